@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
+import { openRoute } from './appObjects.ts';
 
 const { signIn, control } = journeys();
 
@@ -34,6 +35,9 @@ test('a doctor reads the cases of his next case meeting, with their pictures and
   await text(page, 'Biên bản hội chẩn').waitFor();
   await page.goBack();
   await text(page, 'Tăng levothyroxine lên 88 µg').waitFor();
+
+  await openRoute(page, 'DisciplinaryDocument', { diseaseId: 94_001, type: 1 });
+  await text(page, 'Kết quả giải phẫu bệnh').waitFor();
 });
 
 test('a doctor excuses himself from the next meeting, and nothing typed gets lost', async () => {

@@ -149,6 +149,9 @@ const mdtRoomRequests: Requests = {
   },
 };
 
+/** Fewer than a case has, so that its list shows whether it reads on. */
+const FILES_A_PAGE = 3;
+
 const caseRequests: Requests = {
   'GET api/doctor/mdt-room-diseases': (call) => {
     const room = ownMdtRoom(call, call.query.get('mdt_room_id') ?? '');
@@ -171,7 +174,7 @@ const caseRequests: Requests = {
     const found = files.filter(
       (file) => (!type || file.type === type) && matches(call.query.get('search'), file.name),
     );
-    return withAddresses(call.request, envelope(paginator(found, call.query)));
+    return withAddresses(call.request, envelope(paginator(found, call.query, FILES_A_PAGE)));
   },
   'GET api/doctor/pacs-dicoms/get-url': ({ query, request }) => {
     const page = pageOfStudy(query.get('accession') ?? '');

@@ -113,14 +113,14 @@ export const useMemberChange = (id: GivenId) => {
   });
 };
 
-const ROOMS = { limit: 100, page: 1, sort: 'updated_at', sort_by: 'desc' } as const;
+const ROOMS = { limit: 100, sort: 'updated_at', sort_by: 'desc' } as const;
 
 /** The rooms of the doctor's workspace that he doesn't belong to */
 export const useOtherRooms = () => {
   const clinic_id = useWorkspaceId();
   return usePages<MdtRoom>({
     queryKey: ['mdt_other_rooms', clinic_id],
-    load: () => backEnd().getDisciplinaryByWs({ ...ROOMS, clinic_id }),
+    load: (page) => backEnd().getDisciplinaryByWs({ ...ROOMS, clinic_id, page }),
   });
 };
 
@@ -137,7 +137,7 @@ export const useAskToJoin = () => {
 export const useOwnMeetingRooms = () =>
   usePages<MeetRoom>({
     queryKey: ['own_meeting_rooms'],
-    load: () => backEnd().getMeetingList(ROOMS),
+    load: (page) => backEnd().getMeetingList({ ...ROOMS, page }),
   });
 
 // Cases
@@ -166,8 +166,13 @@ export const useCases = (mdt_room_id: GivenId, { status, search, sort }: CaseFil
     queryKey: [...roomCasesKey(mdt_room_id), status ?? 'all', search, sort],
     load: (page) =>
       backEnd().getMdtRoomDiseases({
-        ...{ mdt_room_id, search, page, limit: 100, sort, sort_by: 'desc' },
-        ...(status !== undefined && { status }),
+        mdt_room_id,
+        status,
+        search,
+        page,
+        limit: 100,
+        sort,
+        sort_by: 'desc',
       }),
     refetchInterval: CASE_REFRESH,
   });
@@ -183,7 +188,8 @@ export const useCase = (id: GivenId) =>
 export const useCaseFiles = (id: GivenId, type: MdtAttachment['type'], search: string) =>
   usePages({
     queryKey: ['mdt_case_files', String(id), type, search],
-    load: () => backEnd().getMdtRoomDiseaseAttachment({ mdt_room_disease_id: id, type, search }),
+    load: (page) =>
+      backEnd().getMdtRoomDiseaseAttachment({ mdt_room_disease_id: id, type, search, page }),
   });
 
 // A plain meeting

@@ -56,7 +56,10 @@ export default function ConsultationScreen() {
       await askForDevices();
       return token;
     },
-    ...{ roomName: roomDetail.room_name, name, isAudioEnabled, isVideoEnabled },
+    roomName: roomDetail.room_name,
+    name,
+    isAudioEnabled,
+    isVideoEnabled,
     guard: useLeaveQuestion(() => setLeaving(true)),
     onChange: (change) => 'reason' in change && endAlone(change.reason),
   });

@@ -151,6 +151,7 @@ export const mdtRoomEndpoints = <Base extends RequestClass>(Base: Base) =>
       mdt_room_disease_id: GivenId;
       type: MdtAttachment['type'];
       search?: string;
+      page?: number;
     }) {
       return this.get<Answer<Paginator<MdtAttachment>>>(
         'api/doctor/mdt-room-disease-attachment',

@@ -51,7 +51,8 @@ export type Invoice = {
   status: InvoiceStatus;
   /** Photo of the transfer */
   verify_photo: StoredPath | null;
-  appt?: Pick<Appointment, 'id' | 'request_id' | 'method' | 'clinic_id' | 'person'>;
+  appt?: Pick<Appointment, 'id' | 'request_id' | 'method' | 'person'> &
+    Partial<Pick<Appointment, 'clinic_id'>>;
 };
 
 export type BankAccount = {

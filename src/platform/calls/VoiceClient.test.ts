@@ -1,20 +1,36 @@
+import { lostLine } from './lostLine';
 import { twilioPhoneEmitter } from './twilioPhoneEmitter';
 import { VoiceClient } from './VoiceClient';
 
 const mockInvite = jest.fn();
 const mockTell = jest.fn();
+/** What the server and the other end bring about */
+const mockFar = {} as {
+  onState(callSid: string, state: string): void;
+  onOpen(): void;
+  onLost(): void;
+  onAway(isAway: boolean): void;
+};
 
 jest.mock('./CallAudio', () => ({
   CallAudio: class {
     openMicrophone() {}
+    connect = (options: object) => void Object.assign(mockFar, options);
+    resume() {}
     close() {}
   },
 }));
 jest.mock('./callSounds', () => ({ callSounds: { play() {}, stop() {} } }));
 jest.mock('./VoiceLine', () => ({
   VoiceLine: class {
+    constructor(listeners: object) {
+      Object.assign(mockFar, listeners);
+    }
     ask = (question: (socket: object) => unknown) =>
-      question({ emitWithAck: (what: string) => (what === 'invite' ? mockInvite() : true) });
+      question({
+        emitWithAck: (what: string) =>
+          what === 'invite' ? mockInvite() : what === 'resume' ? 'connected' : true,
+      });
     tell = (...message: unknown[]) => mockTell(...message);
     watch() {}
     rest() {}
@@ -68,4 +84,19 @@ it('takes back a call that the server doesn’t know any more, or that nobody is
   client.handleMessage(push);
   await pass();
   expect(events.slice(1)).toEqual(['CancelledCallInvite CA1']);
+});
+
+it('calls the line lost until the sound is back, which the server is before', async () => {
+  mockInvite.mockResolvedValue(seat);
+  const client = new VoiceClient();
+  await client.register('access', 'device');
+  await client.handleMessage(push);
+  mockFar.onState('CA1', 'connected');
+  mockFar.onLost();
+  mockFar.onAway(true);
+  mockFar.onOpen();
+  await pass();
+  expect(lostLine.getState()).toBe(true);
+  mockFar.onAway(false);
+  expect(lostLine.getState()).toBe(false);
 });

@@ -23,6 +23,8 @@ type Call = {
   state?: CallState;
   audio: CallAudio;
   seat?: Seat | null;
+  /** Nothing comes from the other end. */
+  isAway?: boolean;
 };
 
 /** The end of a call as its listeners know it. */
@@ -232,7 +234,10 @@ export class VoiceClient {
       isPolite: call.isIncoming,
       iceServers,
       send: (signal) => this.line.tell('signal', call.key, signal),
-      onAway: (isAway) => this.noteLine(callSid, isAway),
+      onAway: (isAway) => {
+        call.isAway = isAway;
+        this.noteLine(callSid, isAway);
+      },
       onNoMicrophone: () => noMicrophone.setState(true, true),
     });
   }
@@ -259,7 +264,8 @@ export class VoiceClient {
     await this.catchUp();
     if (!this.call?.seat) return;
     this.call.audio.resume();
-    this.noteLine(this.call.seat.callSid, false);
+    // The sound takes longer to come back than the server does.
+    this.noteLine(this.call.seat.callSid, !!this.call.isAway);
   }
 
   private noteLine(callSid: string, isLost: boolean) {

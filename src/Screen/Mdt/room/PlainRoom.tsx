@@ -47,7 +47,8 @@ export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props
   const [isLeaving, setLeaving] = useState(false);
   const stay = useMeetingStay({
     askForToken: () => backEnd().getTwilioConferenceToken({}),
-    ...{ roomName: room.room?.room_name, guard },
+    roomName: room.room?.room_name,
+    guard,
   });
   const { access, media, localPeer, peers, trouble } = stay;
   const members = useRoomMembers(room.id, selectDate, !isMeeting).data;
@@ -70,10 +71,11 @@ export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props
   };
   const openRoom = () => {
     onShrink();
-    const doctorList = members && { doctorList: members };
     navigate('DisciplinaryRoomDetail', {
-      ...{ item: room, selectDate, is_meeting: isMeeting },
-      ...doctorList,
+      item: room,
+      selectDate,
+      is_meeting: isMeeting,
+      doctorList: members,
     });
   };
 

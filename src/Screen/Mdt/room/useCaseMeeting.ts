@@ -33,7 +33,8 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: Room
   const roomName = room.room?.room_name;
   const stay = useMeetingStay({
     askForToken: () => backEnd().getTwilioConferenceToken({}),
-    ...{ roomName, guard },
+    roomName,
+    guard,
   });
   const members = useRoomMembers(room.id, selectDate);
   const { start, day } = useRoomLog(room.id, !!stay.localPeer);
@@ -74,13 +75,25 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: Room
 
   return {
     ...stay,
-    ...{ room, day, members, cases, start, nodes, log, shrink },
+    room,
+    day,
+    members,
+    cases,
+    start,
+    nodes,
+    log,
+    shrink,
     checkins: {
-      ...{ error, isFetching, refetch: readCheckins },
+      error,
+      isFetching,
+      refetch: readCheckins,
       data: data && withThoseInside(data, members.data, stay.peers),
     },
     ...stage,
-    ...{ isOut, shown, isInStep, slideTrouble },
+    isOut,
+    shown,
+    isInStep,
+    slideTrouble,
 
     togglePresentation() {
       if (shown.show_slide) log('Click to presentation button on presentation session');

@@ -4,9 +4,9 @@ import { useRoomLog } from './useRoomLog';
 
 jest.mock('../../../session/useDoctorId', () => ({ useDoctorId: () => 7 }));
 
-let day: Date | undefined;
+let log: ReturnType<typeof useRoomLog> | undefined;
 const Room = () => {
-  ({ day } = useRoomLog(9001, true));
+  log = useRoomLog(9001, true);
   return null;
 };
 
@@ -24,7 +24,7 @@ test.each([
     endConference: async () => envelope(null),
     updateReasonNotAttend,
   });
-  expect(day?.getDate()).toBe(expected);
+  for (const time of [log?.day, log?.start]) expect(new Date(time ?? 0).getDate()).toBe(expected);
   expect(updateReasonNotAttend).toHaveBeenCalledTimes(1);
   expect(updateReasonNotAttend).toHaveBeenCalledWith(
     expect.objectContaining({ date: `${expected}-12-2026`, status: 1 }),

@@ -28,10 +28,9 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
     const begin = async () => {
       const { start_time } = await backEnd().startConference(id);
       const time = localTime(start_time).valueOf();
-      if (!time) return;
+      if (!(Date.now() - time < HALF_A_DAY)) return;
       setStart(time);
-      const isEarlier = (known: Date) => time < +known && +known - time < HALF_A_DAY;
-      setDay((known) => (isEarlier(known) ? new Date(time) : known));
+      setDay((known) => (time < +known ? new Date(time) : known));
     };
     const end = async () => backEnd().endConference(id);
     const ignore = () => {};

@@ -9,17 +9,19 @@ import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { CallService } from '../../../platform/calls/CallService';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { getColor } from '../../../utils/colors';
 import { InfoLine, Value } from '../parts/InfoLine';
 import { useBankAccount } from './queries';
 
 /** Where the patient transfers the money to: the clinic that he visits, whatever else is open. */
-export const BankCard = ({ clinicId }: { clinicId: Id }) => {
+export const BankCard = ({ clinicId }: { clinicId?: Id }) => {
   const t = useText();
+  const workspaceId = useWorkspaceId();
   const none = <InfoLine icon={Images.APPT_CREDIT} text={t('InvoiceScreen.noBankInformation')} />;
   return (
     <Card>
-      <Loaded isPart query={useBankAccount(clinicId)}>
+      <Loaded isPart query={useBankAccount(clinicId ?? workspaceId)}>
         {(account) => (account ? <AccountLines {...account} /> : none)}
       </Loaded>
     </Card>

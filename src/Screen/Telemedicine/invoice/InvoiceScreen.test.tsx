@@ -49,15 +49,18 @@ it.each([
   },
 );
 
-it('names the account of the visit’s clinic, whatever workspace the doctor looks at', async () => {
+it.each([
+  ['the visit’s clinic, whatever workspace the doctor looks at', { clinic_id: 302 }, 302],
+  ['the workspace, where the invoice names no clinic', {}, 301],
+])('names the account of %s', async (_, appt, clinic_id) => {
   store.dispatch(SetWorkspaceAction(301));
   getBankAccount.mockRejectedValueOnce(refusal(500));
   getBankAccount.mockResolvedValue(envelope({ data: [{ bank_name: 'Sông Tiền' }] }));
-  await open({ appt: { clinic_id: 302 } as Invoice['appt'] });
+  await open({ appt: appt as Invoice['appt'] });
   expect(screen.queryByText('No bank info')).toBeNull();
   await act(async () => fireEvent.press(button('Reload')));
   expect(screen.getByText('Bank: Sông Tiền')).toBeOnTheScreen();
-  expect(getBankAccount.mock.calls).toEqual([[{ clinic_id: 302 }], [{ clinic_id: 302 }]]);
+  expect(getBankAccount.mock.calls).toEqual([[{ clinic_id }], [{ clinic_id }]]);
 });
 
 it('says so when a confirmation is refused', async () => {

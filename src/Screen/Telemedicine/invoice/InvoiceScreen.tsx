@@ -66,7 +66,7 @@ const InvoicePage = ({ invoice, onRemind, onConfirm }: Props) => {
             />
           </View>
         </Card>
-        {appt ? <BankCard clinicId={appt.clinic_id} /> : null}
+        <BankCard clinicId={appt?.clinic_id} />
       </ScrollView>
       <PaymentProof invoice={invoice} onConfirm={onConfirm} />
     </>

@@ -15,10 +15,11 @@ export const useInvoice = (link: InvoiceLink) =>
   });
 
 /** The account that a clinic's patients pay to; null when it has none. */
-export const useBankAccount = (clinic_id: Id) =>
+export const useBankAccount = (clinic_id: Id | null) =>
   useScreenQuery({
     queryKey: ['bank-account', clinic_id],
-    queryFn: async () => (await backEnd().getBankAccount({ clinic_id })).data[0] ?? null,
+    queryFn: async () =>
+      clinic_id ? ((await backEnd().getBankAccount({ clinic_id })).data[0] ?? null) : null,
   });
 
 export const useRemindOfPayment = () =>

@@ -46,7 +46,6 @@ export const AbsenceReasonModal = ({ item, room, onClose }: Props) => {
       tx="DisciplinaryDetailScreen.chooseReason"
       form={form}
       saveTx="DisciplinaryDetailScreen.submit"
-      canSave={!!chosen}
       onClose={onClose}
     >
       <View role="radiogroup">

@@ -29,7 +29,9 @@ export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
     if (shown.show_slide)
       return (
         <SlideView
-          {...{ ...actions, shown, cases }}
+          {...actions}
+          shown={shown}
+          cases={cases}
           room={meeting.room}
           day={meeting.day}
           checkins={meeting.checkins}

@@ -3,6 +3,9 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 
+/** What a slide leaves free at its end, so that its last lines stay clear of the buttons */
+export const SLIDE_FOOT = 72;
+
 type Props = { disabled: boolean; onTurn: (step: 1 | -1) => void };
 
 /** Turns the slide for everybody. */

@@ -68,6 +68,7 @@ export const CasePapers = ({ disease, language, room, onShrink }: Props) => {
         label={labels.medicalImaging}
         onPress={() => openFiles(IMAGING, 'PACS')}
       />
+      {type === SURGERY ? null : <View style={styles.place} />}
     </View>
   );
 };
@@ -80,7 +81,11 @@ type PaperProps = {
 };
 
 const Paper = ({ icon, label, disabled, onPress }: PaperProps) => (
-  <Card disabled={disabled} onPress={onPress} style={[styles.paper, disabled && styles.missing]}>
+  <Card
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.place, styles.paper, disabled && styles.missing]}
+  >
     <Image source={icon} resizeMode="contain" style={styles.icon} />
     <Text numberOfLines={2} style={styles.label}>
       {label}
@@ -90,12 +95,11 @@ const Paper = ({ icon, label, disabled, onPress }: PaperProps) => (
 
 const styles = StyleSheet.create({
   papers: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  place: { flexBasis: '45%', flexGrow: 1 },
   paper: {
     alignItems: 'center',
     borderRadius: 10,
-    flexBasis: '45%',
     flexDirection: 'row',
-    flexGrow: 1,
     minHeight: 48,
     paddingHorizontal: 10,
     paddingVertical: 6,

@@ -6,6 +6,7 @@ import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { RichText } from '../../parts/RichText';
 import { CONCLUDED } from '../../records';
+import { SLIDE_FOOT } from '../parts/SlideButtons';
 import type { SlideLanguage } from '../presentation';
 import { type Approval, type OpenRoom, useIsBeingApproved } from '../queries';
 import { CasePapers } from './CasePapers';
@@ -94,8 +95,7 @@ const CaseFacts = ({ disease, language }: Pick<Props, 'disease' | 'language'>) =
 
 const styles = StyleSheet.create({
   slide: { backgroundColor: Colors.white, flex: 1 },
-  // The last lines stay clear of the buttons that turn the slides.
-  content: { gap: 12, padding: 12, paddingBottom: 72 },
+  content: { gap: 12, padding: 12, paddingBottom: SLIDE_FOOT },
   head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   title: { ...textStyles.heading, flex: 1 },
   approved: { color: Colors.blue_primary },

@@ -41,7 +41,9 @@ export const SlideView = ({ shown, room, day, cases, checkins, ...actions }: Pro
               {title}
             </>
           );
-        return <CaseSlide {...actions} {...{ disease, place, language, room }} />;
+        return (
+          <CaseSlide {...actions} disease={disease} place={place} language={language} room={room} />
+        );
       }}
     </Loaded>
   );

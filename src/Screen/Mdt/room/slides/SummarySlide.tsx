@@ -8,6 +8,7 @@ import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { localTime } from '../../../../utils/dates';
 import { CONCLUDED, ON_SITE, ONLINE } from '../../records';
+import { SLIDE_FOOT } from '../parts/SlideButtons';
 import type { OpenRoom } from '../queries';
 import type { Attendance } from '../withThoseInside';
 import { slideBackground } from './slideBackground';
@@ -63,7 +64,13 @@ const Line = ({ tx, value = '' }: { tx: TextKey; value?: string | number }) => {
 };
 
 const styles = StyleSheet.create({
-  lines: { flexGrow: 1, gap: 12, justifyContent: 'center', padding: 24 },
+  lines: {
+    flexGrow: 1,
+    gap: 12,
+    justifyContent: 'center',
+    padding: 24,
+    paddingBottom: SLIDE_FOOT,
+  },
   title: { ...whiteTexts.huge, textAlign: 'center' },
   name: { ...whiteTexts.title, textAlign: 'center' },
   line: { ...whiteTexts.reading, textAlign: 'center' },
