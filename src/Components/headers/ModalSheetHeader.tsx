@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
@@ -14,6 +14,7 @@ type Props = {
   tx?: TextKey;
   /** Shown when there is no `tx`. */
   title?: string;
+  subTitle?: string;
   buttonVisible?: boolean;
   buttonDisabled?: boolean;
   txButton?: TextKey;
@@ -26,6 +27,7 @@ export const ModalSheetHeader = ({
   onClose,
   tx,
   title,
+  subTitle,
   buttonVisible = false,
   buttonDisabled = true,
   txButton,
@@ -39,7 +41,20 @@ export const ModalSheetHeader = ({
       <Touchable aria-label={t('common.close')} hitSlop={8} onPress={onClose} style={styles.close}>
         <Image source={Images.ARROW_DOWN} resizeMode="contain" style={styles.closeIcon} />
       </Touchable>
-      <TranslatedText role="heading" numberOfLines={1} tx={tx} text={title} style={styles.title} />
+      <View style={styles.titles}>
+        <TranslatedText
+          role="heading"
+          numberOfLines={1}
+          tx={tx}
+          text={title}
+          style={textStyles.strong}
+        />
+        {subTitle ? (
+          <Text numberOfLines={1} style={textStyles.quiet}>
+            {subTitle}
+          </Text>
+        ) : null}
+      </View>
       {buttonVisible ? (
         <Touchable
           disabled={buttonDisabled}
@@ -64,7 +79,7 @@ const styles = StyleSheet.create({
   },
   close: { alignItems: 'center', height: 30, justifyContent: 'center', width: 40 },
   closeIcon: { height: 25, width: 25 },
-  title: { ...textStyles.strong, flex: 1 },
+  titles: { flex: 1 },
   button: {
     backgroundColor: getColor('main-color'),
     borderRadius: 8,

@@ -1,4 +1,10 @@
-import { type InfiniteData, type QueryClient, useQueryClient } from '@tanstack/react-query';
+import {
+  type InfiniteData,
+  notifyManager,
+  type QueryClient,
+  useQueryClient,
+} from '@tanstack/react-query';
+import { useCallback, useSyncExternalStore } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
@@ -29,27 +35,30 @@ export const useCareplans = (keyword: string, person_id?: number | string) =>
       }),
   });
 
-/** A plan as one of the lists has it. */
-const listedPlan = (cache: QueryClient, id: GivenId) =>
+/** The plans as the lists have them. */
+const listedPlans = (cache: QueryClient) =>
   cache
     .getQueriesData<Loaded>({ queryKey: JOINED })
     .flatMap(([, list]) => list?.pages ?? [])
-    .flatMap(({ rows }) => rows)
-    .find((plan) => String(plan.id) === String(id));
+    .flatMap(({ rows }) => rows);
 
 const DETAIL = 'get_care_plan_detail';
 
-/** Finds the name of a patient by one of his plans that the doctor has open. */
+/** The name of a patient, once one of his plans is known. */
 export const usePatientName = ({ planId, personId }: { planId?: GivenId; personId?: GivenId }) => {
   const cache = useQueryClient();
-  return () =>
-    cache
-      .getQueriesData<PersonDisease>({ queryKey: [DETAIL] })
-      .flatMap(([, plan]) => plan ?? [])
-      .find(
-        ({ id, person_id }) =>
-          String(id) === String(planId) || String(person_id) === String(personId),
-      )?.person.name;
+  const follow = useCallback(
+    (tell: () => void) => cache.getQueryCache().subscribe(notifyManager.batchCalls(tell)),
+    [cache],
+  );
+  return useSyncExternalStore(follow, () => {
+    const opened = cache.getQueriesData<PersonDisease>({ queryKey: [DETAIL] });
+    const plans = [...opened.flatMap(([, plan]) => plan ?? []), ...listedPlans(cache)];
+    const plan =
+      plans.find(({ id }) => String(id) === String(planId)) ??
+      plans.find(({ person_id }) => personId && String(person_id) === String(personId));
+    return plan?.person?.name;
+  });
 };
 
 /**
@@ -65,7 +74,8 @@ export const useCarePlan = (id: GivenId = '') => {
       return await backEnd().getCarePlanDetail(id);
     },
   });
-  return { query, known: query.data ?? listedPlan(cache, id) };
+  const listed = () => listedPlans(cache).find((plan) => String(plan.id) === String(id));
+  return { query, known: query.data ?? listed() };
 };
 
 /** How many care teams wait for the doctor's answer. */

@@ -41,7 +41,7 @@ export default function CreateTopic() {
     draft,
     about: (values) => ({
       matter: 'Topic.createTopic2',
-      name: values.patient?.name ?? patientName(),
+      name: values.patient?.name ?? patientName,
     }),
     save: (values) => mutateAsync(messageOf(values)),
     onSaved: (topicItem, leave) => leave(() => screen.replace('TopicDetails', { topicItem })),
@@ -52,7 +52,7 @@ export default function CreateTopic() {
   return (
     <FormScreen
       tx="Topic.createTopic2"
-      subTitle={patientName()}
+      subTitle={patientName}
       RightComponents={
         <IconButton
           icon={Images.SENT_CIRCLE}

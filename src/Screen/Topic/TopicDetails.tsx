@@ -50,6 +50,7 @@ const Topic = ({ topicId, title }: Props) => {
       <HeaderCustom
         showBack
         title={title ?? ''}
+        subTitle={patient.account?.name}
         RightComponents={
           <>
             <IconButton

@@ -42,7 +42,7 @@ export type SymptomValue = {
 export type SymptomAnswerBody = {
   person_symptom_id: Id;
   symptom_cate_id: Id | null;
-  person_id?: GivenId;
+  person_id: GivenId;
   value: null;
   description: string;
   has_symptom: 0 | 1;

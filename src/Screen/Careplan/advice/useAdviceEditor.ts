@@ -2,7 +2,7 @@ import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
 import { showAlert } from '../../../utils/showAlert';
-import { useCarePlan } from '../queries';
+import { usePatientName } from '../queries';
 import type { NewTodo, TodoEntries } from './parts/DoctorAdviceCreateModal';
 import { type NewAdvice, useSendAdvice } from './queries';
 
@@ -15,7 +15,7 @@ const emptyTodo: TodoEntries = { content: '', frequency: '1', unit: 'ngày' };
 /** A new advice until the server has it; only a saved one lets go of its screen. */
 export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => void) => {
   const sendAdvice = useSendAdvice(planId);
-  const { known: plan } = useCarePlan(planId);
+  const patientName = usePatientName({ planId });
 
   const fail = () => {
     showAlert('DoctorAdvice.alertError');
@@ -25,7 +25,7 @@ export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => v
   const { values, change, submit, isSaving } = useForm({
     initial: emptyAdvice,
     draft: `advice on ${planId}`,
-    about: () => ({ matter: 'DoctorAdvice.title', name: plan?.person.name }),
+    about: () => ({ matter: 'DoctorAdvice.title', name: patientName }),
     save: ({ todo: _, ...advice }) => sendAdvice(advice, (id) => change({ id })),
     onSaved: (_, leave, confirm) => {
       confirm('DoctorAdvice.addAdviceSuccessfully');

@@ -32,6 +32,7 @@ export default function CarePlanEdit() {
   return (
     <PlanFormScreen
       tx="CareplanEdit.title"
+      subTitle={careplan.person?.name}
       button={{ tx: 'common.update', onPress: submit }}
       isSaving={isSaving}
     >

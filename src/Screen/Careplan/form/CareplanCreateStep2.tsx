@@ -31,6 +31,7 @@ export default function CareplanCreateStep2() {
   return (
     <PlanFormScreen
       tx="CareplanCreate.title"
+      subTitle={patient.name}
       button={{
         tx: isSaving ? 'CareplanCreate.creating' : 'CareplanCreate.create',
         disabled: isSaving,

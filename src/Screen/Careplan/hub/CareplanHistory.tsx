@@ -2,7 +2,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Image, StyleSheet, Text } from 'react-native';
 import { Card } from '../../../Components/frame/Card';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -11,6 +10,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import type { CareplanParams } from '../routes';
+import { PatientHeader } from '../shared/PatientHeader';
 import { useCareplanHistory } from './queries';
 
 /** The states that a plan has been in, by the time of the change. */
@@ -22,7 +22,10 @@ export default function CareplanHistory() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t('CareplanHistory.title')} />
+      <PatientHeader
+        of={{ planId: params.person_diseases_id }}
+        title={t('CareplanHistory.title')}
+      />
       <PagedList
         pages={history}
         keyOf={({ id, created_at }) => `${id} ${created_at}`}

@@ -12,7 +12,11 @@ export default function CareplanHistoryDetail() {
   const { params } = useRoute<RouteProp<CareplanParams, 'CareplanHistoryDetail'>>();
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t('CareplanHistory.title')} />
+      <HeaderCustom
+        showBack
+        title={t('CareplanHistory.title')}
+        subTitle={params.careplan.person?.name}
+      />
       <ScrollView contentContainerStyle={{ paddingBottom: 40 }}>
         <HealthInformationTab carePlan={params.careplan} />
       </ScrollView>

@@ -8,5 +8,5 @@ type Props = ComponentProps<typeof HeaderCustom> & {
 
 /** Says below the title whose page it is: a doctor goes from patient to patient. */
 export const PatientHeader = ({ of, ...header }: Props) => (
-  <HeaderCustom showBack subTitle={usePatientName(of)()} {...header} />
+  <HeaderCustom showBack subTitle={usePatientName(of)} {...header} />
 );

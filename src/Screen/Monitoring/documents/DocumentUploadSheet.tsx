@@ -38,7 +38,7 @@ const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) 
       return file?.part ? undefined : texts.noFile;
     },
     save: async ({ name }) => file?.part && upload(name, file.part),
-    about: () => ({ matter: texts.title, name: patientName() }),
+    about: () => ({ matter: texts.title, name: patientName }),
     onSaved: (_, leave, confirm) => {
       confirm(texts.uploaded, texts.isProcessing);
       onFinish();

@@ -45,8 +45,13 @@ it("sends the answers that are new, and keeps what can't be saved", async () => 
     });
   const { openRoute } = await openScreen(
     AddSymptom,
-    { getPersonSymptomValue: async () => envelope({ data: structuredClone(rows) }), updateSymptom },
-    params,
+    {
+      // The tile was faster than the plan.
+      getCarePlanDetail: async () => envelope({ id: 9, person_id: 7 }),
+      getPersonSymptomValue: async () => envelope({ data: structuredClone(rows) }),
+      updateSymptom,
+    },
+    { person_diseases_id: 9 },
   );
   expect(screen.getByLabelText('Dizzy: Description').props.value).toBe('Before');
   expect(screen.queryByLabelText('Thirsty: Description')).toBeNull();
@@ -67,6 +72,7 @@ it("sends the answers that are new, and keeps what can't be saved", async () => 
     [4, 0, ''],
     [2, 1, 'Three litres'],
   ]);
+  expect(new Set(sent.map(({ person_id }) => person_id))).toEqual(new Set([7]));
   expect(showToast).toHaveBeenCalledTimes(1);
   expect(openRoute()).toBe('Before');
 });

@@ -73,7 +73,7 @@ export const DayForm = ({
   const form = useForm<Record<Id, DayAnswer>>({
     initial: {},
     draft: answersOf(plan) + toServerDay(day),
-    about: () => ({ matter: title, name: patientName() }),
+    about: () => ({ matter: title, name: patientName }),
     save: async (answers) => {
       // The patient may have answered for himself meanwhile.
       const { data = [] } = await symptoms.refetch({ throwOnError: true });
@@ -102,7 +102,7 @@ export const DayForm = ({
   return (
     <FormScreen
       tx={title}
-      subTitle={patientName()}
+      subTitle={patientName}
       header={header}
       button={
         symptoms.data?.length

@@ -20,6 +20,9 @@ export const useDiary = (planId: GivenId) =>
 const allSymptoms = async (planId: GivenId) =>
   (await backEnd().getPersonSymptom(planId, { is_doctor: 1 })).data;
 
+const findSymptom = async (planId: GivenId, name: string) =>
+  (await allSymptoms(planId)).find((one) => nameOf(one) === name);
+
 /** All symptoms of the plan, whether they are monitored or not. */
 export const useSymptoms = (planId: GivenId) =>
   usePages({ queryKey: [...keyOf(planId), 'all'], load: () => allSymptoms(planId) });
@@ -42,14 +45,14 @@ const useReload = (planId: GivenId) => {
 };
 
 const saveAnswer = (
-  { personId }: Plan,
+  person_id: GivenId,
   day: Date,
   { id, symptom_cate_id }: PersonSymptom,
   { hasSymptom, description }: DayAnswer,
 ) =>
   backEnd().updateSymptom({
     symptom_cate_id: symptom_cate_id ?? null,
-    person_id: personId,
+    person_id,
     value: null,
     person_symptom_id: id,
     description,
@@ -64,12 +67,13 @@ const saveAnswer = (
 export const useSaveAnswers = (plan: Plan, day: Date) => {
   const reload = useReload(plan.planId);
   return async (symptoms: PersonSymptom[], answers: Record<number, DayAnswer>) => {
+    const personId = await patientOf(plan);
     const failures: unknown[] = [];
     for (const symptom of symptoms) {
       const answer = answers[symptom.id] ?? answerOf(symptom);
       if (!isNews(symptom, answer)) continue;
       try {
-        await saveAnswer(plan, day, symptom, answer);
+        await saveAnswer(personId, day, symptom, answer);
       } catch (failure) {
         failures.push(failure);
         // Nobody answered, nor will he for the next one.
@@ -86,18 +90,17 @@ export const useAddOtherSymptom = (plan: Plan, day: Date) => {
   const { planId } = plan;
   const reload = useReload(planId);
   return async (symptom_name: string, note: string) => {
-    const find = async () =>
-      (await allSymptoms(planId)).find((one) => nameOf(one) === symptom_name);
-    let symptom = await find();
+    let symptom = await findSymptom(planId, symptom_name);
     if (!symptom && localTime(day).isSame(localTime(), 'day'))
       await backEnd().addNewSymtom(planId, { symptom_name, patient_note: note });
     else {
       if (!symptom) {
         await addMonitored(plan, symptom_name);
-        symptom = await find();
+        symptom = await findSymptom(planId, symptom_name);
       }
       if (!symptom) throw new Error('The back end has lost a new symptom');
-      await saveAnswer(plan, day, symptom, { hasSymptom: true, description: note });
+      const answer = { hasSymptom: true, description: note };
+      await saveAnswer(await patientOf(plan), day, symptom, answer);
     }
     await reload();
   };
@@ -114,10 +117,15 @@ const addMonitored = async (plan: Plan, symptom_name: string, note = '') => {
   await backEnd().updatePersonSymptom({ symptoms: [symptom] });
 };
 
+/** One that the plan has already is watched again: perhaps only the answer to the first try was lost. */
 export const useAddMonitoredSymptom = (plan: Plan) => {
   const reload = useReload(plan.planId);
   return async (symptom_name: string, note: string) => {
-    await addMonitored(plan, symptom_name, note);
+    const known = await findSymptom(plan.planId, symptom_name);
+    if (known) {
+      const doctor_note = note || known.doctor_note;
+      await backEnd().updatePersonSymptom({ symptoms: [{ ...known, doctor_note, is_monitor: 1 }] });
+    } else await addMonitored(plan, symptom_name, note);
     await reload();
   };
 };

@@ -52,7 +52,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
     initial: { values: labels.map((_, part) => latest?.[part] ?? '') },
     draft,
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
-    about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patientName() }),
+    about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patientName }),
     save: async ({ values, day }) => {
       const value = values.join('/');
       await addReading({ code, value, day });

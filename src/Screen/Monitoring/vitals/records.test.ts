@@ -4,8 +4,10 @@ import {
   allSigns,
   dayPoints,
   fivePoints,
+  isAlarming,
   isOutside,
   measuredAt,
+  numbersOf,
   readingText,
   watchedSigns,
 } from './records';
@@ -32,7 +34,8 @@ it('draws the last value of each day and skips what is no number', () => {
     { day: '05/03/2026', numbers: [130, 80] },
     { day: '07/03/2026', numbers: [120, 75] },
   ]);
-  expect(['36.50', '120/80', 'cao'].map(readingText)).toEqual(['36.5', '120/80', 'cao']);
+  const texts = ['36.50', '39,2', '120/80', 'cao'];
+  expect(texts.map(readingText)).toEqual(['36.5', '39.2', '120/80', 'cao']);
 });
 
 it.each([
@@ -45,6 +48,15 @@ it.each([
   [500, 0, 0, false],
 ])('judges %d between %p and %p', (value, min_threshold, max_threshold, outside) => {
   expect(isOutside(value, { min_threshold, max_threshold })).toBe(outside);
+});
+
+it.each([
+  ['39,2', 36, 37.5, true],
+  ['124/78', 90, 140, false],
+  ['152/88', 90, 140, true],
+  [undefined, 90, 140, false],
+])('%p between %p and %p alarms: %p', (value, min_threshold, max_threshold, alarms) => {
+  expect(isAlarming(numbersOf(value), { min_threshold, max_threshold })).toBe(alarms);
 });
 
 it('shows the watched signs with the thresholds of the plan, measured or not', () => {

@@ -48,7 +48,7 @@ export const allSigns = (settings: VitalSignSetting[], stats: PersonStat[]): Sig
 export const numbersOf = (value?: string | number) => {
   const numbers = String(value ?? '')
     .split('/')
-    .map((part) => (part.trim() ? Number(part) : Number.NaN));
+    .map((part) => (part.trim() ? Number(part.replace(',', '.')) : Number.NaN));
   return numbers.every(Number.isFinite) ? numbers : [];
 };
 
@@ -65,6 +65,13 @@ export const roundedText = (code: VitalSignCode, value: string) =>
 export const isOutside = (value: number, { min_threshold, max_threshold }: Thresholds) =>
   (!!max_threshold && value > max_threshold) || (!!min_threshold && value < min_threshold);
 
+/**
+ * What alarms at first sight. Of a blood pressure, only the upper value does: a plan's thresholds may
+ * be meant for that one alone, and a healthy lower one lies below them.
+ */
+export const isAlarming = ([value = Number.NaN]: number[], thresholds: Thresholds) =>
+  isOutside(value, thresholds);
+
 /** A value to add. Without a day it was measured now. */
 export type NewReading = { code: VitalSignCode; value: string; day?: Date };
 
@@ -79,7 +86,7 @@ export const isSameReading = (
   since: Date,
 ) =>
   reading.code === code &&
-  readingText(reading.value) === readingText(value.replaceAll(',', '.')) &&
+  readingText(reading.value) === readingText(value) &&
   localTime(reading.created_at).format('HH:mm DD-MM-YYYY') === measuredAt(day, since);
 
 export type DayPoint = { day: string; numbers: number[] };
@@ -89,8 +96,7 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
   const latest = new Map<string, StatHistory>();
   for (const reading of readings) {
     if (numbersOf(reading.value).length === 0) continue;
-    // Every zone-less time starts with its day.
-    const day = reading.updated_at.slice(0, 10);
+    const day = localTime(reading.updated_at).format('DD/MM/YYYY');
     const known = latest.get(day);
     const isLater =
       !known ||
@@ -98,10 +104,7 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
       (reading.created_at === known.created_at && reading.id > known.id);
     if (isLater) latest.set(day, reading);
   }
-  return [...latest].reverse().map(([day, { value }]) => ({
-    day: localTime(day).format('DD/MM/YYYY'),
-    numbers: numbersOf(value),
-  }));
+  return [...latest].reverse().map(([day, { value }]) => ({ day, numbers: numbersOf(value) }));
 };
 
 /** At most five of the days, spread over all of them, with the first and the last. */

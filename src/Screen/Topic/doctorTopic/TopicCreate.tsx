@@ -34,7 +34,7 @@ export default function TopicCreate() {
     draft,
     hasMore: files.length > 0,
     check: ({ content }) => (content ? undefined : 'TopicDetail.alertContent'),
-    about: () => ({ matter: 'common.topic', name: patientName() }),
+    about: () => ({ matter: 'common.topic', name: patientName }),
     save: ({ content }) => mutateAsync({ content, files }),
   });
 

@@ -74,7 +74,12 @@ export default function TopicDetail() {
 
   return (
     <ScreenFrame>
-      <ModalSheetHeader tx={topic && titleOf(topic.type)} onClose={goBack} />
+      <ModalSheetHeader
+        tx={topic && titleOf(topic.type)}
+        // What the patient began has his name below already.
+        subTitle={topic?.doctor ? topic.person?.name : undefined}
+        onClose={goBack}
+      />
       <PagedList
         pages={comments}
         header={header}

@@ -41,7 +41,7 @@ export const NewSymptomForm = ({
     draft,
     check: ({ name, note }) => missing(name.trim(), note.trim()),
     save: ({ name, note }) => save(name.trim(), note.trim()),
-    about: () => ({ matter: texts.title, name: patientName() }),
+    about: () => ({ matter: texts.title, name: patientName }),
     onSaved: (_, leave, confirm) => {
       if (texts.saved) confirm(texts.saved);
       leave(() => {

@@ -49,6 +49,7 @@ export const LineChart = ({ points, unit, isOutside }: Props) => {
 
   if (!point) return null;
   const reading = `${point.numbers.join('/')} ${unit}`;
+  const [first = Number.NaN] = point.numbers;
   return (
     <View>
       <View style={styles.reading}>
@@ -63,9 +64,7 @@ export const LineChart = ({ points, unit, isOutside }: Props) => {
         <Text aria-live="polite" style={textStyles.quiet}>
           {point.day}
           {'  '}
-          <Text style={[textStyles.heading, point.numbers.some(isOutside) && styles.outside]}>
-            {reading}
-          </Text>
+          <Text style={[textStyles.heading, isOutside(first) && styles.outside]}>{reading}</Text>
         </Text>
         <IconButton
           icon={Images.RIGHT}

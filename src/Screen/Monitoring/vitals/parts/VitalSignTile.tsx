@@ -5,7 +5,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { getColor } from '../../../../utils/colors';
-import { isOutside, numbersOf, readingText, type VitalSign } from '../records';
+import { isAlarming, numbersOf, readingText, type VitalSign } from '../records';
 
 const NONE = '--';
 
@@ -17,13 +17,12 @@ type Props = { item: VitalSign; onOpen: () => void; onAdd: () => void };
  */
 export const VitalSignTile = ({ item, onOpen, onAdd }: Props) => {
   const t = useText();
-  const { name, value = '', unit, stat } = item;
-  const isAlarming = numbersOf(value).some((number) => isOutside(number, stat));
+  const { name, value, unit, stat } = item;
   return (
     <View style={styles.tile}>
       <Card onPress={onOpen}>
         <Text style={styles.name}>{name || NONE}</Text>
-        <Text style={[styles.value, isAlarming && styles.alarming]}>
+        <Text style={[styles.value, isAlarming(numbersOf(value), stat) && styles.alarming]}>
           {value ? readingText(value) : NONE}
         </Text>
         <Text style={textStyles.quiet}>{unit || NONE}</Text>
