@@ -7,6 +7,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
+import { useTimePassing } from '../../../utils/useTimePassing';
 
 type Props = {
   /** Nobody, as long as he is anonymous */
@@ -20,6 +21,7 @@ type Props = {
 /** Who wrote something in the forum, and when. */
 export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) => {
   const t = useText();
+  useTimePassing('minute');
   return (
     <View style={styles.line}>
       <Avatar path={author?.avatar} fallback={Images.DOCTORDEFAULT} size={size} />
@@ -27,8 +29,9 @@ export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) =>
         <View style={styles.who}>
           <Text numberOfLines={1} style={textStyles.strong}>
             {author ? author.name : t('Forum.anonymous')}
+            <Text style={textStyles.quiet}> •</Text>
           </Text>
-          <Text style={textStyles.quiet}>• {t('common.expert')}</Text>
+          <Text style={textStyles.quiet}>{t('common.expert')}</Text>
         </View>
         {createdAt ? (
           <Text style={textStyles.quiet}>
