@@ -110,7 +110,7 @@ const JoinBar = ({ circle }: { circle: Circle }) => {
       )}
       <IconTextButton
         icon={Images.rss_alt}
-        tx="circle.joinLive"
+        tx={isBusy ? 'Meeting.entering' : 'circle.joinLive'}
         disabled={!canEnter || isBusy}
         onPress={openLive}
       />

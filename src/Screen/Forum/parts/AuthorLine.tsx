@@ -27,10 +27,12 @@ export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) =>
       <Avatar path={author?.avatar} fallback={Images.DOCTORDEFAULT} size={size} />
       <View style={styles.texts}>
         <View style={styles.who}>
-          <Text numberOfLines={1} style={textStyles.strong}>
-            {author ? author.name : t('Forum.anonymous')}
+          <View style={styles.name}>
+            <Text numberOfLines={1} style={[textStyles.strong, styles.cut]}>
+              {author ? author.name : t('Forum.anonymous')}
+            </Text>
             <Text style={textStyles.quiet}> •</Text>
-          </Text>
+          </View>
           <Text style={textStyles.quiet}>{t('common.expert')}</Text>
         </View>
         {createdAt ? (
@@ -48,4 +50,6 @@ const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   texts: { flex: 1, gap: 2 },
   who: { alignItems: 'baseline', columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
+  name: { alignItems: 'baseline', flexDirection: 'row', maxWidth: '100%' },
+  cut: { flexShrink: 1 },
 });
