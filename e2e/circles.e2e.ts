@@ -91,6 +91,20 @@ test('a refusal from an old list leaves in whom a colleague has just let in', as
     await button(page, 'Đồng ý').waitFor({ state: 'detached' });
     assert.equal(await page.getByRole('alertdialog').count(), 0);
   }
+  // The server says why it refuses.
+  for (const page of [owner, colleague]) {
+    await tab(page, /^Đã mời/).click();
+    await button(page, 'Thu hồi').first().waitFor();
+  }
+  for (const page of [owner, colleague]) {
+    const isAnswered = page.waitForResponse(/doctor\/reject/);
+    await button(page, 'Thu hồi').first().click();
+    await confirm(page).click();
+    await isAnswered;
+  }
+  await text(colleague, 'Thành viên này không còn trong danh sách.').waitFor();
+  await button(colleague, 'OK').click();
+
   await tab(colleague, /^Chuyên gia/).click();
   while (!(await text(colleague, name).isVisible())) await colleague.mouse.wheel(0, 300);
 

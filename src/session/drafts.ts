@@ -3,6 +3,9 @@ const texts = new Map<string, unknown>();
 /** What forms know of their sends, also those that were left before the answer */
 const sends = new Map<string, unknown>();
 
+/** What belongs to a draft beside its entries is named after it. */
+const isBeside = (name: string, key: string) => name.startsWith(`${key} `);
+
 /**
  * What a doctor was writing when his session ended. He finds it again after the next sign-in;
  * nobody else does, and it lies nowhere but in memory.
@@ -19,12 +22,17 @@ export const drafts = {
   keep: (key: string, value: unknown) => void texts.set(key, value),
   drop: (key: string) => void texts.delete(key),
   noteSend: (key: string, value: unknown) => void sends.set(key, value),
-  /** Entries that couldn't be sent, for when the form is next opened, with what is known of the send. */
+  /** What stands beside the entries that are sent now, whom they answer for one */
+  noteBeside(key: string) {
+    for (const name of sends.keys()) if (isBeside(name, key)) sends.delete(name);
+    for (const [name, value] of texts) if (isBeside(name, key)) sends.set(name, value);
+  },
+  /** Entries that couldn't be sent, for when the form is next opened, with what stood beside them. */
   putBack(key: string, value: unknown) {
     if (texts.has(key)) return;
     texts.set(key, value);
-    for (const [name, send] of sends)
-      if (send !== undefined && name.startsWith(`${key} `)) texts.set(name, send);
+    for (const [name, note] of sends)
+      if (note !== undefined && isBeside(name, key)) texts.set(name, note);
   },
   forget() {
     texts.clear();

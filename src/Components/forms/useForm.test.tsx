@@ -3,6 +3,7 @@ import { act } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { drafts } from '../../session/drafts';
+import { useDraft } from '../../session/useDraft';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { openScreen, refusal } from '../../testing/openScreen';
@@ -19,9 +20,11 @@ const onRefused = jest.fn();
 const send = jest.fn();
 let navigation: NavigationProp<Record<string, undefined>>;
 let form: { submit: () => Promise<void>; change: (changes: { note: string }) => void };
+let address: (to: string) => void;
 
 const Note = () => {
   navigation = useNavigation();
+  [, address] = useDraft(`${draft} to`, '');
   const sendOnce = useSendOnce<string, string>({ draft, send, find: async () => undefined });
   form = useForm({
     initial: { note: '' },
@@ -38,10 +41,11 @@ const Note = () => {
 };
 
 /** Sends a note; gives the server's answer once the doctor has gone `away`. */
-const answerAfter = async (away: () => void, answer: 'stored' | object) => {
+const answerAfter = async (away: () => void, answer: 'stored' | object, to = '') => {
   const reply = Promise.withResolvers<string>();
   send.mockReturnValue(reply.promise);
   const opened = await openScreen(Note, {});
+  await act(async () => address(to));
   await act(async () => form.change({ note: 'Fasting' }));
   await act(async () => void form.submit());
   await act(async () => away());
@@ -88,11 +92,17 @@ it.each([
   expect(onRefused).not.toHaveBeenCalled();
 });
 
-it('still knows of an unanswered send when the form is opened again', async () => {
-  await answerAfter(leave, { message: 'Network Error' });
+it('still knows of an unanswered send, and whom it was for, when the form is opened again', async () => {
+  const lost = { message: 'Network Error' };
+  await answerAfter(leave, lost, 'Lan');
   expect(alerts().at(-1)).toMatch(/^Message: Hoa \| The connection was lost/);
   expect(drafts.read(draft)).toEqual({ note: 'Fasting' });
   expect(drafts.read(`${draft} sent`)).toMatchObject({ thing: 'Fasting' });
+  expect(drafts.read(`${draft} to`)).toBe('Lan');
+
+  await answerAfter(leave, lost);
+  expect(drafts.read(draft)).toEqual({ note: 'Fasting' });
+  expect(drafts.read(`${draft} to`)).toBeUndefined();
 });
 
 it.each(['stored', refusal(422)] as const)('names nobody to another doctor', async (answer) => {

@@ -96,6 +96,7 @@ export const useForm = <Values extends object, Saved = unknown>({
     setLost(false);
     const changes = Object.fromEntries(changed.map((field) => [field, values[field]]));
     sent.current = values;
+    if (typeof draft === 'string') drafts.noteBeside(draft);
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
     const isLeft = () => !isOpen.current || !screen.isInFront();

@@ -2,7 +2,9 @@ import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { Circle, CircleMember } from '../../api/records/circles';
-import type { GivenId } from '../../api/records/values';
+import type { RequestFailure } from '../../api/records/reply';
+import type { GivenId, Id } from '../../api/records/values';
+import { Refused } from '../../api/request';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
 import { type CircleMemberTab, memberTabs, rightsIn } from './records';
@@ -39,15 +41,16 @@ export const useCircleCount = (status: MyStatus) =>
     queryFn: async () => (await backEnd().getMyCircles({ status })).page?.total ?? 0,
   }).data;
 
-const POLL = 15_000;
+/** In milliseconds, or by the circle as it is known */
+type Pause = number | ((circle?: Circle | null) => number | false);
 
 /**
  * Null for a circle that is gone. All screens of a circle share it; one that leads to its rooms asks
  * again and again whether they are open.
  */
-export const useCircle = (circleId: GivenId, isWatched = false) =>
+export const useCircle = (circleId: GivenId, pause?: Pause) =>
   useScreenQuery({
-    refetchInterval: ({ state }) => (isWatched && !state.error ? POLL : false),
+    refetchInterval: typeof pause === 'function' ? ({ state }) => pause(state.data) : pause,
     queryKey: circleKeys.detail(circleId),
     queryFn: async () => {
       const circle = await backEnd().getCircleDetail(circleId);
@@ -61,6 +64,15 @@ export const useReadMembership = () => {
   return async (circleId: GivenId): Promise<CircleMember | null> =>
     userId ? backEnd().getMemberCircle(circleId, userId) : null;
 };
+
+/** The service of the members says no as if it had broken, but gives its reason in words for people. */
+export const endMembership = (memberId: Id) =>
+  backEnd()
+    .rejectMemberToCircle(memberId)
+    .catch((failure: RequestFailure) => {
+      const { status, data } = failure.response ?? {};
+      throw status === 500 ? new Refused({ status: 422, data }) : failure;
+    });
 
 export const useMembership = (circleId: GivenId, options?: { refetchOnMount: boolean }) => {
   const read = useReadMembership();

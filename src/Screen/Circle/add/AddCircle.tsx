@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { View } from 'react-native';
-import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
-import { ChoicePair } from './parts/ChoicePair';
+import { ChoicePair } from '../shared/ChoicePair';
 import { CreateFields } from './parts/CreateFields';
 import { JoinFields } from './parts/JoinFields';
 import { useCreation } from './useCreation';
@@ -29,17 +27,15 @@ export default function AddCircle() {
       }}
     >
       {isGuest ? null : (
-        <View>
-          <FieldLabel tx="AddCircle.want" />
-          <ChoicePair
-            options={[
-              { value: false, tx: 'AddCircle.createCircle' },
-              { value: true, tx: 'AddCircle.joinCircle' },
-            ]}
-            chosen={isJoining}
-            onChoose={setWantsToJoin}
-          />
-        </View>
+        <ChoicePair
+          tx="AddCircle.want"
+          options={[
+            { value: false, tx: 'AddCircle.createCircle' },
+            { value: true, tx: 'AddCircle.joinCircle' },
+          ]}
+          chosen={isJoining}
+          onChoose={setWantsToJoin}
+        />
       )}
       {isJoining ? <JoinFields joining={joining} /> : <CreateFields form={creation} />}
     </FormScreen>

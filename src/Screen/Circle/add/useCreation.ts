@@ -26,7 +26,7 @@ const readNewest = async () => {
 /** A circle comes back to whoever lost the answer, but never an older one of the same name. */
 const useCreateOnce = () => {
   const userId = useSession()?.userID;
-  const older = useKept<Id[]>(`${DRAFT}, older ones`);
+  const older = useKept<Id[]>(`${DRAFT} older ones`);
   return useSendOnce<Entries, Circle>({
     draft: DRAFT,
     send: async (entries) => {

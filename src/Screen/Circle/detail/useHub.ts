@@ -8,9 +8,12 @@ import {
   useNewestPost,
 } from '../queries';
 
+/** Milliseconds between two looks at whether its rooms are open */
+const PAUSE = 15_000;
+
 /** The circle, once all is there that stands above its members. */
 export const useHub = (circleId: GivenId, isMember: boolean) =>
-  useWhole(useCircle(circleId, true), [
+  useWhole(useCircle(circleId, PAUSE), [
     useMembership(circleId),
     useCircleStatistic(circleId, isMember),
     useComingSessions(circleId, isMember),

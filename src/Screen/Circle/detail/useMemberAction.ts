@@ -6,7 +6,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
-import { useCircleRefresh, useReadMembership } from '../queries';
+import { endMembership, useCircleRefresh, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { memberTexts } from '../shared/memberTexts';
 import { useChange } from '../shared/useChange';
@@ -53,7 +53,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
   const takeOut = async ({ id: memberId, user_id, status }: CircleMember) => {
     const known = user_id && (await backEnd().getMemberCircle(id, user_id));
     if (known && known.status !== status) return showAlert('CircleDetail.memberChanged');
-    await backEnd().rejectMemberToCircle(memberId);
+    await endMembership(memberId);
   };
 
   const ask = (action: MemberAction, member: CircleMember) => {
@@ -66,7 +66,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
 
   const leave = async () => {
     const own = await readOwn(id);
-    if (own) await backEnd().rejectMemberToCircle(own.id);
+    if (own) await endMembership(own.id);
     showToast(false, 'success', `${t('CircleDetail.leftCircle')} ${circle}`);
     screen.goBack();
   };

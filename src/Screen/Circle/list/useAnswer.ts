@@ -3,7 +3,7 @@ import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
-import { circleKeys, useReadMembership } from '../queries';
+import { circleKeys, endMembership, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { useChange } from '../shared/useChange';
 
@@ -26,7 +26,7 @@ export const useAnswer = () => {
   const decline = async (circle_id: Id) => {
     const own = await readOwn(circle_id);
     if (own?.status === CircleMemberStatus.joined) return showAlert('circle.circleJoined');
-    if (own) await backEnd().rejectMemberToCircle(own.id);
+    if (own) await endMembership(own.id);
   };
 
   const answer = (run: (circleId: Id) => Promise<unknown>) => (circleId: Id) =>

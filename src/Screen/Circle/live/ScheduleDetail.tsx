@@ -27,7 +27,6 @@ import { SessionChip } from './parts/SessionChip';
 import { SessionMenu } from './parts/SessionMenu';
 import { useLiveSession } from './sessionQueries';
 import { useCircleRooms } from './useCircleRooms';
-import { useEvery } from './useEvery';
 import { useSessionChanges } from './useSessionChanges';
 
 /** Milliseconds between two looks at whether the stream has begun */
@@ -39,10 +38,12 @@ export default function ScheduleDetail() {
   const { circle_id, schedule_id } = useRoute<RouteProp<CircleParams, 'ScheduleDetail'>>().params;
   const query = useLiveSession(schedule_id);
   const { data: session } = query;
-  const { data: circle, refetch: readCircle } = useCircle(circle_id);
   useTimePassing('minute');
   const isRunning = !!session && sessionState(session) === 'running';
-  useEvery(PAUSE, () => void readCircle(), isRunning && !(circle && isEnterable(circle)));
+  const { data: circle } = useCircle(
+    circle_id,
+    (known) => isRunning && !(known && isEnterable(known)) && PAUSE,
+  );
   const [isMenuOpen, setMenuOpen] = useState(false);
   const userId = useSession()?.userID;
   const screen = useOwnScreen();
@@ -109,7 +110,7 @@ const JoinBar = ({ circle }: { circle: Circle }) => {
       )}
       <IconTextButton
         icon={Images.rss_alt}
-        tx="circle.joinLive"
+        tx={isBusy ? 'Meeting.entering' : 'circle.joinLive'}
         disabled={!canEnter || isBusy}
         onPress={openLive}
       />

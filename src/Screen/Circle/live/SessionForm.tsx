@@ -12,9 +12,9 @@ import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
+import { ChoicePair } from '../shared/ChoicePair';
 import { ModalPickDuration } from './parts/ModalPickDuration';
 import { ModalPickPresenter } from './parts/ModalPickPresenter';
-import { StatusChoice } from './parts/StatusChoice';
 import { readSession, useSaveSession } from './sessionQueries';
 import { lengthText } from './week';
 
@@ -118,7 +118,16 @@ export const SessionForm = ({ circle_id, session }: Props) => {
           value={values.presenters.map(({ name }) => name).join(', ')}
           onPress={() => setPicker('presenters')}
         />
-        <StatusChoice status={values.status} onChoose={(status) => change({ status })} />
+        <ChoicePair
+          isRequired
+          tx="circle.status"
+          options={[
+            { value: 1, tx: 'circle.draft' },
+            { value: 2, tx: 'circle.announcement' },
+          ]}
+          chosen={values.status}
+          onChoose={(status) => change({ status })}
+        />
       </View>
       {picker === 'start' ? (
         <DateTimeDialog

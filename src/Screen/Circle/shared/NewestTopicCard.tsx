@@ -10,12 +10,14 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { localTime } from '../../../utils/dates';
 import { stringToHTML } from '../../../utils/text';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { authorOf } from '../../Forum/records';
 
 /** The latest question of a circle's forum. */
 export const NewestTopicCard = ({ data }: { data: CircleTopic }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
+  useTimePassing('minute');
   const { id, title, description, created_at } = data;
   const author = authorOf(data);
   const subject = title || stringToHTML(description);

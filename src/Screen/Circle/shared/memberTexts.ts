@@ -1,13 +1,8 @@
-import type { CircleMember, CircleUserInfo } from '../../../api/records/circles';
+import type { CircleMember } from '../../../api/records/circles';
 import { translated } from '../../../utils/translated';
 
 /** A membership, or a founder, who is told of by his account alone. */
 export type ShownMember = Partial<CircleMember>;
-
-export const founderAsMember = (founder: CircleUserInfo): ShownMember => ({
-  user_info: founder,
-  avatar: founder.avatar,
-});
 
 /** What a member's row says, in the app's language where he has given it. */
 export const memberTexts = ({ user_info: info = {}, name, doctor }: ShownMember) => {

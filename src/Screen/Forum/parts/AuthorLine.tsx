@@ -7,6 +7,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
+import { useTimePassing } from '../../../utils/useTimePassing';
 
 type Props = {
   /** Nobody, as long as he is anonymous */
@@ -20,15 +21,19 @@ type Props = {
 /** Who wrote something in the forum, and when. */
 export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) => {
   const t = useText();
+  useTimePassing('minute');
   return (
     <View style={styles.line}>
       <Avatar path={author?.avatar} fallback={Images.DOCTORDEFAULT} size={size} />
       <View style={styles.texts}>
         <View style={styles.who}>
-          <Text numberOfLines={1} style={textStyles.strong}>
-            {author ? author.name : t('Forum.anonymous')}
-          </Text>
-          <Text style={textStyles.quiet}>• {t('common.expert')}</Text>
+          <View style={styles.name}>
+            <Text numberOfLines={1} style={[textStyles.strong, styles.cut]}>
+              {author ? author.name : t('Forum.anonymous')}
+            </Text>
+            <Text style={textStyles.quiet}> •</Text>
+          </View>
+          <Text style={textStyles.quiet}>{t('common.expert')}</Text>
         </View>
         {createdAt ? (
           <Text style={textStyles.quiet}>
@@ -45,4 +50,6 @@ const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   texts: { flex: 1, gap: 2 },
   who: { alignItems: 'baseline', columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
+  name: { alignItems: 'baseline', flexDirection: 'row', maxWidth: '100%' },
+  cut: { flexShrink: 1 },
 });

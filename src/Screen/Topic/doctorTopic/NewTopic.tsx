@@ -35,7 +35,7 @@ export default function NewTopic() {
   const { name, person_id } = useRoute<RouteProp<Routes, 'NewTopic'>>().params;
   const plans = usePatientPlans(person_id);
   const draft = `message ${person_id}`;
-  const [plan, setPlan] = useDraft<PersonDisease | undefined>(`plan of ${draft}`, undefined);
+  const [plan, setPlan] = useDraft<PersonDisease | undefined>(`${draft} plan`, undefined);
   // The latest one, and it stays so: a plan made meanwhile must not take the message.
   if (!plan && plans.data?.[0]) setPlan(plans.data[0]);
   const planId = plan?.care_team?.person_diseases_id;

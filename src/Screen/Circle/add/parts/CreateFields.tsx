@@ -1,25 +1,22 @@
-import { View } from 'react-native';
-import { FieldLabel } from '../../../../Components/forms/FieldLabel';
 import { CircleType } from '../../records';
+import { ChoicePair } from '../../shared/ChoicePair';
 import { CircleFields } from '../../shared/CircleFields';
 import type { useCreation } from '../useCreation';
-import { ChoicePair } from './ChoicePair';
 
 export const CreateFields = ({ form }: { form: ReturnType<typeof useCreation> }) => {
   const { values, change } = form;
   return (
     <>
-      <View>
-        <FieldLabel isRequired tx="AddCircle.circleFor" />
-        <ChoicePair
-          options={[
-            { value: CircleType.closed, tx: 'AddCircle.forSpecialist' },
-            { value: CircleType.open, tx: 'AddCircle.forPublic' },
-          ]}
-          chosen={values.type}
-          onChoose={(type) => change({ type })}
-        />
-      </View>
+      <ChoicePair
+        isRequired
+        tx="AddCircle.circleFor"
+        options={[
+          { value: CircleType.closed, tx: 'AddCircle.forSpecialist' },
+          { value: CircleType.open, tx: 'AddCircle.forPublic' },
+        ]}
+        chosen={values.type}
+        onChoose={(type) => change({ type })}
+      />
       <CircleFields values={values} onChange={change} />
     </>
   );

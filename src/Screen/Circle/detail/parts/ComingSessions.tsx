@@ -4,6 +4,7 @@ import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { Section } from '../../../../Components/frame/Section';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
+import { useTimePassing } from '../../../../utils/useTimePassing';
 import { useComingSessions } from '../../queries';
 import { nextSessions } from '../../records';
 import { ScheduleCard } from '../../shared/ScheduleCard';
@@ -14,6 +15,7 @@ type Props = { circleId: GivenId; isOwner: boolean };
 /** The next live sessions; the rest is behind the section's link. */
 export const ComingSessions = ({ circleId: circle_id, isOwner }: Props) => {
   const { navigate } = useOwnScreen();
+  useTimePassing('minute');
   return (
     <Section tx="circle.liveSchedule" onMore={() => navigate('LiveStreamSchedule', { circle_id })}>
       <View style={styles.sessions}>

@@ -5,7 +5,6 @@ import { Section } from '../../../../Components/frame/Section';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useNewestPost } from '../../queries';
 import { CircleMemberItem } from '../../shared/CircleMemberItem';
-import { founderAsMember } from '../../shared/memberTexts';
 import { NewestTopicCard } from '../../shared/NewestTopicCard';
 import { CircleCode, CircleName } from './CircleAbout';
 import { CircleButtons } from './CircleButtons';
@@ -45,7 +44,7 @@ export const HubSections = ({ isMember, onAsking, children, ...buttons }: Props)
           <View style={styles.founder}>
             <CircleMemberItem
               isDoctor
-              item={founderAsMember(founder)}
+              item={{ user_info: founder }}
               onPress={() =>
                 navigate('WorkspaceMemberDetail', { doctor_id: founder.doctor_infor?.id })
               }
