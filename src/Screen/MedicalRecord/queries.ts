@@ -31,8 +31,13 @@ export const useHospitalRefresh = () => {
     cache.refetchQueries({ type: 'active', predicate: ({ meta }) => meta === OF_HOSPITAL });
 };
 
+/** `isLinked`: whether it came by way of a hospital's system */
+export type HospitalAnswer<Data> = Loading<Data> & { isLinked: boolean };
+
 type HospitalRead<Data> = {
   queryKey: QueryKey;
+  /** What the keys of earlier questions begin with whose answer stands until this one has come */
+  former?: QueryKey;
   /** Has the platform fetch from the hospital's system. */
   fetchAnew: () => Promise<unknown>;
   read: () => Promise<Data>;
@@ -46,15 +51,20 @@ type HospitalRead<Data> = {
  * not refreshed: there may be more.
  */
 export const useHospitalQuery = <Data>({
+  former,
   fetchAnew,
   read,
   isAlwaysLinked,
   ...options
-}: HospitalRead<Data>): Loading<Data> => {
-  const isLinked = useIsLinked() || isAlwaysLinked;
+}: HospitalRead<Data>): HospitalAnswer<Data> => {
+  const isLinked = !!useIsLinked() || !!isAlwaysLinked;
+  const cache = useQueryClient();
   const query = useScreenQuery({
     ...options,
     meta: OF_HOSPITAL,
+    initialData: () =>
+      former &&
+      cache.getQueriesData<Known<Data>>({ queryKey: former }).findLast(([, known]) => known)?.[1],
     queryFn: async ({ client }): Promise<Known<Data>> => {
       if (!isLinked) return { known: await read() };
       const hospital = failureOf(fetchAnew);
@@ -70,5 +80,5 @@ export const useHospitalQuery = <Data>({
     },
   });
   const { data, error, isFetching, refetch } = query;
-  return { data: data?.known, error: error ?? data?.failure, isFetching, refetch };
+  return { data: data?.known, error: error ?? data?.failure, isFetching, refetch, isLinked };
 };

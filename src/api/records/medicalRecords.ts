@@ -24,7 +24,8 @@ export type PatientVisitOfRecord = {
   patient_visit: {
     start_time: WallTimeZ;
     doctor_ref_name?: string;
-    doctor?: { user: { name: string } };
+    /** Some have no account. */
+    doctor?: { user: { name: string } | null };
   };
 };
 
@@ -35,7 +36,7 @@ export type PatientVisitRow = {
   status: VisitStatus;
   visit_reason: string;
   doctor_ref_name?: string;
-  doctor?: { User: { name: string } };
+  doctor?: { User: { name: string } | null };
 };
 
 /** What was found and done; a section that doesn't apply is absent. */

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { type Pages, usePages } from '../../../api/pages';
-import type { EmrRecentFile } from '../../../api/records/medicalRecords';
+import type { EmrRecentFile, MedicalRecord } from '../../../api/records/medicalRecords';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { askSecondBackEnd } from '../../../session/secondBackEnd';
@@ -20,9 +20,15 @@ export const useRecords = (keyword: string) => {
   });
 };
 
+/** Its documents can be read also when its patient is gone. */
+const loadRecord = async (id: GivenId) => {
+  const record = await backEnd().getMedicalRecord(Number(id));
+  return { ...record, person: record.person ?? {} } as MedicalRecord;
+};
+
 const recordQuery = (id: GivenId) => ({
   queryKey: ['medical_record', String(id)],
-  queryFn: () => backEnd().getMedicalRecord(Number(id)),
+  queryFn: () => loadRecord(id),
 });
 
 export const useRecord = (id: GivenId) => useScreenQuery(recordQuery(id));

@@ -20,6 +20,7 @@ const genderOf = ({ gender }: MedicalRecord['person']) => (Number(gender) === 1 
 
 /** Nguyễn Thị Hoa - Nữ - 1968 (58 tuổi) */
 export const patientLine = ({ person }: MedicalRecord) => {
+  if (!person.name) return '';
   const year = writtenTime(person.birthday, 'YYYY');
   const age = ageOf(person.birthday);
   return [person.name, genderOf(person), year && `${year} (${age})`].filter(Boolean).join(' - ');

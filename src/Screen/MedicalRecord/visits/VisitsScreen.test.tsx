@@ -56,6 +56,13 @@ it('shows the newest visit by the hospital’s clock, also when the hospital can
   expect(screen.getByRole('button', { name: 'Reload' })).toBeVisible();
 });
 
+it('tells findings that are known already from all that the hospital has', async () => {
+  requests.postSyncDataHealthRecord.mockReturnValue(new Promise(() => {}));
+  await openScreen(VisitsScreen, requests, params);
+  expect(await screen.findByText('Prescription 2', {}, { timeout: 10_000 })).toBeVisible();
+  expect(screen.getByText(/^Đang cập nhật từ bệnh viện/)).toBeVisible();
+});
+
 it('takes no earlier list’s first visit for the newest', async () => {
   requests.getListVisitRecord.mockResolvedValueOnce(page([older]));
   const { goBack, openAnew } = await openScreen(VisitsScreen, requests, params);

@@ -10,6 +10,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
+import { FromHospital } from '../parts/FromHospital';
 import { writtenTime } from '../records';
 import type { MedicalRecordParams } from '../routes';
 import { useChosenRooms } from './chosenRooms';
@@ -79,9 +80,7 @@ const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => 
         <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
       </PressableRow>
       <ScrollView contentContainerStyle={styles.content}>
-        <Loaded isPart query={read}>
-          {(detail) => <VisitFindings detail={detail} />}
-        </Loaded>
+        <FromHospital query={read}>{(detail) => <VisitFindings detail={detail} />}</FromHospital>
       </ScrollView>
     </>
   );

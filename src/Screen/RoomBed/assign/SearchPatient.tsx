@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
@@ -12,29 +12,35 @@ import { usePatients } from './queries';
 
 /** Who is to get a bed? */
 export default function SearchPatient() {
-  const { navigate } = useOwnScreen();
   const t = useText();
   const [typed, setTyped] = useState('');
-  const patients = usePatients(useDebounced(typed.trim(), 250));
-
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('RoomBedScreen.createRev')} />
       <SearchBar keyword={typed} onTextChange={setTyped} />
-      <PagedList
-        pages={patients}
-        keyOf={({ emr_id }) => emr_id}
-        emptyLabel={t('RoomBedScreen.patientListEmpty')}
-        renderRow={(patient) => (
-          <View style={styles.row}>
-            <PatientInfoCard patient={patient} onPress={() => navigate('AssignBed', { patient })} />
-          </View>
-        )}
-        contentStyle={styles.list}
-      />
+      <FoundPatients keyword={useDebounced(typed.trim(), 250)} />
     </ScreenFrame>
   );
 }
+
+/** Not drawn again for each letter that is typed above it */
+const FoundPatients = memo(({ keyword }: { keyword: string }) => {
+  const { navigate } = useOwnScreen();
+  const t = useText();
+  return (
+    <PagedList
+      pages={usePatients(keyword)}
+      keyOf={({ emr_id }) => emr_id}
+      emptyLabel={t('RoomBedScreen.patientListEmpty')}
+      renderRow={(patient) => (
+        <View style={styles.row}>
+          <PatientInfoCard patient={patient} onPress={() => navigate('AssignBed', { patient })} />
+        </View>
+      )}
+      contentStyle={styles.list}
+    />
+  );
+});
 
 const styles = StyleSheet.create({
   row: { paddingBottom: 12 },

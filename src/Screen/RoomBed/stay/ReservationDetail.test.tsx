@@ -134,21 +134,31 @@ it('closes the question when the discharge has arrived without an answer', async
   expect(screen.queryByRole('button', { name: 'Confirm discharge' })).toBeNull();
 });
 
-it('says that a colleague has ended the stay, which no second try can change', async () => {
-  let status = 2;
-  const requests = {
-    getReservationDetail: async () => answer({ ...stay, status }),
-    getReservationNotes: async () => answer([]),
-    updateReservationStatus: async () => {
+it.each([
+  ['discharge', 'Discharge', 'Confirm discharge'],
+  ['note', 'Create note', 'Save'],
+])(
+  'says that a colleague has ended the stay, which no second %s can change',
+  async (_, open, save) => {
+    let status = 2;
+    const refuse = async () => {
       throw refusal(400);
-    },
-  };
-  await openScreen(ReservationDetail, requests, params);
-  await press('Discharge');
-  status = 3;
-  await press('Confirm discharge');
-  expect(alert.mock.calls.map(([, message]) => message)).toEqual([
-    'Somebody else has just changed this stay (state: Cancelled), so your change was not made.',
-  ]);
-  expect(screen.queryByRole('button', { name: 'Confirm discharge' })).toBeNull();
-});
+    };
+    const requests = {
+      getReservationDetail: async () => answer({ ...stay, status }),
+      getReservationNotes: async () => answer([]),
+      updateReservationStatus: refuse,
+      createNote: refuse,
+    };
+    await openScreen(ReservationDetail, requests, params);
+    await press(open);
+    const note = screen.queryByLabelText(/^Content of note/);
+    if (note) await act(async () => fireEvent.changeText(note, 'Chuyển viện'));
+    status = 3;
+    await press(save);
+    expect(alert.mock.calls.map(([, message]) => message)).toEqual([
+      'Somebody else has just changed this stay (state: Cancelled), so your change was not made.',
+    ]);
+    expect(screen.queryByRole('button', { name: 'Confirm discharge' })).toBeNull();
+  },
+);

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import { isStoredSince } from '../../../api/lostAnswers';
+import { isStoredSince, mayHaveArrived } from '../../../api/lostAnswers';
 import { rowsOf } from '../../../api/pages';
 import type { Reservation, ReservationStatusBody } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
@@ -46,9 +46,9 @@ const reasonFor = (failure: unknown, stay?: Reservation) => {
   return state ? new StayEnded(state.label) : failure;
 };
 
-/** The failure, or why it was to be expected. */
+/** The failure, or why a refusal was to be expected. */
 export const explained = async (failure: unknown, id: Id) =>
-  reasonFor(failure, await loadStay(id).catch(() => undefined));
+  mayHaveArrived(failure) ? failure : reasonFor(failure, await loadStay(id).catch(() => undefined));
 
 const now = () => Math.floor(Date.now() / 1000);
 
@@ -142,5 +142,11 @@ export const useNote = (id: Id) => {
       return isThere || undefined;
     },
   });
-  return useMutation({ mutationFn: sendOnce, onSettled: refresh }).mutateAsync;
+  return useMutation({
+    mutationFn: (content: string) =>
+      sendOnce(content).catch(async (failure) => {
+        throw await explained(failure, id);
+      }),
+    onSettled: refresh,
+  }).mutateAsync;
 };

@@ -9,23 +9,40 @@ const order = { id: 6, name: 'X-quang ngực', date: '2026-12-21 06:50:00', stat
 beforeEach(() => void store.dispatch(setWorkspaceConfig(true)));
 afterEach(() => void store.dispatch(setWorkspaceConfig(false)));
 
+const requests = {
+  getMedicalRecord: async () => envelope({}),
+  getIndications: async () => envelope([order]),
+  getListResultCDHA: async () => ({ status: 200, data: { data: [] } }),
+  putReadIndication: async () => envelope(order),
+  syncCoreIndication: jest.fn(),
+  syncCoreIndicationListIds: async () => ({ status: 200 }),
+};
+
+beforeEach(() => void requests.syncCoreIndication.mockResolvedValue({ status: 200 }));
+
 it('shows the orders while the hospital is silent, and reads them anew when it has answered', async () => {
   let answer = () => {};
   const getIndications = jest.fn().mockResolvedValue(envelope([order]));
-  const requests = {
-    getMedicalRecord: async () => envelope({ person: { name: 'Hoa' } }),
-    getIndications,
-    getListResultCDHA: async () => ({ status: 200, data: { data: [] } }),
-    putReadIndication: async () => envelope(order),
-    syncCoreIndication: async () => ({ status: 200 }),
-    syncCoreIndicationListIds: () =>
-      new Promise((resolve) => {
-        answer = () => resolve({ status: 200 });
-      }),
-  };
-  await openScreen(ImagingScreen, requests, { id: 11 });
+  const syncCoreIndicationListIds = () =>
+    new Promise((resolve) => {
+      answer = () => resolve({ status: 200 });
+    });
+  const silent = { ...requests, getIndications, syncCoreIndicationListIds };
+  await openScreen(ImagingScreen, silent, { id: 11 });
   await waitFor(() => expect(screen.getByText('X-quang ngực')).toBeVisible());
   expect(getIndications).toHaveBeenCalledTimes(1);
   await act(async () => answer());
   expect(getIndications).toHaveBeenCalledTimes(2);
+});
+
+it('goes on saying that there is no result while it asks again', async () => {
+  const sees = () =>
+    waitFor(() => expect(screen.getByText('Chưa nhận được kết quả từ bệnh viện')).toBeVisible());
+  const { goBack, openAnew } = await openScreen(ImagingScreen, requests, { id: 11 });
+  await sees();
+  await goBack();
+  requests.syncCoreIndication.mockReturnValue(new Promise(() => {}));
+  await openAnew();
+  await sees();
+  expect(screen.getByText(/^Đang cập nhật từ bệnh viện/)).toBeVisible();
 });

@@ -64,6 +64,24 @@ it('says once that results may be old, and reads them anew together with the lis
   expect(getListIndicationIds).toHaveBeenCalledTimes(3);
 });
 
+it('keeps a day’s values when a test is added to it and they can’t be read anew', async () => {
+  const values = answer({ data: [{ id: 5, Data: Data(sodium) }] });
+  const changed = {
+    ...requests,
+    getIndications: jest.fn(requests.getIndications),
+    getListIndicationIds: jest.fn().mockResolvedValueOnce(values).mockRejectedValue(refusal(500)),
+    syncCoreIndicationListIds: async () => answer({}),
+  };
+  const { goBack, openAnew } = await openScreen(LaboratoryScreen, changed, { id: 11 });
+  await seesOnPage(/^128 \(L\)/);
+  await goBack();
+  changed.getIndications.mockResolvedValue(envelope([{ ...order, id: 6, name: 'Khí máu' }, order]));
+  await openAnew();
+  await seesOnPage(/^Khí máu/);
+  await seesOnPage(/may be out of date/);
+  expect(screen.getByText('128 (L)')).toBeVisible();
+});
+
 it('shows what is known while the hospital takes its time', async () => {
   requests.syncCoreIndicationListIds.mockReset().mockReturnValue(new Promise(() => {}));
   const getListIndicationIds = async () => answer({ data: [{ id: 5, Data: Data(sodium) }] });

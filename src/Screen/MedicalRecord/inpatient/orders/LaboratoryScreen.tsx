@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EmrIndication } from '../../../../api/records/medicalRecords';
+import type { GivenId } from '../../../../api/records/values';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
@@ -9,11 +10,11 @@ import { PagedList } from '../../../../Components/lists/PagedList';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
+import { FromHospital } from '../../parts/FromHospital';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
 import { Section, useSections } from '../../parts/Section';
 import { useHospitalRefresh } from '../../queries';
 import type { MedicalRecordParams } from '../../routes';
-import { FromHospital } from '../parts/FromHospital';
 import { RecordSheet } from '../parts/RecordSheet';
 import { WhenSettled } from '../parts/WhenSettled';
 import { groupedPages, useRecord } from '../queries';
@@ -48,7 +49,7 @@ export default function LaboratoryScreen() {
           header={<ResultSheets query={sheets} hasFailed={days.isError} />}
           renderRow={({ title, orders }, index) => (
             <Section title={title} {...sections(title, index)}>
-              <DayOfTests orders={orders} onChoose={choose} />
+              <DayOfTests recordId={id} day={title} orders={orders} onChoose={choose} />
             </Section>
           )}
           onRefresh={useHospitalRefresh()}
@@ -67,10 +68,15 @@ export default function LaboratoryScreen() {
   );
 }
 
-type DayProps = { orders: EmrIndication[]; onChoose: (order: EmrIndication) => void };
+type DayProps = {
+  recordId: GivenId;
+  day: string;
+  orders: EmrIndication[];
+  onChoose: (order: EmrIndication) => void;
+};
 
-const DayOfTests = ({ orders, onChoose }: DayProps) => {
-  const values = useDayValues(idsOf(orders));
+const DayOfTests = ({ recordId, day, orders, onChoose }: DayProps) => {
+  const values = useDayValues(recordId, day, idsOf(orders));
   const state = <FromHospital query={values}>{() => null}</FromHospital>;
   // The values push the tests apart.
   if (!values.data && values.isFetching) return state;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { EmrIndication, ExaminationResultValue } from '../../../../api/records/medicalRecords';
 import { Loaded } from '../../../../Components/lists/Loaded';
@@ -7,12 +8,12 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { getFileName } from '../../../../utils/files/fileTypes';
+import { HospitalState } from '../../parts/FromHospital';
 import { IconRow } from '../../parts/IconRow';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
 import { useHospitalRefresh } from '../../queries';
 import { writtenTime } from '../../records';
-import { HospitalState } from '../parts/FromHospital';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
 import { openPaper } from './openPaper';
 import { useOrder, useOrderDocuments, useOrderValues } from './queries';
@@ -23,22 +24,25 @@ type Props = { order: EmrIndication; kind: OrderKind };
 /** An order and what came of it: first as the list has it, then as the hospital has it now. */
 export const OrderDetails = ({ order: listed, kind }: Props) => {
   const read = useOrder(listed.id);
-  const isCurrent = !!read.data && !read.isFetching && !read.error;
+  const isAnswered = !!read.data && !read.error;
+  const isCurrent = isAnswered && !read.isFetching;
   // One that was read earlier may know less than the list.
   const order = (isCurrent || read.data?.result ? read.data : undefined) ?? listed;
   const status = orderStatus(order);
   const values = useOrderValues(order.id, kind === 'laboratory' && !read.isFetching);
   const refresh = useHospitalRefresh();
-  const hasNoValues =
-    kind === 'imaging' || (values.data?.length === 0 && !values.isFetching && !values.error);
+  const hasNoValues = kind === 'imaging' || (values.data?.length === 0 && !values.error);
+  const isFetching = read.isFetching || values.isFetching;
+  // "None yet" stays while it is asked anew: what stands below would move up and down again.
+  const [wasEmpty, setEmpty] = useState(isAnswered && hasNoValues);
+  const isEmpty = isFetching ? wasEmpty : isAnswered && hasNoValues;
+  if (isEmpty !== wasEmpty) setEmpty(isEmpty);
   return (
     <>
       <Text selectable style={textStyles.heading}>
         {order.name || 'Chẩn đoán hình ảnh'}
       </Text>
-      <HospitalState
-        query={{ ...read, isFetching: read.isFetching || values.isFetching, refetch: refresh }}
-      />
+      <HospitalState query={{ ...read, isFetching, refetch: refresh }} />
       {status ? (
         <LabelledRow title="Trạng thái">
           <StatusPill {...status} />
@@ -56,7 +60,7 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
           </Loaded>
         ) : null}
       </BelowNote>
-      {isCurrent && !hasResult(order) && hasNoValues ? <NoResult order={order} /> : null}
+      {isEmpty && !hasResult(order) ? <NoResult order={order} /> : null}
     </>
   );
 };

@@ -68,16 +68,19 @@ const valuesOf = ({ Data }: Pick<LisIndicationResult, 'Data'>): ExaminationResul
     Array.isArray(values) ? (values as unknown[]).flat(9) : [],
   ) as ExaminationResultValue[];
 
-/** The laboratory's values by order. */
-export const useDayValues = (orderIds: Id[]) =>
-  useHospitalQuery({
-    queryKey: ['medical_day_values', orderIds],
+/** The laboratory's values by order. Those of a day stay while a test is added to it. */
+export const useDayValues = (recordId: GivenId, day: string, orderIds: Id[]) => {
+  const former = ['medical_day_values', String(recordId), day];
+  return useHospitalQuery({
+    queryKey: [...former, orderIds],
+    former,
     fetchAnew: () => backEnd().syncCoreIndicationListIds({ emr_indication_ids: orderIds }),
     read: async () => {
       const results = rowsOf(await backEnd().getListIndicationIds({ ids: orderIds.join(',') }));
       return new Map(results.map((result) => [Number(result.id), valuesOf(result)]));
     },
   });
+};
 
 const documentsOf = async ({ result }: EmrIndication): Promise<IndicationDocument[]> =>
   result?.id ? ((await backEnd().getIndicationsDocuments(result.id)).documents ?? []) : [];

@@ -4,6 +4,7 @@ import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { logWardEvent } from '../../logWardEvent';
+import { tellRefusal } from '../../queries';
 import { useNote } from '../queries';
 
 type Props = { stay: Reservation; onClose: () => void };
@@ -21,6 +22,7 @@ export const NoteSheet = ({ stay, onClose }: Props) => {
       return addNote(content);
     },
     onSaved: (_, leave) => leave(onClose),
+    onRefused: tellRefusal,
   });
 
   const close = () => {

@@ -1,18 +1,17 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
-import { NotRefreshed } from '../../../../Components/lists/NotRefreshed';
-import { textStyles } from '../../../../Components/texts/textStyles';
-import { Colors } from '../../../../utils/colors';
-import { useIsLinked } from '../../queries';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { NotRefreshed } from '../../../Components/lists/NotRefreshed';
+import { textStyles } from '../../../Components/texts/textStyles';
+import { Colors } from '../../../utils/colors';
+import type { HospitalAnswer } from '../queries';
 
 /**
  * The hospital's system may take its time: what was known before doesn't look like the newest. The
  * line keeps its height whatever it says, so that nothing below it moves under a finger.
  */
-export const HospitalState = ({ query }: { query: Loading<unknown> }) => {
-  const isLinked = useIsLinked();
-  const { error, isFetching, refetch } = query;
+export const HospitalState = ({ query }: { query: HospitalAnswer<unknown> }) => {
+  const { error, isFetching, refetch, isLinked } = query;
   if (error && !isFetching)
     return (
       <View style={styles.place}>
@@ -30,7 +29,7 @@ export const HospitalState = ({ query }: { query: Loading<unknown> }) => {
   );
 };
 
-type Props<Data> = { query: Loading<Data>; children: (data: Data) => ReactNode };
+type Props<Data> = { query: HospitalAnswer<Data>; children: (data: Data) => ReactNode };
 
 export const FromHospital = <Data,>({ query, children }: Props<Data>) =>
   query.data === undefined ? (
