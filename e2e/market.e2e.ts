@@ -171,6 +171,8 @@ test('a cart outlives a restart; other shops and other doctors don’t see it', 
   await button(page, 'Chợ nội bộ').click();
   await cartOf(page, 1).click();
   assert.equal(await quantity(page).inputValue(), '2');
+  await quantity(page).fill('0');
+  await quantity(page).pressSequentially('2');
   for (const _ of [3, 4]) await button(page, 'Thêm một').click();
   await text(page, '580,000đ').waitFor();
 

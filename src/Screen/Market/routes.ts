@@ -30,7 +30,8 @@ export const marketRoutes: AreaRoutes<MarketParams> = {
   ScanQRVoucher: { load: () => import('./vouchers/ScanQRVoucher') },
   MarketDetail: { load: () => import('./catalogue/MarketDetail') },
   ProductDetail: { load: () => import('./catalogue/ProductDetail'), about: ({ slug }) => slug },
-  SearchDetail: { load: () => import('./catalogue/SearchDetail'), about: ({ keyword }) => keyword },
+  // Whatever is looked for, the search that is open comes back.
+  SearchDetail: { load: () => import('./catalogue/SearchDetail'), about: () => null },
   SearchProduct: {
     load: () => import('./catalogue/SearchProduct'),
     about: ({ keyword, categoryId, tagItem }) => [keyword, categoryId, tagItem?.tagId],

@@ -4,6 +4,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { useTimePassing } from '../../../utils/useTimePassing';
@@ -20,6 +21,8 @@ type Props = {
 /** What a patient asks. */
 export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
   const isRead = !!(topic.doctorRead || topic.doctor_read);
+  // The time is told in words.
+  useText();
   useTimePassing('minute');
   return (
     <Card onPress={onPress} aria-expanded={isCovered ? false : undefined} style={styles.card}>

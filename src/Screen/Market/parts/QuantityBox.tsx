@@ -21,7 +21,7 @@ export const QuantityBox = ({ quantity, onChange, onRemove }: Props) => {
   const type = (text: string) => {
     const digits = text.replace(/\D/g, '');
     setEmpty(!digits);
-    onChange(() => Number(digits) || 1);
+    onChange(() => (digits ? Number(digits) : 1));
   };
   const isLast = !!onRemove && quantity <= 1;
   return (

@@ -44,7 +44,10 @@ export const CartRow = ({ line }: { line: CartLine }) => {
           onCheck={(isChecked) => cartActions.select([id], isChecked)}
           label={name}
         />
-        <ProductPicture uri={primary_image} size={72} />
+        {/* For fingers alone: the name beside it is the same link. */}
+        <Touchable aria-hidden tabIndex={-1} onPress={openProduct}>
+          <ProductPicture uri={primary_image} size={72} />
+        </Touchable>
         <View style={styles.texts}>
           <Touchable role="link" onPress={openProduct}>
             <Text numberOfLines={2} style={styles.name}>
@@ -88,6 +91,8 @@ const styles = StyleSheet.create({
   delete: {
     alignItems: 'center',
     backgroundColor: Colors.error,
+    // As high as the row, also in browsers, which put a box of their own around it.
+    flexGrow: 1,
     gap: 4,
     justifyContent: 'center',
     width: DELETE_WIDTH,
