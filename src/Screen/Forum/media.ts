@@ -15,7 +15,13 @@ import { withoutTraces } from './films/withoutTraces';
 import { filmName, isFilm } from './records';
 
 /** A photo or film of the phone, under a name that doesn't tell whose it is */
-type PickedMedia = { uri: string; name: string; type: string };
+type PickedMedia = {
+  uri: string;
+  name: string;
+  type: string;
+  /** There it is only seen: what is uploaded is made of it first. */
+  isInLibrary?: boolean;
+};
 
 /** As it is stored already, or still to be uploaded */
 export type Media = CircleTopicMedia | PickedMedia;
@@ -30,6 +36,10 @@ const toMedia = async ({ uri }: Pick<Photo, 'uri'>): Promise<PickedMedia> => {
   const photo = await resizePhoto(uri);
   return { uri: photo.uri, name: photo.name, type: 'image/jpeg' };
 };
+
+export const fromLibrary = ({ uri, name }: Pick<PickedMedia, 'uri' | 'name'>): PickedMedia => ({
+  ...{ uri, name, type: 'image/jpeg', isInLibrary: true },
+});
 
 /** Those that are too large or no photos are left out, and the doctor hears of it. */
 export const pickForumPhotos = async (allowsMultipleSelection: boolean) => {
@@ -66,7 +76,8 @@ export const pickFilm = async (): Promise<PickedMedia[]> => {
   return uri ? [{ uri, name: filmName(film.fileName ?? name, type), type }] : [];
 };
 
-const upload = async (file: PickedMedia, place: number): Promise<CircleTopicMedia> => {
+const upload = async (picked: PickedMedia, place: number): Promise<CircleTopicMedia> => {
+  const file = picked.isInLibrary ? await toMedia(picked) : picked;
   const name = `${Date.now()}${place}.${getFileExtention(file.name)}`;
   const form = await formDataOf([
     ['file', { ...file, name }],

@@ -19,7 +19,6 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { Colors, getColor } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
-import { isFilmFirst } from '../media';
 import { AuthorLine } from '../parts/AuthorLine';
 import { TagChips } from '../parts/TagChips';
 import { MediaStrip } from './parts/MediaStrip';
@@ -101,11 +100,7 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
         media={media}
         isIncognito={isIncognito}
         onSwitch={(isIncognito) => change({ isIncognito })}
-        onAdd={(added) =>
-          change((former) => ({
-            media: isFilmFirst(added) ? added : [...former.media, ...added],
-          }))
-        }
+        onChange={(edit) => change((former) => ({ media: edit(former.media) }))}
       />
       {areTagsOpen ? (
         <PostTagSheet

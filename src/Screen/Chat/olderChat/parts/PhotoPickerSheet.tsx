@@ -1,23 +1,9 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
-import { memo, type ReactNode, useState } from 'react';
-import {
-  FlatList,
-  Image,
-  type ImageSourcePropType,
-  Linking,
-  Pressable,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
-import { TextButton } from '../../../../Components/buttons/TextButton';
+import { memo, useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
-import { photoLibrary } from '../../../../chat-kit/root/device/photoLibrary';
 import { prepareFile } from '../../../../chat-kit/root/device/prepareFile';
-import type { NativeHandlers } from '../../../../chat-kit/root/nativeHandlers';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -25,9 +11,7 @@ import { fileName } from '../../../../utils/files/fileName';
 import { chooseImageFromCamera } from '../../../../utils/pictures/chooseImageFromCamera';
 import { pickPhotos } from '../../../../utils/pictures/pickPhotos';
 import { showAlert } from '../../../../utils/showAlert';
-import { PHOTO_SIZE, PhotoTile } from './PhotoTile';
-
-const PAGE = 20;
+import { PhotoGrid } from '../../shared/PhotoGrid';
 
 type SentPhoto = { uri: string };
 
@@ -39,36 +23,10 @@ type Props = {
   multiple?: boolean;
 };
 
-const getPhotos: NativeHandlers['getPhotos'] = photoLibrary.getPhotos;
-
-/** The phone's photos, the latest first. A browser has none to show. */
-const usePhotos = (isOpen: boolean) => {
-  const query = useInfiniteQuery({
-    queryKey: ['photos-of-phone'],
-    queryFn: async ({ pageParam }) => getPhotos?.({ after: pageParam, first: PAGE }) ?? null,
-    initialPageParam: undefined as string | undefined,
-    getNextPageParam: (page) => (page?.hasNextPage ? page.endCursor : undefined),
-    enabled: isOpen && !!getPhotos,
-    retry: false,
-  });
-  const assets = query.data?.pages.flatMap((page) => page?.assets ?? []) ?? [];
-  return { ...query, photos: assets.filter(({ type }) => !type.includes('video')) };
-};
-
-type ActionProps = { icon: ImageSourcePropType; children: ReactNode; onPress: () => void };
-
-const ActionTile = ({ icon, children, onPress }: ActionProps) => (
-  <Pressable role="button" onPress={onPress} style={[styles.tile, styles.action]}>
-    <Image source={icon} style={styles.icon} />
-    {children}
-  </Pressable>
-);
-
 /** Takes a photo or picks some of the phone's, for rooms that still take messages. */
 export const PhotoPickerSheet = memo(
   ({ visible, onClose, onSendFilesMessage, multiple }: Props) => {
     const t = useText();
-    const { photos, isError, hasNextPage, fetchNextPage } = usePhotos(visible);
     const [picked, setPicked] = useState<SentPhoto[]>([]);
     const [isHD, setHD] = useState(true);
 
@@ -102,50 +60,14 @@ export const PhotoPickerSheet = memo(
     const takePhoto = sendFrom(async () => [{ uri: (await chooseImageFromCamera()).path }]);
     const chooseFiles = sendFrom(() => pickPhotos({ allowsMultipleSelection: multiple }));
 
-    const actions = (
-      <View style={styles.actions}>
-        <ActionTile icon={Images.CAMERA} onPress={takePhoto}>
-          <TranslatedText tx="TopicDetail.takePhoto" style={textStyles.text} />
-        </ActionTile>
-        {getPhotos ? null : (
-          <ActionTile icon={Images.GALLERY} onPress={chooseFiles}>
-            <TranslatedText tx="Channel.photo" style={textStyles.text} />
-          </ActionTile>
-        )}
-      </View>
-    );
-
     return (
       <BottomSheet visible={visible} onClose={close} label={t('Channel.photo')} ownScroll>
-        {isError ? (
-          <View style={styles.refused}>
-            <TranslatedText tx="TwilioChatRoom.noPermission" style={textStyles.text} />
-            <TextButton
-              tx="TwilioChatRoom.addPermission"
-              onPress={() => void Linking.openSettings()}
-            />
-          </View>
-        ) : (
-          <FlatList
-            data={photos}
-            numColumns={3}
-            keyExtractor={({ uri }) => uri}
-            ListHeaderComponent={actions}
-            renderItem={({ item, index }) => (
-              <PhotoTile
-                uri={item.uri}
-                label={`${t('components.image')} ${index + 1}`}
-                isPicked={picked.some(({ uri }) => uri === item.uri)}
-                onPress={() => toggle(item)}
-              />
-            )}
-            onEndReached={() => {
-              if (hasNextPage) void fetchNextPage();
-            }}
-            onEndReachedThreshold={0.8}
-            style={styles.list}
-          />
-        )}
+        <PhotoGrid
+          isPicked={(uri) => picked.some((photo) => photo.uri === uri)}
+          onToggle={toggle}
+          onTakePhoto={takePhoto}
+          onChooseOthers={chooseFiles}
+        />
         {picked.length > 0 ? (
           <View style={styles.bar}>
             <Pressable
@@ -176,17 +98,7 @@ export const PhotoPickerSheet = memo(
 );
 
 const styles = StyleSheet.create({
-  list: { flexShrink: 1, height: 400 },
-  actions: { flexDirection: 'row' },
-  tile: { height: PHOTO_SIZE, margin: 2.5, width: PHOTO_SIZE },
-  action: {
-    alignItems: 'center',
-    backgroundColor: Colors.gray_100,
-    gap: 8,
-    justifyContent: 'center',
-  },
   icon: { height: 24, width: 24 },
-  refused: { alignItems: 'center', gap: 16, padding: 32 },
   bar: {
     alignItems: 'center',
     backgroundColor: Colors.backdrop,

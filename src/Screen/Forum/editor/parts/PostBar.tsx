@@ -1,29 +1,33 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
-import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { isFilmFirst, type Media, pickFilm, pickForumPhotos, takePhoto } from '../../media';
+import { isFilmFirst, type Media, pickFilm } from '../../media';
+import { PostPhotoSheet } from './PostPhotoSheet';
 import { ToggleSwitch } from './ToggleSwitch';
 
 type Props = {
   media: Media[];
-  onAdd: (media: Media[]) => void;
+  onChange: (edit: (media: Media[]) => Media[]) => void;
   isIncognito: boolean;
   onSwitch: (isIncognito: boolean) => void;
 };
 
 /** Adds photos or a film, and says whether the post shows its author. */
-export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
+export const PostBar = ({ media, onChange, isIncognito, onSwitch }: Props) => {
   const t = useText();
   const [isOpen, setOpen] = useState(false);
   const hasFilm = isFilmFirst(media);
 
-  const add = async (picked: Promise<Media[]>) => onAdd(await picked);
+  /** It takes the place of photos. */
+  const addFilm = async () => {
+    const film = await pickFilm();
+    if (film.length) onChange(() => film);
+  };
   return (
     <View style={styles.panel}>
       {isIncognito ? (
@@ -41,7 +45,7 @@ export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
         <IconButton
           icon={Images.QA_POST_VIDEO}
           label={t('Forum.addVideo')}
-          onPress={() => add(pickFilm())}
+          onPress={addFilm}
           style={styles.button}
         />
         <View style={styles.space} />
@@ -53,18 +57,11 @@ export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
           aria-label={t('Forum.postAnonymously')}
         />
       </View>
-      <MenuSheet
+      <PostPhotoSheet
         visible={isOpen}
+        media={media}
+        onChange={onChange}
         onClose={() => setOpen(false)}
-        label={t('Forum.addPhotos')}
-        entries={[
-          { icon: Images.u_camera, tx: 'TopicDetail.takePhoto', onPress: () => add(takePhoto()) },
-          {
-            icon: Images.GALLERY,
-            tx: 'components.image',
-            onPress: () => add(pickForumPhotos(true)),
-          },
-        ]}
       />
     </View>
   );

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Photo } from '../../../../Components/pictures/Photo';
-import { Images } from '../../../../Image/Images';
-import { Colors } from '../../../../utils/colors';
-import { width_screen } from '../../../../utils/window';
+import { Photo } from '../../../Components/pictures/Photo';
+import { Images } from '../../../Image/Images';
+import { Colors } from '../../../utils/colors';
+import { width_screen } from '../../../utils/window';
 
 /** Three stand side by side. */
 export const PHOTO_SIZE = width_screen / 3 - 5;
