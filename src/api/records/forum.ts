@@ -50,7 +50,7 @@ export type CircleTopicComment = {
   /** The comment it replies to; 0 on the post itself */
   parent_id: Id;
   content: string;
-  created_by_infor: ForumAuthor;
+  created_by_infor?: ForumAuthor;
   created_at: DateTime;
   circle_topic_comment_media?: CircleTopicMedia[];
   is_voted: boolean;

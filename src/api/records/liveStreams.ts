@@ -14,7 +14,7 @@ export type CircleSchedule = {
   status: 1 | 2;
   /** 2: the asking doctor is reminded */
   allow_notify: 1 | 2;
-  create_by_info: { id: Id; name?: string };
+  create_by_info?: { id: Id; name?: string };
   circle_schedule_language?: Translated<{ title?: string; content?: string }>[];
   circle_schedule_speakers?: {
     /** Absent for a guest who is no doctor here */

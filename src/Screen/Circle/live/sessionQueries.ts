@@ -20,7 +20,8 @@ export const useSessionsFrom = (circleId: GivenId, from_date: Milliseconds) =>
     queryFn: () => readSessions(circleId, from_date),
   });
 
-const isWhole = (session: Partial<CircleSchedule>): session is CircleSchedule => !!session.id;
+const isWhole = (session: Partial<CircleSchedule> | null): session is CircleSchedule =>
+  !!session?.id;
 
 /** Null for a session that is deleted. */
 export const readSession = async (id: Id) => {
@@ -61,7 +62,7 @@ export const useSaveSession = (draft: string, id?: Id) => {
         (session) =>
           session.schedule_date === schedule_date &&
           session.title === title &&
-          session.create_by_info.id === userId,
+          session.create_by_info?.id === userId,
       );
     },
     edit: (stored, entries) =>
