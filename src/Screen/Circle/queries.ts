@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
-import type { Circle, CircleMember } from '../../api/records/circles';
+import type { Circle, CircleMember, CirclePatient } from '../../api/records/circles';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
 import { Refused } from '../../api/request';
@@ -111,12 +111,17 @@ export const useCircleMembers = (circleId: GivenId, tab: CircleMemberTab | undef
     enabled: tab !== undefined,
   });
 
-/** All at once, so that all of them can be chosen. */
+export type Invitable = Required<CirclePatient>;
+
+/** Only who has an account can be invited. All come at once, so that all of them can be chosen. */
 export const usePatientsOutside = (circle_id: GivenId, keyword: string) =>
   usePages({
     queryKey: ['list_circle_add_patient', Number(circle_id), keyword],
-    load: (page_num) =>
-      backEnd().getAddPatientForCircle({ circle_id, keyword, page_num, page_size: 10_000 }),
+    load: async (page_num) => {
+      const page = { circle_id, keyword, page_num, page_size: 10_000 };
+      const { data, ...paging } = await backEnd().getAddPatientForCircle(page);
+      return { ...paging, data: data?.filter((one): one is Invitable => !!one.user) ?? [] };
+    },
   });
 
 const DAY = 24 * 3_600_000;

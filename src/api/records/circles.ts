@@ -88,7 +88,8 @@ export type CircleStatistic = {
 /** A patient to invite: `id` is the person's, the invitation takes the account's. */
 export type CirclePatient = {
   id: Id;
-  user: { id: Id; name: string; avatar?: StoredPath | null };
+  /** Absent for somebody without an account */
+  user?: { id: Id; name: string; avatar?: StoredPath | null };
 };
 
 export type CircleUser = { id: Id; name: string; email: string; avatar?: StoredPath | null };

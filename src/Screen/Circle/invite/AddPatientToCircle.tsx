@@ -2,7 +2,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
-import type { CirclePatient } from '../../../api/records/circles';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { useForm } from '../../../Components/forms/useForm';
@@ -12,7 +11,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { Images } from '../../../Image/Images';
-import { usePatientsOutside } from '../queries';
+import { type Invitable, usePatientsOutside } from '../queries';
 import type { CircleParams } from '../routes';
 import { ChoiceRow } from './parts/ChoiceRow';
 
@@ -24,7 +23,7 @@ export default function AddPatientToCircle() {
   const patients = usePatientsOutside(circle_id, keyword);
   const { values, change, submit, isSaving } = useForm({
     /** In the order of ticking; who was ticked stays so while others are searched for. */
-    initial: { chosen: [] as CirclePatient[] },
+    initial: { chosen: [] as Invitable[] },
     draft: `patients for circle ${circle_id}`,
     about: () => ({ matter: 'AddMemberToCircle.addMember' }),
     save: ({ chosen }) => {
@@ -34,7 +33,7 @@ export default function AddPatientToCircle() {
   });
 
   const { chosen } = values;
-  const choose = (patients: CirclePatient[]) => change({ chosen: patients });
+  const choose = (patients: Invitable[]) => change({ chosen: patients });
 
   const search = useCallback((text: string) => {
     setAll(false);
@@ -42,7 +41,7 @@ export default function AddPatientToCircle() {
   }, []);
 
   const chosenIds = new Set(chosen.map(({ id }) => id));
-  const toggle = (patient: CirclePatient) => {
+  const toggle = (patient: Invitable) => {
     setAll(false);
     choose(
       chosenIds.has(patient.id)
