@@ -19,7 +19,7 @@ export default function CreateSchedule() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('circle.editSchedule')} />
-      <Loaded query={query}>{() => <EmptyList />}</Loaded>
+      <Loaded query={query}>{() => <EmptyList label={t('circle.sessionGone')} />}</Loaded>
     </ScreenFrame>
   );
 }

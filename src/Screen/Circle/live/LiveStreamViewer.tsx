@@ -35,6 +35,7 @@ const LONGEST = 500;
 
 /** The stream of a circle, and the chat of those who watch it. */
 export default function LiveStreamViewer() {
+  const t = useText();
   const { circle_id } = useRoute<RouteProp<CircleParams, 'LiveStreamViewer'>>().params;
   const query = useCircle(circle_id);
   const { data: circle } = query;
@@ -42,7 +43,7 @@ export default function LiveStreamViewer() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack />
-      <Loaded query={query}>{() => <EmptyList />}</Loaded>
+      <Loaded query={query}>{() => <EmptyList label={t('LiveStream.notReady')} />}</Loaded>
     </ScreenFrame>
   );
 }

@@ -5,6 +5,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded, type Loading } from '../../../Components/lists/Loaded';
+import { useText } from '../../../i18n/useText';
 
 type Props<Session> = {
   query: Loading<Session | null>;
@@ -23,28 +24,31 @@ export const SessionPage = <Session,>({
   button,
   content,
   children,
-}: Props<Session>) => (
-  <ScreenFrame>
-    <HeaderCustom
-      showBack
-      showBorder={false}
-      title={title}
-      RightComponents={query.data ? <IconButton {...button} /> : null}
-    />
-    <Loaded query={query} empty={<EmptyList />}>
-      {(session) =>
-        session && (
-          <ScrollView
-            refreshControl={
-              <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
-            }
-            contentContainerStyle={{ gap: 16, padding: 16, paddingBottom: 32 }}
-          >
-            {content(session)}
-          </ScrollView>
-        )
-      }
-    </Loaded>
-    {children}
-  </ScreenFrame>
-);
+}: Props<Session>) => {
+  const t = useText();
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        showBorder={false}
+        title={title}
+        RightComponents={query.data ? <IconButton {...button} /> : null}
+      />
+      <Loaded query={query} empty={<EmptyList label={t('circle.sessionGone')} />}>
+        {(session) =>
+          session && (
+            <ScrollView
+              refreshControl={
+                <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
+              }
+              contentContainerStyle={{ gap: 16, padding: 16, paddingBottom: 32 }}
+            >
+              {content(session)}
+            </ScrollView>
+          )
+        }
+      </Loaded>
+      {children}
+    </ScreenFrame>
+  );
+};
