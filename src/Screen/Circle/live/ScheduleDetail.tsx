@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Circle } from '../../../api/records/circles';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
@@ -78,11 +78,15 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
   const t = useText();
   const { title, content, duration = 0, schedule_date } = session;
   const speakers = session.circle_schedule_speakers ?? [];
+  const state = sessionState(session);
   return (
     <>
       <SpeakerPictures speakers={speakers} />
-      <View style={styles.state}>
-        <SessionChip state={sessionState(session)} />
+      <View style={[styles.state, state === 'running' && styles.live]}>
+        {state === 'running' ? (
+          <Image source={Images.rss_alt} tintColor={Colors.error} style={styles.liveMark} />
+        ) : null}
+        <SessionChip state={state} />
       </View>
       <Text role="heading" style={styles.title}>
         {title}
@@ -120,7 +124,15 @@ const JoinBar = ({ circle }: { circle: Circle }) => {
 
 const styles = StyleSheet.create({
   wait: { ...textStyles.quiet, paddingBottom: 12, textAlign: 'center' },
-  state: { flexDirection: 'row', justifyContent: 'center' },
+  state: { alignItems: 'center', alignSelf: 'center', flexDirection: 'row' },
+  live: {
+    backgroundColor: '#FEF3F2',
+    borderColor: Colors.error,
+    borderRadius: 18,
+    borderWidth: 3,
+    paddingLeft: 10,
+  },
+  liveMark: { height: 16, width: 16 },
   title: { ...textStyles.large, color: Colors.blue_primary },
   facts: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
 });
