@@ -47,7 +47,7 @@ test('a doctor shares a document in a new folder, and a colleague reads it', asy
   await control('lose-answer', { path: 'folder/create' });
   await button(owner, 'Tạo mới').click();
   await text(owner, 'Kết nối của bạn không ổn định').waitFor();
-  await button(owner, 'Tạo mới').click();
+  await owner.getByLabel('Tên folder').press('Enter');
   await button(owner, /^Hội thảo/).waitFor();
   assert.equal(await button(owner, /^Hội thảo/).count(), 1);
   await button(owner, /^Hội thảo/).click();

@@ -22,6 +22,8 @@ type Props = {
 type SingleProps = Props & {
   /** Marks what the form can't do without. */
   require?: boolean;
+  /** The keyboard's own button, where nothing else has to be filled in */
+  onSubmit?: () => unknown;
 };
 
 export const TextInputSingle = ({ require: isRequired, ...field }: SingleProps) => (
@@ -38,6 +40,7 @@ export const TextInputMultiline = ({ minHeight = 128, ...field }: MultilineProps
 type InputProps = Props & {
   isRequired?: boolean;
   isMultiline?: boolean;
+  onSubmit?: () => unknown;
   style: StyleProp<TextStyle>;
 };
 
@@ -51,6 +54,7 @@ const FormTextInput = ({
   isMultiline,
   keyboardType = 'default',
   autoFocus,
+  onSubmit,
   style,
 }: InputProps) => (
   <FormField title={title} isActive={isActive} isRequired={isRequired}>
@@ -63,6 +67,7 @@ const FormTextInput = ({
       editable={isActive}
       keyboardType={keyboardType}
       autoFocus={autoFocus}
+      onSubmitEditing={onSubmit}
       multiline={isMultiline}
       scrollEnabled={!isMultiline}
       style={[formStyles.box, formStyles.text, styles.input, style]}

@@ -46,16 +46,13 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
     onRefused: tell,
   });
 
+  const canSave = !!form.values.value.trim();
+
   return (
-    <FormSheet
-      tx={header}
-      form={form}
-      saveTx={save}
-      canSave={!!form.values.value.trim()}
-      onClose={onClose}
-    >
+    <FormSheet tx={header} form={form} saveTx={save} canSave={canSave} onClose={onClose}>
       <TextInputSingle
         autoFocus
+        onSubmit={kind === 'folder' && canSave ? form.submit : undefined}
         require
         title={t(label)}
         placeHolder={t(label)}

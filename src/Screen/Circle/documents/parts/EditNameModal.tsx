@@ -39,6 +39,7 @@ export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
     >
       <TextInputSingle
         autoFocus
+        onSubmit={form.submit}
         title={t('CircleDetail.AddDocumentModal.folderName')}
         value={form.values.name}
         onTextChange={(name) => form.change({ name })}
