@@ -82,6 +82,7 @@ test('a message that could not be sent waits, and goes out once there is a conne
   await openChat(page, 'Phạm Thị Ngọc Lan');
   await openChat(colleague, 'Nguyễn Minh Anh');
   await page.context().setOffline(true);
+  await page.getByText('Không có kết nối mạng').waitFor();
   await write(page, 'Em đang trong thang máy');
   await message(page, 'Em đang trong thang máy').waitFor();
   await page.context().setOffline(false);

@@ -6,7 +6,13 @@ import { turning } from '../../utils/turning';
  */
 export const phoneSystem = {
   registerCallTask() {},
-  refreshOnReturn() {},
+  /** Computers tell the window alone that the network has gone; `netinfo` listens to the connection. */
+  refreshOnReturn() {
+    const { connection } = navigator as { connection?: EventTarget };
+    const tell = () => connection?.dispatchEvent(new Event('change'));
+    window.addEventListener('offline', tell);
+    window.addEventListener('online', tell);
+  },
   storeNoAnswers() {},
   hideInAppSwitcher() {},
   lockPortrait: () => turning.setState(false, true),

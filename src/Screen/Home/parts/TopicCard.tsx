@@ -27,7 +27,7 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
   return (
     <Card onPress={onPress} aria-expanded={isCovered ? false : undefined} style={styles.card}>
       <View style={styles.head}>
-        <Avatar path={topic.userInfo?.avatar} fallback={Images.AVATAR} size={36} />
+        <Avatar path={topic.userInfo?.avatar} fallback={Images.AVATAR} size={normalize(36)} />
         <Text numberOfLines={2} style={[styles.name, !isRead && styles.unreadName]}>
           {topic.userInfo?.name}
         </Text>
@@ -46,9 +46,10 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
 const styles = StyleSheet.create({
   card: {
     boxShadow: '0 2px 8px rgba(16, 24, 40, 0.08)',
-    gap: 6,
+    // All shrinks with the height, or the title is cut on a small phone.
+    gap: normalize(6),
     height: CARD_HEIGHT,
-    padding: 12,
+    padding: normalize(12),
   },
   head: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   name: { ...textStyles.quiet, flex: 1 },
