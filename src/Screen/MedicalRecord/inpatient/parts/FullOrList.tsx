@@ -67,10 +67,15 @@ const ViewPager = ({ isList, onChange, full, list }: PagerProps) => {
       style={styles.pager}
       contentContainerStyle={styles.pages}
     >
-      <View style={{ width }}>{!isList || isMoving ? full() : null}</View>
-      <View style={{ width }}>{isList || isMoving ? list() : null}</View>
+      <View style={[styles.page, { width }]}>{!isList || isMoving ? full() : null}</View>
+      <View style={[styles.page, { width }]}>{isList || isMoving ? list() : null}</View>
     </ScrollView>
   );
 };
 
-const styles = StyleSheet.create({ pager: { flex: 1 }, pages: { height: '100%' } });
+const styles = StyleSheet.create({
+  pager: { flex: 1 },
+  pages: { height: '100%' },
+  // In browsers a list would be as high as all its rows, and couldn't be scrolled.
+  page: { height: '100%' },
+});
