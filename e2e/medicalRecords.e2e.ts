@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 import { button, text } from './seen.ts';
 
 const { signIn, control } = journeys();
@@ -42,6 +42,12 @@ test('a doctor reads laboratory results with their flags, and hears when they do
 test('a doctor writes a note on a treatment sheet, and keeps it when it is refused', async () => {
   const page = await openRecord();
   await button(page, /^Phiếu điều trị buổi sáng/).click();
+  const first = text(page, /^Phiếu điều trị: /).first();
+  const place = async () => (await first.boundingBox())?.y ?? 0;
+  const before = await place();
+  await first.hover();
+  await page.mouse.wheel(0, 200);
+  assert(await until(async () => (await place()) < before), 'the sheets scroll');
   await button(page, 'Xem danh sách').click();
   await button(page, /^07h30/).click();
   const sheet = page.getByRole('dialog', { name: 'Chi tiết' });

@@ -92,4 +92,5 @@ const styles = StyleSheet.create({
   when: { flex: 1, gap: 2 },
   arrow: { height: 16, resizeMode: 'contain', width: 16 },
   content: { padding: 16 },
+  findings: { paddingTop: 12 },
 });

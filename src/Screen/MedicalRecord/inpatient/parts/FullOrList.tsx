@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { Activity, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
@@ -37,7 +37,7 @@ export const FullOrList = ({ title, patient, ...views }: Props) => {
 
 type PagerProps = Views & { isList: boolean; onChange: (isList: boolean) => void };
 
-/** Both views side by side, to swipe between. The one out of sight is there only meanwhile. */
+/** Both views side by side, to swipe between. */
 const ViewPager = ({ isList, onChange, full, list }: PagerProps) => {
   const pager = useRef<ScrollViewInstance>(null);
   // Lists remember the width at which they are first drawn.
@@ -67,10 +67,28 @@ const ViewPager = ({ isList, onChange, full, list }: PagerProps) => {
       style={styles.pager}
       contentContainerStyle={styles.pages}
     >
-      <View style={{ width }}>{!isList || isMoving ? full() : null}</View>
-      <View style={{ width }}>{isList || isMoving ? list() : null}</View>
+      <View style={[styles.page, { width }]}>
+        <Kept isShown={!isList || isMoving} draw={full} />
+      </View>
+      <View style={[styles.page, { width }]}>
+        <Kept isShown={isList || isMoving} draw={list} />
+      </View>
     </ScrollView>
   );
 };
 
-const styles = StyleSheet.create({ pager: { flex: 1 }, pages: { height: '100%' } });
+type KeptProps = { isShown: boolean; draw: () => ReactNode };
+
+/** Out of sight it keeps its place and asks for nothing. It isn't there before it is first seen. */
+const Kept = ({ isShown, draw }: KeptProps) => {
+  const [isSeen, setSeen] = useState(isShown);
+  if (isShown && !isSeen) setSeen(true);
+  return isSeen ? <Activity mode={isShown ? 'visible' : 'hidden'}>{draw()}</Activity> : null;
+};
+
+const styles = StyleSheet.create({
+  pager: { flex: 1 },
+  pages: { height: '100%' },
+  // In browsers a list would be as high as all its rows, and couldn't be scrolled.
+  page: { height: '100%' },
+});
