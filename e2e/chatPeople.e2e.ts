@@ -98,6 +98,36 @@ test('the first message of a new conversation can be read by both, and by nobody
   assert.doesNotMatch(sent.join(), /điều dưỡng/);
 });
 
+test('a first text goes along to whoever is chosen instead, and waits for nobody else', async () => {
+  const page = await signIn();
+  await chats(page);
+  await chat(page, 'Trần Anh Đức').waitFor();
+  const text = 'Bệnh nhân Hoa dương tính';
+  const box = page.getByRole('textbox', { name: 'Gửi tin nhắn' });
+  const writeTo = async (name: string) => {
+    await page.getByRole('textbox', { name: 'Nhập tên' }).fill(name);
+    await choose(page, name);
+    await box.waitFor();
+    await page.waitForTimeout(500);
+  };
+  await openRoute(page, 'NewDirectMessagingScreen');
+  await writeTo('Cao Mỹ Linh');
+  await box.fill(text);
+  await page.getByText('Cao Mỹ Linh').last().click();
+  await page.getByRole('button', { name: /: Cao Mỹ Linh$/ }).click();
+  await writeTo('Bùi Như Quỳnh');
+  assert.equal(await box.inputValue(), text);
+  for (const [name, waiting] of [
+    ['Cao Mỹ Linh', ''],
+    ['Bùi Như Quỳnh', text],
+  ] as const) {
+    await page.goBack();
+    await openRoute(page, 'NewDirectMessagingScreen');
+    await writeTo(name);
+    assert.equal(await box.inputValue(), waiting);
+  }
+});
+
 test('a pinned message opens where it stands, each time, in the chat that lies below', async () => {
   const page = await signIn();
   await chats(page);

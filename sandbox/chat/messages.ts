@@ -1,4 +1,5 @@
 import type { ChatAttachment } from '../../src/platform/chat/records.ts';
+import { noteSign } from './users.ts';
 
 export type Reaction = { type: string; user: number; created_at: Date };
 
@@ -27,15 +28,18 @@ export type Message = {
 
 export const newMessage = (
   message: Pick<Message, 'id' | 'cid' | 'created_at'> & Partial<Message>,
-): Message => ({
-  type: 'regular',
-  updated_at: message.created_at,
-  attachments: [],
-  mentioned: [],
-  reactions: [],
-  replies: [],
-  ...message,
-});
+): Message => {
+  if (message.author) noteSign(message.author, message.created_at);
+  return {
+    type: 'regular',
+    updated_at: message.created_at,
+    attachments: [],
+    mentioned: [],
+    reactions: [],
+    replies: [],
+    ...message,
+  };
+};
 
 /** Unread until it is read, and the measure of when a channel was last used */
 export const isNews = ({ type, parent_id, show_in_channel }: Message) =>

@@ -32,6 +32,13 @@ const lastActive = new Map<number, Date>();
 
 export const isOnline = (account: number) => (online.get(account) ?? 0) > 0;
 
+const lastActiveOf = (account: number) => lastActive.get(account) ?? ago((account % 29) + 0.5);
+
+/** Whoever has written something was there. */
+export const noteSign = (account: number, time: Date) => {
+  if (time > lastActiveOf(account)) lastActive.set(account, time);
+};
+
 /** Each open app counts. Tells whether that has changed what others see. */
 export const countLine = (account: number, change: 1 | -1) => {
   const wasOnline = isOnline(account);
@@ -69,7 +76,7 @@ export const userView = (id: number, { host }: Viewer): ChatUser => {
     image: account?.avatar ? `http://${host}/storage/${account.avatar}` : undefined,
     role: 'user',
     online: isOnline(id),
-    last_active: (lastActive.get(id) ?? ago((id % 29) + 0.5)).toISOString(),
+    last_active: lastActiveOf(id).toISOString(),
     banned: isBanned(id) || undefined,
     created_at: FIRST_DAY,
     updated_at: FIRST_DAY,

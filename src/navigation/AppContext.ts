@@ -7,7 +7,7 @@ type AppContextValue = {
   chatClient: ChatClient | null;
   loginUser(login: ChatLoginConfig): Promise<void>;
   logout(): Promise<void>;
-  switchUser(session: Session): Promise<void>;
+  switchUser(session: Session): Promise<boolean>;
 };
 
 /** Hands the chat client from the navigator to the screens; empty outside of it. */

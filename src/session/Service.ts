@@ -11,7 +11,7 @@ export type Service = {
 
   /**
    * At the sign-in and at each start of the app, again when the network is back, and again when
-   * something has changed that it follows.
+   * something has changed that it follows. One that fails is tried again.
    */
   start?(session: Session): unknown;
   follows?(state: RootState): unknown[];

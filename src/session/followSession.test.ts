@@ -74,6 +74,24 @@ test('a service starts anew with what it follows, whatever becomes of the others
   expect(start).toHaveBeenCalledTimes(3);
 });
 
+test('a service that fails is tried again, ever more rarely, until it works or nobody needs it', async () => {
+  const [away, broken] = [add({ isLocal: true }), add({ isLocal: true })];
+  away.mockRejectedValueOnce(new Error('503'));
+  broken.mockRejectedValue(new Error('Broken'));
+  const tries = () => [away, broken].map(({ mock }) => mock.calls.length);
+  const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+  store.dispatch(setAuthStack(anh));
+  await pass(9);
+  expect(tries()).toEqual([1, 1]);
+  await pass(21);
+  expect(tries()).toEqual([2, 3]);
+  await pass(3600);
+  expect(tries()).toEqual([2, 17]);
+  store.dispatch(setAuthStack(null));
+  await pass(3600);
+  expect(tries()).toEqual([2, 17]);
+});
+
 test('nothing starts for a session that is being left, and all for the next one', async () => {
   const start = add({
     isLocal: true,

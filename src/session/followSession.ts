@@ -10,6 +10,10 @@ import { isLeaving } from './signOut';
 let isOnline = false;
 let isFirstScreenDone = false;
 
+/** Before a service that couldn't start is tried again; twice as long after each further failure */
+const FIRST_PAUSE = 10_000;
+const LONGEST_PAUSE = 300_000;
+
 /** What each service was last started for. */
 const reasons = new Map<Service, unknown[]>();
 
@@ -22,14 +26,23 @@ const reasonOf = ({ isLocal, follows }: Service) => {
 const isSame = (some: unknown[], others: unknown[] = []) =>
   some.length === others.length && some.every((value, index) => value === others[index]);
 
+/** A server may be away for a moment, and nothing else would start the service again that day. */
+const start = async (service: Service, reason: unknown[], pause = FIRST_PAUSE) => {
+  const session = currentSession();
+  if (!session || isLeaving() || reasons.get(service) !== reason) return;
+  const hasStarted = await attempt(`Start, ${service.name}`, async () => {
+    await service.start?.(session);
+    return true;
+  });
+  if (!hasStarted) setTimeout(start, pause, service, reason, Math.min(2 * pause, LONGEST_PAUSE));
+};
+
 const startServices = () => {
   for (const service of services) {
     const reason = reasonOf(service);
     if (isSame(reason, reasons.get(service))) continue;
     reasons.set(service, reason);
-    const session = currentSession();
-    if (session && reason.length > 0)
-      void attempt(`Start, ${service.name}`, () => service.start?.(session));
+    if (reason.length > 0) void start(service, reason);
   }
 };
 

@@ -110,13 +110,15 @@ export class RNTwilioPhone {
     TwilioPhone.unregister(accessToken ?? undefined, deviceToken);
   }
 
+  /** Never fails; tells whether the device rings from now on. */
   static async registerTwilioPhone(deviceToken: string) {
     try {
       const accessToken = await RNTwilioPhone.fetchAccessToken?.();
-      TwilioPhone.register(accessToken ?? undefined, deviceToken);
       RNTwilioPhone.deviceToken = deviceToken;
+      return await TwilioPhone.register(accessToken ?? undefined, deviceToken);
     } catch (failure) {
       logFailure('This device is not registered for calls:', failure);
+      return false;
     }
   }
 

@@ -32,8 +32,9 @@ export const TwilioPhone = {
   async startCall(accessToken: string | undefined, params: CallParams) {
     await (await loadClient()).startCall(accessToken, params);
   },
-  register: (accessToken: string | undefined, deviceToken: string) =>
-    tell((client) => client.register(accessToken, deviceToken)),
+  /** Tells whether the device rings from now on. */
+  register: async (accessToken: string | undefined, deviceToken: string) =>
+    (await loadClient()).register(accessToken, deviceToken),
   /** The device token alone is enough: an access token can't be had after the session has ended. */
   unregister: (_accessToken: string | undefined, deviceToken: string) =>
     tell((client) => client.unregister(deviceToken)),

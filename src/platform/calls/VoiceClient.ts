@@ -68,6 +68,7 @@ export class VoiceClient {
     this.deviceToken = deviceToken;
     this.raise(isDone ? 'RegistrationSuccess' : 'RegistrationFailure');
     this.takeHeldPushes();
+    return !!isDone;
   }
 
   async unregister(deviceToken: string) {

@@ -107,15 +107,18 @@ export const chatConnection = {
     await recognise(doctor, inTurnOf(lastSignIn)).catch(() => {});
   },
 
-  /** Never fails. Repeat it whenever the network is back. */
+  /** Never fails, but tells whether it has worked. Repeat it whenever the network is back. */
   async switchUser(doctor: ChatDoctor) {
     state.setState({ isConnecting: true });
-    try {
-      await logInSession(doctor, startSignIn());
-    } catch (failure) {
-      console.warn('Chat sign-in:', (failure as Error).message);
-    }
+    const isSignedIn = await logInSession(doctor, startSignIn()).then(
+      () => true,
+      (failure: Error) => {
+        console.warn('Chat sign-in:', failure.message);
+        return false;
+      },
+    );
     state.setState({ isConnecting: false });
+    return isSignedIn;
   },
 
   async logout() {

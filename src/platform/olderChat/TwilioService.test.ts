@@ -16,6 +16,7 @@ const fakeClient = () => {
     registerPush: jest.fn().mockResolvedValue(true),
     removePush: jest.fn().mockResolvedValue(true),
     shutdown: jest.fn(),
+    updateToken: jest.fn(),
   };
 };
 
@@ -49,6 +50,18 @@ test('every message of somebody else adds one to the unread, a moment later', as
   expect(olderChatHost.onStatus).toHaveBeenLastCalledWith('TWILIOCHAT_CONNECTION_CONNECTED');
   await pass(10);
   expect(olderChatHost.onMessage).toHaveBeenCalledTimes(2);
+});
+
+test('an expired token is renewed, also when it cannot be had at once', async () => {
+  await start();
+  const fetchToken = jest.fn().mockResolvedValueOnce(null).mockRejectedValueOnce(new Error('503'));
+  olderChatHost.fetchToken = fetchToken.mockResolvedValue('new');
+  client.emit('tokenExpired', undefined);
+  await pass(59_000);
+  expect(client.updateToken).not.toHaveBeenCalled();
+  await pass(60_000);
+  expect(client.updateToken.mock.calls).toEqual([['new']]);
+  expect(fetchToken).toHaveBeenCalledTimes(3);
 });
 
 test('a sign-out ends everything, whatever the service answers', async () => {

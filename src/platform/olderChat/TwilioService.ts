@@ -15,6 +15,9 @@ import type {
 
 const UNREAD_DELAY = 1500;
 
+/** Before another try to renew the token, without which the line stays closed */
+const RENEWAL_PAUSE = 30_000;
+
 const { TWILIOCHAT_CONNECTION } = Constant;
 
 const statusOf: Record<ConnectionState, string> = {
@@ -67,11 +70,13 @@ export class TwilioService {
     }
   }
 
+  /** Tells whether there is a new one. */
   static async refreshToken() {
     const token = await fetchToken();
-    if (!token) return;
+    if (!token) return false;
     olderChatHost.onToken(token);
     await TwilioService.chatClient?.updateToken(token);
+    return true;
   }
 
   static async setupPushToken() {
@@ -139,7 +144,11 @@ export class TwilioService {
       olderChatHost.onStatus(statusOf[state]);
       if (state === 'connected') TwilioService.setupPushToken().catch(logFailure);
     });
-    client.on('tokenExpired', () => TwilioService.refreshToken().catch(logFailure));
+    const renew = async () => {
+      if (TwilioService.chatClient !== client) return;
+      if (!(await TwilioService.refreshToken().catch(logFailure))) setTimeout(renew, RENEWAL_PAUSE);
+    };
+    client.on('tokenExpired', renew);
     client.on('messageAdded', ({ author }) => {
       if (isAuthor(author, client.user.identity)) return;
       setTimeout(() => {

@@ -6,5 +6,5 @@ import { currentSession } from '../currentSession';
 /** Lets this device ring for whoever is signed in. */
 export const registerForCalls = async () => {
   const token = voipPush.token() ?? store.getState().FCMTokenReducer.fcm_token;
-  if (token && currentSession()) await RNTwilioPhone.registerTwilioPhone(token);
+  return !token || !currentSession() || RNTwilioPhone.registerTwilioPhone(token);
 };

@@ -26,8 +26,9 @@ export const calls: Service = {
   },
   follows: ({ FCMTokenReducer }) => [FCMTokenReducer.fcm_token],
   async start() {
-    await registerForCalls();
+    const rings = await registerForCalls();
     await systemCallScreen.askForAccess(Constant.CALLKEEP_OPTION);
+    if (!rings) throw new Error('This device is not registered');
   },
   stop: () => RNTwilioPhone.unregister(),
 };

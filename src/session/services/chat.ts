@@ -30,7 +30,9 @@ export const chat: Service = {
     chatHost.isDevelopment = isDevelopment;
     chatHost.fetchToken = async () => (await backEnd().getChatToken()).token;
   },
-  start: (session) => chatConnection.switchUser(session),
+  async start(session) {
+    if (!(await chatConnection.switchUser(session))) throw new Error('There is no connection');
+  },
   async stop() {
     await openedStore.finish();
     await chatConnection.logout();

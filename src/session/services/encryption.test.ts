@@ -13,7 +13,7 @@ test('a start that fails leaves the way free, and the next one brings a client',
   start.mockResolvedValue(client);
   const state = () => store.getState().EThreeReducer;
 
-  await encryption.start?.({} as Session);
+  await expect(encryption.start?.({} as Session)).rejects.toThrow('Network Error');
   expect(state()).toMatchObject({ ethree: undefined, loading: false });
   const started = encryption.start?.({} as Session);
   expect(state().loading).toBe(true);

@@ -53,9 +53,9 @@ export const encryption: Service = {
       console.log('Try get me');
       store.dispatch(setEthreeAction(confirmed));
     } catch (failure) {
-      console.log(`The encryption has not started: ${failure}`);
       // Without a key the chats say so, and offer another try.
       if (!startedClient()?.keys.privateKey) store.dispatch(setEthreeAction(null));
+      throw failure;
     }
   },
   async forget(session) {

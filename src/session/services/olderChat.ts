@@ -27,8 +27,9 @@ export const olderChat: Service = {
   follows: ({ FCMTokenReducer }) => [FCMTokenReducer.fcm_token],
   async start(session) {
     TwilioService.fcmToken = store.getState().FCMTokenReducer.fcm_token ?? undefined;
-    if (TwilioService.chatClient) await TwilioService.setupPushToken();
-    else await TwilioService.getInstance().initializeChatClient(session);
+    if (TwilioService.chatClient) return TwilioService.setupPushToken();
+    await TwilioService.getInstance().initializeChatClient(session);
+    if (!TwilioService.chatClient) throw new Error('There is no client');
   },
   stop: () => TwilioService.clientShutdown(),
   forget() {

@@ -136,7 +136,7 @@ const hasExpired = (token: string) => {
   }
 };
 
-let renewal: Promise<void> | undefined;
+let renewal: Promise<unknown> | undefined;
 
 /** The service renews its token by itself, but not while the network is away. */
 const freshToken = async () => {

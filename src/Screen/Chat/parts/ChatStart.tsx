@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { useChatStart } from '../useChatStart';
+import { ScreenHeader } from './ScreenHeader';
 
 /**
  * Around a screen of the chat. One that a push has opened may have to wait for the chat itself, and at
@@ -14,7 +14,7 @@ export const ChatStart = ({ children }: { children: ReactNode }) => {
   if (isReady) return children;
   return (
     <ScreenFrame>
-      <HeaderCustom showBack />
+      <ScreenHeader />
       {hasFailed ? <LoadFailed onReload={retry} /> : <LoadingOverlay />}
     </ScreenFrame>
   );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -16,9 +16,9 @@ import { ScreenHeader } from '../parts/ScreenHeader';
 import { FirstMessage } from './parts/FirstMessage';
 import { HeldConversation } from './parts/HeldConversation';
 import { Recipients } from './parts/Recipients';
-import { StartedChat } from './parts/StartedChat';
 import { UserSearchResults } from './parts/UserSearchResults';
 import { useFoundUsers, useSharedChannel } from './queries';
+import type { FirstText } from './useFirstDraft';
 import { useSearchText } from './useSearchText';
 
 const CreateGroup = () => {
@@ -32,15 +32,13 @@ const CreateGroup = () => {
   );
 };
 
-type ConversationProps = { members: string[]; text: string; onChange: (text: string) => void };
-
-const Conversation = ({ members, ...message }: ConversationProps) => (
+const Conversation = ({ members, ...first }: FirstText & { members: string[] }) => (
   <Loaded query={useSharedChannel(members)}>
     {(channelId) =>
       channelId ? (
         <HeldConversation channelId={channelId} />
       ) : (
-        <FirstMessage members={members} {...message} />
+        <FirstMessage members={members} {...first} />
       )
     }
   </Loaded>
@@ -53,6 +51,7 @@ const NewChat = () => {
   const [name, setName] = useState('');
   // Stays while the doctor thinks about whom to write to.
   const [text, setText] = useState('');
+  const place = useRef<string>(undefined);
   const searchText = useSearchText(name);
   const pages = useFoundUsers(searchText);
   const members = [userID, ...users.map(({ id }) => id)];
@@ -82,7 +81,13 @@ const NewChat = () => {
           header={name || users.length > 0 ? undefined : <CreateGroup />}
         />
       ) : (
-        <Conversation key={members.join()} members={members} text={text} onChange={setText} />
+        <Conversation
+          key={members.join()}
+          members={members}
+          text={text}
+          onChange={setText}
+          place={place}
+        />
       )}
     </KeyboardSpace>
   );
@@ -94,9 +99,7 @@ export default function NewDirectMessagingScreen() {
   return (
     <ScreenFrame>
       <ScreenHeader titleText={t('Channel.newChat')} />
-      <StartedChat>
-        <NewChat />
-      </StartedChat>
+      <NewChat />
     </ScreenFrame>
   );
 }

@@ -11,7 +11,6 @@ import type { ChatUser } from '../../../platform/chat/records';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice, useNewChoice } from './groupChoice';
 import { ChosenUsers } from './parts/ChosenUsers';
-import { StartedChat } from './parts/StartedChat';
 import { UserSearchResults } from './parts/UserSearchResults';
 import { useColleagues } from './queries';
 import { useSearchText } from './useSearchText';
@@ -61,9 +60,7 @@ export default function NewGroupChannelAddMemberScreen() {
           ) : null
         }
       />
-      <StartedChat>
-        <Colleagues />
-      </StartedChat>
+      <Colleagues />
     </ScreenFrame>
   );
 }

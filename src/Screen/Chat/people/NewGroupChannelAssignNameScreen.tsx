@@ -14,7 +14,6 @@ import { newUUID } from '../../../utils/newUUID';
 import { RoundButton } from '../parts/RoundButton';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice } from './groupChoice';
-import { StartedChat } from './parts/StartedChat';
 import { UserRow } from './parts/UserRow';
 import { useChange } from './useChange';
 
@@ -83,9 +82,7 @@ const NewGroup = () => {
 export default function NewGroupChannelAssignNameScreen() {
   return (
     <ScreenFrame>
-      <StartedChat header={<ScreenHeader />}>
-        <NewGroup />
-      </StartedChat>
+      <NewGroup />
     </ScreenFrame>
   );
 }

@@ -14,7 +14,6 @@ import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import type { ChatParams } from '../routes';
 import { NothingHere } from './parts/NothingHere';
-import { StartedChat } from './parts/StartedChat';
 import { useSharedGroups } from './queries';
 
 const GroupRow = ({ channel }: { channel: ChatChannel }) => {
@@ -59,9 +58,7 @@ export default function SharedGroupsScreen() {
   return (
     <ScreenFrame>
       <ScreenHeader titleText="Shared Groups" />
-      <StartedChat>
-        <SharedGroups />
-      </StartedChat>
+      <SharedGroups />
     </ScreenFrame>
   );
 }

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { fetchMore, type Pages, pageOf, usePages } from '../../../api/pages';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { isDirect } from '../../../chat-kit/channelList/channelMembers';
+import { isOneOnOne } from '../../../chat-kit/channelList/channelMembers';
 import { photosOf } from '../../../chat-kit/gallery/photosOf';
 import { useClient } from '../../../chat-kit/root/ChatContext';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
@@ -87,7 +87,7 @@ export const useSharedGroups = (userId: string) => {
         { limit: PAGE, offset: (page - 1) * PAGE, watch: false },
       );
       return pageFrom(
-        channels.filter((channel) => !isDirect(channel)),
+        channels.filter((channel) => !isOneOnOne(channel)),
         page,
         channels.length,
       );

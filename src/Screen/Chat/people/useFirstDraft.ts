@@ -1,14 +1,17 @@
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { draftKeeper } from '../../../chat-kit/composer/draftKeeper';
 import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { unseal } from '../../../platform/secrets/sealer';
 
+export type FirstText = {
+  text: string;
+  onChange: (text: string) => void;
+  /** For whom it is kept. It goes along when the doctor chooses others. */
+  place: RefObject<string | undefined>;
+};
+
 /** The first text to people who have no conversation yet waits for the doctor to come back to them. */
-export const useFirstDraft = (
-  members: string[],
-  text: string,
-  onChange: (text: string) => void,
-) => {
+export const useFirstDraft = (members: string[], { text, onChange, place }: FirstText) => {
   const { offlineStore } = useChatContext();
   const latest = useRef({ text, onChange });
   latest.current = { text, onChange };
@@ -20,6 +23,10 @@ export const useFirstDraft = (
     const begun = draftKeeper((draft) => offlineStore.keepDraft({ cid }, '', draft));
     keeper.current = begun;
     begun.change(latest.current.text);
+    // What was meant for somebody else must not wait in the box to him.
+    if (latest.current.text && place.current && place.current !== cid)
+      void offlineStore.keepDraft({ cid: place.current });
+    place.current = cid;
     const restore = async () => {
       const sealed = await offlineStore.getDraft({ cid });
       const kept = sealed && (await unseal(sealed));
@@ -33,7 +40,7 @@ export const useFirstDraft = (
       keeper.current = undefined;
       begun.end();
     };
-  }, [cid, offlineStore]);
+  }, [cid, offlineStore, place]);
 
   useEffect(() => keeper.current?.change(text), [text]);
   /** Once it has been sent */

@@ -1,11 +1,13 @@
 import { use } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { isOneOnOne } from '../../../../chat-kit/channelList/channelMembers';
 import { useChannelPreviewDisplayName } from '../../../../chat-kit/channelList/displayName';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
 import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
+import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../../../platform/chat/records';
@@ -26,12 +28,16 @@ const byPresence = (members: ChatMember[], ownId?: string) => {
 
 /** Says who belongs to a conversation, and leads to its details. */
 export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
+  const t = useText();
   const { userID } = useClient();
   const screen = useOwnScreen();
   const setOverlay = use(AppOverlayContext);
   const name = useChannelPreviewDisplayName(channel);
   const status = useChannelMembersStatus(channel);
-  const members = useHeard(channel, () => channel.state.members);
+  const people = Object.values(useHeard(channel, () => channel.state.members));
+  // As many as have a green dot below
+  const online = people.filter(({ user }) => user?.online).length;
+  const groupStatus = `${people.length} ${t('Channel.members')}, ${online} ${t('Channel.online')}`;
 
   const open = () => {
     setOverlay();
@@ -39,9 +45,9 @@ export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
   };
   return (
     <View style={styles.sheet}>
-      <SheetTitle title={name} details={status} />
+      <SheetTitle title={name} details={isOneOnOne(channel) ? status : groupStatus} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.people}>
-        {byPresence(Object.values(members), userID).map(({ user_id, user }) => (
+        {byPresence(people, userID).map(({ user_id, user }) => (
           <View key={user_id} style={styles.person}>
             <Avatar size={64} image={user?.image} name={user?.name} online={user?.online} />
             <Text numberOfLines={2} style={styles.name}>

@@ -13,23 +13,20 @@ import { isSendKey } from '../../../../utils/isSendKey';
 import { newUUID } from '../../../../utils/newUUID';
 import { startDirectChat } from '../startDirectChat';
 import { useChange } from '../useChange';
-import { useFirstDraft } from '../useFirstDraft';
+import { type FirstText, useFirstDraft } from '../useFirstDraft';
 
-type Props = {
-  members: string[];
-  text: string;
-  onChange: (text: string) => void;
-};
+type Props = FirstText & { members: string[] };
 
 /** Begins the conversation of people who have none yet: before the first text nobody hears of it. */
-export const FirstMessage = ({ members, text, onChange }: Props) => {
+export const FirstMessage = ({ members, ...first }: Props) => {
+  const { text, onChange } = first;
   const t = useText();
   const client = useClient();
   const screen = useOwnScreen();
   const { decryptedTexts } = useChatContext();
   const made = useRef<ChatChannel>(undefined);
   const last = useRef({ id: '', text: '' });
-  const forgetDraft = useFirstDraft(members, text, onChange);
+  const forgetDraft = useFirstDraft(members, first);
 
   const { mutate, isPending } = useChange(async () => {
     made.current ??= client.channel('messaging', { members });

@@ -9,7 +9,6 @@ import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChannelIdParams } from '../../conversationRoutes';
-import { StartedChat } from './StartedChat';
 
 type Props = {
   /** Stands above until the conversation is there. */
@@ -20,11 +19,7 @@ type Props = {
 /** The conversation that the screen is about */
 export const OpenedChannel = (props: Props) => {
   const { channelId } = useRoute<RouteProp<{ Details: ChannelIdParams }, 'Details'>>().params;
-  return (
-    <StartedChat header={props.header}>
-      <LoadedChannel key={channelId} id={channelId} {...props} />
-    </StartedChat>
-  );
+  return <LoadedChannel key={channelId} id={channelId} {...props} />;
 };
 
 const LoadedChannel = ({ id, header, children }: Props & { id: string }) => {

@@ -66,7 +66,8 @@ const SelectedUserTag = ({ tag, disabled, onPress }: TagProps) => {
   const name = tag.name || tag.id;
   return (
     <Pressable
-      role="button"
+      // In a browser a button that does nothing would keep the tap from the row around it.
+      role={disabled ? undefined : 'button'}
       aria-label={disabled ? name : `${t('common.delete')}: ${name}`}
       disabled={disabled}
       hitSlop={6}
