@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import type { DoctorTopic } from '../src/api/records/topics.ts';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
-import { button } from './seen.ts';
+import { button, holdAnswers } from './seen.ts';
 
 const { openPhone, signIn, control, ask, address } = journeys();
 
@@ -30,8 +30,13 @@ const openNotice = async (page: Page, title: string | RegExp) => {
 
 test('a notice leads into the thread, where an answer stays until it is sent', async () => {
   const page = await signIn();
+  const answerTopic = await holdAnswers(page, /topics\/\d+\/show/);
   await openNotice(page, /Nguyễn Thị Hoa đã trả lời/);
-  await page.getByText(`${HOA}(Bệnh nhân)`).waitFor();
+  await comments(page, HOA).first().waitFor();
+  await answerTopic();
+  // Though it comes last, the question is in sight above the comments.
+  const question = await page.getByText(`${HOA}(Bệnh nhân)`).boundingBox();
+  assert.ok(question && question.y > 0);
 
   await button(page, 'Nhập câu trả lời của bạn ...').click();
   await composer(page).fill('Tốt rồi, cô giữ như vậy nhé.');

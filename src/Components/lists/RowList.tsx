@@ -18,13 +18,17 @@ type Props<Row> = Omit<
   contentStyle?: StyleProp<ViewStyle>;
 };
 
-/** The list takes each side by itself. */
+/**
+ * The list takes each side by itself. One without any room above its header would keep the rows in
+ * place when the header comes later than they: nobody would see it.
+ */
 const sidesOf = (style: StyleProp<ViewStyle>): ViewStyle => {
   const { padding, paddingHorizontal, paddingVertical, ...rest } = StyleSheet.flatten(style) ?? {};
   const beside = paddingHorizontal ?? padding;
   const above = paddingVertical ?? padding;
   return {
-    ...{ paddingLeft: beside, paddingRight: beside, paddingTop: above, paddingBottom: above },
+    ...{ paddingLeft: beside, paddingRight: beside, paddingBottom: above },
+    paddingTop: above || StyleSheet.hairlineWidth,
     ...rest,
   };
 };

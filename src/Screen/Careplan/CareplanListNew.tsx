@@ -21,7 +21,7 @@ export default function CareplanListNew() {
 
   const visit = useTabVisit(() => {
     search.setOpen(false);
-    search.setText('');
+    search.setKeyword('');
     reload();
   });
 

@@ -5,7 +5,6 @@ import type { PersonDisease } from '../../../api/records/carePlans';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { SearchBar } from '../../../Components/headers/SearchBar';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
@@ -13,6 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { useReadMark } from '../queries';
 import type { useListSearch } from '../useListSearch';
 import { CareplanListItem } from './CareplanListItem';
+import { ListSearch } from './ListSearch';
 
 type Props = {
   plans: Pages<PersonDisease>;
@@ -30,12 +30,7 @@ export const CareplanList = ({ plans, search, showBack, headerButton, children }
   return (
     <ScreenFrame>
       {search.isOpen ? (
-        <SearchBar
-          text={search.text}
-          placeholder={t('CareplanListNew.search')}
-          onChange={search.setText}
-          onClose={() => search.setOpen(false)}
-        />
+        <ListSearch {...search} />
       ) : (
         <HeaderCustom
           showBack={showBack}
