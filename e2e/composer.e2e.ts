@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { soundOf } from '../sandbox/papers/sound.ts';
 import { emptyFile, journeys, until } from './app.ts';
 
 const { signIn, control } = journeys();
@@ -224,6 +225,22 @@ test('who chooses more pictures than a message takes is told so, and sees how lo
   await alert.getByRole('button', { name: 'OK' }).click();
   assert.equal(await button(page, /^Xoá: /).count(), 10);
   await page.getByText('00:06').waitFor();
+});
+
+test('a sound can be heard before it is sent, and says how long it is', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  const path = join(mkdtempSync(join(tmpdir(), 'sound-')), 'tieng-tim.wav');
+  writeFileSync(path, soundOf({ seconds: 3, beatsPerMinute: 60 })());
+  await attach(page, 'Tệp', [path]);
+  await button(page, 'Phát').click();
+  await page.getByText('00:01').waitFor();
+  const request = page.waitForRequest((sent) => sent.url().includes('/messages?'));
+  await button(page, 'Gửi').click();
+  const [sound] = (await request).postDataJSON().message.attachments;
+  assert.equal(sound.duration, 3);
+  assert.ok(await until(async () => (await page.locator('video').count()) === 0));
 });
 
 test('in slow mode the doctor waits, and in a frozen chat nobody sends', async () => {

@@ -10,11 +10,17 @@ import type { NamedModalProps } from './namedModalProps';
  */
 const keepPlace = (content: HTMLElement) => {
   let place: HTMLElement | undefined;
+  let isGoing = false;
   const follow = ({ target, relatedTarget }: FocusEvent) => {
+    // Another sheet that still holds the keyboard would take it back, and so on without an end.
+    if (isGoing) return;
     const isFirst = target === content.querySelector('[tabindex]');
     const isBack = relatedTarget && !content.closest('body > *')?.contains(relatedTarget as Node);
-    if (isFirst && isBack && place?.isConnected) place.focus();
-    else place = target as HTMLElement;
+    if (isFirst && isBack && place?.isConnected) {
+      isGoing = true;
+      place.focus();
+      isGoing = false;
+    } else place = target as HTMLElement;
   };
   // Unlike `focusin`, it also tells of a field that has lost the keyboard at once.
   content.addEventListener('focus', follow, true);
