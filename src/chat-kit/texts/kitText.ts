@@ -11,6 +11,7 @@ type KitText =
   | 'Error loading channel list...'
   | 'Error loading messages for this channel...'
   | 'Error loading'
+  | 'Reconnecting...'
   | 'Error while loading, please reload/refresh'
   | "Let's start chatting!"
   | 'How about sending your first message to a friend?'

@@ -11,6 +11,7 @@ import { InlineNotice } from '../messageList/InlineNotice';
 import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
 import { LoadingIndicator } from '../messageList/LoadingIndicator';
 import { type MessageRow, messageRows } from '../messageList/messageRows';
+import { NetworkDownIndicator } from '../messageList/NetworkDownIndicator';
 import { NewestButton } from '../messageList/NewestButton';
 import { Row } from '../messageList/Row';
 import { TypingIndicator } from '../messageList/TypingIndicator';
@@ -26,6 +27,7 @@ const keyOf = ({ message }: MessageRow) => message.id;
 /** The answers to a message, and where another is written */
 export const Thread = ({ parent }: { parent: ChatMessage }) => (
   <ThreadContext value={parent.id}>
+    <NetworkDownIndicator />
     <Replies parent={parent} />
     <TypingIndicator channel={useChannelContext().channel} thread={parent} />
     <MessageInput />
