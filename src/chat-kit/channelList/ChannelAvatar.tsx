@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useIsGroup } from '../channel/useIsGroup';
 import { Avatar } from '../message/Avatar';
 import { useChatContext } from '../root/ChatContext';
 import { channelPreview } from '../root/theme';
@@ -11,7 +12,8 @@ export const ChannelAvatar = memo(({ channel }: { channel: ChatChannel }) => {
   const { client } = useChatContext();
   const { avatarSize } = channelPreview;
   const other = useHeard(channel, () => otherMembersOf(channel, client?.userID)[0]?.user);
-  if (!isDirect(channel)) return <GroupAvatar size={avatarSize} />;
+  const isGroup = useIsGroup(channel);
+  if (isGroup || !isDirect(channel)) return <GroupAvatar size={avatarSize} />;
   return (
     <Avatar
       size={avatarSize}
