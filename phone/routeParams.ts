@@ -18,7 +18,7 @@ const chosen = () => {};
  */
 export const routeParams = async (ask: Ask): Promise<Omit<InAppParams, keyof DeveloperParams>> => {
   const plan = { person_diseases_id: 7001, person_id: 20001 };
-  const careplan = await ask<PersonDisease>('api/doctor/person-diseases/7001');
+  const careplan = await ask<Required<PersonDisease>>('api/doctor/person-diseases/7001');
   const past = await ask<CareplanHistoryEntry>('api/doctor/person-diseases/7001/histories');
   const advice = await ask<CarePlanAdvice>('api/doctor/person-diseases/7001/advice');
   const circle = await ask<never>('api/go/circle/doctor/8501');

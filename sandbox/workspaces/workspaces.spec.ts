@@ -22,7 +22,7 @@ test('colleagues come in pages and are found without accents', async () => {
   const search = (words: string) => get(`${path}?search=${encodeURIComponent(words)}`);
   for (const words of ['duc', 'ĐỨC']) {
     const names = (await search(words)).body.data.data.map(
-      ({ doctor }: WorkspaceMember) => doctor.name,
+      ({ doctor }: WorkspaceMember) => doctor?.name,
     );
     assert.deepEqual(names, ['Trần Anh Đức']);
   }

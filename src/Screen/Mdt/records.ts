@@ -3,6 +3,7 @@ import type { UpcomingMeeting } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
 import { convertHTMLToText } from '../../utils/text';
+import type { SomeMember } from './routes';
 
 export const DAILY = 1;
 export const WEEKLY = 2;
@@ -33,6 +34,9 @@ export const roleNames: Record<MdtRole, TextKey> = {
   3: 'common.expert',
   4: 'DisciplinaryScreen.secretary',
 };
+
+export const memberName = ({ doctor, user }: SomeMember) =>
+  doctor?.name || doctor?.user?.name || user?.name || '';
 
 type Schedule = Partial<Pick<MeetingSchedule, 'date' | 'repeat_type'>>;
 
@@ -70,15 +74,24 @@ const MALE = 1;
 
 type Translate = (key: TextKey) => string;
 
-/** "Nguyễn Thị Hoa (Nữ - 60 Tuổi)"; without a birthday nobody guesses an age. */
+/** What nobody has given is left out, never guessed. */
+export const withDetails = (name: string, ...details: (string | 0 | undefined)[]) => {
+  const known = details.filter(Boolean).join(' - ');
+  return known ? `${name} (${known})` : name;
+};
+
+/** "Nguyễn Thị Hoa (Nữ - 60 Tuổi)" */
 export const patientOf = (
   { patient_name, patient_gender, patient_birthday }: MdtCase,
   t: Translate,
   now = new Date(),
 ) => {
-  const gender = t(patient_gender === MALE ? 'common.male' : 'common.female');
   const age = patient_birthday && now.getUTCFullYear() - Number(patient_birthday.slice(0, 4));
-  return `${patient_name} (${gender}${age ? ` - ${age} ${t('common.age')}` : ''})`;
+  return withDetails(
+    patient_name,
+    patient_gender && t(patient_gender === MALE ? 'common.male' : 'common.female'),
+    age ? `${age} ${t('common.age')}` : undefined,
+  );
 };
 
 /** The case under discussion first. */

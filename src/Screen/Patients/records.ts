@@ -10,6 +10,10 @@ export const genders = [
   { id: 3, label: 'common.other' },
 ] as const;
 
+/** None where nobody gave it. */
+export const genderLabel = (gender: Person['gender']) =>
+  gender && (genders.find(({ id }) => id === gender)?.label ?? 'common.other');
+
 export type PatientForm = {
   name: string;
   gender: (typeof genders)[number]['id'];

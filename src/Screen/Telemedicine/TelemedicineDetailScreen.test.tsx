@@ -36,7 +36,7 @@ const online = {
 } as unknown as Appointment;
 
 const getRoomCode = jest.fn();
-const row = (id: number, is_accepted: number) => ({ doctor: { id }, is_accepted });
+const row = (doctor_id: number, is_accepted: number) => ({ doctor_id, is_accepted });
 
 const open = (changes: object = {}, team = [row(DOCTOR, 1)]) =>
   openScreen(

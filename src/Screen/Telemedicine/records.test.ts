@@ -49,8 +49,8 @@ test.each([
 });
 
 test('the first row of the doctor decides his place in the care team', () => {
-  const row = (id: number, is_accepted: number) =>
-    ({ doctor: { id }, is_accepted }) as CareTeamDoctor;
+  const row = (doctor_id: number, is_accepted: number) =>
+    ({ doctor_id, is_accepted }) as CareTeamDoctor;
   const team = { care_team_doctor: [row(1, 1), row(2, 0), row(1, 0)] };
   expect([1, 2, 3].map((id) => careTeamState(team, id))).toEqual([
     'JOINED',

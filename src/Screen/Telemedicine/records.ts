@@ -77,7 +77,9 @@ export const careTeamState = (
   team: Pick<CareTeam, 'care_team_doctor'> | null | undefined,
   doctorId: number | undefined,
 ): CareTeamState => {
-  const place = team?.care_team_doctor?.find(({ doctor }) => doctor.id === doctorId)?.is_accepted;
+  const place = team?.care_team_doctor?.find(
+    ({ doctor_id }) => doctor_id === doctorId,
+  )?.is_accepted;
   if (place === 1) return 'JOINED';
   return place === 0 ? 'UNJOINED' : 'NOT_IN_CARETEAM';
 };

@@ -22,7 +22,7 @@ export const useJoinVisit = () => {
     if (!room_code || !screen.isInFront()) return;
     screen.navigate('MeetingCall', {
       room_code,
-      username: doctor.name,
+      username: doctor?.name,
       id: appt_patient_visit?.id,
     });
   });

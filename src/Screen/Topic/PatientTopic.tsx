@@ -58,8 +58,8 @@ export default function PatientTopic() {
               markTopicRead(topic.id);
               navigate('TopicDetail', {
                 topic_id: topic.id,
-                person_id: topic.person_diseases.person_id,
-                person_diseases_id: topic.person_diseases.id,
+                person_id: topic.person_diseases?.person_id,
+                person_diseases_id: topic.person_diseases?.id,
               });
             }}
           />

@@ -22,6 +22,7 @@ import {
 } from '../../store/actions';
 import { store } from '../../store/store';
 import { showToast } from '../../utils/showToast';
+import { withoutGone } from './records';
 
 const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
 
@@ -99,12 +100,14 @@ export const useColleagues = (search: string) => {
   const doctorID = useSession()?.doctorID;
   const pages = usePages({
     queryKey: ['get_doctors_data', wsID, search],
-    load: (page) =>
-      backEnd().getDoctorsV2(Number(wsID), { page, limit: 15, ...(search && { search }) }),
+    load: async (page) =>
+      withoutGone(
+        await backEnd().getDoctorsV2(Number(wsID), { page, limit: 15, ...(search && { search }) }),
+      ),
     enabled: !!wsID,
   });
   const rows = useMemo(
-    () => pages.rows?.filter(({ doctor }) => doctor && doctor.id !== doctorID),
+    () => pages.rows?.filter(({ doctor }) => doctor.id !== doctorID),
     [pages.rows, doctorID],
   );
   return { ...pages, rows };
@@ -116,10 +119,8 @@ export const useWorkspaceMembers = (workspace: Id | undefined, search: string) =
     queryKey: ['workspace-members', workspace, search],
     load: async () => {
       const newest = { limit: 50, sort: 'created_at', sort_by: 'desc' };
-      const { data } = await backEnd().getClinicDoctor(Number(workspace), {
-        ...newest,
-        ...(search && { search }),
-      });
+      const filter = { ...newest, ...(search && { search }) };
+      const { data } = withoutGone(await backEnd().getClinicDoctor(Number(workspace), filter));
       return { data };
     },
     enabled: !!workspace,

@@ -1,11 +1,12 @@
-import type { RequestFailure } from '../../api/records/reply';
+import type { Paginator, RequestFailure } from '../../api/records/reply';
+import type { Colleague, WorkspaceMember } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
 
 /** The years of a job or a course; `now` stands for the end of one that still lasts. */
 export const yearsOf = (
-  { start_year, end_year }: { start_year: number; end_year: number | null },
+  { start_year, end_year }: { start_year: number | null; end_year: number | null },
   now: string,
-) => `${start_year} - ${end_year || now}`;
+) => (start_year ? `${start_year} - ${end_year || now}` : String(end_year ?? ''));
 
 /** What to tell a doctor whose code wasn't taken. */
 export const joinFailureText = (failure: unknown): TextKey => {
@@ -14,3 +15,13 @@ export const joinFailureText = (failure: unknown): TextKey => {
     ? 'WorkspaceAttendScreen.alertWorkspaceCode'
     : 'common.unknownErrorMessage';
 };
+
+type PresentMember = WorkspaceMember & { doctor: Colleague };
+
+const isPresent = (member: WorkspaceMember): member is PresentMember => !!member.doctor;
+
+/** A membership outlasts its doctor. */
+export const withoutGone = (page: Paginator<WorkspaceMember>) => ({
+  ...page,
+  data: page.data.filter(isPresent),
+});

@@ -101,13 +101,14 @@ export type Appointment = {
   note: string | null;
   created_at: WallTime;
   person_id: Id;
-  person: Person;
+  /** Absent once he is gone, like the doctor and the clinic */
+  person?: Person;
   /** The care plan */
   person_diseases_id: Id | null;
   doctor_id: Id;
-  doctor: { id: Id; name: string };
+  doctor?: { id: Id; name: string };
   clinic_id: Id;
-  clinic: { id: Id; name: string; org_name: string };
+  clinic?: { id: Id; name: string; org_name: string };
   consulting_room?: { id: Id; name: string; address: string };
   invoice: Invoice | null;
   room_call: RoomCall | null;

@@ -23,7 +23,8 @@ type PlanTexts = {
 export type PersonDisease = PlanTexts & {
   id: Id;
   person_id: Id;
-  person: Person & { stats: PersonStat[] };
+  /** Absent once he is gone */
+  person?: Person & { stats: PersonStat[] };
   created_at: DateTime;
   updated_at: DateTime;
   /** Whether the asking doctor has read it; only 1 is a yes. */
@@ -49,7 +50,8 @@ export type CareTeamDoctor = {
   /** 0: invited */
   is_accepted: 0 | 1;
   invite_message: string | null;
-  doctor: {
+  /** Absent once he is gone */
+  doctor?: {
     id: Id;
     user_id: Id;
     name: string;

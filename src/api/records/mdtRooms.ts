@@ -20,7 +20,7 @@ export type MdtRoom = MeetingSchedule & {
   room?: { room_name?: string };
   /** The owner */
   doctor_id: Id;
-  clinic: { name: string };
+  clinic?: { name: string };
   /** The chairman */
   preside?: { name: string };
   /** In the list of a workspace only, requests to join included */
@@ -37,7 +37,8 @@ export type MdtMember = {
   role: MdtRole;
   /** 0 asks to join. */
   status: 0 | 1;
-  doctor: {
+  /** Absent once he is gone */
+  doctor?: {
     id: Id;
     user_id: Id;
     name: string;
@@ -55,7 +56,7 @@ export type MdtCheckin = {
   date: Day;
   status: MdtCheckinStatus;
   reason_not_attend: string | null;
-  doctor: { name: string };
+  doctor?: { name: string };
 };
 
 export type MdtCheckinBody = {
@@ -82,13 +83,13 @@ export type MdtCase = Diagnosis & {
   created_at: WallTime;
   admission_date?: Day;
   patient_name: string;
-  /** 1 is male. */
-  patient_gender: 1 | 2;
+  /** 1 is male; absent where nobody gave it. */
+  patient_gender?: 1 | 2;
   patient_birthday?: Day;
   medical_record?: { ref_id?: string };
   /** In charge of the case */
   doctor?: { name: string };
-  mdt_room: { id: Id; name: string };
+  mdt_room?: { id: Id; name: string };
   multilang: ({ lang: LanguageNumber } & Diagnosis & Conclusion)[];
   /** The signed report, its PDF by language */
   concluding?: Conclusion & {

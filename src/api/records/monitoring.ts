@@ -32,8 +32,8 @@ export type SymptomValue = {
   has_symptom: 0 | 1;
   description: string | null;
   frequency: string | null;
-  person_symptom: { symptom_name: string; patient_note: string | null };
-  person: { name: string; avatar: StoredPath | null };
+  person_symptom?: { symptom_name: string; patient_note: string | null };
+  person?: { name: string; avatar: StoredPath | null };
   /** The day that it answers for; `updated_at` tells when. */
   created_at: ChosenTime;
   updated_at: DateTime;
@@ -59,7 +59,7 @@ export type VitalSignSetting = {
   person_diseases_id: Id;
   code: VitalSignCode;
   name: string;
-  unit: string;
+  unit?: string;
   is_monitor: 0 | 1;
   min_threshold: number | null;
   max_threshold: number | null;
@@ -77,7 +77,7 @@ export type PersonStat = {
   person_id: Id;
   code: VitalSignCode;
   name: string;
-  unit: string;
+  unit?: string;
   /** A number; two joined by "/" for the blood pressure */
   value: string;
   stat: Pick<VitalSignSetting, 'min_threshold' | 'max_threshold'>;

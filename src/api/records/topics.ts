@@ -42,7 +42,7 @@ export type DoctorTopic = DoctorItem & {
   title: string | null;
   person_id: Id;
   /** The care plan and its patient */
-  person_diseases: { id: Id; person_id: Id };
+  person_diseases?: { id: Id; person_id: Id };
   doctor_read: 0 | 1;
   latest_comment: { content: string; updated_at: DateTime } | null;
   comments_count: number;

@@ -41,7 +41,7 @@ export type DoctorProfile = {
     | {
         noi_cong_tac: string;
         chuc_vu: string;
-        start_year: number;
+        start_year: number | null;
         end_year: number | null;
       }[]
     | null;
@@ -50,10 +50,19 @@ export type DoctorProfile = {
     | {
         noi_tu_nghiep: string;
         chuyen_nganh: string;
-        start_year: number;
+        start_year: number | null;
         end_year: number | null;
       }[]
     | null;
+};
+
+export type Colleague = {
+  id: Id;
+  user_id?: Id;
+  name: string;
+  work: string | null;
+  clinic_id: Id;
+  user?: { id: Id; name: string; email: string; avatar: StoredPath | null };
 };
 
 /** A doctor of a workspace; `id` is the membership's. */
@@ -61,14 +70,8 @@ export type WorkspaceMember = {
   id: Id;
   doctor_id: Id;
   created_at: DateTime;
-  doctor: {
-    id: Id;
-    user_id?: Id;
-    name: string;
-    work: string | null;
-    clinic_id: Id;
-    user?: { id: Id; name: string; email: string; avatar: StoredPath | null };
-  };
+  /** Absent once he is gone */
+  doctor?: Colleague;
 };
 
 /** The same, as the member list of another workspace has it; `id` is the doctor's. */

@@ -8,6 +8,7 @@ import { request } from '../../../api/request';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { PATIENTS } from '../../Patients/queries';
+import { withoutGone } from '../../Workspace/records';
 import { useCareplanReload } from '../queries';
 import { hasTextsOf } from './records';
 
@@ -41,7 +42,8 @@ export const useWorkspaceDoctors = () => {
   const workspace = useWorkspaceId() ?? 0;
   return usePages({
     queryKey: ['create_careplan_select_doctor', workspace],
-    load: (page) => backEnd().getClinicDoctor(workspace, { limit: 10, page, ...NEWEST_FIRST }),
+    load: async (page) =>
+      withoutGone(await backEnd().getClinicDoctor(workspace, { limit: 10, page, ...NEWEST_FIRST })),
   });
 };
 

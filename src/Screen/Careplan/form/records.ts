@@ -6,10 +6,10 @@ import type {
   PersonDiseaseBody,
 } from '../../../api/records/carePlans';
 import type { Id } from '../../../api/records/values';
-import type { WorkspaceMember } from '../../../api/records/workspaces';
+import type { Colleague } from '../../../api/records/workspaces';
 
 /** A doctor of the team; the pickers and the plan hand over records that hold more. */
-export type TeamDoctor = Pick<WorkspaceMember['doctor'], 'id' | 'name' | 'clinic_id'>;
+export type TeamDoctor = Pick<Colleague, 'id' | 'name' | 'clinic_id'>;
 
 type PlanTexts = Pick<
   DiseasesTemplate,

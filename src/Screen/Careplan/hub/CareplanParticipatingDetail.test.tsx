@@ -21,7 +21,11 @@ const alerts = () => alert.mock.calls.map(([, text]) => text);
 const DOCTOR = 501;
 const ACCOUNT = 1001;
 
-const member = (id: number, role: number) => ({ role, doctor: { id, user_id: id + 500 } });
+const member = (id: number, role: number) => ({
+  role,
+  doctor_id: id,
+  doctor: { id, user_id: id + 500 },
+});
 const plan = {
   id: 7001,
   person_id: 20001,

@@ -26,4 +26,4 @@ export const mainDoctorOf = (team?: CareTeam | null) =>
   team?.care_team_doctor?.find(({ role }) => role === 1)?.doctor;
 
 export const placeInTeam = (team: CareTeam | null | undefined, doctorId: Id | undefined) =>
-  team?.care_team_doctor?.find(({ doctor }) => doctor.id === doctorId);
+  team?.care_team_doctor?.find(({ doctor_id }) => doctor_id === doctorId);

@@ -29,13 +29,13 @@ export const CareplanListItem = ({ item, onPress }: Props) => {
 
   return (
     <Touchable onPress={open} style={[styles.card, unread && styles.unreadCard]}>
-      <Avatar path={person.user?.avatar} fallback={Images.DEFAULT_USER} size={42} />
+      <Avatar path={person?.user?.avatar} fallback={Images.DEFAULT_USER} size={42} />
       <View style={styles.texts}>
         <Text
           numberOfLines={1}
           style={[textStyles.strong, unread ? styles.unreadName : styles.readName]}
         >
-          {person.name}
+          {person?.name || t('common.noName')}
         </Text>
         <Text numberOfLines={2} style={[textStyles.quiet, unread && styles.unreadPlan]}>
           {planTitle(item, t)}

@@ -16,7 +16,7 @@ export const withThoseInside = (
   peers: readonly Peer[] = [],
 ): Attendance[] => {
   const inside = members
-    .filter(({ doctor }) => peers.some(({ identity }) => identity === String(doctor.user_id)))
+    .filter(({ doctor }) => peers.some(({ identity }) => identity === String(doctor?.user_id)))
     .map(({ doctor_id, doctor }) => {
       const known = checkins.find((one) => one.doctor_id === doctor_id);
       if (known && hasCome(known)) return known;

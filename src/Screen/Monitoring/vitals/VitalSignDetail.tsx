@@ -30,8 +30,9 @@ export default function VitalSignDetail() {
   const [open, setOpen] = useState<'range' | 'value'>();
   const readings = useReadings(sign, range);
   const points = useMemo(() => dayPoints(readings.rows ?? []), [readings.rows]);
+  const { unit = '' } = sign;
   const { min_threshold: min, max_threshold: max } = sign.stat;
-  const thresholds = [min && `Min : ${min} ${sign.unit}`, max && `Max : ${max} ${sign.unit}`];
+  const thresholds = [min && `Min : ${min} ${unit}`, max && `Max : ${max} ${unit}`];
   const close = () => setOpen(undefined);
 
   return (
@@ -40,7 +41,7 @@ export default function VitalSignDetail() {
       <PagedList
         pages={readings}
         renderRow={({ created_at, value }) => (
-          <ReadingRow time={created_at} text={`${readingText(value)} ${sign.unit}`} />
+          <ReadingRow time={created_at} text={`${readingText(value)} ${unit}`} />
         )}
         emptyComponent={<TranslatedText tx="common.noData" style={styles.none} />}
         header={
@@ -56,7 +57,7 @@ export default function VitalSignDetail() {
                 <LineChart
                   key={`${range.Start.toDateString()}${range.End.toDateString()}${points.length}`}
                   points={points}
-                  unit={sign.unit}
+                  unit={unit}
                   isOutside={(value) => isOutside(value, sign.stat)}
                 />
               ) : null}

@@ -38,7 +38,7 @@ export default function AppointmentEditScreen() {
   const { values, change, submit, isSaving } = useForm({
     initial: noChange,
     draft: `new time of ${id}`,
-    about: () => ({ matter: 'AppointmentEditScreen.title', name: query.data?.person.name }),
+    about: () => ({ matter: 'AppointmentEditScreen.title', name: query.data?.person?.name }),
     save: async ({ slot, ...rest }) => slot && reschedule({ ...rest, slot }),
     onSaved: (_, leave, confirm) => {
       const done = 'AppointmentEditScreen.editAppointmentSuccessfully';

@@ -101,7 +101,7 @@ export type Rescheduling = {
 };
 
 export const rescheduleBodyOf = (
-  appointment: Pick<Appointment, 'method' | 'person' | 'clinic_id' | 'note'>,
+  appointment: Pick<Appointment, 'method' | 'person_id' | 'clinic_id' | 'note'>,
   slot: AppointmentTimeSlot,
   note: string | undefined,
   doctorId: Id,
@@ -115,7 +115,7 @@ export const rescheduleBodyOf = (
     doctor_id: doctorId,
     method: appointment.method,
     note: note ?? appointment.note ?? '',
-    person_id: appointment.person.id,
+    person_id: appointment.person_id,
   };
 };
 

@@ -3,7 +3,7 @@ import { Card } from '../../../Components/frame/Card';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { getColor } from '../../../utils/colors';
-import { genders } from '../../Patients/records';
+import { genderLabel } from '../../Patients/records';
 import { InfoLine, Value } from '../parts/InfoLine';
 import { ONLINE, priceText } from '../records';
 
@@ -11,7 +11,7 @@ import { ONLINE, priceText } from '../records';
 export const InvoiceSummary = ({ invoice: { code, price, appt } }: { invoice: Invoice }) => {
   const t = useText();
   const person = appt?.person;
-  const gender = genders.find(({ id }) => id === person?.gender)?.label ?? 'common.other';
+  const gender = genderLabel(person?.gender);
   const isOnline = appt?.method === ONLINE;
 
   return (
@@ -27,7 +27,7 @@ export const InvoiceSummary = ({ invoice: { code, price, appt } }: { invoice: In
             icon={Images.INVOICE_BIRTH}
             text={person.age == null ? undefined : `${person.age} ${t('common.yearOld')}`}
           />
-          <InfoLine icon={Images.INVOICE_GENDER} text={t(gender)} />
+          <InfoLine icon={Images.INVOICE_GENDER} text={gender && t(gender)} />
           <InfoLine icon={Images.INVOICE_CONTACT} text={person.phone} />
           <InfoLine icon={Images.LOCATION} text={person.address} />
         </Card>

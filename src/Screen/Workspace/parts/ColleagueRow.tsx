@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text } from 'react-native';
-import type { WorkspaceMember } from '../../../api/records/workspaces';
+import type { Colleague } from '../../../api/records/workspaces';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { PersonRow } from '../../../Components/lists/PersonRow';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -7,7 +7,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 
-type Props = { doctor: WorkspaceMember['doctor']; onChat: () => void; onCall: () => void };
+type Props = { doctor: Colleague; onChat: () => void; onCall: () => void };
 
 /** Who has no account is known by the clinic's own list. */
 export const nameOf = ({ name, user }: Pick<Props['doctor'], 'name' | 'user'>) =>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import type { WorkspaceMember } from '../../../../api/records/workspaces';
+import type { Colleague } from '../../../../api/records/workspaces';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { PagedList } from '../../../../Components/lists/PagedList';
@@ -37,12 +37,12 @@ export const DoctorChoice = ({ title, role, chosen, onPress, button }: Props) =>
       <PagedList
         pages={doctors}
         keyOf={({ doctor_id }) => doctor_id}
-        renderRow={(item) => (
+        renderRow={({ doctor }) => (
           <DoctorRow
-            item={item}
+            doctor={doctor}
             role={role}
-            isActive={chosen.some(({ id }) => id === item.doctor_id)}
-            onPress={() => onPress(item.doctor)}
+            isActive={chosen.some(({ id }) => id === doctor.id)}
+            onPress={() => onPress(doctor)}
           />
         )}
       />
@@ -51,13 +51,13 @@ export const DoctorChoice = ({ title, role, chosen, onPress, button }: Props) =>
 };
 
 type RowProps = {
-  item: WorkspaceMember;
+  doctor: Colleague;
   role: Props['role'];
   isActive: boolean;
   onPress: () => void;
 };
 
-const DoctorRow = ({ item: { doctor, doctor_id }, role, isActive, onPress }: RowProps) => {
+const DoctorRow = ({ doctor, role, isActive, onPress }: RowProps) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   return (
@@ -73,7 +73,7 @@ const DoctorRow = ({ item: { doctor, doctor_id }, role, isActive, onPress }: Row
       <IconButton
         icon={Images.INFO_2}
         label={`${t('components.seeDetail')}, ${doctor.name}`}
-        onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })}
+        onPress={() => navigate('WorkspaceMemberDetail', { doctor_id: doctor.id })}
         size={20}
         style={styles.info}
       />

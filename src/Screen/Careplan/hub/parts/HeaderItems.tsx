@@ -11,14 +11,15 @@ import { showAlert } from '../../../../utils/showAlert';
 export const HeaderItems = ({ carePlan }: { carePlan?: PersonDisease }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const accountId = carePlan?.person?.user?.id;
+  const patient = carePlan?.person;
+  const accountId = patient?.user?.id;
 
   const call = () =>
     checkAndroidPermissionOnTop(() => {
       if (!carePlan) showAlert('common.alertContent.alertCareplan');
       else if (!accountId || !carePlan.person_id)
         showAlert('CareplanParticipatingDetail.noInstall');
-      else startTwilioVoiceCall(`BN${accountId}`, carePlan.person.name, carePlan.person.avatar);
+      else startTwilioVoiceCall(`BN${accountId}`, patient.name, patient.avatar);
     });
 
   return (

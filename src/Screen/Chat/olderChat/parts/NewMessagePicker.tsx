@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { BackHandler, StyleSheet, TextInput, View } from 'react-native';
 import { backEnd } from '../../../../api/backEnd';
-import type { WorkspaceMember } from '../../../../api/records/workspaces';
+import type { Colleague } from '../../../../api/records/workspaces';
 import { tellFailure } from '../../../../api/tellFailure';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
@@ -53,7 +53,7 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
     return () => back.remove();
   }, [onClose]);
 
-  const write = async ({ name, user_id, user }: WorkspaceMember['doctor']) => {
+  const write = async ({ name, user_id, user }: Colleague) => {
     if (!user_id || isBusy) return;
     setBusy(true);
     try {

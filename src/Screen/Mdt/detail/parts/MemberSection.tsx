@@ -12,7 +12,7 @@ import { useDoctorId } from '../../../../session/useDoctorId';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { useJoinRequests, useMemberChange, useMembers } from '../../queries';
-import { CHAIRMAN, roleNames } from '../../records';
+import { CHAIRMAN, memberName, roleNames } from '../../records';
 import { MemberRoleSheet } from './MemberRoleSheet';
 import { MemberRow } from './MemberRow';
 import { SectionTitle } from './SectionTitle';
@@ -26,7 +26,7 @@ export const MemberSection = ({ room }: { room: MdtRoom }) => {
   const [chosen, setChosen] = useState<MdtMember>();
   const { mutate: change, isPending } = useMemberChange(room.id);
 
-  const isSelf = ({ doctor }: MdtMember) => doctor.id === doctorId;
+  const isSelf = ({ doctor_id }: MdtMember) => doctor_id === doctorId;
   const mayChange = (member: MdtMember) => isOwner || (isSelf(member) && member.role === CHAIRMAN);
 
   return (
@@ -44,7 +44,7 @@ export const MemberSection = ({ room }: { room: MdtRoom }) => {
                 {mayChange(member) ? (
                   <IconButton
                     icon={Images.EXTENSION}
-                    label={`${t('DisciplinaryDetailScreen.changeRole')}: ${member.doctor.name}`}
+                    label={`${t('DisciplinaryDetailScreen.changeRole')}: ${memberName(member)}`}
                     onPress={() => setChosen(member)}
                   />
                 ) : null}
@@ -75,11 +75,11 @@ const JoinRequests = ({ roomId }: { roomId: number }) => {
   const requests = useJoinRequests(roomId);
   const { mutate: change, isPending } = useMemberChange(roomId);
 
-  const admit = ({ id, doctor }: MdtMember) => {
+  const admit = (member: MdtMember) => {
     const rest = t('DisciplinaryDetailScreen.joinMdtRoom').trim();
-    alert('', `${t('DisciplinaryDetailScreen.youAllow')}${doctor.name} ${rest}`, [
+    alert('', `${t('DisciplinaryDetailScreen.youAllow')}${memberName(member)} ${rest}`, [
       { text: t('CircleDetail.goBack'), style: 'cancel' },
-      { text: t('common.ok'), onPress: () => change((back) => back.acceptJoinMember(id)) },
+      { text: t('common.ok'), onPress: () => change((back) => back.acceptJoinMember(member.id)) },
     ]);
   };
 
@@ -101,7 +101,7 @@ const JoinRequests = ({ roomId }: { roomId: number }) => {
                 />
                 <IconButton
                   icon={Images.CLOSE_BLACK}
-                  label={`${t('CareplanPending.reject')}: ${member.doctor.name}`}
+                  label={`${t('CareplanPending.reject')}: ${memberName(member)}`}
                   disabled={isPending}
                   onPress={() => change((back) => back.rejectJoinMember(member.id))}
                 />

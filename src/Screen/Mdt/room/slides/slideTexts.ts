@@ -1,6 +1,6 @@
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { localTime } from '../../../../utils/dates';
-import { CONCLUDED } from '../../records';
+import { CONCLUDED, withDetails } from '../../records';
 import type { SlideLanguage } from '../presentation';
 import { MDTMultiLang } from './MDTMultiLang';
 
@@ -32,9 +32,10 @@ export const slideHead = (disease: MdtCase, place: number, language: SlideLangua
 export const slidePatient = (disease: MdtCase, language: SlideLanguage) => {
   const labels = MDTMultiLang[language];
   const { patient_name, patient_gender, patient_birthday, doctor } = disease;
-  const gender = patient_gender === MALE ? labels.male : labels.female;
-  const age = patient_birthday
-    ? ` - ${localTime().diff(patient_birthday, 'year')} ${labels.yearOld}`
-    : '';
-  return `${patient_name} (${gender}${age}) - ${labels.doctorInCharge} : ${doctor?.name ?? ''}`;
+  const patient = withDetails(
+    patient_name,
+    patient_gender && (patient_gender === MALE ? labels.male : labels.female),
+    patient_birthday && `${localTime().diff(patient_birthday, 'year')} ${labels.yearOld}`,
+  );
+  return `${patient} - ${labels.doctorInCharge} : ${doctor?.name ?? ''}`;
 };

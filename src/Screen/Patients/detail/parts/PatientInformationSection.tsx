@@ -8,20 +8,19 @@ import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 import { windowWidth } from '../../../../utils/window';
-import { genders } from '../../records';
+import { genderLabel } from '../../records';
 
 type Props = { Person: Person };
 
 export const PatientInformationSection = ({ Person: person }: Props) => {
   const { name, gender, age, address, user } = person;
-  const genderText = genders.find(({ id }) => id === gender)?.label;
   return (
     <Card style={styles.card}>
       <Avatar path={user?.avatar} fallback={Images.AVATAR} size={windowWidth * 0.18} />
       <Text role="heading" numberOfLines={1} style={styles.name}>
         {name}
       </Text>
-      <Row tx="common.gender" valueTx={gender ? (genderText ?? 'common.other') : undefined} />
+      <Row tx="common.gender" valueTx={genderLabel(gender)} />
       <Row tx="common.age" value={age ? String(age) : undefined} />
       <Row tx="common.address" value={address} />
     </Card>
