@@ -75,10 +75,11 @@ export const rowTextsOf = ({
       title: translate('PatientTopic.doctorAccepted'),
       text: translate('PatientTopic.doctorJoined'),
     };
-  if (type !== 8)
+  // One whose appointment is gone reads like any other.
+  if (type !== 8 && attach)
     return {
-      title: attach ? localTime(attach.start_time).format('DD/MM/YYYY, HH:mm') : '',
-      text: translate(attach?.method === 1 ? 'common.offline' : 'common.online'),
+      title: localTime(attach.start_time).format('DD/MM/YYYY, HH:mm'),
+      text: translate(attach.method === 1 ? 'common.offline' : 'common.online'),
     };
   const files = medias?.length
     ? `${translate('PatientTopic.sent').trim()} ${medias.length}${translate('PatientTopic.image')}`

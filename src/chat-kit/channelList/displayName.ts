@@ -3,7 +3,7 @@ import type { ChatMember } from '../../platform/chat/records';
 import { useAppWidth } from '../../utils/useAppWidth';
 import { useChatContext } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
-import { kitText } from '../texts/kitText';
+import { userName } from '../texts/userName';
 
 type Naming = {
   channelName?: string;
@@ -11,8 +11,6 @@ type Naming = {
   currentUserId?: string;
   members: Record<string, ChatMember>;
 };
-
-const labelOf = ({ user }: ChatMember) => user?.name || user?.id || kitText('Unknown User');
 
 const shortened = (label: string, length: number) =>
   label.length > length ? `${label.slice(0, Math.max(length - 3, 0))}...` : label;
@@ -28,7 +26,7 @@ export const getChannelPreviewDisplayName = ({
   const labels = Object.values(members)
     .filter(({ user }) => user?.id !== currentUserId)
     .sort((a, b) => (a.user?.name ?? '').localeCompare(b.user?.name ?? '', 'vi'))
-    .map(labelOf);
+    .map(({ user }) => userName(user));
   if (labels.length === 1) return shortened(labels[0] ?? '', characterLimit);
 
   let text = '';

@@ -5,7 +5,7 @@ import { KitButton } from '../icons/KitButton';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { dayText } from '../texts/dayText';
-import { kitText } from '../texts/kitText';
+import { userName } from '../texts/userName';
 import type { GalleryPhoto } from './photosOf';
 
 type Props = { photo: GalleryPhoto; top: number; onClose: () => void };
@@ -19,7 +19,7 @@ export const GalleryHeader = ({ photo, top, onClose }: Props) => {
       <KitButton icon="Close" label={t('common.close')} color={colors.black} onPress={onClose} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={chatTexts.heading}>
-          {user?.name ?? user?.id ?? kitText('Unknown User')}
+          {userName(user)}
         </Text>
         <Text
           style={styles.time}

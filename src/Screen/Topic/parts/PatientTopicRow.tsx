@@ -12,8 +12,8 @@ import { rowTextsOf } from '../records';
 type Props = { topic: DoctorTopic; onPress: () => void };
 
 const pictureOf = ({ type, attach }: DoctorTopic) => {
-  if (type === 8 || type === 12) return Images.MESSAGE_ICON;
-  return attach?.method === 1 ? Images.HOSPITAL_ICON : Images.VIDEOCALL_ICON;
+  if (type === 8 || type === 12 || !attach) return Images.MESSAGE_ICON;
+  return attach.method === 1 ? Images.HOSPITAL_ICON : Images.VIDEOCALL_ICON;
 };
 
 export const PatientTopicRow = ({ topic, onPress }: Props) => {

@@ -5,6 +5,7 @@ import { useDecryptedText, useWhyUnreadable } from '../../../../chat-kit/message
 import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
+import { userName } from '../../../../chat-kit/texts/userName';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
@@ -37,7 +38,7 @@ export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {
       <Avatar size={40} image={user?.image} name={user?.name} online={user?.online} />
       <View style={styles.lines}>
         <Text numberOfLines={1} style={chatTexts.text}>
-          <Text style={styles.bold}>{`${user?.name} `}</Text>
+          <Text style={styles.bold}>{`${userName(user)} `}</Text>
           {channel?.name ? (
             <>
               {`${t('common.in')} `}
