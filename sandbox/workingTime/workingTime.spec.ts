@@ -15,7 +15,7 @@ test('saving working time replaces the rooms in the body and keeps the others', 
   const rooms: DoctorWorkingTime[] = (await get('api/go/core/drWt/501')).body.data;
   const rangesOf = (room: number) =>
     rooms
-      .find(({ consulting_room }) => consulting_room.id === room)
+      .find(({ consulting_room }) => consulting_room?.id === room)
       ?.list_week_days?.find(({ week_day }) => week_day === 1)?.working_slot;
   assert.deepEqual(rangesOf(902), [{ original_range: '08:00-09:00' }]);
   assert.deepEqual(rangesOf(901), [{ original_range: '07:00-17:00' }]);

@@ -56,10 +56,10 @@ const roomOf = ({ id, name }: Pick<ConsultingRoom, 'id' | 'name'>) => ({ Name: n
 /** The doctor's week over all his rooms. A day is on when any room has it on. */
 export const weekOf = (rooms: DoctorWorkingTime[]) =>
   weekdayNames.map((WeekdayName, Weekday): WeekdaySlots => {
-    const days = rooms.flatMap(({ consulting_room, list_week_days = [] }) =>
-      list_week_days
-        .filter(({ week_day }) => week_day === Weekday)
-        .map((day) => ({ ...day, CR: roomOf(consulting_room) })),
+    const days = rooms.flatMap(({ consulting_room: room, list_week_days = [] }) =>
+      list_week_days.flatMap((day) =>
+        room && day.week_day === Weekday ? [{ ...day, CR: roomOf(room) }] : [],
+      ),
     );
     const slots = days.flatMap(({ working_slot = [], CR }) =>
       working_slot.map(({ original_range: OriginalRange }) => {

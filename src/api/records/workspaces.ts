@@ -135,7 +135,8 @@ export type HomeStatistic = {
 
 /** A doctor's week in one consulting room; weekdays count from Sunday, 0. */
 export type DoctorWorkingTime = {
-  consulting_room: { id: Id; name: string };
+  /** Absent once it is closed for good */
+  consulting_room?: { id: Id; name: string };
   list_week_days?: {
     week_day: number;
     week_day_status: 0 | 1;
