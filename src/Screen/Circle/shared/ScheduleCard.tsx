@@ -41,6 +41,7 @@ export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => 
               .map(({ user_speaker }) =>
                 translated(user_speaker?.speaker_multi_language, 'name', user_speaker?.name),
               )
+              .filter(Boolean)
               .join(' - ')}
           </Text>
         ) : null}
