@@ -46,6 +46,7 @@ export class TwilioService {
   private static serviceInstance?: TwilioService;
   /** The session for which a client is being made. */
   private static startingFor?: string;
+  private static running?: Promise<void>;
 
   static getInstance() {
     TwilioService.serviceInstance ??= new TwilioService();
@@ -54,20 +55,8 @@ export class TwilioService {
 
   /** Never fails; called again when the network is back, it tries again. */
   async initializeChatClient(doctor: ConversationDoctor) {
-    const { jwtToken } = doctor;
-    if (TwilioService.startingFor === jwtToken) return;
-    TwilioService.startingFor = jwtToken;
-    try {
-      const token = await fetchToken();
-      if (!token) return;
-      const client = await createConversationsClient(olderChatHost.address(), token);
-      if (TwilioService.startingFor === jwtToken) this.takeOver(client, token, doctor);
-      else client.shutdown();
-    } catch (failure) {
-      logFailure(failure);
-    } finally {
-      if (TwilioService.startingFor === jwtToken) TwilioService.startingFor = undefined;
-    }
+    if (TwilioService.startingFor !== doctor.jwtToken) TwilioService.running = this.begin(doctor);
+    await TwilioService.running;
   }
 
   /** Tells whether there is a new one. */
@@ -132,6 +121,22 @@ export class TwilioService {
 
   parseChannels(conversations: Conversation[]) {
     return conversations.map(this.parseChannel);
+  }
+
+  private async begin(doctor: ConversationDoctor) {
+    const { jwtToken } = doctor;
+    TwilioService.startingFor = jwtToken;
+    try {
+      const token = await fetchToken();
+      if (!token) return;
+      const client = await createConversationsClient(olderChatHost.address(), token);
+      if (TwilioService.startingFor === jwtToken) this.takeOver(client, token, doctor);
+      else client.shutdown();
+    } catch (failure) {
+      logFailure(failure);
+    } finally {
+      if (TwilioService.startingFor === jwtToken) TwilioService.startingFor = undefined;
+    }
   }
 
   private takeOver(client: ConversationsClient, token: string, doctor: ConversationDoctor) {
