@@ -44,7 +44,7 @@ export const encryption: Service = {
     encryptionHost.client = startedClient;
   },
   async start() {
-    if (confirmed && confirmed === startedClient()) return;
+    if (confirmed?.hasBackup && confirmed === startedClient()) return;
     if (!startedClient()) store.dispatch(setEthreeAction());
     await opening;
     console.log('try to init VirgilSecurity');
@@ -52,6 +52,8 @@ export const encryption: Service = {
       confirmed = await startEncryption();
       console.log('Try get me');
       store.dispatch(setEthreeAction(confirmed));
+      // The sign-out takes the key off the phone, and old texts with it.
+      if (!confirmed.hasBackup) throw new Error('The key has no backup yet');
     } catch (failure) {
       // Without a key the chats say so, and offer another try.
       if (!startedClient()?.keys.privateKey) store.dispatch(setEthreeAction(null));
