@@ -80,7 +80,13 @@ const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => 
         <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
       </PressableRow>
       <ScrollView contentContainerStyle={styles.content}>
-        <FromHospital query={read}>{(detail) => <VisitFindings detail={detail} />}</FromHospital>
+        <FromHospital query={read}>
+          {(detail) => (
+            <View style={styles.findings}>
+              <VisitFindings detail={detail} />
+            </View>
+          )}
+        </FromHospital>
       </ScrollView>
     </>
   );
