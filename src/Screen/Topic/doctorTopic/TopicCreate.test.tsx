@@ -10,22 +10,29 @@ const send = () => act(async () => fireEvent.press(screen.getByRole('button', { 
 beforeEach(() => changeLanguage('en'));
 
 it.each([
-  ['comment', true, 'updateComment'],
-  ['topic', false, 'updateTopic'],
-])('changes a %s and leaves only when that is saved', async (_, isComment, endpoint) => {
-  const update = jest.fn().mockRejectedValueOnce(refusal(500)).mockResolvedValue(envelope(null));
+  ['comment', true, 'updateComment', 'getHistoryCommentTopic'],
+  ['topic', false, 'updateTopic', 'getTopicDetail'],
+])('changes a %s and leaves only when that is saved', async (_, isComment, endpoint, reading) => {
+  const update = jest.fn().mockRejectedValue(refusal(500));
+  const read = jest.fn().mockResolvedValueOnce(envelope({ id: 3, content: 'More salt' }));
   const stored = { id: 4, name: 'stored.pdf', path: 'stored.pdf' };
   const { openRoute } = await openScreen(
     TopicCreate,
-    { [endpoint]: update },
+    { [endpoint]: update, [reading]: read },
     { id: 3, note: 'More salt', medias: [stored], isComment },
   );
   expect(screen.getByText('stored.pdf')).toBeOnTheScreen();
   fireEvent.changeText(screen.getByLabelText('Content'), 'Less salt');
   await send();
   expect(alert).toHaveBeenCalledTimes(1);
-  expect(openRoute()).toBe('Screen');
   await send();
+  expect(update).toHaveBeenCalledTimes(2);
   expect(update).toHaveBeenLastCalledWith(3, expect.anything());
+  expect(openRoute()).toBe('Screen');
+
+  // Only the answer had got lost.
+  read.mockResolvedValue(envelope({ id: 3, content: 'Less salt' }));
+  await send();
+  expect(update).toHaveBeenCalledTimes(2);
   expect(openRoute()).toBe('Before');
 });

@@ -151,18 +151,34 @@ const useCreateOnce = (draft: string) => {
 
 export const useCreateTopic = (draft: string) => useMutation({ mutationFn: useCreateOnce(draft) });
 
-export const useSaveItem = (
-  { id, isComment, person_diseases_id }: TopicCreateParams,
-  draft: string,
-) => {
+/** A text may be changed twice, but a file that is added once more stays there twice. */
+const useEditOnce = ({ id = 0, isComment }: TopicCreateParams, draft: string) => {
+  const save = (form: FormData) =>
+    isComment ? backEnd().updateComment(id, form) : backEnd().updateTopic(id, form);
+  return useSendOnce<Message, unknown>({
+    draft: `${draft} change`,
+    send: async (message) => save(await formDataOf(messageParts(message))),
+    find: async ({ content, files }, since) => {
+      const item = await (isComment
+        ? backEnd().getHistoryCommentTopic(id)
+        : backEnd().getTopicDetail(id));
+      const added = item.medias?.filter(({ updated_at }) => isStoredSince(updated_at, since)) ?? [];
+      const isThere = item.content?.trim() === content.trim() && added.length === files.length;
+      return isThere ? item : undefined;
+    },
+    edit: async (_, message) => save(await textOnly(message)),
+    canEdit: hasSameFiles,
+  });
+};
+
+export const useSaveItem = (params: TopicCreateParams, draft: string) => {
   const cache = useQueryClient();
   const createOnce = useCreateOnce(draft);
+  const editOnce = useEditOnce(params, draft);
+  const { id, person_diseases_id: planId = '' } = params;
   return useMutation({
-    mutationFn: async (message: Message) => {
-      if (!id) return createOnce({ ...message, planId: person_diseases_id ?? '' });
-      const form = await formDataOf(messageParts(message));
-      return isComment ? backEnd().updateComment(id, form) : backEnd().updateTopic(id, form);
-    },
+    mutationFn: async (message: Message) =>
+      id ? editOnce(message) : createOnce({ ...message, planId }),
     onSuccess: () => cache.invalidateQueries({ queryKey: [THREAD] }),
   });
 };
