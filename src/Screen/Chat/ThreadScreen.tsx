@@ -6,6 +6,7 @@ import { Channel } from '../../chat-kit/channel/Channel';
 import { useTypingString } from '../../chat-kit/messageList/useTypingString';
 import { useClient } from '../../chat-kit/root/ChatContext';
 import { useHeard } from '../../chat-kit/root/useHeard';
+import { userName } from '../../chat-kit/texts/userName';
 import { Thread } from '../../chat-kit/thread/Thread';
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
@@ -38,7 +39,7 @@ const ThreadScreenHeader = ({ channel, parent }: { channel: ChatChannel; parent:
   return (
     <ScreenHeader
       titleText={t('Channel.threadReply')}
-      subtitleText={typing || `${t('Channel.with')} ${parent.user?.name ?? ''}`}
+      subtitleText={typing || `${t('Channel.with')} ${userName(parent.user)}`}
     />
   );
 };

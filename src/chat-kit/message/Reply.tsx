@@ -9,6 +9,7 @@ import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { useChannelContext } from '../channel/ChannelContext';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
+import { userName } from '../texts/userName';
 import { plainText } from './parseText';
 import { useWhyUnreadable } from './useDecryptedText';
 import { useMessageText } from './useMessageText';
@@ -60,7 +61,7 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
       {attachment ? <Picture attachment={attachment} /> : null}
       <View style={styles.texts}>
         <Text numberOfLines={1} style={chatTexts.strong}>
-          {message.user?.name}
+          {userName(message.user)}
         </Text>
         <Text numberOfLines={3} style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}>
           {content()}

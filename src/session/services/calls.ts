@@ -26,9 +26,9 @@ export const calls: Service = {
   },
   follows: ({ FCMTokenReducer }) => [FCMTokenReducer.fcm_token],
   async start() {
-    const rings = await registerForCalls();
+    const isSettled = await registerForCalls();
     await systemCallScreen.askForAccess(Constant.CALLKEEP_OPTION);
-    if (!rings) throw new Error('This device is not registered');
+    if (!isSettled) throw new Error('This device is not registered');
   },
   stop: () => RNTwilioPhone.unregister(),
 };

@@ -1,7 +1,14 @@
+import { inTime } from '../../../utils/inTime';
+
+/** Safari loads nothing by itself on a phone that saves power; the file mustn't wait for it. */
+const PATIENCE = 2000;
+
 /** Of a chosen sound or film, in seconds; nothing when the browser can't tell */
-export const lengthOf = (uri: string) =>
-  new Promise<number | undefined>((resolve) => {
+export const lengthOf = (uri: string) => {
+  const loaded = new Promise<number | undefined>((resolve) => {
     const media = document.createElement('video');
     const tell = () => resolve(Number.isFinite(media.duration) ? media.duration : undefined);
     Object.assign(media, { preload: 'metadata', onloadedmetadata: tell, onerror: tell, src: uri });
   });
+  return inTime(PATIENCE, loaded).catch(() => undefined);
+};

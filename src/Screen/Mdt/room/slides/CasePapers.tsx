@@ -68,6 +68,7 @@ export const CasePapers = ({ disease, language, room, onShrink }: Props) => {
         label={labels.medicalImaging}
         onPress={() => openFiles(IMAGING, 'PACS')}
       />
+      {/* Else the last of three would be as wide as two. */}
       {type === SURGERY ? null : <View style={styles.place} />}
     </View>
   );
