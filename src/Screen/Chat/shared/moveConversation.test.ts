@@ -7,6 +7,9 @@ jest.mock('../../../platform/encryption/groupOperations', () => ({
   deleteGroup: jest.fn(),
 }));
 jest.mock('../../../platform/encryption/keyOperations', () => ({ findUsers: jest.fn() }));
+jest.mock('../../../session/encryption/startEncryption', () => ({
+  startEncryption: async () => ({}),
+}));
 
 const moved = {
   migrate_channel_get_streams: { created_by: 1001, cid: 'messaging:ab', channel_id: 'ab' },

@@ -4,6 +4,10 @@ import { request } from '../../../api/request';
 import { E3KitGroupId } from '../../../platform/encryption/E3KitGroupId';
 import { createGroup, deleteGroup } from '../../../platform/encryption/groupOperations';
 import { findUsers } from '../../../platform/encryption/keyOperations';
+import { storedClient } from '../../../platform/encryption/startedClient';
+import { startEncryption } from '../../../session/encryption/startEncryption';
+import { setEthreeAction } from '../../../store/actions';
+import { store } from '../../../store/store';
 
 const TOO_FEW_MEMBERS = 200032;
 
@@ -40,6 +44,8 @@ export const moveConversation = async (
   // Moved on another phone, and perhaps written in since.
   const channelId = await findChannel(conversation);
   if (channelId) return { channelId };
+  // Shortly after the sign-in it is still starting.
+  if (!storedClient()) store.dispatch(setEthreeAction(await startEncryption()));
   try {
     const move = await makeChannel(conversation, leavesOthers);
     if (!('channelId' in move)) removeChannel(conversation);
