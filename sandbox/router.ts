@@ -67,9 +67,9 @@ export const addressOf = (request: IncomingMessage, path: string) =>
 export const withAddresses = <Data>(request: IncomingMessage, data: Data): Data =>
   JSON.parse(JSON.stringify(data).replaceAll('"storage/', `"${addressOf(request, 'storage/')}`));
 
-/** A page of `rows` as `page` and `limit` ask for it. */
-export const paginator = <Row>(rows: Row[], query: URLSearchParams, defaultLimit?: number) => {
-  const limit = Number(query.get('limit')) || defaultLimit || Math.max(rows.length, 1);
+/** A page of `rows` as `page` and `limit` ask for it. Nobody gets all by asking for no `limit`. */
+export const paginator = <Row>(rows: Row[], query: URLSearchParams, defaultLimit = 15) => {
+  const limit = Number(query.get('limit')) || defaultLimit;
   const current_page = Number(query.get('page')) || 1;
   return {
     data: rows.slice((current_page - 1) * limit, current_page * limit),

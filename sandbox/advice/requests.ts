@@ -13,7 +13,7 @@ const isWhole = ({ content, frequency_value, frequency_unit }: AdviceTodo) =>
 export const adviceRequests: Requests = {
   'GET api/doctor/person-diseases/:id/advice': (call) => {
     const rows = adviceOfPlan(readablePlan(call, call.params.id).id).map(viewOfAdvice);
-    return envelope(paginator(rows, call.query, 15));
+    return envelope(paginator(rows, call.query));
   },
   'POST api/doctor/person-diseases/:id/advice': (call) => {
     const plan = readablePlan(call, call.params.id);

@@ -41,7 +41,7 @@ const list = ({ account, query }: Call) => {
     )
     .sort((a, b) => +b[time] - +a[time] || b.id - a.id)
     .map((plan) => viewOfPlan(plan, account.doctorId));
-  return envelope(paginator(rows, query, 15));
+  return envelope(paginator(rows, query));
 };
 
 const textsOf = (body: PersonDiseaseBody): PlanTexts => ({
@@ -148,7 +148,7 @@ export const carePlanRequests: Requests = {
   },
   'GET api/doctor/person-diseases/:id/histories': (call) => {
     const plan = readablePlan(call, call.params.id);
-    return envelope(paginator(historyOf(plan, call.account.doctorId), call.query, 15));
+    return envelope(paginator(historyOf(plan, call.account.doctorId), call.query));
   },
   'GET api/doctor/person-diseases/:id/careplan-sign': (call) =>
     envelope(setFlags(readablePlan(call, call.params.id), call.account.doctorId, {})),

@@ -19,7 +19,7 @@ export const documentRequests: Requests = {
       ...document,
       document_link: document.document_link?.replaceAll(`${SERVER}/`, addressOf(request, '')),
     }));
-    return envelope(paginator(rows, query, 15));
+    return envelope(paginator(rows, query));
   },
   'POST api/doctor/persons/:id/documents': async (call) => {
     const { params, body, files, account } = call;

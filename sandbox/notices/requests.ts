@@ -29,7 +29,7 @@ export const noticeRequests: Requests = {
       .filter(({ accountId }) => accountId === call.account.id)
       .filter((notice) => !group || notice.group === group)
       .sort((a, b) => +b.createdAt - +a.createdAt);
-    return envelope(paginator(rows.map(viewFor(call)), call.query, 15));
+    return envelope(paginator(rows.map(viewFor(call)), call.query));
   },
   'GET api/doctor/notifications/:id': (call) => {
     const notice = notices.byId(call.params.id);

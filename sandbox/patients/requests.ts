@@ -66,7 +66,7 @@ export const patientRequests: Requests = {
     const found = patientsOfClinic(clinicId).filter(({ name, phone }) =>
       matches(query.get('search'), name, phone),
     );
-    return envelope(paginator(found.map(viewOfPerson), query, 15));
+    return envelope(paginator(found.map(viewOfPerson), query));
   },
   'GET api/go/core/doctor/listPerson': ({ account, query }) => {
     const rows = patientsOfDoctor(account.doctorId)

@@ -118,7 +118,7 @@ export const workspaceRequests: Requests = {
   'GET api/doctor/clinics/:id/doctors': (call) =>
     envelope(paginator(found(call, 'search').reverse().map(memberOf(call)), call.query)),
   'GET api/doctor/clinics/:id/v2/doctors': (call) =>
-    envelope(paginator(found(call, 'search').map(memberOf(call)), call.query, 15)),
+    envelope(paginator(found(call, 'search').map(memberOf(call)), call.query)),
   'GET api/go/core/org/workspace/member/:id': (call) => {
     const workspace_name = workspaceById(call.params.id ?? '')?.name ?? '';
     const rows = found(call, 'keyword').map(({ doctor }): WorkspaceMemberEntry => {

@@ -33,6 +33,17 @@ export const pageOf = <Row>(answer: PageAnswer<Row>): Page<Row> => {
 /** All that an answer lists, for who asks for no further page */
 export const rowsOf = <Row>(answer: PageAnswer<Row>) => pageOf(answer).rows;
 
+/** The rows of all pages, for what isn't a list to scroll. */
+export const allRows = async <Row>(load: (page: number) => Promise<PageAnswer<Row>>) => {
+  const all: Row[] = [];
+  for (let next = 1, last = 1; next <= last; next += 1) {
+    const { rows, lastPage } = pageOf(await load(next));
+    all.push(...rows);
+    last = lastPage;
+  }
+  return all;
+};
+
 type Options<Row> = {
   queryKey: QueryKey;
   load: (page: number) => Promise<PageAnswer<Row>>;

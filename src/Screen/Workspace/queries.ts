@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
-import { usePages } from '../../api/pages';
+import { allRows, usePages } from '../../api/pages';
 import type { GivenId, Id } from '../../api/records/values';
 import type { Workspace } from '../../api/records/workspaces';
 import { request } from '../../api/request';
@@ -113,16 +113,17 @@ export const useColleagues = (search: string) => {
   return { ...pages, rows };
 };
 
-/** The newest 50 doctors of any workspace. */
+/** The doctors of any workspace, the newest first. */
 export const useWorkspaceMembers = (workspace: Id | undefined, search: string) =>
   usePages({
     queryKey: ['workspace-members', workspace, search],
-    load: async () => {
-      const newest = { limit: 50, sort: 'created_at', sort_by: 'desc' };
-      const filter = { ...newest, ...(search && { search }) };
-      const { data } = withoutGone(await backEnd().getClinicDoctor(Number(workspace), filter));
-      return { data };
-    },
+    load: async (page) =>
+      withoutGone(
+        await backEnd().getClinicDoctor(Number(workspace), {
+          ...{ limit: 50, page, sort: 'created_at', sort_by: 'desc' },
+          ...(search && { search }),
+        }),
+      ),
     enabled: !!workspace,
   });
 
@@ -145,8 +146,9 @@ export const useCircleOfConversation = (conversation: string | undefined) =>
       );
       if (!circle) return null;
       if (!circle.id) return { circle, members: [] };
-      const filter = { limit: 50, page: 1, status: 2 } as const;
-      const members = (await backEnd().getCircleMembers(circle.id, filter)).data;
+      const members = await allRows((page) =>
+        backEnd().getCircleMembers(circle.id, { limit: 50, page, status: 2 }),
+      );
       return { circle, members };
     },
   });

@@ -112,7 +112,7 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<Answer<unknown>>(`api/auth/work-time/${id}/show`, params);
     }
 
-    getConsultingRoom(params: { clinic_id: number | null; limit: number }) {
+    getConsultingRoom(params: { clinic_id: number | null; limit: number; page: number }) {
       return this.get<Answer<Paginator<ConsultingRoom>>>('api/doctor/consulting-rooms', params);
     }
 

@@ -3,7 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { queryOptions, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
-import { pageOf } from '../../../api/pages';
+import { allRows, pageOf } from '../../../api/pages';
 import { getMediaFileFromTwilio } from '../../../api/quietClient';
 import type { ConversationSummary, Member } from '../../../api/records/chatLookups';
 import { useScreenQuery } from '../../../api/useScreenQuery';
@@ -113,15 +113,16 @@ export const useRoom = (sid: string | undefined) => {
   return { pages: { ...query, rows, total: undefined }, isConnected, isRefused };
 };
 
-/** Who writes in a group: the first hundred of a circle, else all who take part. */
+/** Who writes in a group */
 export const useMembers = (group?: ConversationSummary) =>
   useScreenQuery({
     queryKey: ['conversation-members', group?.twilio_conv_id, group?.circle_id],
     queryFn: async (): Promise<Member[]> => {
       const { circle_id, twilio_conv_id = '' } = group ?? {};
       if (!circle_id) return backEnd().getChannelsMembers(twilio_conv_id);
-      const filter = { limit: 100, page: 1, status: 2 } as const;
-      return (await backEnd().getCircleMembers(circle_id, filter)).data;
+      return allRows((page) =>
+        backEnd().getCircleMembers(circle_id, { limit: 100, page, status: 2 }),
+      );
     },
     enabled: !!group?.twilio_conv_id,
   }).data;

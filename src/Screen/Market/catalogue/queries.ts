@@ -1,5 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
-import { usePages } from '../../../api/pages';
+import { allRows, usePages } from '../../../api/pages';
 import type { EcomProduct } from '../../../api/records/market';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import type { ProductSearch } from '../records';
@@ -51,10 +51,13 @@ export const useCategories = () => {
   const supplier_id = useSupplier()?.id ?? 0;
   return useScreenQuery({
     queryKey: ['get_List_Product_Category', supplier_id],
-    queryFn: async () => {
-      const page = { page_num: 1, page_size: 50, order: 'desc', sort_by: 'priority' } as const;
-      return (await backEnd().getListProductCategory({ ...page, supplier_id, view: 2 })).data;
-    },
+    queryFn: () =>
+      allRows((page_num) =>
+        backEnd().getListProductCategory({
+          ...{ page_num, page_size: 50, order: 'desc', sort_by: 'priority' },
+          ...{ supplier_id, view: 2 },
+        }),
+      ),
   });
 };
 

@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import { usePages } from '../../../api/pages';
-import type { StatHistory } from '../../../api/records/monitoring';
+import { allRows, usePages } from '../../../api/pages';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -62,13 +61,10 @@ const dayText = (day: Date) => localTime(day).format('DD-MM-YYYY');
 const readingsIn = async ({ person_id, code }: Measured, from: string, to: string) => {
   const order = { sort: 'created_at', sort_by: 'asc' } as const;
   const query = { from, to, limit: 1000, code, ...order };
-  const readings: StatHistory[] = [];
   // The newest ones are on the last page.
-  for (let page = 1, lastPage = 1; page <= lastPage; page += 1) {
-    const answer = await backEnd().getStatHistories(person_id, { ...query, page });
-    readings.push(...answer.data);
-    lastPage = answer.last_page;
-  }
+  const readings = await allRows((page) =>
+    backEnd().getStatHistories(person_id, { ...query, page }),
+  );
   return readings.reverse();
 };
 

@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import { pageOf } from '../../../api/pages';
+import { allRows, pageOf } from '../../../api/pages';
 import type { Appointment } from '../../../api/records/appointments';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
@@ -31,11 +31,12 @@ export const useConsultingRooms = () => {
   const { workspaceId } = usePlace();
   return useScreenQuery({
     queryKey: ['booking', 'rooms', workspaceId],
-    queryFn: async () => {
-      if (!workspaceId) return [];
-      const params = { limit: 100, clinic_id: workspaceId };
-      return (await backEnd().getConsultingRoom(params)).data;
-    },
+    queryFn: async () =>
+      workspaceId
+        ? allRows((page) =>
+            backEnd().getConsultingRoom({ limit: 100, page, clinic_id: workspaceId }),
+          )
+        : [],
   });
 };
 

@@ -1,5 +1,5 @@
 import { backEnd } from '../../../../api/backEnd';
-import { type Pages, rowsOf, usePages } from '../../../../api/pages';
+import { allRows, type Pages, rowsOf, usePages } from '../../../../api/pages';
 import type {
   EmrIndication,
   ExaminationResultValue,
@@ -53,11 +53,11 @@ const useLateResults = (recordId: GivenId, pages: Pages<EmrIndication> | undefin
 export const useResultSheets = (recordId: GivenId, kind: OrderKind) =>
   useScreenQuery({
     queryKey: ['medical_result_sheets', kind, String(recordId)],
-    queryFn: async () =>
-      rowsOf(
-        await backEnd().getListResultCDHA({
+    queryFn: () =>
+      allRows((page_num) =>
+        backEnd().getListResultCDHA({
           ...{ medical_record_id: Number(recordId), type: orderKinds[kind].type },
-          ...{ page_num: 1, page_size: 30 },
+          ...{ page_num, page_size: 30 },
         }),
       ),
     meta: OF_HOSPITAL,
