@@ -63,13 +63,24 @@ it('says of rows that they may be out of date when they could not be read anew',
   expect(screen.getByText('Patient 2')).toBeOnTheScreen();
 });
 
-it('shows a row once that a new one has pushed onto the next page', async () => {
-  const getListPatient = async ({ page }: { page: number }) =>
-    pageOf(page, page === 2 ? [1, 2] : [page]);
+it('shows a row once, as it is by now, that a new one has pushed onto the next page', async () => {
+  const getListPatient = async ({ page }: { page: number }) => {
+    const data = [{ id: 1, name: `Patient 1, read ${page}` }];
+    if (page === 2) data.push({ id: 2, name: 'Patient 2' });
+    return envelope({ data, current_page: page, last_page: 3 });
+  };
   await openScreen(Patients, { getListPatient });
   await act(async () => reachEnd());
-  expect(screen.getByText('Patient 2')).toBeOnTheScreen();
-  expect(screen.getAllByText('Patient 1')).toHaveLength(1);
+  expect(screen.getAllByText(/^Patient/).map(({ children }) => children.join(''))).toEqual([
+    'Patient 1, read 2',
+    'Patient 2',
+  ]);
+});
+
+it('goes on when a page brings nothing to show: the list has no new end to be reached', async () => {
+  const getListPatient = async ({ page }: { page: number }) => pageOf(page, page < 3 ? [] : [3]);
+  await openScreen(Patients, { getListPatient });
+  expect(screen.getByText('Patient 3')).toBeOnTheScreen();
 });
 
 it('misses nobody when a row has gone from the pages before', async () => {

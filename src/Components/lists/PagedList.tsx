@@ -14,7 +14,7 @@ type Props<Row> = {
   /** A page that has only a header goes without. */
   pages?: Pages<Row>;
   keyOf?: (row: Row) => string | number;
-  renderRow?: (row: Row, index: number) => ReactElement;
+  renderRow?: (row: Row, index: number, former?: Row) => ReactElement;
   emptyLabel?: string;
   emptyComponent?: ReactElement;
   /** Stands where rows are on their way. */
@@ -73,7 +73,7 @@ export const PagedList = <Row,>({
           rows={pages?.rows ?? []}
           numColumns={columns}
           keyExtractor={(row) => String(keyOf(row))}
-          renderRow={(row, index) => renderRow?.(row, index) ?? null}
+          renderRow={(...row) => renderRow?.(...row) ?? null}
           onEndReached={() => {
             onEnd?.();
             fetchOn();
@@ -82,11 +82,12 @@ export const PagedList = <Row,>({
           refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
           header={header}
           empty={
-            pages && (
+            // The end of the list tells what becomes of a next page.
+            pages && !pages.hasNextPage ? (
               <Loaded isPart spinner={spinner} query={{ ...pages, data: pages.rows, refetch }}>
                 {() => emptyComponent}
               </Loaded>
-            )
+            ) : null
           }
           ListFooterComponent={pages && <PageEnd pages={pages} spinner={spinner} />}
           contentStyle={contentStyle}

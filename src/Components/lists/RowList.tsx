@@ -11,7 +11,8 @@ type Props<Row> = Omit<
   ref?: Ref<LegendListRef>;
   rows: Row[];
   keyExtractor: (row: Row, index: number) => string;
-  renderRow: (row: Row, index: number) => ReactElement | null;
+  /** `former` is the row above it. */
+  renderRow: (row: Row, index: number, former?: Row) => ReactElement | null;
   header?: ReactElement | null;
   /** Stands in the place of the rows when there are none. */
   empty?: ReactElement | null;
@@ -52,7 +53,7 @@ export const RowList = <Row,>({
     <LegendList<Row>
       data={data}
       keyExtractor={keyExtractor}
-      renderItem={({ item, index }) => renderRow(item, index)}
+      renderItem={({ item, index }) => renderRow(item, index, data[index - 1])}
       // What the rows show besides their records is known to this function alone.
       extraData={renderRow}
       recycleItems={false}

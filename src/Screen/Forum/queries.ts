@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
-import { fetchMore, usePages } from '../../api/pages';
+import { usePages } from '../../api/pages';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
 import { useFormQuery } from '../../api/useFormQuery';
@@ -30,7 +29,7 @@ type Wanted = { keyword: string; filter: TopicFilter; areSaved: boolean };
 export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Wanted) => {
   const userId = useSession()?.userID;
   const areOfAuthors = !areSaved && filter.users.length > 0;
-  const pages = usePages({
+  return usePages({
     queryKey: areSaved
       ? [...forumKeys.savedPosts(circle_id), keyword]
       : [...forumKeys.posts(circle_id), keyword, filter],
@@ -48,13 +47,6 @@ export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Want
       };
     },
   });
-
-  // Nothing may be left of a page; a list without rows has no end to scroll to.
-  const isBare = pages.rows?.length === 0;
-  useEffect(() => {
-    if (isBare) fetchMore(pages);
-  }, [isBare, pages]);
-  return pages;
 };
 
 const noneWhenGone = (failure: RequestFailure) => {

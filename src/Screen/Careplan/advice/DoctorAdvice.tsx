@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Image, StyleSheet } from 'react-native';
+import type { CarePlanAdvice } from '../../../api/records/carePlans';
 import { FloatingButton, underButton } from '../../../Components/buttons/FloatingButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { EmptyList } from '../../../Components/lists/EmptyList';
@@ -13,6 +14,8 @@ import { PatientHeader } from '../shared/PatientHeader';
 import { RenderItem } from './parts/RenderItem';
 import { useAdvice } from './queries';
 
+const dayOf = ({ updated_at }: CarePlanAdvice) => localTime(updated_at).format('YYYY-MM-DD');
+
 export default function DoctorAdvice() {
   const { navigate } = useOwnScreen();
   const t = useText();
@@ -20,7 +23,6 @@ export default function DoctorAdvice() {
     useRoute<RouteProp<CareplanParams, 'DoctorAdvice'>>().params;
   const planId = carePlan?.id ?? person_diseases_id;
   const advice = useAdvice(planId);
-  const dayOf = (index: number) => localTime(advice.rows?.[index]?.updated_at).format('YYYY-MM-DD');
 
   return (
     <ScreenFrame>
@@ -28,10 +30,10 @@ export default function DoctorAdvice() {
       <PagedList
         pages={advice}
         keyOf={({ id }) => id}
-        renderRow={(item, index) => (
+        renderRow={(item, _, former) => (
           <RenderItem
             item={item}
-            isFirst={index === 0 || dayOf(index) !== dayOf(index - 1)}
+            isFirst={!former || dayOf(item) !== dayOf(former)}
             onPress={() => navigate('DoctorAdviceDetail', { data: item })}
           />
         )}

@@ -19,13 +19,11 @@ const monthOf = ({ message }: { message: ChatMessage }) =>
 const Files = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
   const pages = useChannelFiles(channel);
-  const { rows = [] } = pages;
 
   return (
     <PagedList
       pages={pages}
-      renderRow={(file, index) => {
-        const former = rows[index - 1];
+      renderRow={(file, _, former) => {
         const month = monthOf(file);
         return (
           <>

@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
 import { backEnd } from '../../../api/backEnd';
-import { fetchMore, type Pages, pageOf, usePages } from '../../../api/pages';
+import { pageOf, usePages } from '../../../api/pages';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { isOneOnOne } from '../../../chat-kit/channelList/channelMembers';
 import { photosOf } from '../../../chat-kit/gallery/photosOf';
@@ -16,14 +15,6 @@ const pageFrom = <Row>(rows: Row[], page: number, found = rows.length) => ({
   current_page: page,
   last_page: found < PAGE ? page : page + 1,
 });
-
-/** A page may bring nothing that is to be shown, while a later one does. */
-const useFillFirst = <Row>(pages: Pages<Row>) => {
-  const isEmptySoFar = pages.rows?.length === 0 && pages.hasNextPage;
-  useEffect(() => {
-    if (isEmptySoFar) fetchMore(pages);
-  }, [isEmptySoFar, pages]);
-};
 
 /** The people of the chat, by name */
 export const useFoundUsers = (text: string) => {
@@ -77,7 +68,7 @@ export const useSharedChannel = (members: string[]) => {
 export const useSharedGroups = (userId: string) => {
   const client = useClient();
   const { userID = '' } = client;
-  const pages = usePages<ChatChannel>({
+  return usePages<ChatChannel>({
     queryKey: ['shared_groups', userID, userId],
     load: async (page) => {
       const both = [userID, userId].map((id) => ({ members: { $in: [id] } }));
@@ -93,8 +84,6 @@ export const useSharedGroups = (userId: string) => {
       );
     },
   });
-  useFillFirst(pages);
-  return pages;
 };
 
 type Filter = Parameters<ReturnType<typeof useClient>['search']>[1];
@@ -106,7 +95,7 @@ const useFoundIn = <Row>(
   pick: (messages: ChatMessage[]) => Row[],
 ) => {
   const client = useClient();
-  const pages = usePages<Row>({
+  return usePages<Row>({
     queryKey: ['chat_search', cid, filter],
     load: async (page) => {
       const { results } = await client.search({ cid: { $in: [cid] } }, filter, {
@@ -116,8 +105,6 @@ const useFoundIn = <Row>(
       return pageFrom(pick(results.map(({ message }) => message)), page, results.length);
     },
   });
-  useFillFirst(pages);
-  return pages;
 };
 
 const withoutDeleted = (messages: ChatMessage[]) =>
