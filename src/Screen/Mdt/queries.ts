@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
-import { usePages } from '../../api/pages';
+import { allRows, usePages } from '../../api/pages';
 import type { MdtAttachment, MdtCase, MdtRoom } from '../../api/records/mdtRooms';
 import type { MeetRoom } from '../../api/records/meetingRooms';
 import type { GivenId } from '../../api/records/values';
@@ -88,7 +88,10 @@ const membersKey = (id: GivenId) => ['DisciplinaryDetailScreen_Members', String(
 export const useMembers = (id: GivenId) =>
   useScreenQuery({
     queryKey: [...membersKey(id), 'members'],
-    queryFn: () => backEnd().getMemberDisciplinary(id, { date: localTime().format(MEMBER_DAY) }),
+    queryFn: () => {
+      const date = localTime().format(MEMBER_DAY);
+      return backEnd().getMemberDisciplinary(id, { date, limit: 1000 });
+    },
   });
 
 /** Those who ask to join; only the owner answers them. */
@@ -210,12 +213,20 @@ export const useMeetingPeople = (id: GivenId, day: string | Date = new Date()) =
 };
 
 /** Without those that have been taken back. */
-export const useMeetingFiles = (id: GivenId, search = '') =>
+const meetingFiles = async (id: GivenId, page: number, search = '') => {
+  const asked = { search, page, limit: 100, sort: 'created_at', sort_by: 'asc' } as const;
+  const files = await backEnd().getMeetingAttachment(id, asked);
+  return { ...files, data: files.data.filter(({ ditemted }) => !Number(ditemted)) };
+};
+
+export const useMeetingFiles = (id: GivenId, search: string) =>
   usePages({
     queryKey: ['meeting_files', String(id), search],
-    load: async (page) => {
-      const asked = { search, page, limit: 100, sort: 'created_at', sort_by: 'asc' } as const;
-      const files = await backEnd().getMeetingAttachment(id, asked);
-      return { ...files, data: files.data.filter(({ ditemted }) => !Number(ditemted)) };
-    },
+    load: (page) => meetingFiles(id, page, search),
   });
+
+export const useMeetingFileCount = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: ['meeting_file_count', String(id)],
+    queryFn: async () => (await allRows((page) => meetingFiles(id, page))).length,
+  }).data;

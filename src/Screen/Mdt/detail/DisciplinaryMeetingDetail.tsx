@@ -7,7 +7,7 @@ import { toServerDay } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
 import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
-import { useMeetingFiles, useMeetingRoom } from '../queries';
+import { useMeetingFileCount, useMeetingRoom } from '../queries';
 import { nextMeetingDay } from '../records';
 import type { RoomItem } from '../routes';
 import { EnterButton } from './parts/EnterButton';
@@ -16,7 +16,7 @@ import { RoomPage, SCREEN } from './parts/RoomPage';
 /** The room of a plain meeting: when it meets, its papers, and the way in. */
 export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
   const room = useMeetingRoom(item.id);
-  const { rows: files } = useMeetingFiles(item.id);
+  const fileCount = useMeetingFileCount(item.id);
   const isGone = room.data === null;
   const screen = useOwnScreen();
 
@@ -46,7 +46,7 @@ export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
           <CountTile
             tx="DisciplinaryDetailScreen.attachmentList"
             icon={Images.MDT_DISEASES}
-            count={files?.length}
+            count={fileCount}
             onPress={() =>
               screen.navigate('DisciplinaryDocument', { meeting_id: item.id, is_meeting: true })
             }
