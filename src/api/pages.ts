@@ -64,7 +64,8 @@ export const usePages = <Row>({
     queryKey,
     queryFn: async ({ pageParam }) => pageOf(await load(pageParam)),
     initialPageParam: 1,
-    getNextPageParam: ({ page, lastPage }) => (page < lastPage ? page + 1 : undefined),
+    // Counted here: a service that names another page, or none, would be asked for one again and again.
+    getNextPageParam: ({ lastPage }, _, asked) => (asked < lastPage ? asked + 1 : undefined),
     enabled: isFocused && enabled,
     refetchInterval,
   });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { backEnd } from '../../api/backEnd';
-import { usePages } from '../../api/pages';
+import { allRows, usePages } from '../../api/pages';
 import { changeLanguage } from '../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { PagedList } from './PagedList';
@@ -81,6 +81,19 @@ it('goes on when a page brings nothing to show: the list has no new end to be re
   const getListPatient = async ({ page }: { page: number }) => pageOf(page, page < 3 ? [] : [3]);
   await openScreen(Patients, { getListPatient });
   expect(screen.getByText('Patient 3')).toBeOnTheScreen();
+});
+
+it('asks for each page once, also a service that names no page', async () => {
+  const getListPatient = jest.fn(async ({ page }: { page: number }) =>
+    envelope({ data: [{ id: page, name: `Patient ${page}` }], meta: { last_page: 3 } }),
+  );
+  await openScreen(Patients, { getListPatient });
+  for (const _ of 'to the end and beyond') await act(async () => reachEnd());
+  expect(getListPatient.mock.calls.map(([{ page }]) => page)).toEqual([1, 2, 3]);
+  getListPatient.mockClear();
+  const load = (page: number) => backEnd().getListPatient({ limit: 1, page });
+  expect((await allRows(load)).map(({ id }) => id)).toEqual([1, 2, 3]);
+  expect(getListPatient).toHaveBeenCalledTimes(3);
 });
 
 it('misses nobody when a row has gone from the pages before', async () => {

@@ -2,8 +2,9 @@ import type { QueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { type Pages, usePages } from '../../../api/pages';
 import type { EmrRecentFile, MedicalRecord } from '../../../api/records/medicalRecords';
-import type { GivenId } from '../../../api/records/values';
+import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { distinctRows } from '../../../Components/lists/distinctRows';
 import { askSecondBackEnd } from '../../../session/secondBackEnd';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 
@@ -65,5 +66,10 @@ export const pageOfPlainList = <Row>(data: Row[] | null, page: number) => ({
 });
 
 /** A list whose rows are shown in groups. */
-export const groupedPages = <Row, Group>(pages: Pages<Row>, groupsOf: (rows: Row[]) => Group[]) =>
-  ({ ...pages, rows: pages.rows && groupsOf(pages.rows) }) as unknown as Pages<Group>;
+export const groupedPages = <Row extends { id: Id }, Group>(
+  pages: Pages<Row>,
+  groupsOf: (rows: readonly Row[]) => Group[],
+) => {
+  const rows = pages.rows && groupsOf(distinctRows(pages.rows, ({ id }) => String(id)));
+  return { ...pages, rows } as unknown as Pages<Group>;
+};
