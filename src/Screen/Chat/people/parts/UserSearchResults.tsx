@@ -36,14 +36,13 @@ export const UserSearchResults = ({
   header,
 }: Props) => {
   const t = useText();
-  const { rows = [] } = pages;
   const caption = searchText
     ? `${t('Channel.matchFor')} "${searchText}"`
     : t('Channel.onThePlatform');
 
-  const renderRow = (user: ChatUser, index: number) => {
+  const renderRow = (user: ChatUser, _: number, former?: ChatUser) => {
     const letter = letterOf(user);
-    const isFirst = groupedAlphabetically && !searchText && letter !== letterOf(rows[index - 1]);
+    const isFirst = groupedAlphabetically && !searchText && letter !== letterOf(former);
     const belongs = !!isMember?.(user);
     const isChosen = belongs || chosen.some(({ id }) => id === user.id);
     return (
