@@ -48,7 +48,7 @@ const circleList = (call: Call) => {
   const direction = query.get('sort_by') === 'desc' ? -1 : 1;
   if (query.get('sort') === 'created_at')
     found.sort((a, b) => direction * (+a.createdAt - +b.createdAt));
-  const page = pageOf(found, query);
+  const page = pageOf(found, query, Number(query.get('limit')) || undefined);
   return { ...page, data: page.data.map(viewOfCircle(call)) };
 };
 
