@@ -29,7 +29,7 @@ export const monitoringEndpoints = <Base extends RequestClass>(Base: Base) =>
     // Symptoms
 
     /** All symptoms of the plan; without `is_doctor` the monitored ones. */
-    getPersonSymptom(personDiseaseId: GivenId, params?: { is_doctor: 1 }) {
+    getPersonSymptom(personDiseaseId: GivenId, params: { is_doctor: 1; page: number }) {
       return this.get<Answer<Paginator<PersonSymptom>>>(
         path`api/doctor/person-diseases/${personDiseaseId}/person-symptoms`,
         params,

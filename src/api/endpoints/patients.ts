@@ -16,7 +16,7 @@ export const patientEndpoints = <Base extends RequestClass>(Base: Base) =>
     }
 
     /** `user_id` is the patient's account. */
-    getPatientFamily(params: { user_id: number }) {
+    getPatientFamily(params: { user_id: number; page?: number }) {
       return this.get<Answer<Paginator<Person>>>('api/auth/persons/family', params);
     }
 

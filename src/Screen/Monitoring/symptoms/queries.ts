@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import { usePages } from '../../../api/pages';
+import { allRows, usePages } from '../../../api/pages';
 import type { NewPersonSymptom, PersonSymptom } from '../../../api/records/monitoring';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
@@ -17,8 +17,8 @@ export const useDiary = (planId: GivenId) =>
     load: async () => entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 })),
   });
 
-const allSymptoms = async (planId: GivenId) =>
-  (await backEnd().getPersonSymptom(planId, { is_doctor: 1 })).data;
+const allSymptoms = (planId: GivenId) =>
+  allRows((page) => backEnd().getPersonSymptom(planId, { is_doctor: 1, page }));
 
 const findSymptom = async (planId: GivenId, name: string) =>
   (await allSymptoms(planId)).find((one) => nameOf(one) === name);

@@ -1,4 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
+import { allRows } from '../../../api/pages';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { CAREPLANS } from '../../Careplan/queries';
@@ -15,8 +16,10 @@ export const usePatient = (id: GivenId) =>
 export const usePatientCareplans = (person_id: GivenId) =>
   useScreenQuery({
     queryKey: [...CAREPLANS, 'patient', String(person_id)],
-    queryFn: async () =>
-      (await backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id })).data,
+    queryFn: () =>
+      allRows((page) =>
+        backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id, page }),
+      ),
   });
 
 /** The others whom the patient's account holds; nobody without one. */
@@ -24,7 +27,11 @@ export const useFamily = (accountId: Id | null | undefined) =>
   useScreenQuery({
     queryKey: ['patient', 'family', accountId],
     queryFn: async () =>
-      accountId ? (await backEnd().getPatientFamily({ user_id: accountId })).data : [],
+      accountId
+        ? allRows((page) =>
+            backEnd().getPatientFamily({ user_id: accountId, ...(page > 1 && { page }) }),
+          )
+        : [],
   });
 
 export const useSurveyAnswers = (groupId: GivenId, user_id: GivenId) =>

@@ -2,7 +2,7 @@ import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-quer
 import { useMemo } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
-import { usePages } from '../../../api/pages';
+import { allRows, usePages } from '../../../api/pages';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
@@ -125,8 +125,10 @@ export const usePostComment = (topicId: GivenId | undefined) => {
 export const usePatientPlans = (person_id: GivenId) =>
   useScreenQuery({
     queryKey: [THREAD, 'plans', String(person_id)],
-    queryFn: async () =>
-      (await backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id })).data,
+    queryFn: () =>
+      allRows((page) =>
+        backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id, page }),
+      ),
   });
 
 const DISCUSSION = 8;
