@@ -24,6 +24,9 @@ const readableSymptom = (call: Call, id: number) => {
   return symptom;
 };
 
+/** Fewer than a plan has, so that its list shows whether it reads on. */
+const SYMPTOMS_A_PAGE = 3;
+
 const listSymptoms = (call: Call) => {
   const { id } = readablePlan(call, call.params.id);
   const from = dayOf(call.query.get('from'));
@@ -34,7 +37,7 @@ const listSymptoms = (call: Call) => {
       ...symptom,
       person_symptom_value: from && to ? answersOf(symptom.id, from, to) : [],
     }));
-  return envelope(paginator(rows, call.query));
+  return envelope(paginator(rows, call.query, SYMPTOMS_A_PAGE));
 };
 
 const saveSymptom = (call: Call, given: Partial<Symptom>) => {
