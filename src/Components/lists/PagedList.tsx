@@ -73,7 +73,7 @@ export const PagedList = <Row,>({
           rows={pages?.rows ?? []}
           numColumns={columns}
           keyExtractor={(row) => String(keyOf(row))}
-          renderRow={(...row) => renderRow?.(...row) ?? null}
+          renderRow={(row, index, former) => renderRow?.(row, index, former) ?? null}
           onEndReached={() => {
             onEnd?.();
             fetchOn();
