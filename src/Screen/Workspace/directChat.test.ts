@@ -9,6 +9,9 @@ jest.mock('../../platform/encryption/groupOperations', () => ({
   createGroup: jest.fn(),
   deleteGroup: jest.fn(),
 }));
+jest.mock('../../session/encryption/startEncryption', () => ({
+  startEncryption: async () => ({}),
+}));
 jest.mock('../../utils/showToast', () => ({ showToast: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 jest.spyOn(console, 'warn').mockImplementation(() => {});

@@ -12,6 +12,9 @@ jest.mock('../../../platform/encryption/groupOperations', () => ({
   createGroup: jest.fn(),
   deleteGroup: jest.fn(),
 }));
+jest.mock('../../../session/encryption/startEncryption', () => ({
+  startEncryption: async () => ({}),
+}));
 
 const moved = {
   migrate_channel_get_streams: { created_by: 1001, cid: 'messaging:ab', channel_id: 'ab' },
