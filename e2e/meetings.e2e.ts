@@ -67,9 +67,8 @@ test('a meeting in front makes room for a notice, and none for the browser’s w
 
 test('a meeting that can’t be loaded says so, and takes nothing else with it', async () => {
   const page = await signIn('doctor@zeva.test', DEVICES);
-  await openRoute(page, 'BeforeMeetRoom', { item: { id: HANDOVER }, is_meeting: true });
-  await button(page, 'Bắt đầu').and(page.locator(':enabled')).waitFor();
   await page.route('**/MeetingRoom-*.js', (request) => request.abort());
+  await openRoute(page, 'BeforeMeetRoom', { item: { id: HANDOVER }, is_meeting: true });
   await button(page, 'Bắt đầu').click();
   await button(page, 'Thử lại').waitFor();
   await button(page, 'Đóng').click();

@@ -8,6 +8,7 @@ import { IconButton } from '../../../Components/buttons/IconButton';
 import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { useLoadedAhead } from '../../../Components/frame/useLoadedAhead';
 import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
@@ -29,6 +30,7 @@ import { MdtCaseRow } from '../cases/parts/MdtCaseRow';
 import { MdtCaseStatusFilter } from '../cases/parts/MdtCaseStatusFilter';
 import { EnterButton } from '../detail/parts/EnterButton';
 import { logMdtEvent } from '../logMdtEvent';
+import { meetingParts } from '../meeting/meetingParts';
 import { SearchRow } from '../parts/SearchRow';
 import { MEMBER_DAY, useCases, useMdtRoom } from '../queries';
 import { ON_SITE, WAITING } from '../records';
@@ -36,6 +38,7 @@ import type { MdtParams } from '../routes';
 
 const SCREEN = 'Before Disciplinary Screen';
 const TYPING_PAUSE = 300;
+const nextParts = [meetingParts.CaseMeeting];
 
 /** The doctor looks at himself and at the cases once more before he joins a case meeting. */
 export default function BeforeDisciplinaryScreen() {
@@ -47,6 +50,7 @@ export default function BeforeDisciplinaryScreen() {
   const hasVideoRoom = !!room?.room?.room_name;
   const isElsewhere = useAppSelector((state) => !!state.meetReducer.meetInfo.roomDetail?.id);
   const isFocused = useIsFocused();
+  useLoadedAhead(nextParts);
   const [devices, setDevices] = useState<Devices>({ video: true, audio: true });
   const log = (name: string) => logMdtEvent(name, SCREEN, item);
 

@@ -6,6 +6,7 @@ import { untilThere } from '../../../api/untilThere';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { useLoadedAhead } from '../../../Components/frame/useLoadedAhead';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
@@ -20,6 +21,9 @@ import { store, useAppSelector } from '../../../store/store';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import type { MdtParams } from '../routes';
+import { meetingParts } from './meetingParts';
+
+const nextParts = [meetingParts.MeetingRoom];
 
 /** Below this height the switches stand beside the picture, and the page scrolls. */
 const LOW_WINDOW = 480;
@@ -34,6 +38,7 @@ export default function BeforeMeetRoom() {
   const [isAllowed, setAllowed] = useState(false);
   const isFocused = useIsFocused();
   const screen = useOwnScreen();
+  useLoadedAhead(nextParts);
   const isLow = useWindowDimensions().height < LOW_WINDOW;
 
   const query = useScreenQuery({

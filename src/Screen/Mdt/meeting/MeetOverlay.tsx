@@ -1,25 +1,19 @@
 import { type ComponentType, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { lazyPart } from '../../../Components/frame/lazyPart';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { stageColors } from '../../../meeting/stageColors';
 import { useCardGuard } from '../../../meeting/useCardGuard';
 import type { MeetInfo } from '../../../store/records';
 import { useAppSelector } from '../../../store/store';
-import { FailedMeeting } from './FailedMeeting';
 import { FloatingCard } from './FloatingCard';
-
-const waiting = <LoadingOverlay />;
-const MeetingRoom = lazyPart(() => import('./MeetingRoom'), FailedMeeting, waiting);
-const PlainRoom = lazyPart(() => import('../room/PlainRoom'), FailedMeeting, waiting);
-const CaseMeeting = lazyPart(() => import('../room/CaseMeeting'), FailedMeeting, waiting);
+import { meetingParts } from './meetingParts';
 
 /** The meeting that a doctor is in: the whole window, or a small card while he looks something up. */
 export const MeetOverlay = () => {
   const info = useAppSelector((state) => state.meetReducer.meetInfo);
   const { visible, roomDetail, is_meeting, isPlain } = info;
   if (!visible || !roomDetail) return null;
+  const { MeetingRoom, PlainRoom, CaseMeeting } = meetingParts;
   const withPeople = is_meeting ? MeetingRoom : CaseMeeting;
   return (
     <Meeting
