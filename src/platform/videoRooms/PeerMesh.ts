@@ -144,7 +144,8 @@ export class PeerMesh {
   }
 
   private keepOnly(others: readonly string[]) {
-    for (const peerID of this.others) if (!others.includes(peerID)) this.drop(peerID);
+    const present = new Set(others);
+    for (const peerID of this.others) if (!present.has(peerID)) this.drop(peerID);
     this.others = others;
   }
 

@@ -80,8 +80,9 @@ export class RoomPeople {
 
   private change(peers: readonly Peer[]) {
     const before = this.peers;
+    const former = new Map(before.map((peer) => [peer.peerID, peer]));
     this.peers = peers.map((peer) => {
-      const known = before.find(({ peerID }) => peerID === peer.peerID);
+      const known = former.get(peer.peerID);
       return known && (known === peer || isSame(known, peer)) ? known : peer;
     });
     this.options.onChange(roomChanges(before, this.peers));

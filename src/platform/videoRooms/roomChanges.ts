@@ -9,11 +9,14 @@ const has = (tracks: Track[], { trackId }: Track) =>
  * takes and those that it brings.
  */
 export const roomChanges = (before: readonly Peer[], after: readonly Peer[]): RoomEvent[] => {
-  const left = before.filter(({ peerID }) => !after.some((peer) => peer.peerID === peerID));
+  // A full hall changes many times a second.
+  const former = new Map(before.map((peer) => [peer.peerID, peer]));
+  const present = new Set(after.map(({ peerID }) => peerID));
+  const left = before.filter(({ peerID }) => !present.has(peerID));
   return [
     ...left.map((peer): RoomEvent => ({ event: 'peerUpdate', type: 'left', peer })),
     ...after.flatMap((peer) => {
-      const known = before.find(({ peerID }) => peerID === peer.peerID);
+      const known = former.get(peer.peerID);
       return known === peer ? [] : changesOf(peer, known);
     }),
   ];
