@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
-import { allRows, usePages } from '../../api/pages';
+import { allRows, rowsOf, usePages } from '../../api/pages';
 import type { MdtAttachment, MdtCase, MdtRoom } from '../../api/records/mdtRooms';
 import type { MeetRoom } from '../../api/records/meetingRooms';
 import type { GivenId } from '../../api/records/values';
@@ -208,7 +208,7 @@ export const useMeetingPeople = (id: GivenId, day: string | Date = new Date()) =
   const date = localTime(day).format(MEMBER_DAY);
   return useScreenQuery({
     queryKey: ['meeting_people', String(id), date],
-    queryFn: () => backEnd().getMeetingMembers(id, { date }),
+    queryFn: async () => rowsOf(await backEnd().getMeetingMembers(id, { date })),
   });
 };
 

@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
@@ -6,7 +7,7 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import { useMdtRoom, useMeetingPeople, useMeetingRoom } from '../queries';
 import { CHAIRMAN } from '../records';
-import type { MdtParams } from '../routes';
+import type { MdtParams, SomeMember } from '../routes';
 import { MemberRow } from './parts/MemberRow';
 import { RoomFacts, type SomeRoom } from './parts/RoomFacts';
 import { SectionTitle } from './parts/SectionTitle';
@@ -20,16 +21,28 @@ export default function DisciplinaryRoomDetail() {
 }
 
 const PlainMeeting = (params: Params) => {
-  const { id } = params.item;
-  const people = useMeetingPeople(id, params.selectDate).data;
-  return <Page {...params} doctorList={people} query={useMeetingRoom(id)} />;
+  const { item, selectDate } = params;
+  return (
+    <Page {...params} query={useMeetingRoom(item.id)}>
+      <Loaded isPart query={useMeetingPeople(item.id, selectDate)}>
+        {(members) => <Members members={members} />}
+      </Loaded>
+    </Page>
+  );
 };
 
-const CaseMeeting = (params: Params) => <Page {...params} query={useMdtRoom(params.item.id)} />;
+const CaseMeeting = (params: Params) => (
+  <Page {...params} query={useMdtRoom(params.item.id)}>
+    <Members members={params.doctorList} />
+  </Page>
+);
 
-type Props = Params & { query: Parameters<typeof Loaded<SomeRoom | null>>[0]['query'] };
+type Props = Pick<Params, 'selectDate'> & {
+  query: Parameters<typeof Loaded<SomeRoom | null>>[0]['query'];
+  children: ReactNode;
+};
 
-const Page = ({ selectDate, doctorList = [], query }: Props) => {
+const Page = ({ selectDate, query, children }: Props) => {
   const t = useText();
   return (
     <ScreenFrame>
@@ -39,17 +52,20 @@ const Page = ({ selectDate, doctorList = [], query }: Props) => {
           {(room) => (room ? <RoomFacts room={room} day={selectDate} /> : null)}
         </Loaded>
         <SectionTitle tx="common.participant" />
-        {doctorList.map((member, index) => (
-          <MemberRow
-            // biome-ignore lint/suspicious/noArrayIndexKey: the list is as the meeting gave it
-            key={index}
-            member={member}
-            note={member.role === CHAIRMAN ? 'common.chairman' : 'common.doctor'}
-          />
-        ))}
+        {children}
       </ScrollView>
     </ScreenFrame>
   );
 };
+
+const Members = ({ members = [] }: { members?: readonly SomeMember[] }) =>
+  members.map((member, index) => (
+    <MemberRow
+      // biome-ignore lint/suspicious/noArrayIndexKey: the list is as the meeting gave it
+      key={index}
+      member={member}
+      note={member.role === CHAIRMAN ? 'common.chairman' : 'common.doctor'}
+    />
+  ));
 
 const styles = StyleSheet.create({ page: { gap: 16, padding: 16, paddingBottom: 32 } });
