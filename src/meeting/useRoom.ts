@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { RoomClient } from '../platform/videoRooms/RoomClient';
 import type { Peer, RoomEvent, RoomNotes } from '../platform/videoRooms/records';
 import { store } from '../store/store';
+import { atMostEvery } from '../utils/atMostEvery';
 import type { RoomGuard } from './RoomGuard';
 import { tellOfRefusal } from './tellOfRefusal';
 
@@ -37,6 +38,12 @@ type Options = Omit<Parameters<RoomClient['join']>[0], 'pass'> & {
 /** Milliseconds until the doctor may try once more while the first try still has no answer */
 const PATIENCE = 8000;
 
+/** Milliseconds: in a full hall something happens all the time, and a slow phone falls behind. */
+export const ROOM_PAUSE = 250;
+
+const isFrequent = (change: RoomEvent) =>
+  'peer' in change ? !change.peer.isLocal : change.event === 'message' || change.event === 'cue';
+
 const nobody: readonly Peer[] = [];
 const noNotes: RoomNotes = {};
 
@@ -67,9 +74,15 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
     const patience = setTimeout(() => setTrouble('slow'), PATIENCE);
     turn('entering');
 
-    const follow = (room: RoomClient) => (change: RoomEvent) => {
-      setPeers(room.peers);
-      setNotes(room.notes);
+    const show = () => {
+      setPeers(client?.peers ?? nobody);
+      setNotes(client?.notes ?? noNotes);
+    };
+    const showSoon = atMostEvery(ROOM_PAUSE, show);
+
+    const follow = (change: RoomEvent) => {
+      if (isFrequent(change)) showSoon.call();
+      else show();
       if (change.event === 'join') turn('inside');
       if (change.event === 'join' || 'reason' in change) clearTimeout(patience);
       if (change.event === 'join' || change.event === 'reconnected') setTrouble(undefined);
@@ -87,7 +100,7 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
       if (!isOpen) return;
       if (!pass) throw new Error('No way into the room');
       client = new RoomClient(store.getState().APIReducer.echoURL);
-      client.subscribe(follow(client));
+      client.subscribe(follow);
       client.join({ ...latest.current.entry, ...choice.current, pass });
       setAccess(client);
     };
@@ -105,6 +118,7 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
     end.current = () => {
       isOpen = false;
       clearTimeout(patience);
+      showSoon.end();
       choice.current = client?.choice ?? choice.current;
       client?.leave();
       turn('outside');

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ChatMessage, everybody, type Recipient } from '../platform/videoRooms/records';
+import { atMostEvery } from '../utils/atMostEvery';
 import { newUUID } from '../utils/newUUID';
-import type { Room } from './useRoom';
+import { ROOM_PAUSE, type Room } from './useRoom';
 
 /** What is written in a room. Nobody keeps it, so it is gone with the room. */
 export const useRoomChat = ({ access, localPeer }: Room, isOpen = true) => {
@@ -10,13 +11,27 @@ export const useRoomChat = ({ access, localPeer }: Room, isOpen = true) => {
   const unanswered = useRef<{ text: string; recipient: Recipient; id: string }>(undefined);
   if (isOpen && read !== messages.length) setRead(messages.length);
 
-  useEffect(
-    () =>
-      access?.subscribe((change) => {
-        if (change.event === 'message') setMessages((former) => [...former, change.message]);
-      }),
-    [access],
-  );
+  const arrived = useRef<ChatMessage[]>([]);
+  const show = useCallback((...own: ChatMessage[]) => {
+    const latest = arrived.current;
+    arrived.current = [];
+    setMessages((former) => [...former, ...latest, ...own]);
+  }, []);
+
+  useEffect(() => {
+    if (!access) return;
+    const showSoon = atMostEvery(ROOM_PAUSE, show);
+    const unsubscribe = access.subscribe((change) => {
+      if (change.event !== 'message') return;
+      arrived.current.push(change.message);
+      showSoon.call();
+    });
+    return () => {
+      unsubscribe();
+      showSoon.end();
+      show();
+    };
+  }, [access, show]);
 
   return {
     messages,
@@ -33,8 +48,7 @@ export const useRoomChat = ({ access, localPeer }: Room, isOpen = true) => {
       const messageId = await access?.requests.sendMessage(message, id, recipient);
       if (!messageId) return false;
       unanswered.current = undefined;
-      const own = { messageId, message, recipient, time: new Date(), sender: localPeer };
-      setMessages((former) => [...former, own]);
+      show({ messageId, message, recipient, time: new Date(), sender: localPeer });
       return true;
     },
   };
