@@ -6,10 +6,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
-import { useSilenceInCalls } from '../../chat-kit/attachments/useSilenceInCalls';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { useSilenceInCalls } from '../../platform/calls/useSilenceInCalls';
 import { Colors } from '../../utils/colors';
 import type { ConferenceParams } from './routes';
 

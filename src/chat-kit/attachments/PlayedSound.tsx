@@ -2,10 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { onlineManager } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { useStore } from 'zustand';
+import { useSilenceInCalls } from '../../platform/calls/useSilenceInCalls';
 import { showAlert } from '../../utils/showAlert';
 import { nativeHandlers } from '../root/nativeHandlers';
 import { changeTrack, pauseSound, player, sound, stopSound } from './sound';
-import { useSilenceInCalls } from './useSilenceInCalls';
 
 /** Plays the sound of a message while its conversation is before the doctor. */
 export const PlayedSound = () => {

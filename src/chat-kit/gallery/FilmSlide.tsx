@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { Photo } from '../../Components/pictures/Photo';
 import { useText } from '../../i18n/useText';
+import { useSilenceInCalls } from '../../platform/calls/useSilenceInCalls';
 import { clock } from '../../utils/clock';
 import { PlayButton } from '../attachments/PlayButton';
 import { ProgressControl } from '../attachments/ProgressControl';
 import { pauseSound } from '../attachments/sound';
-import { useSilenceInCalls } from '../attachments/useSilenceInCalls';
 import { Spinner } from '../icons/Spinner';
 import { chatTexts } from '../root/chatTexts';
 import { nativeHandlers, type PlayerRef } from '../root/nativeHandlers';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { callsOnScreen } from '../../platform/calls/callsOnScreen';
-import { isOnPhone } from '../../platform/calls/isOnPhone';
+import { callsOnScreen } from './callsOnScreen';
+import { isOnPhone } from './isOnPhone';
 
 /** Whoever begins to talk on the phone hears nothing else. It goes on when he wants it to. */
 export const useSilenceInCalls = (pause: () => void) => {
