@@ -99,7 +99,11 @@ test('a doctor copies a message and deletes his own one for everybody', async ()
 
 test('a doctor begins a conversation; a room that is not his closes with a word', async () => {
   const page = await openChats();
-  await page.getByRole('button', { name: 'Tin nhắn mới' }).click();
+  const newMessage = page.getByRole('button', { name: 'Tin nhắn mới' });
+  await newMessage.click();
+  await page.getByLabel('Nhập tên').waitFor();
+  await page.goBack();
+  await newMessage.click();
   await page.getByLabel('Nhập tên').fill('Quỳnh');
   await page.getByText('Không tìm thấy kết quả').waitFor();
   await page.getByLabel('Nhập tên').fill('Yến');

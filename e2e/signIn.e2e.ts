@@ -100,14 +100,19 @@ test('a start without the back end catches up when the network is back', async (
   await page.getByRole('button', { name: /^Kết quả khám bệnh \( [1-9]/ }).waitFor();
 });
 
-test('an expired session leads back to the sign-in, as often as it happens', async () => {
+test('an expired session leads every tab back to the sign-in, as often as it happens', async () => {
   const page = await signIn('doctor@zeva.test', { language: 'en' });
+  const other = await page.context().newPage();
+  await other.goto(page.url());
   for (const _ of [1, 2]) {
+    await other.getByRole('tab').first().waitFor();
     await control('expire-session', { email: 'doctor@zeva.test' });
     await page.reload();
-    const alert = page.getByRole('alertdialog');
-    await alert.getByText('Token expiration! Please log in again').waitFor();
-    await alert.getByRole('button').click();
+    for (const tab of [page, other]) {
+      const alert = tab.getByRole('alertdialog');
+      await alert.getByText('Token expiration! Please log in again').waitFor();
+      await alert.getByRole('button').click();
+    }
     await signInOn(page, 'doctor@zeva.test');
   }
 });

@@ -44,7 +44,9 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   if (planned?.silent) return undefined;
   if (planned && !planned.isLost) return new Reply(planned.status ?? 200, planned.body);
 
-  const found = route(request.method ?? 'GET', path);
+  // Node leaves out the content of what was only asked about.
+  const isAbout = request.method === 'HEAD';
+  const found = route(isAbout ? 'GET' : (request.method ?? 'GET'), path);
   if (!found) {
     console.warn(`501 ${request.method} ${path}`);
     return new Reply(501, { message: `Nobody has built ${request.method} ${path} yet` });

@@ -6,7 +6,9 @@ export const blobUtil = ({ phone }: NativeHost) => ({
   ReactNativeBlobUtil: {
     getConstants: () => ({ CacheDir: phone.place('cache') }),
     stat: (path: string, done: Done) =>
-      existsSync(path) ? done(null, { path, size: statSync(path).size }) : done('No such file'),
+      existsSync(path)
+        ? done(null, { path, size: statSync(path).size, lastModified: statSync(path).mtimeMs })
+        : done('No such file'),
     cp(from: string, to: string, done: Done) {
       cpSync(from, to);
       done(null, true);

@@ -18,14 +18,11 @@ const seats = new Table<Seat>(88_801);
 const seatIn = (placeId: number, accountId: number) =>
   seats.rows.find((seat) => seat.placeId === placeId && seat.accountId === accountId);
 
-const openVideoRoom = (placeId: number, roomId: string, ownerId = 0) => {
-  const room = createMeetingRoom(roomId, ownerId, (accountId) => {
+const openVideoRoom = (placeId: number, roomId: string, ownerId = 0) =>
+  createMeetingRoom(roomId, ownerId, (accountId) => {
     if (!rightsIn(placeId, accountId).isMember) return [];
     return [seatIn(placeId, accountId)?.role ?? 'guest', 'guest'];
   });
-  room.isForOneDevice = true;
-  return room;
-};
 
 for (const { id, one_hundred_ms_conf_id } of [...conferenceRooms, ...circles.rows])
   if (one_hundred_ms_conf_id) openVideoRoom(id, one_hundred_ms_conf_id);

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { isStreamViewer } from '../../src/platform/videoRooms/isStreamViewer.ts';
 import type { Member, ServerMessages } from '../../src/platform/videoRooms/protocol.ts';
 import type { Removal, Role, RoomNotes, Track } from '../../src/platform/videoRooms/records.ts';
 
@@ -67,9 +68,11 @@ export class OpenRoom {
     return this.places.find((place) => place.peerID === peerID);
   }
 
-  removeAccount(accountId?: number) {
+  /** One is seen and heard from one device; the stream may be watched on others. */
+  removeAccount(accountId: number) {
     for (const place of this.places)
-      if (place.accountId === accountId) this.remove(place, 'duplicate');
+      if (place.accountId === accountId && !isStreamViewer(place.role))
+        this.remove(place, 'duplicate');
   }
 
   /** With a reason he is told that he is out; without one he left by himself. */

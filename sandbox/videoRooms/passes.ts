@@ -7,8 +7,6 @@ type Admission = {
   roomId?: string;
   role: string;
   accountId?: number;
-  /** The account's other devices have to leave. */
-  isOnlyDevice?: boolean;
 };
 
 const tokens = new Map<string, Admission>();

@@ -41,12 +41,10 @@ export const videoRoomRequests: Requests = {
     if (!mayEnter(room, account.id, body.role))
       throw refusal(403, { message: 'Not admitted in this role' });
     const admission = { roomId: room.id, role: body.role, accountId: account.id };
-    return { token: issueToken({ ...admission, isOnlyDevice: room.isForOneDevice }, session) };
+    return { token: issueToken(admission, session) };
   },
   'POST api/doctor/twl-video/token': ({ account, session }) =>
-    envelope({
-      token: issueToken({ role: 'doctor', accountId: account.id, isOnlyDevice: true }, session),
-    }),
+    envelope({ token: issueToken({ role: 'doctor', accountId: account.id }, session) }),
 
   'GET sandbox/rooms': open(() => asPage(roomList())),
   'GET sandbox/rooms/:id': open(({ params, query }) => {

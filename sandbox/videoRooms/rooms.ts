@@ -10,8 +10,6 @@ export type Room = {
   codes: { role: string; code: string }[];
   /** Whom a meeting admits, and as what; a visit admits its doctor. */
   rolesOf?: (accountId: number) => string[];
-  /** Whoever comes in on another device leaves on the one before. */
-  isForOneDevice?: boolean;
   /** Nobody may come in any more. */
   isEnded?: boolean;
 };
@@ -49,11 +47,12 @@ export const createMeetingRoom = (id: string, ownerId: number, rolesOf: Room['ro
   return room;
 };
 
-/** The room and role that a code admits to. */
+/** The room and role that a code admits to; only the room's doctor learns the one for doctors. */
 export const findCode = (code: string) => {
   for (const room of rooms.values()) {
     const entry = room.codes.find((candidate) => candidate.code === code);
-    if (entry) return { roomId: room.id, role: entry.role };
+    const owner = entry?.role === 'doctor' ? accountOfDoctor(room.ownerId) : undefined;
+    if (entry) return { roomId: room.id, role: entry.role, accountId: owner?.id };
   }
   return undefined;
 };

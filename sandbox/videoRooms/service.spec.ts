@@ -55,10 +55,15 @@ test('a code opens its room in its role, and only the room’s doctor learns it'
 
 test('a doctor consults in his own rooms, with one device and while he is signed in', async () => {
   const pass = await consultationToken();
+  const codes = await (await signIn()).get(`api/go/livestream/room/${ROOM}/room_code`);
   const first = await enter({ pass, roomName: ROOM });
   assert.ok(isInside(first));
-  assert.ok(isInside(await enter({ pass: await consultationToken(), roomName: ROOM })));
+  const second = await enter({ pass: codes.body.data[0].code });
+  assert.ok('key' in second.answer);
+  assert.equal(second.answer.members.filter(({ role }) => role.name === 'doctor').length, 1);
   assert.equal(await first.out, 'duplicate');
+  assert.ok(isInside(await enter({ pass: await consultationToken(), roomName: ROOM })));
+  assert.equal(await second.out, 'duplicate');
 
   assert.ok(!isInside(await enter({ pass: await consultationToken('hospital'), roomName: ROOM })));
   await send('POST', 'sandbox/expire-session', { email: 'doctor@zeva.test' });

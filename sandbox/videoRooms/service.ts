@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Server } from 'socket.io';
+import { isStreamViewer } from '../../src/platform/videoRooms/isStreamViewer.ts';
 import type {
   ClientMessages,
   Entry,
@@ -62,9 +63,9 @@ export const videoRoomService = (io: Server) => {
     socket.on('enter', (entry, answer) => {
       const admission = admit(entry);
       if (typeof admission === 'string') return answer({ refusal: admission });
-      const { roomId, role, accountId, isOnlyDevice } = admission;
+      const { roomId, role, accountId } = admission;
       const room = openRoom(roomId);
-      if (isOnlyDevice) room.removeAccount(accountId);
+      if (accountId !== undefined && !isStreamViewer(role)) room.removeAccount(accountId);
       const key = randomUUID();
       const { name, metadata } = entry;
       const place = room.enter({

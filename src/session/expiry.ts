@@ -5,6 +5,7 @@ import { logoutApp } from '../store/actions';
 import { store } from '../store/store';
 import { alert } from '../utils/alert';
 import { getToken } from './currentSession';
+import { tellOtherTabs } from './followOtherTabs';
 
 /**
  * A refused token means that its session is over, whichever request it was refused to: the doctor is
@@ -20,6 +21,7 @@ export const watchExpiry = (whenFree: (end: () => void) => void) => {
     // An answer that took long may still be about the session before.
     if (refused !== getToken() || refused === expired) return;
     expired = refused;
+    void tellOtherTabs({ expiredToken: refused });
     whenFree(() => {
       if (refused !== getToken()) return;
       store.dispatch(logoutApp());

@@ -35,7 +35,13 @@ export const MessageReplies = ({ message, isOwn }: Props) => {
           </View>
         ))}
       </View>
-      <Text style={[chatTexts.link, { color: hasFailed ? colors.accent_red : colors.accent_blue }]}>
+      <Text
+        style={[
+          styles.label,
+          isOwn && styles.ownLabel,
+          { color: hasFailed ? colors.accent_red : colors.accent_blue },
+        ]}
+      >
         {label}
       </Text>
       {hasFailed ? <Icon name="Error" width={16} height={16} pathFill={colors.accent_red} /> : null}
@@ -62,4 +68,6 @@ const styles = StyleSheet.create({
   },
   avatars: { flexDirection: 'row' },
   second: { marginLeft: -8 },
+  label: { ...chatTexts.link, flexShrink: 1 },
+  ownLabel: { textAlign: 'right' },
 });

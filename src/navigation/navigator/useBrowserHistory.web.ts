@@ -1,5 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { tellBackPress } from '../../utils/onBackPress.web';
 import { goBack, navigationRef } from '../navigationService';
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -58,7 +59,7 @@ export const useBrowserHistory = () => {
       const steps = state?.load === load ? entry - state.entry : 1;
       entry -= steps;
       if (state?.load !== load) mark('replaceState');
-      if (!closeLayer()) for (let step = 0; step < steps; step += 1) goBack();
+      if (!closeLayer() && !tellBackPress()) for (let step = 0; step < steps; step += 1) goBack();
       // A screen may refuse to be left, and there is no way forward to a closed one.
       setTimeout(follow);
     };

@@ -59,6 +59,10 @@ type Done = (isDone: boolean) => void;
 
 export type ClientMessages = {
   ping(answer: () => void): void;
+  /**
+   * Ends the account's stay on any other device, also on one that has died. Viewers of the stream may
+   * have several.
+   */
   enter(entry: Entry, answer: (answer: Seat | { refusal: Refusal }) => void): void;
   /** False when the place was given up meanwhile. */
   resume(key: string, answer: Done): void;

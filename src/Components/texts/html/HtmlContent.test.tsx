@@ -27,6 +27,7 @@ it.each([
   ],
   ['a whole page', '<html><head><title>A</title></head><body>Thân</body></html>', 'Thân'],
   ['a table in parts', '<table><tr><td>1<td>2</table>', '12'],
+  ['where a link leads', '<a href="https://a.vn/x">https://<b>b.vn</b></a>', 'https://a.vn/x'],
   ['deep nesting', `${deep}Đáy`, 'Đáy'],
   ['nothing', ' ', ''],
 ])('shows %s', (_, html, text) => {

@@ -1,5 +1,6 @@
 import type { Element, Node, Text } from '@native-html/render';
 import { isDomElement, isDomText } from '@native-html/render';
+import { honestText } from '../../../utils/honestText';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { readableScript } from '../../../utils/readableScript';
 
@@ -31,13 +32,20 @@ const firstText = (node: Node): Text | undefined => {
 const holdsLink = (element: Element): boolean =>
   element.children.some((child) => isDomElement(child) && (child.name === 'a' || holdsLink(child)));
 
-const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
+const rewrite = (element: Element, change: (text: string) => string) => {
   const text = firstText(element);
-  // A reference's small number is a link of its own and stays beside the line's text.
-  if (!text || holdsLink(element)) return;
-  text.data = readableScript(kind, textOf(element));
+  const written = textOf(element);
+  const changed = change(written);
+  if (!text || changed === written) return;
+  text.data = changed;
   text.parent = element;
   element.children = [text];
+};
+
+const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
+  // A reference's small number is a link of its own and stays beside the line's text.
+  if (holdsLink(element)) return;
+  rewrite(element, (text) => readableScript(kind, text));
   element.name = 'span';
 };
 
@@ -59,6 +67,7 @@ export const tame =
       const address = attribs.href ?? '';
       const opens = followsAll ? isFollowable(address) : isWebAddress(address);
       if (!address || !opens) element.name = 'span';
+      else rewrite(element, (text) => honestText(text, address));
     } else if (name === 'img') {
       if (isPlain || !isPicture(attribs.src)) element.name = 'span';
     } else if (name === 'form' || (isPlain && blocks.test(name))) element.name = 'div';

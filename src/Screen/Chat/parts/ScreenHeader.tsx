@@ -48,7 +48,7 @@ export const ScreenHeader = ({
     <View style={styles.middle}>
       {Title ??
         (titleText ? (
-          <Text role="heading" numberOfLines={1} style={chatTexts.heading}>
+          <Text role="heading" numberOfLines={2} style={styles.title}>
             {titleText}
           </Text>
         ) : null)}
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderBottomWidth: 1,
     flexDirection: 'row',
-    height: 55,
+    minHeight: 55,
     paddingHorizontal: 8,
   },
   // Both are alike, so that the title stands in the middle.
@@ -75,5 +75,6 @@ const styles = StyleSheet.create({
   wide: { width: 70 },
   right: { alignItems: 'flex-end' },
   middle: { alignItems: 'center', flex: 1, gap: 3 },
+  title: { ...chatTexts.heading, textAlign: 'center' },
   back: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
 });

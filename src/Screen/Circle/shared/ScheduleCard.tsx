@@ -45,7 +45,7 @@ export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => 
               .join(' - ')}
           </Text>
         ) : null}
-        <Text numberOfLines={2} style={textStyles.quiet}>
+        <Text style={textStyles.quiet}>
           {nomralizeString(`${start.format('dddd - HH:mm')} ${t('common.to')} ${end}`)}
         </Text>
       </View>

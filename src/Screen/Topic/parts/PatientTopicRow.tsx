@@ -25,7 +25,11 @@ export const PatientTopicRow = ({ topic, onPress }: Props) => {
     <PressableRow onPress={onPress} style={styles.row}>
       <Image source={pictureOf(topic)} resizeMode="contain" style={styles.picture} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={[textStyles.heading, read && styles.read]}>
+        {/* Of a visit it is the time, which has to be read whole. */}
+        <Text
+          numberOfLines={topic.attach ? 2 : 1}
+          style={[textStyles.heading, read && styles.read]}
+        >
           {title}
         </Text>
         <Text numberOfLines={1} style={[textStyles.strong, read && styles.read]}>

@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useState } from 'react';
-import { BackHandler, StyleSheet, TextInput, View } from 'react-native';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { backEnd } from '../../../../api/backEnd';
 import type { Colleague } from '../../../../api/records/workspaces';
 import { tellFailure } from '../../../../api/tellFailure';
@@ -15,6 +16,7 @@ import { useSession } from '../../../../session/useSession';
 import { useWorkspaceId } from '../../../../session/useWorkspaceId';
 import { useAppSelector } from '../../../../store/store';
 import { Colors } from '../../../../utils/colors';
+import { onBackPress } from '../../../../utils/onBackPress';
 import { showToast } from '../../../../utils/showToast';
 import { useDebounced } from '../../../../utils/useDebounced';
 import { useWorkspaceMembers } from '../../../Workspace/queries';
@@ -45,13 +47,7 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
   const screen = useOwnScreen();
   const colleagues = useNewColleagues(useDebounced(text.trim(), PAUSE));
 
-  useEffect(() => {
-    const back = BackHandler.addEventListener('hardwareBackPress', () => {
-      onClose();
-      return true;
-    });
-    return () => back.remove();
-  }, [onClose]);
+  useFocusEffect(useCallback(() => onBackPress(onClose), [onClose]));
 
   const write = async ({ name, user_id, user }: Colleague) => {
     if (!user_id || isBusy) return;

@@ -6,6 +6,7 @@ import { SearchField } from '../../../../Components/forms/SearchField';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { useChatContext } from '../../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../../chat-kit/root/chatTexts';
+import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
@@ -54,12 +55,12 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
       style={styles.sheet}
     >
       <View style={styles.header}>
-        <TextButton tx="common.cancel" onPress={close} style={styles.side} />
+        <TextButton tx="common.cancel" {...side} onPress={close} />
         <Text role="heading" numberOfLines={1} style={styles.title}>
           {t('Channel.addMembers') + count}
         </Text>
         {count ? (
-          <TextButton tx="common.add" onPress={add} style={styles.side} />
+          <TextButton tx="common.add" {...side} onPress={add} />
         ) : (
           <View style={styles.side} />
         )}
@@ -85,3 +86,5 @@ const styles = StyleSheet.create({
   title: { ...chatTexts.heading, flex: 1, textAlign: 'center' },
   side: { alignItems: 'center', marginHorizontal: 0, width: 80 },
 });
+
+const side = { color: colors.accent_blue, style: styles.side };
