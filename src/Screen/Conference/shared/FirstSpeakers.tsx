@@ -14,8 +14,8 @@ export const FirstSpeakers = ({ speakers = [] }: Props) => {
   if (!speakers.length) return null;
   return (
     <View style={styles.speakers}>
-      {speakers.slice(0, SHOWN).map(({ doctor_id, user_speaker }, index) => (
-        <View key={doctor_id} style={styles.speaker}>
+      {speakers.slice(0, SHOWN).map(({ user_id, user_speaker }, index) => (
+        <View key={user_id} style={styles.speaker}>
           <Avatar path={user_speaker?.avatar} fallback={Images.AVATAR} size={20} />
           <Text style={styles.name}>
             {translated(user_speaker?.speaker_multi_language, 'name', user_speaker?.name)}

@@ -27,9 +27,9 @@ export const SessionSpeakers = ({
     <View>
       <TranslatedText tx={tx} style={textStyles.quiet} />
       <View style={styles.speakers}>
-        {speakers.map(({ doctor_id, user_speaker }) => (
+        {speakers.map(({ user_id, doctor_id, user_speaker }) => (
           <MaybePressable
-            key={doctor_id}
+            key={user_id}
             onPress={doctor_id ? () => navigate('WorkspaceMemberDetail', { doctor_id }) : undefined}
             style={styles.speaker}
           >
