@@ -35,13 +35,9 @@ export const rowsOf = <Row>(answer: PageAnswer<Row>) => pageOf(answer).rows;
 
 /** The rows of all pages, for what isn't a list to scroll. */
 export const allRows = async <Row>(load: (page: number) => Promise<PageAnswer<Row>>) => {
-  const all: Row[] = [];
-  for (let next = 1, last = 1; next <= last; next += 1) {
-    const { rows, lastPage } = pageOf(await load(next));
-    all.push(...rows);
-    last = lastPage;
-  }
-  return all;
+  const { rows, lastPage } = pageOf(await load(1));
+  const others = Array.from({ length: Math.max(lastPage - 1, 0) }, (_, index) => load(index + 2));
+  return rows.concat(...(await Promise.all(others)).map(rowsOf));
 };
 
 type Options<Row> = {
