@@ -51,6 +51,20 @@ export const decodeReferences = (text: string) =>
 /** Plain text of an HTML text, with its character references decoded. */
 export const stringToHTML = (html?: string | null) => decodeReferences(convertHTMLToText(html));
 
+/** Text that somebody typed without any tags keeps its lines. */
+export const withLines = (html: string) =>
+  /<[a-z!/]/i.test(html) ? html : html.trim().replace(/\r?\n/g, '<br>');
+
+const CELL_ENDS = /<\/t[dh]\s*>/gi;
+const LINE_ENDS = /(<br\s*\/?>|<\/(p|div|li|h[1-6]|blockquote|pre|tr)\s*>)\s*/gi;
+
+/** Plain text of an HTML text that keeps its lines; cells of a table don't run into each other. */
+export const htmlToLines = (html: string) => {
+  const oneLine = html.replace(/\s*\n\s*/g, ' ').replace(CELL_ENDS, ' ');
+  const lines = stringToHTML(oneLine.replace(LINE_ENDS, '\n'));
+  return lines.replace(/ *\n */g, '\n').trim();
+};
+
 const escapeHTML = (text: string) =>
   text
     .replaceAll('&', '&amp;')

@@ -68,3 +68,14 @@ test('what was loaded ahead is drawn at once, also if it came only after the net
   screen.getByText('part');
   expect(load).toHaveBeenCalledTimes(2);
 });
+
+test('what a part is about can be read while its code is on the way', async () => {
+  const say = (from: string) => (props: { text: string }) => (
+    <Text>{`${from}: ${props.text}`}</Text>
+  );
+  const Part = lazyPart(async () => ({ default: say('drawn') }), Failed, say('plain'));
+  render(<Part text="Kali 3,3" />);
+  screen.getByText('plain: Kali 3,3');
+  await act(async () => {});
+  screen.getByText('drawn: Kali 3,3');
+});

@@ -47,7 +47,7 @@ export const loadPart = async <Part extends { default?: unknown }>(load: () => P
 export const lazyPart = <Props extends object>(
   load: Load<Props>,
   Failed: ComponentType<Props & FailureProps>,
-  waiting: ReactNode = null,
+  waiting: ReactNode | ((props: Props) => ReactNode) = null,
 ) => {
   let isMissing = false;
   const open = () =>
@@ -73,7 +73,7 @@ export const lazyPart = <Props extends object>(
       onFailure={onFailure}
       renderFailure={(failure) => <Failed {...props} {...failure} />}
     >
-      <Suspense fallback={waiting}>
+      <Suspense fallback={typeof waiting === 'function' ? waiting(props) : waiting}>
         <Current {...props} />
       </Suspense>
     </Contained>

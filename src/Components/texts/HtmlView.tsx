@@ -1,6 +1,6 @@
 import type { MixedStyleDeclaration } from '@native-html/render';
 import { Text, type TextStyle } from 'react-native';
-import { stringToHTML } from '../../utils/text';
+import { htmlToLines, withLines } from '../../utils/text';
 import { lazyPart } from '../frame/lazyPart';
 import { ordinaryText } from './html/ordinaryText';
 
@@ -29,12 +29,15 @@ const PlainText = ({ text, style }: Pick<HtmlViewProps, 'style'> & { text: strin
   </Text>
 );
 
+/** What can't be drawn, or whose drawing tools aren't there yet, is to be read all the same. */
+const Unformatted = ({ html, style }: HtmlViewProps) => (
+  <PlainText text={htmlToLines(withLines((html ?? '').replace(HIDDEN, '')))} style={style} />
+);
+
 const HtmlContent = lazyPart<HtmlViewProps>(
   () => import('./html/HtmlContent'),
-  // What can't be drawn, or whose drawing tools can't be loaded, is still to be read.
-  ({ html, style }) => (
-    <PlainText text={stringToHTML((html ?? '').replace(HIDDEN, ''))} style={style} />
-  ),
+  Unformatted,
+  Unformatted,
 );
 
 /** HTML from outside: texts, lists, tables and pictures. Nothing in it runs. */

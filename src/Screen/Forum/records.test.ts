@@ -14,7 +14,8 @@ test.each([
   ['FT4 <bình thường> và TSH < 0,01', 'FT4 <bình thường> và TSH < 0,01'],
   ['Dòng một\nDòng hai', 'Dòng một\nDòng hai'],
   ['<p>Liều <b>thấp</b></p><p>5 &lt; 6 &amp; 7</p>', 'Liều thấp\n5 < 6 & 7'],
-  ['<ul><li>Một</li>\n<li>Hai</li></ul>', 'Một\nHai'],
+  ['<ul><li>Một</li>\n<li>Hai</li></ul>\n<p>Ba</p>', 'Một\nHai\nBa'],
+  ['<table><tr><td>Kali</td><td>3,3</td></tr><tr><td>Natri</td></tr></table>', 'Kali 3,3\nNatri'],
   [null, ''],
 ])('%j is edited as plain text', (stored, text) => expect(plainTextOf(stored)).toBe(text));
 

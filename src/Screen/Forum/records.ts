@@ -1,7 +1,7 @@
 import type { CircleTopic, CircleTopicMedia } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { videoExtRegex } from '../../utils/files/fileTypes';
-import { stringToHTML } from '../../utils/text';
+import { htmlToLines } from '../../utils/text';
 
 export const NAMED = 1;
 export const ANONYMOUS = 2;
@@ -80,13 +80,9 @@ const MARKUP =
 /** "FT4 < bình thường" is none. */
 export const isHtml = (text: string) => MARKUP.test(text);
 
-const LINE_ENDS = /(<br\s*\/?>|<\/(p|div|li|h[1-6]|blockquote|pre|tr)\s*>)\s*/gi;
-
 /** What the doctor edits: HTML becomes plain text that keeps its lines. */
-export const plainTextOf = (text: string | null) => {
-  if (!text || !isHtml(text)) return text ?? '';
-  return stringToHTML(text.replace(/\s*\n\s*/g, ' ').replace(LINE_ENDS, '\n')).trim();
-};
+export const plainTextOf = (text: string | null) =>
+  text && isHtml(text) ? htmlToLines(text) : (text ?? '');
 
 /** Missing counts are none, and none is less than nobody. */
 export const countOf = (count: number | null | undefined) => Math.max(count ?? 0, 0);

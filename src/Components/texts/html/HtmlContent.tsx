@@ -11,6 +11,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { normalize } from '../../../utils/normalize';
+import { withLines } from '../../../utils/text';
 import { windowWidth } from '../../../utils/window';
 import type { HtmlViewProps } from '../HtmlView';
 import { HtmlTable } from './HtmlTable';
@@ -47,10 +48,6 @@ const tags: Record<string, MixedStyleDeclaration> = {
 const fonts = [...Object.values(FontPicker.Inter), FontPicker.normal, FontPicker.bold];
 const renderers = { table: HtmlTable };
 const selectable = { selectable: true };
-
-/** Text that somebody typed without any tags keeps its lines. */
-const withLines = (html: string) =>
-  /<[a-z!/]/i.test(html) ? html : html.trim().replace(/\r?\n/g, '<br>');
 
 /** The beginning stands at once; the rest follows while the doctor reads. */
 const Pieces = ({ html, width }: { html: string; width: number }) => {

@@ -4,6 +4,7 @@ import { Card } from '../../../../Components/frame/Card';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
 import { logWardEvent } from '../../logWardEvent';
 import { Fact } from '../../parts/Fact';
 import { StateBadge } from '../../parts/StateBadge';
@@ -40,7 +41,7 @@ export const ReservationItem = ({ item }: { item: ReservationRow }) => {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, marginBottom: 12, padding: 12 },
   late: { borderColor: Colors.error },
-  place: { alignItems: 'center', gap: 6, width: 72 },
+  place: { alignItems: 'center', gap: 6, width: normalize(72) },
   bed: { ...textStyles.heading, color: Colors.blue_primary, textAlign: 'center' },
   room: {
     ...textStyles.caption,
