@@ -6,7 +6,7 @@ import {
 } from '@tanstack/react-query';
 import { useCallback, useSyncExternalStore } from 'react';
 import { backEnd } from '../../api/backEnd';
-import { type Page, usePages } from '../../api/pages';
+import { allRows, type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
 import type { GivenId } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
@@ -35,6 +35,12 @@ export const useCareplans = (keyword: string, person_id?: number | string) =>
       }),
   });
 
+/** All of a patient's plans, the latest first, also those of teams that the doctor isn't in */
+export const loadPlansOf = (person_id: GivenId) =>
+  allRows((page) =>
+    backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id, page }),
+  );
+
 /** The plans as the lists have them. */
 const listedPlans = (cache: QueryClient) =>
   cache
@@ -48,7 +54,13 @@ const DETAIL = 'get_care_plan_detail';
 export const usePatientName = ({ planId, personId }: { planId?: GivenId; personId?: GivenId }) => {
   const cache = useQueryClient();
   const follow = useCallback(
-    (tell: () => void) => cache.getQueryCache().subscribe(notifyManager.batchCalls(tell)),
+    (tell: () => void) => {
+      const tellLater = notifyManager.batchCalls(tell);
+      return cache.getQueryCache().subscribe((event) => {
+        // Only an answer can bring a name; each request has several events more.
+        if (event.type === 'updated' && event.action.type === 'success') tellLater();
+      });
+    },
     [cache],
   );
   return useSyncExternalStore(follow, () => {

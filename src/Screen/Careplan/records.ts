@@ -1,4 +1,5 @@
-import type { PersonDisease } from '../../api/records/carePlans';
+import type { CareTeam, PersonDisease } from '../../api/records/carePlans';
+import type { Id } from '../../api/records/values';
 import type { translate } from '../../i18n/i18n';
 
 /** Whether something in the plan is new to the doctor. New documents alone don't count. */
@@ -22,6 +23,11 @@ export const planTitle = (
   plan: Pick<PersonDisease, 'diseases_name' | 'treatment_summary'>,
   t: typeof translate,
 ) => [plan.diseases_name, plan.treatment_summary].filter(Boolean).join(', ') || planName(plan, t);
+
+export const placeInTeam = (
+  team: Pick<CareTeam, 'care_team_doctor'> | null | undefined,
+  doctorId: Id | undefined,
+) => team?.care_team_doctor?.find(({ doctor_id }) => doctor_id === doctorId);
 
 /** What a plan says of the patient's health, as it is read. */
 export const healthFields = [

@@ -8,6 +8,7 @@ import type { TextKey } from '../../i18n/textKey';
 import type { ColorName } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
 import { VNDCurrencyFormat } from '../../utils/numbers';
+import { placeInTeam } from '../Careplan/records';
 
 export const ONLINE = 2;
 
@@ -77,9 +78,7 @@ export const careTeamState = (
   team: Pick<CareTeam, 'care_team_doctor'> | null | undefined,
   doctorId: number | undefined,
 ): CareTeamState => {
-  const place = team?.care_team_doctor?.find(
-    ({ doctor_id }) => doctor_id === doctorId,
-  )?.is_accepted;
+  const place = placeInTeam(team, doctorId)?.is_accepted;
   if (place === 1) return 'JOINED';
   return place === 0 ? 'UNJOINED' : 'NOT_IN_CARETEAM';
 };

@@ -1,5 +1,5 @@
 import type { CareplanFlag, CareTeam, PersonDisease } from '../../../api/records/carePlans';
-import type { GivenId, Id } from '../../../api/records/values';
+import type { GivenId } from '../../../api/records/values';
 
 export const TABS = {
   health: 1,
@@ -24,6 +24,3 @@ export const patientIdOf = (plan?: Pick<PersonDisease, 'person_id'>, given?: Giv
 
 export const mainDoctorOf = (team?: CareTeam | null) =>
   team?.care_team_doctor?.find(({ role }) => role === 1)?.doctor;
-
-export const placeInTeam = (team: CareTeam | null | undefined, doctorId: Id | undefined) =>
-  team?.care_team_doctor?.find(({ doctor_id }) => doctor_id === doctorId);

@@ -10,13 +10,12 @@ import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { showAlert } from '../../../utils/showAlert';
-import { healthFields } from '../records';
+import { healthFields, placeInTeam } from '../records';
 import type { CareplanParams } from '../routes';
 import { AnswerBar } from './parts/AnswerBar';
 import { InvitationSection } from './parts/InvitationSection';
 import { InvitePatientCard } from './parts/InvitePatientCard';
 import { useInvitation } from './queries';
-import { inviteMessage } from './records';
 import { useInvitationAnswer } from './useInvitationAnswer';
 
 /** What an invited doctor reads before he joins a care team. */
@@ -45,7 +44,12 @@ export default function CareplanNewDetail() {
       <View style={styles.body}>
         {id ? (
           <Loaded query={query}>
-            {(plan) => <Invitation plan={plan} message={inviteMessage(plan.care_team, doctorId)} />}
+            {(plan) => (
+              <Invitation
+                plan={plan}
+                message={placeInTeam(plan.care_team, doctorId)?.invite_message}
+              />
+            )}
           </Loaded>
         ) : null}
       </View>

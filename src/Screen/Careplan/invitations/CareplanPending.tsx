@@ -6,9 +6,9 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
+import { placeInTeam } from '../records';
 import { CareplanPendingItem } from './parts/CareplanPendingItem';
 import { useInvitations } from './queries';
-import { inviteMessage } from './records';
 import { useInvitationAnswer } from './useInvitationAnswer';
 
 export default function CareplanPending() {
@@ -27,7 +27,7 @@ export default function CareplanPending() {
         renderRow={(plan) => (
           <CareplanPendingItem
             plan={plan}
-            message={inviteMessage(plan.care_team, doctorId)}
+            message={placeInTeam(plan.care_team, doctorId)?.invite_message}
             onOpen={() => navigate('CareplanNewDetail', { person_diseases_id: plan.id })}
             onAccept={() => answer(plan, 'join')}
             onReject={() => answer(plan, 'decline')}

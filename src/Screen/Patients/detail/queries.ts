@@ -2,7 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import { allRows } from '../../../api/pages';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { CAREPLANS } from '../../Careplan/queries';
+import { CAREPLANS, loadPlansOf } from '../../Careplan/queries';
 
 // Read anew whenever their screen comes to the front.
 
@@ -12,14 +12,10 @@ export const usePatient = (id: GivenId) =>
     queryFn: () => backEnd().getPatientInfor(id),
   });
 
-/** All that the doctor may read, also without belonging to their care teams. */
 export const usePatientCareplans = (person_id: GivenId) =>
   useScreenQuery({
     queryKey: [...CAREPLANS, 'patient', String(person_id)],
-    queryFn: () =>
-      allRows((page) =>
-        backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id, page }),
-      ),
+    queryFn: () => loadPlansOf(person_id),
   });
 
 /** The others whom the patient's account holds; nobody without one. */

@@ -2,13 +2,14 @@ import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-quer
 import { useMemo } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
-import { allRows, usePages } from '../../../api/pages';
+import { usePages } from '../../../api/pages';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
+import { loadPlansOf } from '../../Careplan/queries';
 import {
   attachmentKey,
   joinComments,
@@ -121,14 +122,10 @@ export const usePostComment = (topicId: GivenId | undefined) => {
   });
 };
 
-/** The patient's care plans, the latest first. */
 export const usePatientPlans = (person_id: GivenId) =>
   useScreenQuery({
     queryKey: [THREAD, 'plans', String(person_id)],
-    queryFn: () =>
-      allRows((page) =>
-        backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id, page }),
-      ),
+    queryFn: () => loadPlansOf(person_id),
   });
 
 const DISCUSSION = 8;

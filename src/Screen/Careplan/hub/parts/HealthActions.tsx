@@ -5,7 +5,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
 import { showAlert } from '../../../../utils/showAlert';
-import { placeInTeam } from '../records';
+import { placeInTeam } from '../../records';
 
 /** Leads to the plan's history, and those who care for the patient to its form. */
 export const HealthActions = ({ carePlan }: { carePlan: PersonDisease }) => {
