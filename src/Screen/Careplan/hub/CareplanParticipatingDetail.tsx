@@ -12,6 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
+import { windowHeight } from '../../../utils/window';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { useCarePlan, useReadMark } from '../queries';
 import { isUnread, planName } from '../records';
@@ -35,6 +36,7 @@ export default function CareplanParticipatingDetail() {
   const { params } = useRoute<RouteProp<CareplanParams, 'CareplanParticipatingDetail'>>();
   const planId = params.person_diseases_id;
   const [tab, setTab] = useTab(params);
+  const [headHeight, setHeadHeight] = useState(0);
 
   const { query, known: plan } = useCarePlan(planId);
   const personId = patientIdOf(plan, params.person_id);
@@ -63,28 +65,32 @@ export default function CareplanParticipatingDetail() {
 
   const header = (
     <>
-      <PatientInfoCard personInfo={plan?.person} />
-      <Menu person_diseases_id={planId} person_id={personId} carePlan={plan}>
-        {plan ? (
-          <IconTextButton
-            icon={Images.CALENDAR_SOLID_WHITE}
-            tx="AppointmentCreate.title"
-            onPress={() =>
-              navigate('AppointmentCreate', { person_diseases_id: plan.id, person: plan.person })
-            }
-          />
-        ) : null}
-      </Menu>
-      <View style={styles.band} />
-      <TabMenu currentTab={tab} setCurrentTab={setTab} disableTopic={!plan?.person?.user?.id} />
+      <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>
+        <PatientInfoCard personInfo={plan?.person} />
+        <Menu person_diseases_id={planId} person_id={personId} carePlan={plan}>
+          {plan ? (
+            <IconTextButton
+              icon={Images.CALENDAR_SOLID_WHITE}
+              tx="AppointmentCreate.title"
+              onPress={() =>
+                navigate('AppointmentCreate', { person_diseases_id: plan.id, person: plan.person })
+              }
+            />
+          ) : null}
+        </Menu>
+        <View style={styles.band} />
+        <TabMenu currentTab={tab} setCurrentTab={setTab} disableTopic={!plan?.person?.user?.id} />
+      </View>
       {content()}
     </>
   );
 
-  // The list stays the same one, so that the page keeps its place when the tab changes.
+  // The list stays the same one, and never gets so short that the tabs couldn't stand at its top, so
+  // that the page keeps its place when the tab changes.
+  const contentStyle = [styles.list, { minHeight: headHeight + BELOW_TABS }];
   const list = () => {
     if (!plan) return <PagedList header={header} />;
-    const shared = { header, onRefresh: refresh, contentStyle: styles.list };
+    const shared = { header, onRefresh: refresh, contentStyle };
     if (tab === TABS.topics)
       return (
         <PagedList
@@ -147,6 +153,9 @@ export default function CareplanParticipatingDetail() {
 }
 
 const showNothing = () => {};
+
+/** What the screen's header and the tabs leave of the window */
+const BELOW_TABS = windowHeight - 110;
 
 /** The caller's tab, until the doctor chooses one or the screen is called for again. */
 const useTab = (params: Params) => {

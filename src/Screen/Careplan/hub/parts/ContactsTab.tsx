@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
 import { InfoRow } from './InfoRow';
-import { tabHeight } from './tabHeight';
 
 type Props = {
   carePlan: Pick<PersonDisease, 'contact_name' | 'contact_relationship' | 'contact_phone'>;
@@ -12,7 +11,7 @@ export const ContactsTab = ({ carePlan }: Props) => {
   const { contact_name, contact_relationship, contact_phone } = carePlan;
   const relationship = contact_relationship ? ` (${contact_relationship})` : '';
   return (
-    <View style={tabHeight}>
+    <View>
       <InfoRow tx="common.fullname" value={contact_name && contact_name + relationship} />
       <InfoRow tx="common.phoneNumber" value={contact_phone} />
     </View>

@@ -9,7 +9,6 @@ import { healthFields } from '../../records';
 import { mainDoctorOf } from '../records';
 import { HealthActions } from './HealthActions';
 import { InfoRow } from './InfoRow';
-import { tabHeight } from './tabHeight';
 
 type Props =
   | { carePlan: PersonDisease; showAction: true }
@@ -22,7 +21,7 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
   const { updated_at } = carePlan;
 
   return (
-    <View style={tabHeight}>
+    <View>
       {mainDoctor && mainDoctor.user_id === accountId ? (
         <View style={styles.doctor}>
           <Avatar path={mainDoctor.user?.avatar} fallback={Images.AVATAR} size={48} />

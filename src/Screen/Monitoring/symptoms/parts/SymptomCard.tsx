@@ -20,7 +20,9 @@ export const SymptomCard = memo(({ entry }: { entry: DiaryEntry }) => {
         </Text>
       ) : null}
       <Card style={styles.card}>
-        <Text style={textStyles.heading}>{entry.person_symptom?.symptom_name}</Text>
+        <Text style={textStyles.heading}>
+          {entry.person_symptom?.symptom_name || t('SymptomUpdate.noSymptomName')}
+        </Text>
         <Text style={textStyles.text}>{textOf(entry)}</Text>
         <View style={styles.footer}>
           <Avatar path={entry.person?.avatar} fallback={Images.DEFAULT_USER} size={28} />
