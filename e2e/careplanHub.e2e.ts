@@ -20,10 +20,14 @@ const openPlan = async () => {
 
 test('a doctor looks through a plan, opens a document and calls the patient', async () => {
   const page = await openPlan();
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 350);
   await tab(page, 'Người liên hệ').click();
   await text(page, 'Phạm Văn Hùng (Chồng)').waitFor();
+  const place = await tab(page, 'Tin nhắn').boundingBox();
   await tab(page, 'Tin nhắn').click();
   await button(page, /Đường huyết buổi sáng cao/).waitFor();
+  assert.equal((await tab(page, 'Tin nhắn').boundingBox())?.y, place?.y);
 
   await tab(page, 'Tài liệu khác').click();
   await button(page, /^Hình ảnh/).click();

@@ -23,7 +23,7 @@ const openChats = async (page: Page) => {
 };
 
 /** The message as the conversation shows it, not what stands in the box */
-const message = (page: Page, text: string) =>
+const message = (page: Page, text: string | RegExp) =>
   page.locator('.message-area').getByText(text, { exact: true }).last();
 
 const isEmpty = async (page: Page) => (await boxOf(page).inputValue()) === '';
@@ -67,6 +67,22 @@ test('with a keyboard Enter sends, breaks lines with Shift, and takes a suggeste
   assert.equal(await boxOf(page).inputValue(), 'Nhờ @Trương Bích Ngọc xem\ngiường 12 ❤️ ');
   await page.keyboard.press('Enter');
   assert.ok(await until(() => isEmpty(page)));
+});
+
+test('who writes a long answer still sees what he answers', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  await boxOf(page).fill('Tờ hướng dẫn\nở ngăn thứ hai\ncủa tủ');
+  await boxOf(page).press('End');
+  await page.keyboard.type(' xanh');
+  const isInSight = async () => {
+    const newest = await message(page, /^Giường 11 cần tờ hướng dẫn/).boundingBox();
+    const box = await boxOf(page).boundingBox();
+    return !!newest && !!box && newest.y + newest.height < box.y;
+  };
+  await page.waitForTimeout(300);
+  assert.ok(await isInSight());
 });
 
 test('a draft waits in its chat while the doctor looks something up', async () => {

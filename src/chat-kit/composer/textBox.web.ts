@@ -9,11 +9,18 @@ export const setCaret = (box: TextInputInstance | null, caret: number) => {
   element?.setSelectionRange(caret, caret);
 };
 
-/** Makes the box as high as its text. */
+/**
+ * Makes the box as high as its text. What is around it keeps its height while it is measured: else
+ * the messages would get room for a moment, and the newest one would end behind the box.
+ */
 export const fitHeight = (box: TextInputInstance | null) => {
   const element = elementOf(box);
-  if (!element) return;
+  const frame = element?.parentElement;
+  if (!element || !frame) return;
+  const { minHeight } = frame.style;
+  frame.style.minHeight = `${frame.offsetHeight}px`;
   element.rows = 1;
   element.style.height = 'auto';
   element.style.height = `${element.scrollHeight}px`;
+  frame.style.minHeight = minHeight;
 };
