@@ -16,7 +16,6 @@ export default function CareplanListNew() {
   const { navigate } = useOwnScreen();
   const t = useText();
   const search = useListSearch();
-  const { data: invitations } = useInvitationCount();
   const reload = useCareplanReload();
 
   const visit = useTabVisit(() => {
@@ -24,6 +23,8 @@ export default function CareplanListNew() {
     search.setKeyword('');
     reload();
   });
+  // Below the visit, which would ask for it a second time.
+  const { data: invitations } = useInvitationCount();
 
   return (
     <CareplanList

@@ -1,0 +1,44 @@
+import { type InAppParams, inAppRoutes } from '../routes';
+
+type Name = keyof InAppParams;
+
+/** Where most doctors go next, by where they are */
+const ways: { [From in Name]?: readonly (keyof typeof inAppRoutes)[] } = {
+  TabBar: [
+    'CareplanParticipatingDetail',
+    'AppointmentScreen',
+    'TelemedicineDetailScreen',
+    'DisciplinaryDetailScreen',
+    'TopicDetails',
+    'CircleDetail',
+    'RoomBedScreen',
+    'EMRDetail',
+    'MarketDetail',
+  ],
+  CareplanParticipatingDetail: [
+    'VitalSigns',
+    'Symptoms',
+    'Medicine',
+    'TestReport',
+    'Pacs',
+    'DoctorAdvice',
+    'AppointmentCreate',
+  ],
+  VitalSigns: ['VitalSignDetail'],
+  DisciplinaryDetailScreen: ['DisciplinaryDiseaseList', 'BeforeDisciplinaryScreen'],
+  DisciplinaryDiseaseList: ['DisciplinaryDiseaseDetail'],
+  CircleDetail: ['CircleTopicList'],
+  CircleTopicList: ['CircleTopicDetail', 'CreateEditCircleTopic'],
+  RoomBedScreen: ['ReservationDetail', 'BedDetail', 'SearchPatient'],
+  EMRDetail: ['TabTreatment', 'TabCLS', 'TabImageAnalyst'],
+  MarketDetail: ['SearchDetail', 'ProductDetail', 'MarketCart'],
+};
+
+const NONE = [] as const;
+
+const nextScreens = new Map(
+  Object.entries(ways).map(([from, names]) => [from, names.map((name) => inAppRoutes[name])]),
+);
+
+/** The same list each time */
+export const nextScreensFrom = (name: string) => nextScreens.get(name) ?? NONE;
