@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import axios from 'axios';
 import { Image } from 'react-native';
+import { Provider } from 'react-redux';
 import { RequestFactory } from '../../api/RequestFactory';
 import { replace } from '../../navigation/navigationService';
 import { clearDoctorInfoReducer } from '../../store/actions';
@@ -34,9 +35,11 @@ const start = (backEnd: typeof signedOut | (() => Promise<object>)) => {
   const session = backEnd && ({ jwtToken: 'token' } as Session);
   globalThis.$rf = new RequestFactory(session, 'http://sandbox/');
   render(
-    <QueryClientProvider client={new QueryClient()}>
-      <SplashScreen />
-    </QueryClientProvider>,
+    <Provider store={store}>
+      <QueryClientProvider client={new QueryClient()}>
+        <SplashScreen />
+      </QueryClientProvider>
+    </Provider>,
   );
 };
 

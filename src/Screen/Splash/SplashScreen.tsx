@@ -2,8 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { hide } from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { loadPart } from '../../Components/frame/lazyPart';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { meQuery } from '../../session/meQuery';
+import { useDoctorInfo } from '../../session/useDoctorInfo';
 import { Colors } from '../../utils/colors';
 import { height_screen, width_screen } from '../../utils/window';
 import { homes, kindOfHome } from '../Home/routes';
@@ -24,14 +26,18 @@ export default function SplashScreen() {
     return () => clearTimeout(timer);
   }, [me, replace]);
 
-  const home = typeof me === 'object' ? kindOfHome(me) : undefined;
-  // The home is there by the time the picture goes; should it fail, it is loaded once more.
+  const known = useDoctorInfo();
+  const profile = typeof me === 'object' ? me : undefined;
+  const home = kindOfHome(profile ?? known);
+  // First on the line, before all that a session starts; should it fail, it is loaded once more.
   useEffect(() => {
-    if (home) homes[home].load().catch(() => {});
+    loadPart(homes[home].load).catch(() => {});
   }, [home]);
 
   const picture =
-    home === 'partner' ? require('./logo_RuxaCareSplash.png') : require('./logozeva.png');
+    profile && home === 'partner'
+      ? require('./logo_RuxaCareSplash.png')
+      : require('./logozeva.png');
 
   return (
     <View style={styles.screen}>
