@@ -1,10 +1,11 @@
 import type { ScreenEntry } from '../../navigation/route';
 import { defaultOrganization, OrganizationId } from '../../store/OrganizationId';
 import type { DoctorInfo } from '../../store/records';
+import DefaultHome from './DefaultHome';
 
-/** The first tab has a home for each kind of doctor. */
+/** The first tab has a home for each kind of doctor; that of most comes with the app itself. */
 export const homes = {
-  default: { load: () => import('./DefaultHome') },
+  default: { load: async () => ({ default: DefaultHome }) },
   partner: { load: () => import('./HomeRuxa') },
   conference: { load: () => import('./ConferenceHome') },
 } satisfies Record<string, ScreenEntry>;

@@ -12,6 +12,7 @@ import { TabBar } from './TabBar';
 
 // The tabs' screens belong to their areas.
 jest.mock('./screenOf', () => ({ tabOf: () => () => null }));
+jest.mock('../../Screen/Home/DefaultHome', () => null);
 
 globalThis.$amp = { logEvent() {} } as never;
 
