@@ -24,7 +24,6 @@ import { store, useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { showToast } from '../../../utils/showToast';
-import { useDebounced } from '../../../utils/useDebounced';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { MdtCaseRow } from '../cases/parts/MdtCaseRow';
 import { MdtCaseStatusFilter } from '../cases/parts/MdtCaseStatusFilter';
@@ -37,7 +36,6 @@ import { ON_SITE, WAITING } from '../records';
 import type { MdtParams } from '../routes';
 
 const SCREEN = 'Before Disciplinary Screen';
-const TYPING_PAUSE = 300;
 const nextParts = [meetingParts.CaseMeeting];
 
 /** The doctor looks at himself and at the cases once more before he joins a case meeting. */
@@ -118,17 +116,14 @@ const Cases = ({ roomId, log, children }: CasesProps) => {
   const [status, setStatus] = useState<MdtCase['status'] | undefined>(WAITING);
   const [isFiltering, setFiltering] = useState(false);
   const [search, setSearch] = useState('');
-  const cases = useCases(roomId, {
-    status,
-    search: useDebounced(search.trim(), TYPING_PAUSE),
-    sort: 'created_at',
-  });
+  const cases = useCases(roomId, { status, search, sort: 'created_at' });
 
   const hasSearched = useRef(false);
-  const look = (text: string) => {
-    setSearch(text);
-    if (!hasSearched.current) log('Seach MDT case on townhall');
+  const look = (words: string) => {
+    setSearch(words);
+    if (!words || hasSearched.current) return;
     hasSearched.current = true;
+    log('Seach MDT case on townhall');
   };
   const filter = () => {
     log('Filter MDT case on townhall');
@@ -146,11 +141,7 @@ const Cases = ({ roomId, log, children }: CasesProps) => {
               tx="BeforeDisciplinaryScreen.caseList"
               style={styles.title}
             />
-            <SearchRow
-              hint="BeforeDisciplinaryScreen.casePlaceholder"
-              text={search}
-              onChange={look}
-            >
+            <SearchRow hint="BeforeDisciplinaryScreen.casePlaceholder" onSearch={look}>
               <IconButton
                 icon={Images.FILTER_2}
                 label={t('common.filter')}

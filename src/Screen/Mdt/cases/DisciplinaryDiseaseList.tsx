@@ -7,7 +7,6 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { useDebounced } from '../../../utils/useDebounced';
 import { logMdtEvent } from '../logMdtEvent';
 import { SearchRow } from '../parts/SearchRow';
 import { useCases } from '../queries';
@@ -15,8 +14,6 @@ import { WAITING } from '../records';
 import type { MdtParams } from '../routes';
 import { MdtCaseRow } from './parts/MdtCaseRow';
 import { MdtCaseStatusFilter } from './parts/MdtCaseStatusFilter';
-
-const TYPING_PAUSE = 300;
 
 const titles = {
   0: 'DisciplinaryDiseaseList.waitingCaseList',
@@ -32,16 +29,12 @@ export default function DisciplinaryDiseaseList() {
   const status = given ?? filter;
   const [isFiltering, setFiltering] = useState(false);
   const [search, setSearch] = useState('');
-  const cases = useCases(mdt_room_id, {
-    status,
-    search: useDebounced(search.trim(), TYPING_PAUSE),
-    sort: 'mdt_date',
-  });
+  const cases = useCases(mdt_room_id, { status, search, sort: 'mdt_date' });
 
   const hasSearched = useRef(false);
-  const look = (text: string) => {
-    setSearch(text);
-    if (hasSearched.current || !roomInfo || given === undefined) return;
+  const look = (words: string) => {
+    setSearch(words);
+    if (!words || hasSearched.current || !roomInfo || given === undefined) return;
     hasSearched.current = true;
     const stage = given === WAITING ? 'waiting' : 'finished';
     logMdtEvent(`Seach ${stage} MDT case`, 'Disciplinary Detail Screen', roomInfo);
@@ -53,7 +46,7 @@ export default function DisciplinaryDiseaseList() {
         showBack
         title={t(given === undefined ? 'DisciplinaryDiseaseList.caseList' : titles[given])}
       />
-      <SearchRow hint="DisciplinaryDiseaseList.casePlaceholder" text={search} onChange={look}>
+      <SearchRow hint="DisciplinaryDiseaseList.casePlaceholder" onSearch={look}>
         {given === undefined ? (
           <IconButton
             icon={Images.FILTER_2}

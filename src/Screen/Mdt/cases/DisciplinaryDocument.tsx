@@ -14,7 +14,6 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
 import { isImage, isPdf } from '../../../utils/files/fileTypes';
 import { showAlert } from '../../../utils/showAlert';
-import { useDebounced } from '../../../utils/useDebounced';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logCaseEvent } from '../logMdtEvent';
 import { SearchRow } from '../parts/SearchRow';
@@ -24,7 +23,6 @@ import type { MdtParams } from '../routes';
 import { AttachmentRow } from './parts/AttachmentRow';
 
 const SCREEN = 'Disciplinary Document';
-const TYPING_PAUSE = 300;
 
 type Params = MdtParams['DisciplinaryDocument'];
 type CaseParams = Exclude<Params, { is_meeting: true }>;
@@ -39,25 +37,20 @@ export default function DisciplinaryDocument() {
   );
 }
 
-const useSearch = () => {
-  const [text, onChange] = useState('');
-  return { text, onChange, settled: useDebounced(text.trim(), TYPING_PAUSE) };
-};
-
 const MeetingFiles = ({ meetingId }: { meetingId: number | string }) => {
-  const search = useSearch();
-  const files = useMeetingFiles(meetingId, search.settled);
+  const [search, setSearch] = useState('');
+  const files = useMeetingFiles(meetingId, search);
   const { open, viewers } = useFileOpener();
   return (
-    <FileList tx="DisciplinaryDocument.document" search={search} files={files} onOpen={open}>
+    <FileList tx="DisciplinaryDocument.document" onSearch={setSearch} files={files} onOpen={open}>
       {viewers}
     </FileList>
   );
 };
 
 const CaseFiles = ({ diseaseId, type, diseaseItem }: CaseParams) => {
-  const search = useSearch();
-  const files = useCaseFiles(diseaseId, type, search.settled);
+  const [search, setSearch] = useState('');
+  const files = useCaseFiles(diseaseId, type, search);
   const { open, openStudy, viewers } = useFileOpener();
   const isImaging = type !== DOCUMENTS;
 
@@ -82,7 +75,7 @@ const CaseFiles = ({ diseaseId, type, diseaseItem }: CaseParams) => {
   return (
     <FileList
       tx={`DisciplinaryDocument.${isImaging ? 'medicalImaging' : 'documentAndTest'}`}
-      search={search}
+      onSearch={setSearch}
       files={files}
       isImaging={isImaging}
       onOpen={press}
@@ -132,19 +125,19 @@ const useFileOpener = () => {
 
 type ListProps = {
   tx: TextKey;
-  search: { text: string; onChange: (text: string) => void };
+  onSearch: (words: string) => void;
   files: Pages<MdtAttachment>;
   isImaging?: boolean;
   onOpen: (file: MdtAttachment) => void;
   children: React.ReactNode;
 };
 
-const FileList = ({ tx, search, files, isImaging, onOpen, children }: ListProps) => {
+const FileList = ({ tx, onSearch, files, isImaging, onOpen, children }: ListProps) => {
   const t = useText();
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t(tx).trim()} />
-      <SearchRow hint="DisciplinaryDocument.documentNamePlaceholder" {...search} />
+      <SearchRow hint="DisciplinaryDocument.documentNamePlaceholder" onSearch={onSearch} />
       <PagedList
         pages={files}
         renderRow={(file) => (

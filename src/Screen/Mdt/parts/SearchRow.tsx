@@ -1,22 +1,28 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchField } from '../../../Components/forms/SearchField';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { useDebounced } from '../../../utils/useDebounced';
+
+const TYPING_PAUSE = 300;
 
 type Props = {
   hint: TextKey;
-  text: string;
-  onChange: (text: string) => void;
+  onSearch: (words: string) => void;
   children?: ReactNode;
 };
 
-/** Looks for something in the list below it. */
-export const SearchRow = ({ hint, text, onChange, children }: Props) => {
+/** Looks for something in the list below it, which isn't drawn anew for each letter. */
+export const SearchRow = ({ hint, onSearch, children }: Props) => {
   const t = useText();
+  const [text, setText] = useState('');
+  const words = useDebounced(text.trim(), TYPING_PAUSE);
+  const search = useEffectEvent(onSearch);
+  useEffect(() => search(words), [words]);
   return (
     <View style={styles.row}>
-      <SearchField placeholder={t(hint)} text={text} onChange={onChange} style={styles.field} />
+      <SearchField placeholder={t(hint)} text={text} onChange={setText} style={styles.field} />
       {children}
     </View>
   );
