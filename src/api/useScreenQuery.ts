@@ -6,6 +6,9 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 
+/** For a part of a screen that has asked for the same by itself */
+export const ALREADY_READ = { refetchOnMount: false };
+
 /** What a screen shows: read anew whenever the doctor comes back to it, and only while he is there. */
 export const useScreenQuery = <Answer, Data = Answer, Key extends QueryKey = QueryKey>({
   enabled = true,

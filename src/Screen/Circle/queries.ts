@@ -74,7 +74,9 @@ export const endMembership = (memberId: Id) =>
       throw status === 500 ? new Refused({ status: 422, data }) : failure;
     });
 
-export const useMembership = (circleId: GivenId, options?: { refetchOnMount: boolean }) => {
+type Reading = { enabled?: boolean; refetchOnMount?: boolean };
+
+export const useMembership = (circleId: GivenId, options?: Reading) => {
   const read = useReadMembership();
   return useScreenQuery({
     ...options,
@@ -91,9 +93,9 @@ export const useCircleRights = (circleId: GivenId) => {
   return circle ? rightsIn(circle, userId, own) : undefined;
 };
 
-export const useCircleStatistic = (circleId: GivenId, enabled = true) =>
+export const useCircleStatistic = (circleId: GivenId, options?: Reading) =>
   useScreenQuery({
-    enabled,
+    ...options,
     queryKey: circleKeys.statistic(circleId),
     queryFn: () => backEnd().getCircleStatistic(circleId),
   });
@@ -127,9 +129,9 @@ export const usePatientsOutside = (circle_id: GivenId, keyword: string) =>
 const DAY = 24 * 3_600_000;
 
 /** The server counts from the start of a session, so that one which is running began before now. */
-export const useComingSessions = (circleId: GivenId, enabled = true) =>
+export const useComingSessions = (circleId: GivenId, options?: Reading) =>
   useScreenQuery({
-    enabled,
+    ...options,
     queryKey: circleKeys.sessions(circleId),
     queryFn: async () => {
       const page = { page_size: 1000, sort_by: 'schedule_date', order: 'asc' } as const;
@@ -138,9 +140,9 @@ export const useComingSessions = (circleId: GivenId, enabled = true) =>
     },
   });
 
-export const useNewestPost = (circleId: GivenId, isMember: boolean) =>
+export const useNewestPost = (circleId: GivenId, options?: Reading) =>
   useScreenQuery({
-    enabled: isMember,
+    ...options,
     queryKey: circleKeys.newestPost(circleId),
     queryFn: async () => {
       const newest = { page_size: 1, page_num: 1, sort_by: 'created_at' };

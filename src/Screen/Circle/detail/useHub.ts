@@ -15,7 +15,7 @@ const PAUSE = 15_000;
 export const useHub = (circleId: GivenId, isMember: boolean) =>
   useWhole(useCircle(circleId, PAUSE), [
     useMembership(circleId),
-    useCircleStatistic(circleId, isMember),
-    useComingSessions(circleId, isMember),
-    useNewestPost(circleId, isMember),
+    useCircleStatistic(circleId, { enabled: isMember }),
+    useComingSessions(circleId, { enabled: isMember }),
+    useNewestPost(circleId, { enabled: isMember }),
   ]);

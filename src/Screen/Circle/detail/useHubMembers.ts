@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Circle } from '../../../api/records/circles';
+import { ALREADY_READ } from '../../../api/useScreenQuery';
 import { useSession } from '../../../session/useSession';
 import { useCircleMembers, useMembership } from '../queries';
 import { CircleMemberStatus, type CircleMemberTab, rightsIn, tabsFor } from '../records';
@@ -7,8 +8,7 @@ import { CircleMemberStatus, type CircleMemberTab, rightsIn, tabsFor } from '../
 /** The circle's members as the doctor may see them, in the tab that he has chosen. */
 export const useHubMembers = (circle: Circle, isExpected: boolean) => {
   const userId = useSession()?.userID;
-  // The circle is shown once the membership has been read.
-  const { data: own, refetch } = useMembership(circle.id, { refetchOnMount: false });
+  const { data: own, refetch } = useMembership(circle.id, ALREADY_READ);
   const { isOwner, admits } = rightsIn(circle, userId, own);
   // Who has been taken out in the meantime sees what everybody may see.
   const isMember = isExpected && (own === undefined || own?.status === CircleMemberStatus.joined);

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { GivenId } from '../../../../api/records/values';
+import { ALREADY_READ } from '../../../../api/useScreenQuery';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { Section } from '../../../../Components/frame/Section';
 import { Loaded } from '../../../../Components/lists/Loaded';
@@ -19,7 +20,7 @@ export const ComingSessions = ({ circleId: circle_id, isOwner }: Props) => {
   return (
     <Section tx="circle.liveSchedule" onMore={() => navigate('LiveStreamSchedule', { circle_id })}>
       <View style={styles.sessions}>
-        <Loaded isPart query={useComingSessions(circle_id)}>
+        <Loaded isPart query={useComingSessions(circle_id, ALREADY_READ)}>
           {(sessions) => {
             const next = nextSessions(sessions);
             if (!next.length) return <ScheduleEmpty />;

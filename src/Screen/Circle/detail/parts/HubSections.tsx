@@ -1,5 +1,6 @@
 import { type ComponentProps, type ComponentRef, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ALREADY_READ } from '../../../../api/useScreenQuery';
 import { Description } from '../../../../Components/frame/Description';
 import { Section } from '../../../../Components/frame/Section';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
@@ -25,7 +26,7 @@ export const HubSections = ({ isMember, onAsking, children, ...buttons }: Props)
   const { seed_info: founder } = circle;
   const page = useRef<ComponentRef<typeof View>>(null);
   const members = useRef<ComponentRef<typeof View>>(null);
-  const { data: post } = useNewestPost(circle.id, isMember);
+  const { data: post } = useNewestPost(circle.id, { ...ALREADY_READ, enabled: isMember });
 
   const findMembers = () => {
     if (page.current) members.current?.measureLayout(page.current, (_, top) => onAsking?.(top));

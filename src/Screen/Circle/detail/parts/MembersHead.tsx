@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Circle } from '../../../../api/records/circles';
+import { ALREADY_READ } from '../../../../api/useScreenQuery';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { Section } from '../../../../Components/frame/Section';
 import { ScrollTabs } from '../../../../Components/headers/ScrollTabs';
@@ -29,7 +30,7 @@ const buttonsFor = ({ type }: Circle, isOwner: boolean, invite: Invitations): Bu
 /** Above the members: whom to invite, and the groups that they are in. */
 export const MembersHead = ({ circle, isOwner, tab, onTab, invite }: Props) => {
   const t = useText();
-  const { data: counts } = useCircleStatistic(circle.id);
+  const { data: counts } = useCircleStatistic(circle.id, ALREADY_READ);
   const tabs = tabsFor(circle, isOwner).map((id) => {
     const { title, count } = memberTabs[id];
     const number = counts?.[count];

@@ -1,5 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import type { Id } from '../../../../api/records/values';
+import { ALREADY_READ } from '../../../../api/useScreenQuery';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -11,7 +12,7 @@ type Props = { circleId: Id; onPress: () => void };
 
 /** Says at the top of a long page that somebody asks to be let in, and leads to him. */
 export const WaitingNotice = ({ circleId, onPress }: Props) => {
-  const value = useCircleStatistic(circleId).data?.pending_count;
+  const value = useCircleStatistic(circleId, ALREADY_READ).data?.pending_count;
   if (!value) return null;
   return (
     <Touchable onPress={onPress} style={styles.notice}>
