@@ -42,8 +42,9 @@ export const useMdtRoom = (id: GivenId) =>
 
 const countsKey = (id: GivenId) => ['DisciplinaryDetailScreen_Statistic', String(id)];
 
-export const useCaseCounts = (id: GivenId) =>
+export const useCaseCounts = (id: GivenId, options?: { refetchOnMount: boolean }) =>
   useScreenQuery({
+    ...options,
     queryKey: countsKey(id),
     queryFn: () => backEnd().getMdtStatisticMdtDisease(id),
   });
@@ -85,8 +86,9 @@ export const useExcuse = (room: MdtRoom) => {
 
 const membersKey = (id: GivenId) => ['DisciplinaryDetailScreen_Members', String(id)];
 
-export const useMembers = (id: GivenId) =>
+export const useMembers = (id: GivenId, options?: { refetchOnMount: boolean }) =>
   useScreenQuery({
+    ...options,
     queryKey: [...membersKey(id), 'members'],
     queryFn: () => {
       const date = localTime().format(MEMBER_DAY);

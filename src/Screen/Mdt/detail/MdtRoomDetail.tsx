@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MdtRoom } from '../../../api/records/mdtRooms';
+import { ALREADY_READ } from '../../../api/useScreenQuery';
 import { TextButton } from '../../../Components/buttons/TextButton';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -8,7 +9,7 @@ import { Colors } from '../../../utils/colors';
 import { toServerDay } from '../../../utils/dates';
 import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
-import { useCaseCounts, useMdtRoom, useOwnAbsence } from '../queries';
+import { useCaseCounts, useMdtRoom, useMembers, useOwnAbsence } from '../queries';
 import { CONCLUDED, nextMeetingDay, WAITING } from '../records';
 import type { RoomItem } from '../routes';
 import { AbsenceBanner } from './parts/AbsenceBanner';
@@ -24,6 +25,9 @@ type Props = { item: RoomItem };
 export const MdtRoomDetail = ({ item }: Props) => {
   const room = useMdtRoom(item.id);
   const { data: absence } = useOwnAbsence(room.data);
+  // For the parts below, which would ask only when the room has come.
+  useCaseCounts(item.id);
+  useMembers(item.id);
 
   return (
     <RoomPage
@@ -45,7 +49,7 @@ export const MdtRoomDetail = ({ item }: Props) => {
 
 const CaseTiles = ({ item }: Props) => {
   const { navigate } = useOwnScreen();
-  const { data: counts } = useCaseCounts(item.id);
+  const { data: counts } = useCaseCounts(item.id, ALREADY_READ);
 
   const open = (status: 0 | 2, stage: string) => {
     logMdtEvent(`Open ${stage} MTD case list`, SCREEN, item);

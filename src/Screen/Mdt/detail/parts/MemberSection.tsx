@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { MdtMember, MdtRoom } from '../../../../api/records/mdtRooms';
+import { ALREADY_READ } from '../../../../api/useScreenQuery';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
@@ -22,7 +23,7 @@ export const MemberSection = ({ room }: { room: MdtRoom }) => {
   const t = useText();
   const doctorId = useDoctorId();
   const isOwner = !!doctorId && room.doctor_id === doctorId;
-  const members = useMembers(room.id);
+  const members = useMembers(room.id, ALREADY_READ);
   const [chosen, setChosen] = useState<MdtMember>();
   const { mutate: change, isPending } = useMemberChange(room.id);
 
