@@ -139,7 +139,8 @@ const styles = StyleSheet.create({
     paddingVertical: 1,
     position: 'absolute',
     right: 4,
-    top: -2,
+    // Above the picture, which the French word would cover
+    top: -8,
   },
   // biome-ignore lint/plugin: French takes a whole word for it
   badgeText: { ...textStyles.badge, fontSize: normalize(8) },

@@ -2,6 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
+import { setResetHeaderCustom } from '../../../store/actions';
+import { useAppDispatch } from '../../../store/store';
 import type { CareplanParams } from '../routes';
 import { PlanFields } from './parts/PlanFields';
 import { PlanFormScreen } from './parts/PlanFormScreen';
@@ -46,7 +48,10 @@ export default function CareplanCreateStep2() {
 /** Leaves both steps for the screen from which the doctor began. */
 const useWayOut = () => {
   const screen = useOwnScreen();
+  const dispatch = useAppDispatch();
   return () => {
+    // A search from before would hide the new plan.
+    dispatch(setResetHeaderCustom());
     screen.dropStep();
     screen.goBack();
   };

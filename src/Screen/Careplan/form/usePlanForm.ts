@@ -34,8 +34,8 @@ export const usePlanForm = ({
   const doctorId = useDoctorId();
   const { mutateAsync } = useSendPlan(draft);
   // At the top, clear of the button that tries again.
-  const sayFailed = () =>
-    showToast(true, 'success', translate(texts.failed), translate('common.tryAgain'));
+  const tell = (text: TextKey, more?: TextKey) =>
+    showToast(true, 'success', translate(text), more && translate(more));
 
   const form = useForm({
     initial,
@@ -46,8 +46,9 @@ export const usePlanForm = ({
       if (isDone) confirm(texts.saved, undefined, false);
       leave(goOn);
     },
-    onRefused: sayFailed,
-    onLost: sayFailed,
+    onRefused: () => tell(texts.failed, 'common.tryAgain'),
+    // The plan may stand all the same.
+    onLost: () => tell('common.maybeUnsaved'),
   });
 
   const submit = useOneAtATime(async () => {
