@@ -24,6 +24,9 @@ export const showNetworkToast = () => {
   showBadConnection();
 };
 
+/** For when it is told, or over, where the doctor looks. */
+export const hideNetworkToast = () => hideToast(BAD_CONNECTION);
+
 type Fail = (failure: RequestFailure) => void;
 
 /** The four verbs with the app's rules for replies and failures. */
@@ -69,7 +72,7 @@ export class BaseRequest {
     return new Promise((resolve, reject) => {
       this.client.request(request).then(
         (reply) => {
-          if (request.method !== 'GET' || Date.now() > reasonStandsUntil) hideToast(BAD_CONNECTION);
+          if (request.method !== 'GET' || Date.now() > reasonStandsUntil) hideNetworkToast();
           resolve(reply.data?.code === 200 ? reply.data : reply);
         },
         (failure: RequestFailure) => {

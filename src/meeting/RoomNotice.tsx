@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hideNetworkToast } from '../api/BaseRequest';
 import { PrimaryButton } from '../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../Components/texts/TranslatedText';
 import { textStyles } from '../Components/texts/textStyles';
@@ -38,13 +39,17 @@ type Props = {
 };
 
 /** Says what is wrong with the room, and offers the way back in where there is one. */
-export const RoomNotice = ({ trouble, texts = visitTexts, onJoin }: Props) => (
-  <Notice tx={troubleText(trouble, texts)}>
-    {trouble === 'lost' || trouble === 'refused' || trouble === 'slow' ? (
-      <PrimaryButton tx="common.reload" onPress={onJoin} />
-    ) : null}
-  </Notice>
-);
+export const RoomNotice = ({ trouble, texts = visitTexts, onJoin }: Props) => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each failure brings it, over the button
+  useEffect(hideNetworkToast, [trouble]);
+  return (
+    <Notice tx={troubleText(trouble, texts)}>
+      {trouble === 'lost' || trouble === 'refused' || trouble === 'slow' ? (
+        <PrimaryButton tx="common.reload" onPress={onJoin} />
+      ) : null}
+    </Notice>
+  );
+};
 
 export const noticeText = textStyles.text;
 
