@@ -15,8 +15,6 @@ import { WeekdaySlotItem } from './WeekdaySlotItem';
 
 type Props = { rooms: ConsultingRoom[]; storedWeek: WeekdaySlots[] };
 
-const tellFailure = () => showAlert('SetupWorkingTimeSlot.notSaved');
-
 /** The doctor's week, which stays on the phone until he saves it as a whole. */
 export const WeekEditor = ({ rooms, storedWeek }: Props) => {
   const [step, setStep] = useState<EditorStep>();
@@ -31,8 +29,8 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
       alert('Thông báo', 'Thiết lập lịch làm việc thành công', [{ text: 'OK' }]);
       leave();
     },
-    onRefused: tellFailure,
-    onLost: tellFailure,
+    onRefused: () => showAlert('SetupWorkingTimeSlot.notSaved'),
+    onLost: () => showAlert('common.maybeUnsaved'),
   });
   const { week } = values;
   const setWeek = (changed: WeekdaySlots[]) => change({ week: changed });
