@@ -28,6 +28,7 @@ it.each([
   const create = () =>
     act(async () => fireEvent.press(screen.getByRole('button', { name: 'Save a Care Plan' })));
   await create();
+  expect(jest.mocked(showToast).mock.lastCall?.[2]).toMatch(/may not be saved/);
   expect(openRoute()).toBe('Screen');
 
   const created_at = new Date(Date.now() - age).toISOString();
