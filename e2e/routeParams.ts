@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import type {
   CarePlanAdvice,
   CareplanHistoryEntry,
@@ -8,7 +9,25 @@ import type { InAppParams } from '../src/navigation/routes.ts';
 import type { DeveloperParams } from '../src/Screen/Chat/developer/routes.ts';
 
 /** What the back end has for a doctor: a record, or the first of a list */
-export type Ask = <Found>(path: string) => Promise<Found>;
+type Ask = <Found>(path: string) => Promise<Found>;
+
+const signInToServer = async (address: string): Promise<Ask> => {
+  const reply = await fetch(`${address}/api/auth/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username: 'doctor@zeva.test', password: 'zeva-sandbox' }),
+  });
+  const { data } = await reply.json();
+  const headers = { Authorization: `Bearer ${data.access_token}` };
+  return async (path) => {
+    const answer = await fetch(`${address}/${path}`, { headers });
+    assert.ok(answer.ok, `${path} is answered`);
+    const body = await answer.json();
+    let found = body.data ?? body;
+    if (Array.isArray(found?.data)) found = found.data;
+    return Array.isArray(found) ? found[0] : found;
+  };
+};
 
 const chosen = () => {};
 
@@ -16,7 +35,10 @@ const chosen = () => {};
  * What each screen is opened with in the sample data. A new route can't be forgotten: its name is
  * missing here then.
  */
-export const routeParams = async (ask: Ask): Promise<Omit<InAppParams, keyof DeveloperParams>> => {
+export const routeParams = async (
+  address: string,
+): Promise<Omit<InAppParams, keyof DeveloperParams>> => {
+  const ask = await signInToServer(address);
   const plan = { person_diseases_id: 7001, person_id: 20001 };
   const careplan = await ask<Required<PersonDisease>>('api/doctor/person-diseases/7001');
   const past = await ask<CareplanHistoryEntry>('api/doctor/person-diseases/7001/histories');
@@ -27,8 +49,8 @@ export const routeParams = async (ask: Ask): Promise<Omit<InAppParams, keyof Dev
     'api/go/conference/conference_session?conference_id=31',
   );
   const emr = { id: 11001 };
-  const logo = 'http://localhost:4000/storage/logos/minh-tam.png';
-  const paper = 'http://localhost:4000/storage/reports/ket-qua-kham-6014.pdf';
+  const logo = `${address}/storage/logos/minh-tam.png`;
+  const paper = `${address}/storage/reports/ket-qua-kham-6014.pdf`;
   const day = '2026-12-24';
   return {
     TabBar: undefined,
@@ -169,7 +191,7 @@ export const routeParams = async (ask: Ask): Promise<Omit<InAppParams, keyof Dev
     ConferenceMembers: { conferenceId: 31 },
     CircleVideoConference: undefined,
     ScanQRConference: { conferenceID: 31 },
-    VideoFullScreen: { media: { uri: 'https://zeva.test/a.mp4' } },
+    VideoFullScreen: { media: { uri: `${address}/storage/circle-qa/echo.webm` } },
     QRCodeScreen: undefined,
     QRCodeScannerScreen: undefined,
     WelcomeScreen: undefined,
