@@ -5,7 +5,7 @@ import type { ConferenceRegistrant } from '../../api/records/conferences';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
-import { SearchBar } from '../../Components/headers/SearchBar';
+import { HeaderSearch } from '../../Components/headers/HeaderSearch';
 import { TabMenu } from '../../Components/headers/TabMenu';
 import { PagedList } from '../../Components/lists/PagedList';
 import { Images } from '../../Image/Images';
@@ -36,7 +36,7 @@ export default function ConferenceMembers() {
     <ScreenFrame>
       {isSearching ? (
         // What was found stays when the field is closed.
-        <SearchBar text={text} onChange={setText} onClose={() => setSearching(false)} />
+        <HeaderSearch text={text} onChange={setText} onClose={() => setSearching(false)} />
       ) : (
         <HeaderCustom
           showBack

@@ -1,6 +1,5 @@
 import type { GivenId } from '../../api/records/values';
 import type { AreaRoutes, ScreenEntry } from '../../navigation/route';
-import { conferenceRoom } from './shared/conferenceRoom';
 
 export type ConferenceParams = {
   /** The video room, which only `shared/openRoom` opens: it hands over the token as well. */
@@ -22,7 +21,7 @@ export type ConferenceParams = {
 };
 
 export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
-  oneHundredMs: { ...conferenceRoom, about: ({ room_id }) => room_id },
+  oneHundredMs: { load: () => import('./room/Meeting'), about: ({ room_id }) => room_id },
   ConferenceScheduleDetail: {
     load: () => import('./ConferenceScheduleDetail'),
     about: ({ schedule_id }) => schedule_id,

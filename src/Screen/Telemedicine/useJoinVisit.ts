@@ -1,14 +1,10 @@
 import { backEnd } from '../../api/backEnd';
 import { rowsOf } from '../../api/pages';
 import type { Appointment } from '../../api/records/appointments';
-import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { showAlert } from '../../utils/showAlert';
-import { meetingCallRoute } from '../VideoVisit/routes';
 import { useJoining } from '../VideoVisit/shared/useJoining';
 import { logVisitEvent } from './logVisitEvent';
-
-const nextScreens = [meetingCallRoute];
 
 const doctorCode = async ({ room_call }: Appointment) => {
   const codes = rowsOf(await backEnd().getRoomCode(room_call?.room100ms_id ?? ''));
@@ -18,7 +14,6 @@ const doctorCode = async ({ room_call }: Appointment) => {
 /** The way into the video visit, with the doctor's own room code. */
 export const useJoinVisit = () => {
   const screen = useOwnScreen();
-  useLoadedAhead(nextScreens);
   const { join, ...joining } = useJoining(async (appointment) => {
     const { person, person_id, doctor, appt_patient_visit } = appointment;
     if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');

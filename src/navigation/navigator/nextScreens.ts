@@ -2,9 +2,10 @@ import { type InAppParams, inAppRoutes } from '../routes';
 
 type Name = keyof InAppParams;
 
-/** Where most doctors go next, by where they are */
+/** Where most doctors go next, by where they are; into a chat or a room perhaps without a network */
 const ways: { [From in Name]?: readonly (keyof typeof inAppRoutes)[] } = {
   TabBar: [
+    'ChannelScreen',
     'CareplanParticipatingDetail',
     'AppointmentScreen',
     'TelemedicineDetailScreen',
@@ -27,7 +28,10 @@ const ways: { [From in Name]?: readonly (keyof typeof inAppRoutes)[] } = {
   VitalSigns: ['VitalSignDetail'],
   DisciplinaryDetailScreen: ['DisciplinaryDiseaseList', 'BeforeDisciplinaryScreen'],
   DisciplinaryDiseaseList: ['DisciplinaryDiseaseDetail'],
-  CircleDetail: ['CircleTopicList'],
+  TelemedicineDetailScreen: ['MeetingCall'],
+  ConferenceDetail: ['oneHundredMs'],
+  ConferenceScheduleDetail: ['oneHundredMs'],
+  CircleDetail: ['CircleTopicList', 'oneHundredMs'],
   CircleTopicList: ['CircleTopicDetail', 'CreateEditCircleTopic'],
   RoomBedScreen: ['ReservationDetail', 'BedDetail', 'SearchPatient'],
   EMRDetail: ['TabTreatment', 'TabCLS', 'TabImageAnalyst'],

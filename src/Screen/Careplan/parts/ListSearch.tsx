@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { SearchBar } from '../../../Components/headers/SearchBar';
+import { HeaderSearch } from '../../../Components/headers/HeaderSearch';
 import { useText } from '../../../i18n/useText';
 import { useDebounced } from '../../../utils/useDebounced';
 import type { useListSearch } from '../useListSearch';
@@ -15,7 +15,7 @@ export const ListSearch = ({ keyword, setKeyword, setOpen }: ReturnType<typeof u
   useEffect(() => setKeyword(settled), [settled, setKeyword]);
 
   return (
-    <SearchBar
+    <HeaderSearch
       text={text}
       placeholder={t('CareplanListNew.search')}
       onChange={setText}

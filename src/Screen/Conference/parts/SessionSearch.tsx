@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GivenId } from '../../../api/records/values';
-import { SearchBar } from '../../../Components/headers/SearchBar';
+import { HeaderSearch } from '../../../Components/headers/HeaderSearch';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Colors } from '../../../utils/colors';
 import { useDebounced } from '../../../utils/useDebounced';
@@ -18,7 +18,7 @@ export const SessionSearch = ({ conferenceId, onClose }: Props) => {
   const keyword = useDebounced(text, TYPING_PAUSE).trim();
   return (
     <>
-      <SearchBar text={text} onChange={setText} onClose={onClose} />
+      <HeaderSearch text={text} onChange={setText} onClose={onClose} />
       <View style={styles.ground}>
         <PagedList
           // Another list begins at its top.

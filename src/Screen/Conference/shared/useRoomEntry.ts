@@ -3,7 +3,6 @@ import { backEnd } from '../../../api/backEnd';
 import type { ConferenceCircle } from '../../../api/records/conferences';
 import type { Id } from '../../../api/records/values';
 import { tellFailure } from '../../../api/tellFailure';
-import { useLoadedAhead } from '../../../Components/frame/useLoadedAhead';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -14,7 +13,6 @@ import { useSession } from '../../../session/useSession';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { askForToken } from './askForToken';
-import { conferenceRoom } from './conferenceRoom';
 import { openRoom } from './openRoom';
 
 /** What a video room belongs to: a circle, or a room of a conference. */
@@ -24,8 +22,6 @@ export type Place = Pick<
 >;
 
 type Made = Pick<Place, 'one_hundred_ms_conf_id'>;
-
-const nextScreens = [conferenceRoom];
 
 /** Milliseconds until the doctor is told that the wait is longer than usual */
 const PATIENCE = 8000;
@@ -56,7 +52,6 @@ export const useRoomEntry = () => {
   const screen = useOwnScreen();
   const user_id = useSession()?.userID ?? 0;
   const [isBusy, setBusy] = useState(false);
-  useLoadedAhead(nextScreens);
 
   const isOwner = (place: Place) => String(place.created_by) === String(user_id);
 

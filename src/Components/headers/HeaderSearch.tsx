@@ -5,7 +5,7 @@ import { Colors } from '../../utils/colors';
 import { SearchBox } from './SearchBox';
 
 /** Takes the place of the header while the doctor looks for something. */
-export const SearchBar = (search: ComponentProps<typeof SearchBox>) => (
+export const HeaderSearch = (search: ComponentProps<typeof SearchBox>) => (
   <View style={styles.bar}>
     <Image source={Images.GRAY_SEARCH} style={styles.picture} />
     <SearchBox {...search} />
