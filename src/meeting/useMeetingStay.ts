@@ -18,7 +18,9 @@ export const useMeetingStay = ({ askForToken, roomName, guard }: Options) => {
   const info = useAppSelector((state) => state.meetReducer.meetInfo);
   const stay = useRoom({
     findPass: async () => (await askForToken(userID)).token,
-    ...{ guard, roomName, name },
+    guard,
+    roomName,
+    name,
     metadata: JSON.stringify({ userID, avatar: avatar ?? '', isHandRaised: false }),
     isAudioEnabled: !!info.isAudioEnabled,
     isVideoEnabled: !!info.isVideoEnabled,

@@ -127,7 +127,10 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
   }, [attempt, isReady, turn]);
 
   return {
-    ...{ access, peers, notes, trouble },
+    access,
+    peers,
+    notes,
+    trouble,
     media: access?.media,
     localPeer: peers.find(({ isLocal }) => isLocal),
     /** For good, before the screen closes */

@@ -28,7 +28,9 @@ const sidesOf = (style: StyleProp<ViewStyle>): ViewStyle => {
   const beside = paddingHorizontal ?? padding;
   const above = paddingVertical ?? padding;
   return {
-    ...{ paddingLeft: beside, paddingRight: beside, paddingBottom: above },
+    paddingLeft: beside,
+    paddingRight: beside,
+    paddingBottom: above,
     paddingTop: above || StyleSheet.hairlineWidth,
     ...rest,
   };

@@ -107,7 +107,9 @@ export const useCircleMembers = (circleId: GivenId, tab: CircleMemberTab | undef
     queryKey: [...circleKeys.members(circleId), tab],
     load: (page_num) =>
       backEnd().getCircleMembersList({
-        ...{ circle_id: circleId, page_num, page_size: PAGE_SIZE },
+        circle_id: circleId,
+        page_num,
+        page_size: PAGE_SIZE,
         ...(tab !== undefined && memberTabs[tab].filter),
       }),
     enabled: tab !== undefined,

@@ -112,8 +112,14 @@ export const useRegistrants = (
     queryKey: ['conference_registrants', String(conference_id), registration_type, keyword],
     load: (page_num) =>
       backEnd().getConferenceMemberList({
-        ...{ conference_id, registration_type, keyword, status: 2 },
-        ...{ page_num, page_size: 10, order: 'asc', sort_by: 'highline_order' },
+        conference_id,
+        registration_type,
+        keyword,
+        status: 2,
+        page_num,
+        page_size: 10,
+        order: 'asc',
+        sort_by: 'highline_order',
       }),
   });
 

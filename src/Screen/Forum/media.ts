@@ -38,7 +38,10 @@ const toMedia = async ({ uri }: Pick<Photo, 'uri'>): Promise<PickedMedia> => {
 };
 
 export const fromLibrary = ({ uri, name }: Pick<PickedMedia, 'uri' | 'name'>): PickedMedia => ({
-  ...{ uri, name, type: 'image/jpeg', isInLibrary: true },
+  uri,
+  name,
+  type: 'image/jpeg',
+  isInLibrary: true,
 });
 
 /** Those that are too large or no photos are left out, and the doctor hears of it. */

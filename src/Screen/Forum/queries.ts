@@ -35,7 +35,10 @@ export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Want
       : [...forumKeys.posts(circle_id), keyword, filter],
     load: async (page_num) => {
       const answer = await backEnd().getCircleTopicList({
-        ...{ circle_id, keyword, page_num, page_size: PAGE_SIZE },
+        circle_id,
+        keyword,
+        page_num,
+        page_size: PAGE_SIZE,
         ...(areSaved
           ? { is_bookmark: 1 }
           : { tag_id: idsOf(filter.tags), created_by: idsOf(filter.users) }),
@@ -70,7 +73,10 @@ export const useEditedPost = (id: GivenId | undefined) => useFormQuery(postQuery
 
 export const commentsPage = (circle_topic_id: GivenId, page_num: number) =>
   backEnd().getCircleTopicCommentList({
-    ...{ circle_topic_id, parent_id: 0, page_size: PAGE_SIZE, page_num },
+    circle_topic_id,
+    parent_id: 0,
+    page_size: PAGE_SIZE,
+    page_num,
   });
 
 /** Those on the post itself, the latest first */
@@ -84,7 +90,10 @@ export const useComments = (postId: GivenId, enabled: boolean) =>
 export const repliesTo = async (circle_topic_id: GivenId, parent_id: Id) =>
   (
     await backEnd().getCircleTopicCommentList({
-      ...{ circle_topic_id, parent_id, page_size: 1000, page_num: 1 },
+      circle_topic_id,
+      parent_id,
+      page_size: 1000,
+      page_num: 1,
     })
   ).data ?? [];
 
@@ -99,8 +108,12 @@ export const useTags = (circle_id: GivenId, keyword: string) =>
     queryKey: [...forumKeys.tags(circle_id), keyword],
     load: (page_num) =>
       backEnd().getCircleQATagList({
-        ...{ circle_id, keyword, page_num, page_size: PAGE_SIZE },
-        ...{ sort_by: 'created_at', order: 'desc' },
+        circle_id,
+        keyword,
+        page_num,
+        page_size: PAGE_SIZE,
+        sort_by: 'created_at',
+        order: 'desc',
       }),
   });
 
@@ -112,7 +125,11 @@ export const useCreators = (circle_id: GivenId, keyword: string) =>
     queryKey: [...forumKeys.creators(circle_id), keyword],
     load: (page_num) =>
       backEnd().getCircleMembersList({
-        ...{ circle_id, keyword, page_num, page_size: PAGE_SIZE },
-        ...{ status: CircleMemberStatus.joined, role: WRITERS },
+        circle_id,
+        keyword,
+        page_num,
+        page_size: PAGE_SIZE,
+        status: CircleMemberStatus.joined,
+        role: WRITERS,
       }),
   });

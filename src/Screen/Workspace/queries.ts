@@ -120,7 +120,10 @@ export const useWorkspaceMembers = (workspace: Id | undefined, search: string) =
     load: async (page) =>
       withoutGone(
         await backEnd().getClinicDoctor(Number(workspace), {
-          ...{ limit: 50, page, sort: 'created_at', sort_by: 'desc' },
+          limit: 50,
+          page,
+          sort: 'created_at',
+          sort_by: 'desc',
           ...(search && { search }),
         }),
       ),

@@ -127,8 +127,11 @@ export class PagedChannels {
       { type: 'messaging', members: { $in: [client.userID ?? ''] } },
       { last_updated: -1 },
       {
-        ...{ presence: true, state: true, watch: true },
-        ...{ limit, offset: isNextPage ? channels.length : 0 },
+        presence: true,
+        state: true,
+        watch: true,
+        limit,
+        offset: isNextPage ? channels.length : 0,
       },
     );
     if (!isWanted()) return;

@@ -27,7 +27,11 @@ export const fileAttachment = (
   const type = mimeType.match(MEDIA)?.[1] ?? 'file';
   if (type === 'image') return { type, fallback: name, image_url: url, mime_type: mimeType };
   return {
-    ...{ type, title: name, asset_url: url, file_size: size, mime_type: mimeType },
+    type,
+    title: name,
+    asset_url: url,
+    file_size: size,
+    mime_type: mimeType,
     ...(type !== 'file' && { duration }),
     ...(type === 'video' && { thumb_url }),
   };

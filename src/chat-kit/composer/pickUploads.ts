@@ -57,7 +57,12 @@ export const pickPictures = async (composer: Composer, settings: Settings) => {
     return [];
   });
   const picked = photos.map(({ type, uri, width, height, duration, ...photo }) => ({
-    ...{ uri, width, height, duration, mimeType: photo.mimeType, size: photo.fileSize },
+    uri,
+    width,
+    height,
+    duration,
+    mimeType: photo.mimeType,
+    size: photo.fileSize,
     name: photo.fileName ?? fileName(uri, 'jpg'),
     isFilm: type === 'video',
   }));

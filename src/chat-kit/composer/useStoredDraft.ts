@@ -15,7 +15,9 @@ type Lasting = Omit<Draft, 'uploads'> & { files?: KeptUpload[] };
 type Kept = Lasting & { correction?: Lasting & { message: ChatMessage; original?: string } };
 
 const lastingOf = ({ text, mentionedUsers, quotedMessage, uploads }: Draft) => ({
-  ...{ text, mentionedUsers, quotedMessage },
+  text,
+  mentionedUsers,
+  quotedMessage,
   files: uploads.map(({ kind, file, attachment }) => ({ kind, file, attachment }) as KeptUpload),
 });
 

@@ -238,7 +238,10 @@ export class ChatStore {
     const isReaction = task.type.endsWith('reaction');
     const seenTo = !isReaction || before?.refused?.endsWith('reaction');
     const changed = message && {
-      ...{ ...message, ...changing, changing, cid },
+      ...message,
+      ...changing,
+      changing,
+      cid,
       ...(seenTo && NOT_REFUSED),
     };
     if (changed) this.session.tell('message.updated', changed);

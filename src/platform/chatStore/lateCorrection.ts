@@ -19,7 +19,10 @@ export const lateCorrection = (
     ...correction,
     // Of several corrections only the last one counts.
     id: `${task.messageId}-corrected`,
-    ...{ cid: channel.cid, type: 'regular', user, status: 'failed' },
+    cid: channel.cid,
+    type: 'regular',
+    user,
+    status: 'failed',
     created_at: channel.timeForNew(),
     mentioned_users: findUsers(channel.state, correction),
   };

@@ -24,7 +24,8 @@ export const addReactionToLocalState = (
   );
   const reaction: ChatReaction = {
     ...{ type: reactionType, message_id: message.id, user_id: id, user: { id, name, image } },
-    ...{ created_at: now, updated_at: now },
+    created_at: now,
+    updated_at: now,
   };
   return withReactions(message, id, [...others, reaction]);
 };

@@ -24,7 +24,11 @@ export const remoteKeyService = (address: string, getToken: () => Promise<string
     try {
       const headers = { Authorization: `Bearer ${await getToken()}` };
       const reply = await axios.request<Reply>({
-        ...{ method, url, data, params, headers },
+        method,
+        url,
+        data,
+        params,
+        headers,
         timeout: TIMEOUT,
       });
       return reply.data;

@@ -48,7 +48,13 @@ export const localNotificationService = {
   ) {
     const { playSound = false, soundName = 'default' } = options;
     localNotices.show({
-      ...{ id, title, message, playSound, soundName, data: payload, channelId: noticeChannel.id },
+      id,
+      title,
+      message,
+      playSound,
+      soundName,
+      data: payload,
+      channelId: noticeChannel.id,
       ...(isIOS()
         ? this.buildIOSNotification(options)
         : this.buildAndroidNotification(title, options)),

@@ -5,7 +5,8 @@ type Users = Readonly<Record<TrackKind, readonly object[]>>;
 type Owners = Readonly<Partial<Record<TrackKind, object>>>;
 
 const turns = createStore<Users & { running: Owners }>(() => ({
-  ...{ audio: [], video: [] },
+  audio: [],
+  video: [],
   running: {},
 }));
 

@@ -44,7 +44,9 @@ export const useColleagues = (text: string) =>
       const isLast = rows.length === 0 || shown >= lastPage;
       return {
         data: rows.map(({ id, name, avatar }) => ({
-          ...{ id: String(id), name, image: avatar ?? undefined },
+          id: String(id),
+          name,
+          image: avatar ?? undefined,
         })),
         current_page: page,
         last_page: isLast ? page : page + 1,

@@ -73,7 +73,9 @@ export const useAddLink = (place: Place) => {
     draft: `new link in ${placeName(place)}`,
     send: (link) =>
       backEnd().uploadLinkDocumentCircle({
-        ...{ circle_id: place.circleId, ...link, type: 2 },
+        circle_id: place.circleId,
+        ...link,
+        type: 2,
         ...inFolder('folder_id', place),
       }),
     find: ({ name, url }, since) =>

@@ -68,7 +68,8 @@ export const SessionForm = ({ circle_id, session }: Props) => {
       const stored = session && ((await readSession(session.id)) ?? session);
       const { presenters, ...entries } = stored ? { ...valuesOf(stored), ...changes } : values;
       return save({
-        ...{ ...entries, circle_id: session?.circle_id ?? circle_id },
+        ...entries,
+        circle_id: session?.circle_id ?? circle_id,
         presenter_ids: presenters.map(({ user_id }) => user_id),
       });
     },

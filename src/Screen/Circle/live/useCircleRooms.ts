@@ -33,7 +33,8 @@ export const useCircleRooms = (circle: Circle) => {
   const meet = () =>
     screen.navigate('BeforeMeetRoom', {
       ...{ item: { id: meet_room_id }, roomDetails: { name } },
-      ...{ selectDate: new Date(), is_meeting: true },
+      selectDate: new Date(),
+      is_meeting: true,
     });
 
   return {

@@ -37,7 +37,8 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
       doctor_code: doctor.code,
       doctor_name: doctor.name,
       ...(conferenceID && { conference_id: Number(conferenceID) }),
-      ...{ check_in_time: Date.now(), room_id },
+      check_in_time: Date.now(),
+      room_id,
     };
     void checkInOnline(attendance, getToken(), isDevelopment());
   };

@@ -69,7 +69,11 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
       pass.current ??= await askForToken({ user_id: userID, room_id, role });
       return pass.current;
     },
-    ...{ name, metadata, isAudioEnabled, isVideoEnabled, tuning: tuningOf(settings) },
+    name,
+    metadata,
+    isAudioEnabled,
+    isVideoEnabled,
+    tuning: tuningOf(settings),
     guard: useLeaveQuestion(() => setOpenPart('leave')),
     onChange: follow,
   });
@@ -93,8 +97,15 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
   };
 
   return {
-    ...{ ...stay, ...listening, chat, openPart, setOpenPart, switchHand },
-    ...{ request, acceptRequest, rejectRequest: () => setRequest(undefined) },
+    ...stay,
+    ...listening,
+    chat,
+    openPart,
+    setOpenPart,
+    switchHand,
+    request,
+    acceptRequest,
+    rejectRequest: () => setRequest(undefined),
     /** Whoever is reading or writing answers afterwards. */
     isAsked: !!request && !openPart,
   };

@@ -42,7 +42,9 @@ export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) =
     draft,
     send: ({ media, ...comment }) =>
       backEnd().createCircleTopicComment({
-        ...{ circle_topic_id: postId, ...comment, ...FORM },
+        circle_topic_id: postId,
+        ...comment,
+        ...FORM,
         ...(media.length > 0 && { media }),
       }),
     find: async ({ parent_id, content, media }, since) => {

@@ -33,8 +33,12 @@ export type Order = {
 const contactsOf = (doctor: DoctorInfo, { id, name, phone, city, address, email }: EcomAddress) =>
   [
     {
-      ...{ name: doctor.name, phone: doctor.phone, address1: '' },
-      ...{ address2: doctor.user?.address, email: doctor.user?.email, type: 1 },
+      name: doctor.name,
+      phone: doctor.phone,
+      address1: '',
+      address2: doctor.user?.address,
+      email: doctor.user?.email,
+      type: 1,
     },
     { id, name, phone, address1: city, address2: address, email, type: 2 },
     // Of the doctor's profile something may be missing; it is left out then.

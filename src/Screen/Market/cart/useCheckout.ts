@@ -49,7 +49,10 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
 
   const { findFormer, placeOrder, forget } = usePlaceOrder(shown, supplierId, () =>
     orderBodyOf({
-      ...{ lines: shown, doctor, supplierId, at: new Date() },
+      lines: shown,
+      doctor,
+      supplierId,
+      at: new Date(),
       address: address as EcomAddress,
       method: points.isUsed ? 3 : method,
       points: points.spent,
@@ -117,7 +120,16 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   });
 
   return {
-    ...{ lines, shown, total, offers: offers.query, isSending, purchase },
-    ...{ address, setAddress, method, setMethod, points },
+    lines,
+    shown,
+    total,
+    offers: offers.query,
+    isSending,
+    purchase,
+    address,
+    setAddress,
+    method,
+    setMethod,
+    points,
   };
 };

@@ -16,8 +16,13 @@ const newestOrders = async (supplier_id: Id) => {
   const lists = await Promise.all(
     STATUSES.map((status) =>
       backEnd().getListEcomOrder({
-        ...{ supplier_id, status, payment_status: '', order_date: '', ...ALL_TIMES },
-        ...{ page_num: 1, page_size: 10 },
+        supplier_id,
+        status,
+        payment_status: '',
+        order_date: '',
+        ...ALL_TIMES,
+        page_num: 1,
+        page_size: 10,
       }),
     ),
   );

@@ -15,8 +15,13 @@ export const useShopProducts = () => {
     queryKey: ['getListProduct', supplier_id],
     load: (page_num) =>
       backEnd().getListProduct({
-        ...{ keyword: '', page_num, page_size: PAGE, order: 'desc', sort_by: 'price' },
-        ...{ status: 'available', supplier_id },
+        keyword: '',
+        page_num,
+        page_size: PAGE,
+        order: 'desc',
+        sort_by: 'price',
+        status: 'available',
+        supplier_id,
       }),
   });
 };
@@ -28,9 +33,14 @@ export const useFoundProducts = (search: ProductSearch, sort?: SortOption) => {
     queryKey: ['get_List_Product', supplier_id, keyword, categoryId, sort?.id, tagItem?.tagId],
     load: (page_num) =>
       backEnd().getListProduct({
-        ...{ keyword, page_num, page_size: PAGE },
-        ...{ order: sort?.order ?? '', sort_by: sort?.sortBy ?? '' },
-        ...{ tags: tagItem?.tagId ?? '', cate_id: categoryId, supplier_id },
+        keyword,
+        page_num,
+        page_size: PAGE,
+        order: sort?.order ?? '',
+        sort_by: sort?.sortBy ?? '',
+        tags: tagItem?.tagId ?? '',
+        cate_id: categoryId,
+        supplier_id,
       }),
   });
 };
@@ -54,8 +64,12 @@ export const useCategories = () => {
     queryFn: () =>
       allRows((page_num) =>
         backEnd().getListProductCategory({
-          ...{ page_num, page_size: 50, order: 'desc', sort_by: 'priority' },
-          ...{ supplier_id, view: 2 },
+          page_num,
+          page_size: 50,
+          order: 'desc',
+          sort_by: 'priority',
+          supplier_id,
+          view: 2,
         }),
       ),
   });

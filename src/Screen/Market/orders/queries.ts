@@ -18,8 +18,15 @@ export const useOrders = ({ keyword, status, start, end }: OrderFilter) => {
     queryKey: ['get_List_Ecom_Order', supplier_id, keyword, status, from_date, to_date],
     load: (page_num) =>
       backEnd().getListEcomOrder({
-        ...{ page_num, page_size: 10, supplier_id, keyword, order_date: '', status },
-        ...{ payment_status: '', from_date, to_date },
+        page_num,
+        page_size: 10,
+        supplier_id,
+        keyword,
+        order_date: '',
+        status,
+        payment_status: '',
+        from_date,
+        to_date,
       }),
   });
 };

@@ -22,8 +22,14 @@ export const usePointHistory = (tab: CreditTab) => {
     queryKey: ['get_List_Accumulate', tab, scope, scope_id],
     load: async (page_num) => {
       const { data, page } = await backEnd().getListZevaCredit({
-        ...{ page_num, page_size: 10, org_id, type: typesOf[tab] },
-        ...{ sort_by: 'created_at', order: 'desc', scope, scope_id },
+        page_num,
+        page_size: 10,
+        org_id,
+        type: typesOf[tab],
+        sort_by: 'created_at',
+        order: 'desc',
+        scope,
+        scope_id,
       });
       // Movements have no number of their own, and two may be all alike.
       const movements = (data ?? []).map((movement, index) => ({

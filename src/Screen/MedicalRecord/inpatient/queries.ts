@@ -15,8 +15,12 @@ export const useRecords = (keyword: string) => {
     queryKey: ['medical_records', clinic_id, keyword],
     load: (page_num) =>
       backEnd().getListEMR({
-        ...{ clinic_id, keyword, page_num, page_size: 15 },
-        ...{ sort_by: 'created_at', order: 'desc' },
+        clinic_id,
+        keyword,
+        page_num,
+        page_size: 15,
+        sort_by: 'created_at',
+        order: 'desc',
       }),
   });
 };
@@ -54,8 +58,10 @@ export const useRecentFiles = (id: GivenId) =>
 const PAGE_SIZE = 20;
 
 export const newestDaysFirst = (page: number) => ({
-  ...{ sort: 'date', sort_by: 'desc' as const },
-  ...{ page, limit: PAGE_SIZE },
+  sort: 'date',
+  sort_by: 'desc' as const,
+  page,
+  limit: PAGE_SIZE,
 });
 
 /** A plain list doesn't tell how long it is: there may be more as long as its pages are full. */

@@ -75,7 +75,10 @@ export const useResults = (keyword: string, { from, to }: Span) => {
     queryKey: ['health_record_results', filter],
     load: (page_num) =>
       backEnd().getHealthRecordList({
-        ...{ page_num, page_size: 15, sort_by: 'created_at', order: 'desc' },
+        page_num,
+        page_size: 15,
+        sort_by: 'created_at',
+        order: 'desc',
         ...filter,
       }),
     enabled: cr_id !== undefined,

@@ -35,13 +35,19 @@ export const visitOf = (listed: PatientVisitOfRecord | PatientVisitRow): Visit =
   if (!('patient_visit_id' in listed)) {
     const { id, start_time, doctor, doctor_ref_name } = listed;
     return {
-      ...{ id, startTime: start_time, status, reason },
+      id,
+      startTime: start_time,
+      status,
+      reason,
       doctorName: doctor?.User?.name || doctor_ref_name,
     };
   }
   const { start_time, doctor, doctor_ref_name } = listed.patient_visit;
   return {
-    ...{ id: listed.patient_visit_id, startTime: start_time, status, reason },
+    id: listed.patient_visit_id,
+    startTime: start_time,
+    status,
+    reason,
     doctorName: doctor_ref_name || doctor?.user?.name,
   };
 };

@@ -138,8 +138,11 @@ const useCreateOnce = (draft: string) => {
       backEnd().createTopic(planId, await formDataOf(messageParts(message)), FORM_HEADERS),
     find: async ({ planId, ...message }, since) => {
       const { data } = await backEnd().getCareplanTopics(planId, {
-        ...{ limit: 20, page: 1, types: [DISCUSSION] },
-        ...{ sort: 'created_at', sort_by: 'desc' },
+        limit: 20,
+        page: 1,
+        types: [DISCUSSION],
+        sort: 'created_at',
+        sort_by: 'desc',
       });
       return data.find((topic) => isJustSent(topic, message, since));
     },

@@ -33,7 +33,9 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
   const t = useText();
   const say = (key: TextKey) => showToast(false, 'success', t(key));
   const { values, change, submit, isSaving, leave } = useForm({
-    ...{ initial, draft, save },
+    initial,
+    draft,
+    save,
     about: () => ({ matter: title }),
     check: mistakeIn,
     onSaved: () => {

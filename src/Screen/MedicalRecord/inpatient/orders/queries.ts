@@ -56,8 +56,10 @@ export const useResultSheets = (recordId: GivenId, kind: OrderKind) =>
     queryFn: () =>
       allRows((page_num) =>
         backEnd().getListResultCDHA({
-          ...{ medical_record_id: Number(recordId), type: orderKinds[kind].type },
-          ...{ page_num, page_size: 30 },
+          medical_record_id: Number(recordId),
+          type: orderKinds[kind].type,
+          page_num,
+          page_size: 30,
         }),
       ),
     meta: OF_HOSPITAL,
