@@ -3,11 +3,13 @@ import { useScrollToTop } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { ChannelList } from '../../chat-kit/channelList/ChannelList';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { getColor } from '../../utils/colors';
+import { channelScreen } from './channelScreen';
 import { ChatScreenHeader } from './parts/ChatScreenHeader';
 import { ChatTabHeader } from './parts/ChatTabHeader';
 import { PartnerChatBanner } from './parts/PartnerChatBanner';
@@ -15,10 +17,13 @@ import { SwipeableChannelPreview } from './parts/SwipeableChannelPreview';
 import { AppOverlayProvider } from './people/AppOverlayProvider';
 import { useChatStart } from './useChatStart';
 
+const nextScreens = [channelScreen];
+
 const Channels = () => {
   const { navigate } = useOwnScreen();
   const listRef = useRef<LegendListRef>(null);
   useScrollToTop(listRef);
+  useLoadedAhead(nextScreens);
   const openChannel = useCallback(
     ({ id }: ChatChannel) => navigate('ChannelScreen', { channelId: id }),
     [navigate],

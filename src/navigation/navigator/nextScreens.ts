@@ -2,10 +2,9 @@ import { type InAppParams, inAppRoutes } from '../routes';
 
 type Name = keyof InAppParams;
 
-/** Where most doctors go next, by where they are; into a chat or a room perhaps without a network */
+/** Where most doctors go next, by where they are */
 const ways: { [From in Name]?: readonly (keyof typeof inAppRoutes)[] } = {
   TabBar: [
-    'ChannelScreen',
     'CareplanParticipatingDetail',
     'AppointmentScreen',
     'TelemedicineDetailScreen',
