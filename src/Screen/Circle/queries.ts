@@ -41,16 +41,16 @@ export const useCircleCount = (status: MyStatus) =>
     queryFn: async () => (await backEnd().getMyCircles({ status })).page?.total ?? 0,
   }).data;
 
-/** In milliseconds, or by the circle as it is known */
-type Pause = number | ((circle?: Circle | null) => number | false);
+/** In milliseconds */
+const POLL = 10_000;
 
 /**
  * Null for a circle that is gone. All screens of a circle share it; one that leads to its rooms asks
  * again and again whether they are open.
  */
-export const useCircle = (circleId: GivenId, pause?: Pause) =>
+export const useCircle = (circleId: GivenId, isWatched = false) =>
   useScreenQuery({
-    refetchInterval: typeof pause === 'function' ? ({ state }) => pause(state.data) : pause,
+    refetchInterval: isWatched && POLL,
     queryKey: circleKeys.detail(circleId),
     queryFn: async () => {
       const circle = await backEnd().getCircleDetail(circleId);

@@ -8,12 +8,9 @@ import {
   useNewestPost,
 } from '../queries';
 
-/** Milliseconds between two looks at whether its rooms are open */
-const PAUSE = 15_000;
-
 /** The circle, once all is there that stands above its members. */
 export const useHub = (circleId: GivenId, isMember: boolean) =>
-  useWhole(useCircle(circleId, PAUSE), [
+  useWhole(useCircle(circleId, true), [
     useMembership(circleId),
     useCircleStatistic(circleId, { enabled: isMember }),
     useComingSessions(circleId, { enabled: isMember }),

@@ -1,13 +1,13 @@
 import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { envelope, openScreen } from '../../../testing/openScreen';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import ScheduleDetail from './ScheduleDetail';
 
 jest.mock('../../../platform/permissions/callAccess', () => ({}));
 
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-it('who waits for a session is let in within seconds of its begin, without a tap', async () => {
+it('who waits for a session is let in within seconds of its begin, and until its end, without a tap', async () => {
   jest.useFakeTimers();
   await changeLanguage('en');
   const session = { id: 1, title: 'Asthma', schedule_date: Date.now() - 60_000, duration: 60 };
@@ -22,11 +22,15 @@ it('who waits for a session is let in within seconds of its begin, without a tap
   const join = () => screen.getByRole('button', { name: 'Join live session' });
   expect(join()).toBeDisabled();
 
-  getCircleDetail.mockImplementation(async () => envelope({ ...circle, is_live_stream: 2 }));
-  await pass(5000);
+  getCircleDetail.mockResolvedValue(envelope({ ...circle, is_live_stream: 2 }));
+  await pass(10_000);
   expect(join()).toBeEnabled();
+  getCircleDetail.mockResolvedValue(envelope({ ...circle, is_live_stream: 1 }));
+  await pass(10_000);
+  expect(join()).toBeDisabled();
 
-  const asked = getCircleDetail.mock.calls.length;
+  // Each failure tells him that his connection is bad.
+  getCircleDetail.mockClear().mockRejectedValue(refusal(422));
   await pass(60_000);
-  expect(getCircleDetail).toHaveBeenCalledTimes(asked);
+  expect(getCircleDetail).toHaveBeenCalledTimes(2);
 });

@@ -29,9 +29,6 @@ import { useLiveSession } from './sessionQueries';
 import { useCircleRooms } from './useCircleRooms';
 import { useSessionChanges } from './useSessionChanges';
 
-/** Milliseconds between two looks at whether the stream has begun */
-const PAUSE = 5000;
-
 /** One live session, and the way in while it runs. */
 export default function ScheduleDetail() {
   const t = useText();
@@ -40,10 +37,7 @@ export default function ScheduleDetail() {
   const { data: session } = query;
   useTimePassing('minute');
   const isRunning = !!session && sessionState(session) === 'running';
-  const { data: circle } = useCircle(
-    circle_id,
-    (known) => isRunning && !(known && isEnterable(known)) && PAUSE,
-  );
+  const { data: circle } = useCircle(circle_id, isRunning);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const userId = useSession()?.userID;
   const screen = useOwnScreen();

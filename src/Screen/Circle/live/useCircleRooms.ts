@@ -32,7 +32,8 @@ export const useCircleRooms = (circle: Circle) => {
 
   const meet = () =>
     screen.navigate('BeforeMeetRoom', {
-      ...{ item: { id: meet_room_id }, roomDetails: { name } },
+      item: { id: meet_room_id },
+      roomDetails: { name },
       selectDate: new Date(),
       is_meeting: true,
     });

@@ -36,19 +36,15 @@ export const orderQuery = (id: EcomOrder['id']) => ({
   queryFn: () => backEnd().getEcomOrderDetail(id),
 });
 
-/** In milliseconds. Each failure tells the doctor that his connection is bad. */
+/** In milliseconds */
 const POLL = 3000;
-const POLL_AFTER_FAILURE = 30_000;
 
 /** While a payment is awaited the order is read again and again. */
 export const useOrder = (id: EcomOrder['id']) => {
   const isAwaited = usePayment(id) === 'waiting';
   return useScreenQuery({
     ...orderQuery(id),
-    refetchInterval: ({ state: { data, error } }) => {
-      if (!isAwaited || (data && isPaid(data))) return false;
-      return error ? POLL_AFTER_FAILURE : POLL;
-    },
+    refetchInterval: ({ state: { data } }) => isAwaited && !(data && isPaid(data)) && POLL,
   });
 };
 

@@ -20,8 +20,6 @@ import {
 
 const THREAD = 'doctor-topic';
 const POLL = 3000;
-/** Each failure tells the doctor that his connection is bad: that needn't be every three seconds. */
-const POLL_AFTER_FAILURE = 30_000;
 
 export const useTopic = (id: GivenId | undefined) =>
   useScreenQuery({
@@ -66,7 +64,7 @@ export const useComments = (topicId: GivenId | undefined) => {
       return rows;
     },
     enabled: !!topicId && pages.isSuccess,
-    refetchInterval: ({ state }) => (state.error ? POLL_AFTER_FAILURE : POLL),
+    refetchInterval: POLL,
   });
   const rows = useMemo(
     () => pages.rows && joinComments(newest ?? [], pages.rows),
