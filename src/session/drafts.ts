@@ -3,6 +3,9 @@ const texts = new Map<string, unknown>();
 /** What forms know of their sends, also those that were left before the answer */
 const sends = new Map<string, unknown>();
 
+/** The forms that are open, by their drafts */
+const forms = new Map<string, (value: unknown) => void>();
+
 /** What belongs to a draft beside its entries is named after it. */
 const isBeside = (name: string, key: string) => name.startsWith(`${key} `);
 
@@ -27,12 +30,24 @@ export const drafts = {
     for (const name of sends.keys()) if (isBeside(name, key)) sends.delete(name);
     for (const [name, value] of texts) if (isBeside(name, key)) sends.set(name, value);
   },
-  /** Entries that couldn't be sent, for when the form is next opened, with what stood beside them. */
+  /**
+   * Entries that couldn't be sent, with what stood beside them: for when the form is next opened, or
+   * for the one that is open again already, as long as nothing else is written there.
+   */
   putBack(key: string, value: unknown) {
     if (texts.has(key)) return;
-    texts.set(key, value);
-    for (const [name, note] of sends)
-      if (note !== undefined && isBeside(name, key)) texts.set(name, note);
+    const back = [...sends].filter(([name, note]) => note !== undefined && isBeside(name, key));
+    for (const [name, entries] of [[key, value] as const, ...back]) {
+      texts.set(name, entries);
+      forms.get(name)?.(entries);
+    }
+  },
+  /** `take` gets what is put back while the form is open. */
+  open(key: string, take: (value: unknown) => void) {
+    forms.set(key, take);
+    return () => {
+      if (forms.get(key) === take) forms.delete(key);
+    };
   },
   forget() {
     texts.clear();

@@ -19,7 +19,9 @@ export const useDraft = <Value>(key: string | undefined, initial: Value) => {
 
   useEffect(() => {
     if (!key) return;
+    const close = drafts.open(key, (back) => setValue(() => back as Value));
     return () => {
+      close();
       if (getToken()) drafts.drop(key);
     };
   }, [key]);

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { drafts } from './drafts';
 import { useDraft } from './useDraft';
 
@@ -6,6 +6,9 @@ import { useDraft } from './useDraft';
 export const useKept = <Value>(key: string) => {
   const [kept, keep] = useDraft<Value | undefined>(key, undefined);
   const now = useRef(kept);
+  useEffect(() => {
+    now.current = kept;
+  }, [kept]);
   return {
     read: () => now.current,
     write(value?: Value) {

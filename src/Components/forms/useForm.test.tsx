@@ -19,7 +19,11 @@ const draft = 'note on 7';
 const onRefused = jest.fn();
 const send = jest.fn();
 let navigation: NavigationProp<Record<string, undefined>>;
-let form: { submit: () => Promise<void>; change: (changes: { note: string }) => void };
+let form: {
+  values: { note: string };
+  submit: () => Promise<void>;
+  change: (changes: { note: string }) => void;
+};
 let address: (to: string) => void;
 
 const Note = () => {
@@ -40,22 +44,32 @@ const Note = () => {
   return null;
 };
 
+type Opened = Awaited<ReturnType<typeof openScreen>>;
+
 /** Sends a note; gives the server's answer once the doctor has gone `away`. */
-const answerAfter = async (away: () => void, answer: 'stored' | object, to = '') => {
+const answerAfter = async (
+  away: (opened: Opened) => unknown,
+  answer: 'stored' | object,
+  to = '',
+) => {
   const reply = Promise.withResolvers<string>();
   send.mockReturnValue(reply.promise);
   const opened = await openScreen(Note, {});
   await act(async () => address(to));
   await act(async () => form.change({ note: 'Fasting' }));
   await act(async () => void form.submit());
-  await act(async () => away());
+  await away(opened);
   await act(async () => (answer === 'stored' ? reply.resolve(answer) : reply.reject(answer)));
   return opened;
 };
 
 const stay = () => {};
-const cover = () => navigation.dispatch(StackActions.push('Before'));
-const leave = () => navigation.goBack();
+const cover = () => act(async () => navigation.dispatch(StackActions.push('Before')));
+const leave = () => act(async () => navigation.goBack());
+const leaveAndReturn = async ({ openAnew }: Opened) => {
+  await leave();
+  await openAnew();
+};
 
 beforeEach(async () => {
   drafts.forget();
@@ -103,11 +117,16 @@ it('still knows of an unanswered send, and whom it was for, when the form is ope
   await answerAfter(leave, lost);
   expect(drafts.read(draft)).toEqual({ note: 'Fasting' });
   expect(drafts.read(`${draft} to`)).toBeUndefined();
+
+  drafts.forget();
+  await answerAfter(leaveAndReturn, lost, 'Lan');
+  expect(form.values).toEqual({ note: 'Fasting' });
+  expect(drafts.read(`${draft} to`)).toBe('Lan');
 });
 
 it.each(['stored', refusal(422)] as const)('names nobody to another doctor', async (answer) => {
-  const signInAnother = () => {
-    leave();
+  const signInAnother = async () => {
+    await leave();
     store.dispatch(setAuthStack({ jwtToken: 'another', userID: 2 } as never));
   };
   await answerAfter(signInAnother, answer);
