@@ -12,13 +12,13 @@ import { useAnswer } from './useAnswer';
 export default function CircleInvitation() {
   const t = useText();
   const pages = useMyCircles('pending');
-  const { total } = pages;
+  const { rows } = pages;
   const { isBusy, accept, decline } = useAnswer();
   return (
     <ScreenFrame style={{ backgroundColor: Colors.gray_100 }}>
       <HeaderCustom
         showBack
-        title={`${t('CircleInvitation.invitations')}${total ? ` (${total})` : ''}`}
+        title={`${t('CircleInvitation.invitations')}${rows?.length ? ` (${rows.length})` : ''}`}
       />
       <PagedList
         pages={pages}
