@@ -11,12 +11,12 @@ import { useDiscardQuestion } from './useDiscardQuestion';
 export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false) => {
   const close = useCloseScreen();
   const isSaved = useRef(false);
-  const question = useDiscardQuestion();
+  const question = useDiscardQuestion(isUnsaved && !isSaving);
   useUnloadQuestion(isUnsaved);
 
   useBeforeLeaving(isUnsaved, (leave) => {
     if (isSaved.current) leave();
-    else question.ask(leave, isSaving);
+    else question.ask(leave);
   });
 
   return (leave: () => void = close) => {

@@ -36,10 +36,10 @@ export const FormSheet = ({
   children,
 }: Props) => {
   const t = useText();
-  const question = useDiscardQuestion();
+  const question = useDiscardQuestion(isChanged && !isSaving);
 
   const close = () => {
-    if (isChanged || isSaving) question.ask(onClose, isSaving);
+    if (isChanged || isSaving) question.ask(onClose);
     else onClose();
   };
 

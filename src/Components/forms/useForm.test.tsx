@@ -124,6 +124,22 @@ it('still knows of an unanswered send, and whom it was for, when the form is ope
   expect(drafts.read(`${draft} to`)).toBe('Lan');
 });
 
+it('asks again who was about to leave when his entries couldn’t be sent', async () => {
+  let answer: (() => void) | undefined;
+  alert.mockImplementation((_title, _text, buttons) => {
+    answer = buttons?.at(-1)?.onPress as () => void;
+  });
+  const { openRoute } = await answerAfter(leave, refusal(422));
+  await act(async () => answer?.());
+  expect(alerts()).toEqual([
+    expect.stringContaining('still being sent'),
+    expect.stringContaining('changes that aren'),
+  ]);
+  expect(openRoute()).toBe('Screen');
+  await act(async () => answer?.());
+  expect(openRoute()).toBe('Before');
+});
+
 it.each(['stored', refusal(422)] as const)('names nobody to another doctor', async (answer) => {
   const signInAnother = async () => {
     await leave();
