@@ -7,7 +7,7 @@ import type { Page } from 'playwright-core';
 import { soundOf } from '../sandbox/papers/sound.ts';
 import { emptyFile, journeys, until } from './app.ts';
 
-const { signIn, control } = journeys();
+const { signIn, control, address } = journeys();
 
 const boxOf = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
 const button = (page: Page, name: string | RegExp) =>
@@ -99,17 +99,23 @@ test('a draft waits in its chat while the doctor looks something up', async () =
 });
 
 test('what is being typed or corrected outlives the tab', async () => {
-  const page = await signIn();
+  const firstTab = await signIn();
+  const page = await firstTab.context().newPage();
+  const hasBegun = async (text: string, tab = page) =>
+    (await boxOf(tab).inputValue()).startsWith(text);
+  await openChats(firstTab);
+  await openChat(firstTab);
+  // Without a pause, until the tab is gone
+  const typing = boxOf(firstTab).pressSequentially('Insulin nền 20 đơn vị '.repeat(60), {
+    delay: 20,
+  });
+  typing.catch(() => {});
+  assert.ok(await until(() => hasBegun('Insulin nền 20', firstTab)));
+  await firstTab.waitForTimeout(2000);
+  await firstTab.close();
+  await page.goto(address());
   await openChats(page);
   await openChat(page);
-  // Without a pause
-  const typing = boxOf(page).pressSequentially('Insulin nền 20 đơn vị '.repeat(6), { delay: 20 });
-  await page.waitForTimeout(2000);
-  await page.reload();
-  await typing.catch(() => {});
-  await openChats(page);
-  await openChat(page);
-  const hasBegun = async (text: string) => (await boxOf(page).inputValue()).startsWith(text);
   assert.ok(await until(() => hasBegun('Insulin nền 20')));
 
   await attach(page, 'Ảnh và Video', ['docs/home.png']);

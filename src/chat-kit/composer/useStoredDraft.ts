@@ -75,7 +75,10 @@ export const useStoredDraft = (composer: Composer, channel: ChatChannel, threadI
   useEffect(() => {
     if (!offlineStore) return;
     const place = draftPlace(offlineStore, { channel, threadId });
-    const keeper = draftKeeper(place.keep, contentOf(composer.store.getState()));
+    const held = contentOf(composer.store.getState());
+    const keeper = draftKeeper(place.keep, begun.has(composer) ? held : '');
+    // Typed before there was a store
+    keeper.change(held);
     const stop = composer.store.subscribe((state) => keeper.change(contentOf(state)));
     if (!begun.has(composer)) restore(composer, place.read()).then(keeper.save, () => {});
     begun.add(composer);

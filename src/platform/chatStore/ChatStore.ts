@@ -115,7 +115,7 @@ export class ChatStore {
 
   /** What the doctor was writing, as the composer has given it to `keepDraft` */
   getDraft({ cid }: Pick<ChatChannel, 'cid'>, threadId = '') {
-    return orNothing(this.session.reads.getDraft(cid, threadId));
+    return orNothing(this.session.reads.getDraft(cid, threadId), OPENING_TIME);
   }
 
   async keepDraft({ cid }: Pick<ChatChannel, 'cid'>, threadId = '', content = '') {

@@ -39,8 +39,10 @@ export const openedStore = {
     const { chatDatabase, ChatStore, keptFolder } = modules ?? (await openedStore.load());
     if (wanted !== client) return;
     const store = new ChatStore(chatDatabase, wanted, userId, keptFolder);
+    // First: what was written before a reload is in the file before the screens ask for it.
+    const started = store.start();
     state.setState({ store });
-    await store.start();
+    await started;
   },
 
   /** What the doctor has yet to send gets a last chance before he leaves. */
