@@ -55,13 +55,22 @@ it('keeps what was typed when saving fails, and saves once', async () => {
   expect(openRoute()).toBe('Before');
 });
 
-it('leaves alone what a colleague has written meanwhile', async () => {
+it.each([
+  ['at once', false],
+  ['after the session had ended', true],
+])('saved %s, leaves alone what a colleague has written meanwhile', async (_, isLater) => {
   const updateCarePlan = jest.fn().mockResolvedValue(saved);
   const team = teamOf(member(DOCTOR, 1), member(502, 4));
-  const getCarePlanDetail = async () =>
-    envelope({ ...careplan, diseases_current_cure: 'Free of pain', ...team });
-  await openScreen(CarePlanEdit, { getCarePlanDetail, updateCarePlan }, { careplan });
+  const present = { ...careplan, diseases_current_cure: 'Free of pain', ...team };
+  const endpoints = { getCarePlanDetail: async () => envelope(present), updateCarePlan };
+  await openScreen(CarePlanEdit, endpoints, { careplan });
   fireEvent.changeText(screen.getByLabelText('Treatment'), 'Allopurinol');
+  if (isLater) {
+    act(() => void store.dispatch(setAuthStack(null)));
+    screen.unmount();
+    store.dispatch(setAuthStack({ doctorID: DOCTOR, jwtToken: 'another' } as never));
+    await openScreen(CarePlanEdit, endpoints, { careplan: present });
+  }
   await act(async () => update());
   expect(updateCarePlan).toHaveBeenCalledWith(
     expect.objectContaining({

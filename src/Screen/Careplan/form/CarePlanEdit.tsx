@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import type { CareplanParams } from '../routes';
 import { PlanFields } from './parts/PlanFields';
@@ -11,15 +10,14 @@ import { usePlanForm } from './usePlanForm';
 export default function CarePlanEdit() {
   const { careplan } = useRoute<RouteProp<CareplanParams, 'CarePlanEdit'>>().params;
   const { id } = careplan;
-  const [initial] = useState(() => formOfPlan(careplan));
   const workspace = useWorkspaceId() ?? 0;
   const { values, change, submit, isSaving } = usePlanForm({
-    initial,
+    initial: formOfPlan(careplan),
     draft: `care plan ${id}`,
     patient: careplan.person,
-    bodyOf: async (form) => {
+    bodyOf: async (form, found) => {
       const plan = await readPlan(id);
-      const merged = mergeChanges(formOfPlan(plan), initial, form);
+      const merged = mergeChanges(formOfPlan(plan), found, form);
       return { ...planBodyOf(merged, plan, workspace), id };
     },
     texts: {

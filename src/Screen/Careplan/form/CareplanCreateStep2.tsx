@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { setResetHeaderCustom } from '../../../store/actions';
@@ -14,10 +13,9 @@ import { usePlanForm } from './usePlanForm';
 export default function CareplanCreateStep2() {
   const { patient, diseasesTemplates } =
     useRoute<RouteProp<CareplanParams, 'CareplanCreateStep2'>>().params.formDataStep1;
-  const [initial] = useState(() => newPlanForm(diseasesTemplates));
   const workspace = useWorkspaceId() ?? 0;
   const { values, change, submit, isSaving } = usePlanForm({
-    initial,
+    initial: newPlanForm(diseasesTemplates),
     draft: `new care plan of ${patient.id} from template ${diseasesTemplates?.id}`,
     isNew: true,
     patient,

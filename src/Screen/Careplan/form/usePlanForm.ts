@@ -15,7 +15,8 @@ type Options = {
   draft: string;
   isNew?: boolean;
   patient?: Pick<Person, 'name'>;
-  bodyOf: (form: PlanForm) => Promise<SentPlan>;
+  /** `found` is what the form said before the doctor changed it. */
+  bodyOf: (form: PlanForm, found: PlanForm) => Promise<SentPlan>;
   texts: { title: TextKey; saved: TextKey; failed: TextKey };
   /** Goes back one screen when absent. */
   goOn?: () => void;
@@ -38,10 +39,11 @@ export const usePlanForm = ({
     showToast(true, 'success', translate(text), more && translate(more));
 
   const form = useForm({
-    initial,
+    // Among the entries, so that they are told from a colleague's also when they are found again.
+    initial: { ...initial, found: initial },
     draft,
     about: () => ({ matter: texts.title, name: patient?.name }),
-    save: async (values) => mutateAsync(await bodyOf(values)),
+    save: async ({ found, ...values }) => mutateAsync(await bodyOf(values, found)),
     onSaved: (isDone, leave, confirm) => {
       if (isDone) confirm(texts.saved, undefined, false);
       leave(goOn);
