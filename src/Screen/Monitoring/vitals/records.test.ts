@@ -17,7 +17,8 @@ const reading = (id: number, time: string, value: string): StatHistory => ({
   code: 'huyet_ap',
   value,
   created_at: `2026-03-${time}:00`,
-  updated_at: `2026-03-${time}:00`,
+  // All of them were entered later.
+  updated_at: '2026-03-09T08:00:00',
 });
 
 it('draws the last value of each day and skips what is no number', () => {

@@ -96,7 +96,7 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
   const latest = new Map<string, StatHistory>();
   for (const reading of readings) {
     if (numbersOf(reading.value).length === 0) continue;
-    const day = localTime(reading.updated_at).format('DD/MM/YYYY');
+    const day = localTime(reading.created_at).format('DD/MM/YYYY');
     const known = latest.get(day);
     const isLater =
       !known ||
