@@ -75,9 +75,13 @@ export const DayForm = ({
     draft: answersOf(plan) + toServerDay(day),
     about: () => ({ matter: title, name: patientName }),
     save: async (answers) => {
-      // The patient may have answered for himself meanwhile.
+      const asked = new Set(symptoms.data?.map(({ id }) => id));
+      // The patient may have answered for himself meanwhile, or a colleague added a symptom.
       const { data = [] } = await symptoms.refetch({ throwOnError: true });
-      await saveAnswers(data, answers);
+      await saveAnswers(
+        data.filter(({ id }) => asked.has(id)),
+        answers,
+      );
     },
     onSaved: (_, leave, confirm) => {
       confirm('SymptomUpdate.updated');
