@@ -50,7 +50,7 @@ export type CareplanParams = PatientParams & {
   CarePlanEdit: { careplan: PersonDisease; isMain: boolean };
   CareplanHistory: { person_diseases_id: GivenId };
   DoctorAdvice: CarePlanMenuParams;
-  DoctorAdviceDetail: { data: CarePlanAdvice };
+  DoctorAdviceDetail: { data: CarePlanAdvice; planId?: GivenId };
   /** `refetch` reads the plan's advice anew. */
   AddDoctorAdvice: { id: GivenId; refetch: () => void };
   CareplanHistoryDetail: { careplan: CareplanHistoryEntry };

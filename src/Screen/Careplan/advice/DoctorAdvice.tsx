@@ -34,7 +34,7 @@ export default function DoctorAdvice() {
           <RenderItem
             item={item}
             isFirst={!former || dayOf(item) !== dayOf(former)}
-            onPress={() => navigate('DoctorAdviceDetail', { data: item })}
+            onPress={() => navigate('DoctorAdviceDetail', { data: item, planId })}
           />
         )}
         emptyComponent={

@@ -1,21 +1,24 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { CareplanParams } from '../routes';
+import { PatientHeader } from '../shared/PatientHeader';
 import { NumberBadge } from './parts/NumberBadge';
+import { useAdvice } from './queries';
 
 export default function DoctorAdviceDetail() {
-  const { data } = useRoute<RouteProp<CareplanParams, 'DoctorAdviceDetail'>>().params;
+  const { data, planId } = useRoute<RouteProp<CareplanParams, 'DoctorAdviceDetail'>>().params;
+  // Of one that was just saved, the list may have brought the text alone when it was tapped.
+  const advice = useAdvice(planId, false).rows?.find(({ id }) => id === data.id) ?? data;
   return (
     <ScreenFrame>
-      <HeaderCustom showBack />
+      <PatientHeader of={{ planId }} />
       <ScrollView contentContainerStyle={styles.page}>
         <Text role="heading" style={textStyles.large}>
-          {data.content}
+          {advice.content}
         </Text>
-        {data.todos?.map(({ content, frequency_value, frequency_unit }, index) => (
+        {advice.todos?.map(({ content, frequency_value, frequency_unit }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
           <View key={index} style={styles.todo}>
             <NumberBadge number={index + 1} />

@@ -8,12 +8,15 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 const advicePage = (planId: GivenId, page: number) =>
   backEnd().getAdvice(planId, { limit: 20, page, sort: 'created_at', sort_by: 'desc' });
 
-/** What the doctors told the plan's patient, the newest first. */
-export const useAdvice = (planId: GivenId | undefined) =>
+/**
+ * What the doctors told the plan's patient, the newest first. Unless it `isAsked` for, only what
+ * another screen has read.
+ */
+export const useAdvice = (planId: GivenId | undefined, isAsked = true) =>
   usePages({
     queryKey: ['doctor_advice', planId],
     load: (page) => advicePage(planId ?? '', page),
-    enabled: !!planId,
+    enabled: !!planId && isAsked,
   });
 
 /** The server has the text of an advice once there is an `id`; nobody can change it any more. */

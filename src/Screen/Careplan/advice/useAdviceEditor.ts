@@ -1,6 +1,7 @@
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
+import type { TextKey } from '../../../i18n/textKey';
 import { showAlert } from '../../../utils/showAlert';
 import { usePatientName } from '../queries';
 import type { NewTodo, TodoEntries } from './parts/DoctorAdviceCreateModal';
@@ -17,8 +18,8 @@ export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => v
   const sendAdvice = useSendAdvice(planId);
   const patientName = usePatientName({ planId });
 
-  const fail = () => {
-    showAlert('DoctorAdvice.alertError');
+  const fail = (text: TextKey) => () => {
+    showAlert(text);
     onSent(false);
   };
 
@@ -32,8 +33,8 @@ export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => v
       leave();
       onSent(true);
     },
-    onRefused: fail,
-    onLost: fail,
+    onRefused: fail('DoctorAdvice.alertError'),
+    onLost: fail('common.maybeUnsaved'),
   });
   const { content, todos, todo } = values;
 
