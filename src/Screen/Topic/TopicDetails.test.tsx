@@ -132,6 +132,7 @@ it.each([
     .mockRejectedValueOnce({ message: 'Network Error' })
     .mockResolvedValueOnce({ status: 200, data: {} });
   await press(/^Send/);
+  expect(screen.getByText(/this may not be saved/)).toBeOnTheScreen();
   const CreatedAt = new Date(Date.now() - age).toISOString();
   const topic_comments = [{ ...comment(4, DOCTOR), content: 'Yes', CreatedAt }];
   getInfoTopic.mockResolvedValue({ status: 200, data: { data: { ...topic, topic_comments } } });

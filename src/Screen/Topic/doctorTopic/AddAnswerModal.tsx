@@ -4,6 +4,7 @@ import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import {
@@ -22,14 +23,14 @@ type Props = {
   setNote: (note: string) => void;
   Media: PickedAttachment[];
   setMedia: SetAttachments;
-  /** The server didn't get the comment that stands here. */
-  hasFailed: boolean;
+  /** Why the comment still stands here, once it was sent. */
+  failure?: TextKey;
   onPostComment: () => void;
 };
 
 /** Where a comment is written. */
 export const AddAnswerModal = (props: Props) => {
-  const { visible, onClose, Note, setNote, Media, setMedia, hasFailed, onPostComment } = props;
+  const { visible, onClose, Note, setNote, Media, setMedia, failure, onPostComment } = props;
   const t = useText();
   const withoutKeyboard = (run: () => void) => () => {
     Keyboard.dismiss();
@@ -54,9 +55,7 @@ export const AddAnswerModal = (props: Props) => {
         style={styles.input}
       />
       <AttachmentStrip files={Media} setFiles={setMedia} />
-      {hasFailed ? (
-        <TranslatedText role="alert" tx="common.unknownErrorMessage" style={styles.failure} />
-      ) : null}
+      {failure ? <TranslatedText role="alert" tx={failure} style={styles.failure} /> : null}
       <View style={styles.buttons}>
         <IconButton
           icon={Images.ADD_IMAGE}

@@ -16,7 +16,7 @@ export const Composer = ({ topicId, patientName }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const [files, setFiles] = useState<PickedAttachment[]>([]);
   const { mutateAsync, isError } = usePostComment(topicId);
-  const { values, change, reset, submit, isSaving } = useForm({
+  const { values, change, reset, submit, isSaving, isLost } = useForm({
     initial: { content: '' },
     draft: `older comment ${topicId}`,
     about: () => ({ matter: 'common.topic', name: patientName }),
@@ -36,6 +36,8 @@ export const Composer = ({ topicId, patientName }: Props) => {
     onRefused: () => {},
   });
 
+  const failure = isLost ? 'common.maybeUnsaved' : 'common.unknownErrorMessage';
+
   return (
     <>
       <ComposerBar note={values.content} disabled={isSaving} onPress={() => setOpen(true)} />
@@ -46,7 +48,7 @@ export const Composer = ({ topicId, patientName }: Props) => {
         setNote={(content) => change({ content })}
         Media={files}
         setMedia={setFiles}
-        hasFailed={isError}
+        failure={isError ? failure : undefined}
         onPostComment={submit}
       />
     </>

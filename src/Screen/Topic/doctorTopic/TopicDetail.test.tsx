@@ -129,6 +129,7 @@ it('after a lost answer, knows a comment that is there already', async () => {
   fireEvent.changeText(composer() as never, 'No, wait.');
   await press('Send');
   expect(composer()?.props.value).toBe('No, wait.');
+  expect(screen.getByText(/this may not be saved/)).toBeOnTheScreen();
   const created_at = new Date().toISOString();
   const stored = comment(1, { doctor, content: 'No, wait.', created_at });
   getTopicComments.mockResolvedValue(page([stored]));

@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput } from 'react-native';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
@@ -12,6 +13,8 @@ type Props = {
   setContent: (content: string) => void;
   onSent: () => void;
   isLoadingCommenting: boolean;
+  /** The connection broke while the comment was being sent. */
+  isLost: boolean;
 };
 
 /** Where a comment is written. */
@@ -22,6 +25,7 @@ export const AddCommentModal = ({
   setContent,
   onSent,
   isLoadingCommenting,
+  isLost,
 }: Props) => {
   const t = useText();
   return (
@@ -42,6 +46,9 @@ export const AddCommentModal = ({
         editable={!isLoadingCommenting}
         style={styles.input}
       />
+      {isLost ? (
+        <TranslatedText role="alert" tx="common.maybeUnsaved" style={styles.failure} />
+      ) : null}
       <SendButton disabled={!content} isSending={isLoadingCommenting} onPress={onSent} />
     </BottomSheet>
   );
@@ -59,4 +66,5 @@ const styles = StyleSheet.create({
     padding: 12,
     textAlignVertical: 'top',
   },
+  failure: { ...textStyles.quiet, color: Colors.error },
 });

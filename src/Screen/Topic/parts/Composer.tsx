@@ -15,7 +15,7 @@ type Props = { topicId: GivenId; patientName?: string };
 export const Composer = ({ topicId, patientName }: Props) => {
   const [isWriting, setWriting] = useState(false);
   const { mutateAsync } = usePostComment(topicId);
-  const { values, change, reset, submit, isSaving } = useForm({
+  const { values, change, reset, submit, isSaving, isLost } = useForm({
     initial: { content: '' },
     draft: `comment ${topicId}`,
     about: () => ({ matter: 'common.topic', name: patientName }),
@@ -43,6 +43,7 @@ export const Composer = ({ topicId, patientName }: Props) => {
         setContent={(content) => change({ content })}
         onSent={submit}
         isLoadingCommenting={isSaving}
+        isLost={isLost}
       />
     </>
   );
