@@ -108,6 +108,16 @@ test.each([true, false])(
   },
 );
 
+test('who signs in again in another tab meanwhile stays signed in', async () => {
+  const again = { ...anh, jwtToken: 'anh again' };
+  services.chat.mockImplementationOnce(
+    async () => void store.dispatch(actions.setAuthStack(again)),
+  );
+  await endSession();
+  expect(session().auth_stack).toBe(again);
+  expect(await AsyncStorage.getItem('isBVQ')).toBe('1');
+});
+
 test('two ends at once are one', async () => {
   await Promise.all([signOut(), endSession()]);
   expect(services.webChat).toHaveBeenCalledTimes(1);

@@ -26,14 +26,14 @@ const WORKSPACE_DELAY = 1000;
 const attemptSoon = (step: string, run: () => unknown) =>
   attempt(`Sign-out, ${step}`, () => inTime(PATIENCE, Promise.resolve(run())));
 
-let leaving: string | undefined;
+let isStopping = false;
 
 /** Whether the session is there only for what the services still have to say. */
-export const isLeaving = () => getToken() === leaving;
+export const isLeaving = () => isStopping && !!getToken();
 
 /** While the session is still good: some services ask for it. */
 const stopServices = async (session: Session) => {
-  leaving = session.jwtToken;
+  isStopping = true;
   for (const isLast of [false, true]) {
     const group = services.filter(({ stopsLast = false }) => stopsLast === isLast);
     await Promise.all(
@@ -80,11 +80,16 @@ const forgetChoices = () =>
 const cleanUp = async () => {
   const session = currentSession();
   if (session) await stopServices(session);
+  // The doctor has signed in again in another tab, and this one with him: what is stored is his.
+  if (session && getToken() !== session.jwtToken) {
+    isStopping = false;
+    return;
+  }
   await attemptSoon('storage', forgetChoices);
   // Whoever reloads as soon as he sees the sign-in screen must not come back signed in.
   await attemptSoon('stored session', removeStoredState);
   forgetDoctor();
-  leaving = undefined;
+  isStopping = false;
   const isForgotten = services.map((service) =>
     attemptSoon(service.name, () => service.forget?.(session)),
   );
