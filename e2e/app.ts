@@ -163,11 +163,6 @@ export const journeys = () => {
     phones.add(context);
     context.setDefaultTimeout(PATIENCE);
     context.on('page', (page) => collectFaults(page, faults));
-    // The headless browser tells its pages that the network has gone, but not in this place.
-    await context.addInitScript(() => {
-      const tell = () => Reflect.get(navigator, 'connection')?.dispatchEvent(new Event('change'));
-      for (const change of ['online', 'offline']) addEventListener(change, tell);
-    });
     await context.addInitScript(reportNameless);
     const page = await context.newPage();
     await page.goto(sandbox.address);
