@@ -14,8 +14,8 @@ const PROFILE = ['profile'];
 export const useDoctor = () => {
   const session = useSession();
   const doctorInfo = useDoctorInfo();
-  const { name, phone, code, avatar } = session ?? {};
-  return { name, phone, code, user: { name, avatar }, ...doctorInfo };
+  const { doctorID: id, userID: user_id, name, phone, code, avatar } = session ?? {};
+  return { id, user_id, name, phone, code, user: { name, avatar }, ...doctorInfo };
 };
 
 /** The doctor's own record as the server has it. */

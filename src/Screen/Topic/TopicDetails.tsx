@@ -10,7 +10,7 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
 import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
-import { useDoctorInfo } from '../../session/useDoctorInfo';
+import { useDoctorId } from '../../session/useDoctorId';
 import { showAlert } from '../../utils/showAlert';
 import { Composer } from './parts/Composer';
 import { OptionSheet } from './parts/OptionSheet';
@@ -32,7 +32,7 @@ type Props = { topicId: GivenId | undefined; title?: string | null };
 
 const Topic = ({ topicId, title }: Props) => {
   const t = useText();
-  const doctorId = useDoctorInfo().id;
+  const doctorId = useDoctorId();
   const query = useTopic(topicId);
   const patient = patientOf(query.data);
   const [current, setCurrent] = useState<CurrentItem>();

@@ -7,8 +7,8 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { phoneSystem } from '../../../platform/phone/phoneSystem';
 import { getToken, isDevelopment } from '../../../session/currentSession';
-import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { translated } from '../../../utils/translated';
+import { useDoctor } from '../../Account/queries';
 import { useRoomReload } from '../queries';
 import { useRoomEntry } from '../shared/useRoomEntry';
 
@@ -24,7 +24,7 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
   const { navigate } = useOwnScreen();
   const { isBusy, isOwner, enter, create } = useRoomEntry();
   const reload = useRoomReload(room.id);
-  const doctor = useDoctorInfo();
+  const doctor = useDoctor();
   const { one_hundred_ms_conf_id: room_id } = room;
   const isMissing = !room_id && isOwner(room);
   const isClosed = isBusy || (!room_id && !isMissing);

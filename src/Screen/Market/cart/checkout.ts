@@ -1,7 +1,7 @@
+import type { Me } from '../../../api/records/account';
 import type { EcomAddress, EcomOrderBody, EcomPointBalance } from '../../../api/records/market';
 import type { Dong, Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
-import type { DoctorInfo } from '../../../store/records';
 import { type CartLine, hasEnough, isInStock } from '../records';
 import { isSameOffer } from './lines';
 
@@ -20,17 +20,19 @@ export const obstacleIn = (seen: CartLine[], now: CartLine[]): TextKey | undefin
   return now.every(hasEnough) ? undefined : 'Market.payment.tooFew';
 };
 
-export type Order = {
+type Buyer = Partial<Pick<Me, 'user_id' | 'name' | 'phone'>> & { user?: Partial<Me['user']> };
+
+type Order = {
   lines: CartLine[];
   address: EcomAddress;
-  doctor: DoctorInfo;
+  doctor: Buyer;
   supplierId: Id;
   method: EcomOrderBody['payment_method'];
   points: number;
   at: Date;
 };
 
-const contactsOf = (doctor: DoctorInfo, { id, name, phone, city, address, email }: EcomAddress) =>
+const contactsOf = (doctor: Buyer, { id, name, phone, city, address, email }: EcomAddress) =>
   [
     {
       name: doctor.name,

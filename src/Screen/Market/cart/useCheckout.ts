@@ -6,10 +6,10 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
-import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { useDoctor } from '../../Account/queries';
 import { useDefaultAddress } from '../addresses/queries';
 import { onOnepayPaygate } from '../payment/onOnepayPaygate';
 import type { CartLine } from '../records';
@@ -29,7 +29,7 @@ const statusOf = (failure: unknown) => (failure as RequestFailure).response?.sta
 export const useCheckout = (boughtNow?: CartLine[]) => {
   const t = useText();
   const screen = useOwnScreen();
-  const doctor = useDoctorInfo();
+  const doctor = useDoctor();
   const supplierId = useSupplier()?.id ?? 0;
   const lines = useOrderedLines(boughtNow);
   const offers = useCurrentLines(lines);

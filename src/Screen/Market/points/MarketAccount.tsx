@@ -7,10 +7,10 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { type OwnScreen, useOwnScreen } from '../../../navigation/useOwnScreen';
-import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { numberWithCommas } from '../../../utils/numbers';
+import { useDoctor } from '../../Account/queries';
 import { pluralOf } from '../money';
 import { OnlyCart } from '../parts/MarketButtons';
 import { ListItem } from './parts/ListItem';
@@ -35,7 +35,7 @@ const menuOf = (navigate: OwnScreen['navigate']) =>
 export default function MarketAccount() {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const { name, gioi_thieu, user } = useDoctorInfo();
+  const { name, gioi_thieu, user } = useDoctor();
   const balance = usePointBalance();
   return (
     <ScreenFrame>

@@ -1,13 +1,13 @@
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { useDoctorInfo } from '../../../session/useDoctorInfo';
+import { useDoctor } from '../../Account/queries';
 import { useSupplier } from '../useSupplier';
 import { type CreditTab, typesOf } from './records';
 
 /** What the doctor has, and what a point is worth */
 export const usePointBalance = () => {
-  const { user_id = 0 } = useDoctorInfo();
+  const { user_id = 0 } = useDoctor();
   const { org_id = 0, scope = '', scope_id = 0 } = useSupplier() ?? {};
   return useScreenQuery({
     queryKey: ['get_Zeva_Point', user_id, scope, scope_id],
