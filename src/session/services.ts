@@ -4,7 +4,6 @@ import { calls } from './services/calls';
 import { chat, storedChats } from './services/chat';
 import { encryption, storedKeys } from './services/encryption';
 import { hospitalChat } from './services/hospitalChat';
-import { market } from './services/market';
 import { meetings } from './services/meetings';
 import { olderChat } from './services/olderChat';
 import { passingFiles } from './services/passingFiles';
@@ -13,6 +12,7 @@ import { sessionCopy } from './services/sessionCopy';
 import { sharedSession } from './services/sharedSession';
 import { sockets } from './services/sockets';
 import { visits } from './services/visits';
+import { workspace } from './services/workspace';
 
 /** All that starts and ends with a session. */
 export const services: Service[] = [
@@ -28,7 +28,7 @@ export const services: Service[] = [
   hospitalChat,
   encryption,
   calls,
-  market,
+  workspace,
   meetings,
   visits,
   passingFiles,

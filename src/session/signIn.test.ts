@@ -2,9 +2,11 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { waitFor } from '@testing-library/react-native';
 import { RequestFactory } from '../api/RequestFactory';
 import * as actions from '../store/actions';
+import type { Session } from '../store/records';
 import { store } from '../store/store';
 import { fakeBackEnd, welcoming } from '../testing/fakeBackEnd';
 import { pass } from '../testing/pass';
+import { workspace as workspaceService } from './services/workspace';
 import { openSession, requestToken } from './signIn';
 
 const credentials = { email: 'doctor@zeva.test', password: 'secret-word' };
@@ -97,6 +99,13 @@ it.each([
     aws_token: { accessToken: 'second' },
     ecom_supplier: null,
   });
+});
+
+it('finds the workspace later that it could not have at once', async () => {
+  await signIn({ 'doctor/clinics': refused });
+  fakeBackEnd({ ...welcoming, 'ws-services/31': { body: { code: 200, data: {} } } });
+  await workspaceService.start?.(session().auth_stack as Session);
+  expect(workspace()).toMatchObject({ wsID: 31, org_id: 201 });
 });
 
 it.each([

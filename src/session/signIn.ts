@@ -39,11 +39,10 @@ const setWorkspace = (workspace?: Workspace) => {
   store.dispatch(setWorkspaceOrgId(workspace?.org_id ?? null));
 };
 
-const chooseWorkspace = async (token: string) => {
-  setWorkspace();
-  store.dispatch(setEcomSupplier(null));
+/** The first one, unless the doctor has chosen another meanwhile. */
+export const chooseWorkspace = async (token: string) => {
   const { data } = await get<Page<Workspace>>('api/doctor/clinics', token);
-  setWorkspace(data.data[0]);
+  if (!store.getState().WorkspaceReducer.wsID) setWorkspace(data.data[0]);
 };
 
 const loadSession = async (token: string) => {
@@ -84,6 +83,8 @@ export const requestToken = async ({ email, password }: Credentials) => {
  * soon as it is stored; what can wait is fetched behind it.
  */
 export const openSession = async (token: string, credentials: Credentials) => {
+  setWorkspace();
+  store.dispatch(setEcomSupplier(null));
   const [, loaded] = await Promise.all([
     attempt('Sign-in, workspace', () => chooseWorkspace(token)),
     attempt('Sign-in, profile', () => loadSession(token)),
