@@ -52,8 +52,5 @@ export type ReadableNotice = Partial<Pick<Notice, 'title' | 'message' | 'created
 export const titleOf = ({ data, title }: ReadableNotice) => data?.title || title || '';
 export const textOf = ({ data, message }: ReadableNotice) => data?.body || message || '';
 
-/** Pages overlap when notices arrive between them. */
 export const newestFirst = (notices: Notice[]) =>
-  [...new Map(notices.map((notice) => [notice.id, notice])).values()].sort((a, b) =>
-    localTime(b.created_at).diff(a.created_at),
-  );
+  [...notices].sort((a, b) => localTime(b.created_at).diff(a.created_at));
