@@ -38,7 +38,11 @@ export const hospitalChat: Service = {
     if (isDevelopment()) return;
     const state = store.getState();
     if (needsToken(state.authStackReducer)) store.dispatch(getSendBirdToken());
-    if (!hasToken(state)) return;
+    if (!hasToken(state)) {
+      // The token starts it anew; should that not come, the messages would never ring here.
+      if (hasPushes(state)) throw new Error('There is no token yet');
+      return;
+    }
     await SendbirdAPI.updateMetadata(userID, state.WorkspaceReducer.wsID);
     if (hasPushes(state)) await SendbirdAPI.addToken(userID);
   },
