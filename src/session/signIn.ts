@@ -39,10 +39,14 @@ const setWorkspace = (workspace?: Workspace) => {
   store.dispatch(setWorkspaceOrgId(workspace?.org_id ?? null));
 };
 
-/** The first one, unless the doctor has chosen another meanwhile. */
-export const chooseWorkspace = async (token: string) => {
-  const { data } = await get<Page<Workspace>>('api/doctor/clinics', token);
-  if (!store.getState().WorkspaceReducer.wsID) setWorkspace(data.data[0]);
+const firstWorkspace = async (token: string) =>
+  (await get<Page<Workspace>>('api/doctor/clinics', token)).data.data[0];
+
+/** For whom the sign-in has found none. He may have chosen one himself meanwhile, or have left. */
+export const chooseWorkspace = async ({ jwtToken }: Session) => {
+  const workspace = await firstWorkspace(jwtToken);
+  const isMissing = !store.getState().WorkspaceReducer.wsID;
+  if (isMissing && getToken() === jwtToken) setWorkspace(workspace);
 };
 
 const loadSession = async (token: string) => {
@@ -86,7 +90,7 @@ export const openSession = async (token: string, credentials: Credentials) => {
   setWorkspace();
   store.dispatch(setEcomSupplier(null));
   const [, loaded] = await Promise.all([
-    attempt('Sign-in, workspace', () => chooseWorkspace(token)),
+    attempt('Sign-in, workspace', async () => setWorkspace(await firstWorkspace(token))),
     attempt('Sign-in, profile', () => loadSession(token)),
   ]);
   if (loaded) {

@@ -6,8 +6,8 @@ import { chooseWorkspace } from '../signIn';
 /** The sign-in finds workspace and shop, unless the line breaks or the app is closed meanwhile. */
 export const workspace: Service = {
   name: 'workspace',
-  async start({ jwtToken }) {
-    if (!store.getState().WorkspaceReducer.wsID) await chooseWorkspace(jwtToken);
+  async start(session) {
+    if (!store.getState().WorkspaceReducer.wsID) await chooseWorkspace(session);
     if (!store.getState().authStackReducer.ecom_supplier) await openMarket();
   },
 };
