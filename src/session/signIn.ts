@@ -13,6 +13,7 @@ import {
 } from '../store/actions';
 import type { Session } from '../store/records';
 import { persistor, store } from '../store/store';
+import { inTime } from '../utils/inTime';
 import { attempt } from './attempt';
 import { getBaseUrl, getToken } from './currentSession';
 import { tellOtherTabs } from './followOtherTabs';
@@ -38,6 +39,9 @@ const setWorkspace = (workspace?: Workspace) => {
   store.dispatch(SetWorkspaceAction(workspace?.id ?? null));
   store.dispatch(setWorkspaceOrgId(workspace?.org_id ?? null));
 };
+
+/** In milliseconds: later, the workspace is found behind the opened app. */
+const PATIENCE = 10_000;
 
 const firstWorkspace = async (token: string) =>
   (await get<Page<Workspace>>('api/doctor/clinics', token)).data.data[0];
@@ -90,7 +94,9 @@ export const openSession = async (token: string, credentials: Credentials) => {
   setWorkspace();
   store.dispatch(setEcomSupplier(null));
   const [, loaded] = await Promise.all([
-    attempt('Sign-in, workspace', async () => setWorkspace(await firstWorkspace(token))),
+    attempt('Sign-in, workspace', async () =>
+      setWorkspace(await inTime(PATIENCE, firstWorkspace(token))),
+    ),
     attempt('Sign-in, profile', () => loadSession(token)),
   ]);
   if (loaded) {
