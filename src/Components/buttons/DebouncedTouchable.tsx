@@ -15,7 +15,7 @@ export const DebouncedTouchable = ({ onPress, delay, disabled, ...rest }: Props)
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const press = (event: GestureResponderEvent) => {
-    // Two presses may come before the button is drawn as locked.
+    // The ref blocks a second press that comes before the disabled state has been rendered.
     if (timer.current) return;
     setLocked(true);
     timer.current = setTimeout(() => {

@@ -19,7 +19,7 @@ type Props = {
   /** What a screen reader says of it. */
   label: string;
   onPress?: () => void;
-  /** Stands at its corner, unless there is nothing to count. The label has to tell it, too. */
+  /** A badge at the corner, hidden for 0. Say the number in `label` as well. */
   count?: number;
   size?: number;
   disabled?: boolean;
@@ -59,7 +59,7 @@ export const IconButton = ({
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center', padding: 4 },
-  /** What `hitSlop` does on phones; browsers don't know it. */
+  /** Enlarges the touch area in browsers, which don't support `hitSlop`. */
   reach: { height: 44, position: 'absolute', width: 44 },
   badge: {
     alignItems: 'center',

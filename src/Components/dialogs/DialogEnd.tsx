@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 /**
- * The last thing in a dialog. There a browser puts the focus when something else closes at that
- * moment, and whoever goes on typing must not press a button.
+ * Put this last in a dialog. When another dialog closes, the browser may move the focus to the last
+ * focusable element, and a doctor who goes on typing would press a button there.
  */
 export const DialogEnd = () => <View tabIndex={-1} style={styles.end} />;
 

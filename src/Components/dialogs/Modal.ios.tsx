@@ -6,7 +6,9 @@ import { windowHeight } from '../../utils/window';
 import { Appearing } from '../frame/Appearing';
 import type { NamedModalProps } from './namedModalProps';
 
-/** The phone answers sooner, unless it never showed the sheet. */
+/**
+ * In milliseconds. `onDismiss` normally comes sooner, but not at all if the sheet was never shown.
+ */
 const LONGEST_CLOSING = 500;
 
 const Below = createContext<Layer | undefined>(undefined);
@@ -16,7 +18,7 @@ const useTurn = (isWanted: boolean) => {
   const [layer] = useState<Layer>(() => ({ below }));
   const [isOpen, setOpen] = useState(false);
   const [leave] = useState(() => () => {
-    // It may have been opened again.
+    // Unless it has been opened again meanwhile.
     if (layer.isClosing) layers.leave(layer);
   });
 
@@ -34,17 +36,16 @@ const useTurn = (isWanted: boolean) => {
     return () => clearTimeout(timer);
   }, [isOpen, leave]);
 
-  // The phone closes what is gone from the app before it draws what comes next.
+  // An unmounted sheet is closed by the phone before the next one is drawn, so it blocks nobody.
   useEffect(() => () => layers.leave(layer), [layer]);
   return { layer, isOpen, leave };
 };
 
 /**
- * Waits for its turn, see `layers`, and turns with the phone. The phone itself shows and hides it
- * without a pause, so that a turn is short; how it comes into sight is drawn here.
- *
- * Belongs to its screen: out of sight while another one is in front, and there again, as it was. For
- * the phone it is closed then, but what it shows stays.
+ * A sheet of a screen: hidden while another screen is in front, and unchanged when the doctor comes
+ * back (the native modal is closed meanwhile, its content stays mounted). An iPhone can open or
+ * close only one modal at a time, so each waits for its turn, see `layers`. The native animation is
+ * switched off to keep that short; we draw our own.
  */
 export const Modal = ({
   visible = true,
@@ -82,7 +83,7 @@ export const Modal = ({
 
 type EntranceProps = { way: ModalProps['animationType']; children: ModalProps['children'] };
 
-/** What can't be seen at all, a screen reader doesn't find. */
+/** VoiceOver skips views with an opacity of 0. */
 const FAINT = 0.02;
 
 const Entrance = ({ way = 'none', children }: EntranceProps) => {

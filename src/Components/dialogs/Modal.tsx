@@ -5,9 +5,9 @@ import { Appearing } from '../frame/Appearing';
 import type { NamedModalProps } from './namedModalProps';
 
 /**
- * Belongs to its screen: out of sight while another one is in front, and there again, as it was. An
- * Android phone closes the window of a sheet together with its screen, but opens a new one only when
- * the sheet itself needs another kind of window.
+ * A sheet of a screen: hidden while another screen is in front, and unchanged when the doctor comes
+ * back. Android closes the sheet's window together with its screen and reopens it only if a window
+ * property has changed, so we flip `hardwareAccelerated` each time the screen comes back.
  */
 export const Modal = ({ label, children, ...modal }: NamedModalProps) => {
   const isInFront = useIsFocusedScreen();

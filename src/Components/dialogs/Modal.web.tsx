@@ -5,14 +5,15 @@ import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
 import type { NamedModalProps } from './namedModalProps';
 
 /**
- * While one sheet closes and the next opens, the keyboard is taken from that one, and comes back to
- * its first button. Here it goes on where it was, above all in the field that a form begins with.
+ * When one modal closes while another opens, React Native Web moves the focus to the new one's
+ * first button. This puts it back to where it was, usually the field that a form starts in.
  */
 const keepPlace = (content: HTMLElement) => {
   let place: HTMLElement | undefined;
   let isGoing = false;
   const follow = ({ target, relatedTarget }: FocusEvent) => {
-    // Another sheet that still holds the keyboard would take it back, and so on without an end.
+    // `focus()` below triggers this listener again. Without the flag, two open modals would take
+    // the focus from each other for ever.
     if (isGoing) return;
     const isFirst = target === content.querySelector('[tabindex]');
     const isBack = relatedTarget && !content.closest('body > *')?.contains(relatedTarget as Node);
@@ -22,11 +23,14 @@ const keepPlace = (content: HTMLElement) => {
       isGoing = false;
     } else place = target as HTMLElement;
   };
-  // Unlike `focusin`, it also tells of a field that has lost the keyboard at once.
+  // Not `focusin`, which doesn't report a field that loses the focus at once.
   content.addEventListener('focus', follow, true);
 };
 
-/** Holds what the sheet shows, also while it is out of sight, without a box of its own. */
+/**
+ * An element for the sheet's content that outlives the modal, so that the content stays mounted
+ * while the sheet is hidden. `contents` keeps it out of the layout.
+ */
 const createContent = () => {
   const content = document.createElement('div');
   content.style.display = 'contents';
@@ -34,7 +38,10 @@ const createContent = () => {
   return { content, show: (place: unknown) => (place as HTMLElement | null)?.append(content) };
 };
 
-/** Belongs to its screen: out of sight while another one is in front, and there again, as it was. */
+/**
+ * A sheet of a screen: hidden while another screen is in front, and unchanged when the doctor comes
+ * back.
+ */
 export const Modal = ({
   visible = true,
   label,
@@ -52,7 +59,8 @@ export const Modal = ({
       <PageModal
         {...modal}
         aria-label={label}
-        // One that is just closing is no longer there for who listens, or goes back.
+        // While the closing animation runs, screen readers and the back button must ignore the
+        // modal.
         aria-hidden={!isOpen}
         visible={isOpen}
         onShow={(event) => {

@@ -10,7 +10,8 @@ import { choicesOf, dateOf, type Part, partsIn, partsOf } from './wheelParts';
 /** Wheels for a day, a time or both. */
 export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateTimeWheelProps) => {
   const t = useText();
-  // While a wheel turns, the others keep what was chosen on them: the 31st passes February.
+  // Keep the chosen day, month and year apart from the resulting date while a wheel turns: on the
+  // way from January 31 to March, February must not turn the 31 into a 28.
   const start = (date: Date) => ({ given: date.getTime(), parts: partsOf(date) });
   const [{ given, parts }, turn] = useState(() => start(value));
   if (!Object.is(given, value.getTime())) turn(start(value));
@@ -24,7 +25,7 @@ export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateT
 
   const textOf = (part: Part, choice: number) => {
     if (part === 'month') {
-      // A browser's list finds what is typed.
+      // Numbers in the browser, whose select box jumps to what is typed.
       const form = Platform.select({ web: 'MM', default: mode === 'date' ? 'MMMM' : 'MMM' });
       return localTime(new Date(2000, choice)).format(form);
     }

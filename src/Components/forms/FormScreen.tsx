@@ -58,7 +58,8 @@ export const FormScreen = ({
           <View style={styles.buttons}>
             {besideButton}
             <PrimaryButton
-              // What says something else is another button: a second tap isn't meant for it.
+              // A new key for a new label: a second tap on "Next" must not press the "Save" that
+              // takes its place.
               key={button.tx}
               {...button}
               disabled={isSaving || button.disabled}

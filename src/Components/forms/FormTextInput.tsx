@@ -59,7 +59,7 @@ const FormTextInput = ({
 }: InputProps) => (
   <FormField title={title} isActive={isActive} isRequired={isRequired}>
     <TextInput
-      // Nobody keeps the text of a field that reports none, so the field does.
+      // Without `onTextChange` nobody holds the value, so the field is left uncontrolled.
       {...(onTextChange ? { value, onChangeText: onTextChange } : { defaultValue: value })}
       aria-label={title || placeHolder}
       placeholder={placeHolder}

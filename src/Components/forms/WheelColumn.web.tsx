@@ -20,7 +20,8 @@ export const WheelColumn = ({
     aria-label={label}
     value={chosen}
     onChange={(event) => onTurn(Number(event.target.value))}
-    // On the way from one list to the next a date may not exist yet.
+    // Report "at rest" only when focus leaves all select boxes: between two of them the date may
+    // not exist yet (February 31).
     onBlur={({ relatedTarget }) => {
       if (!(relatedTarget instanceof HTMLSelectElement)) onRest();
     }}

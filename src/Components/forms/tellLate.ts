@@ -5,7 +5,10 @@ import { alert } from '../../utils/alert';
 /** What a form does, and for which patient */
 export type Subject = { matter: TextKey; name?: string };
 
-/** For who has gone elsewhere: a sentence alone would speak about the patient who is open there. */
+/**
+ * Reports the outcome of a form that the doctor has already left. It names the patient, because the
+ * screen now in front may be about another one.
+ */
 export const tellLate = ({ matter, name }: Subject, text: TextKey, reason = '') =>
   alert(
     [translate(matter), name].filter(Boolean).join(': '),

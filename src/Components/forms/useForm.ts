@@ -15,47 +15,63 @@ import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { type Subject, tellLate } from './tellLate';
 
-/** Why the entries go with the session */
+/** Why what was typed needn't be kept when the session expires */
 type NoDraft = { isNotKept: 'nothing is entered' | 'it is a password' };
 
 type About<Values> = (values: Values) => Subject;
 
 type Options<Values, Saved> = {
   initial: Values;
-  /** Something beside the entries would be lost too, a chosen file for one. */
+  /**
+   * There is more to lose than `values`, for example a chosen file: ask before leaving even if no
+   * value has changed.
+   */
   hasMore?: boolean;
-  /** What is still missing or wrong; the entries are sent when there is nothing. */
+  /**
+   * Returns what is missing or wrong, which is shown instead of saving; nothing when the form may
+   * be sent.
+   */
   check?: (values: Values) => TextKey | undefined;
   /** Stands above what `check` says. */
   mistakeTitle?: TextKey;
   /**
-   * `changes` are the entries that differ from the first ones: to change a record, only they are put
-   * over what the server has by now.
+   * `changes` holds only the fields that differ from `initial`. Send just those when you update a
+   * record: a colleague may have changed the other fields meanwhile.
    */
   save: (values: Values, changes: Partial<Values>) => Promise<Saved>;
-  /** Goes back one screen when absent. `confirm` says that it is done, as `showToast` does. */
+  /**
+   * Without it, a successful save goes back one screen. `leave` goes back (or runs `way`) without
+   * the question about unsaved entries; `confirm` shows a toast, or an alert that names the patient
+   * if the doctor has left the form.
+   */
   onSaved?: (
     saved: Saved,
     leave: (way?: () => void) => void,
     confirm: (text: TextKey, more?: TextKey, isOnTop?: boolean) => void,
   ) => void;
-  /** Says why the server refused. */
+  /** Shows why the server refused; the default is a general error message. */
   onRefused?: (failure: unknown) => void;
-  /** Tells of a lost connection in the form's own words. */
+  /** Shows that the connection was lost; the default is the usual toast. */
   onLost?: () => void;
 } & (
   | {
-      /** Names the form and what it is about: under it the entries outlive an expired session. */
+      /**
+       * Key under which the entries survive an expired session. It has to name the form and its
+       * record.
+       */
       draft: string;
-      /** Named to whoever has left the screen before the answer came. */
+      /**
+       * What was saved and for which patient, for the message shown if the doctor has left the form
+       * before the answer came.
+       */
       about: About<Values>;
     }
   | { draft: NoDraft; about?: About<Values> }
 );
 
 /**
- * The entries of a form. They are sent once, stay as they are until the server has them, and are
- * never dropped without a question.
+ * State of a form. A double tap sends it once, the entries stay until the server has them, and
+ * leaving with unsaved entries asks first.
  */
 export const useForm = <Values extends object, Saved = unknown>({
   initial,
@@ -78,9 +94,15 @@ export const useForm = <Values extends object, Saved = unknown>({
   const isChanged = hasMore || changed.length > 0;
   const leave = useUnsavedGuard(isChanged, isSaving);
   const screen = useOwnScreen();
-  /** What is being sent, with the changes since: a form that is gone has no state any more. */
+  /**
+   * The entries being sent, with what was typed since. A ref, because they are still needed after
+   * the form has been unmounted.
+   */
   const sent = useRef(values);
-  /** A sheet closes while its screen stays. */
+  /**
+   * A form in a sheet can be closed while its screen stays in front, so `screen.isInFront()` isn't
+   * enough.
+   */
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -100,7 +122,7 @@ export const useForm = <Values extends object, Saved = unknown>({
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
     const isLeft = () => !isOpen.current || !screen.isInFront();
-    /** Patients are named to nobody else who signs in meanwhile. */
+    /** A message that names a patient must not reach another doctor who has signed in since. */
     const isSameDoctor = () => currentSession()?.userID === doctor;
     try {
       const saved = await save(values, changes as Partial<Values>);
@@ -127,7 +149,9 @@ export const useForm = <Values extends object, Saved = unknown>({
 
   return {
     values,
-    /** A change that took its time is told what the entries are by then. */
+    /**
+     * Pass a function if the change comes from something asynchronous: it gets the current entries.
+     */
     change: (changes: Partial<Values> | ((former: Values) => Partial<Values>)) => {
       const apply = (former: Values) => ({
         ...former,
@@ -139,10 +163,10 @@ export const useForm = <Values extends object, Saved = unknown>({
     reset: () => setValues(first),
     isChanged,
     isSaving,
-    /** The connection broke while the entries were being sent. */
+    /** The last save failed because the connection was lost. */
     isLost,
     submit,
-    /** For when what the form is about is gone. */
+    /** Leaves without the question, for example because the record has been deleted. */
     leave,
   };
 };

@@ -5,38 +5,50 @@ import { askToSendBoth } from '../../utils/askToSendBoth';
 import { isSame } from '../../utils/isSame';
 
 type Options<Thing, Stored> = {
-  /** The form's own name: under it an unanswered send outlives an expired session, as its draft does. */
+  /**
+   * The form's draft key. Like the draft, the record of a send without an answer survives an
+   * expired session.
+   */
   draft: string;
   /** `since` is when the doctor first sent the thing. */
   send: (thing: Thing, since: Date) => Promise<Stored>;
-  /** The thing on the server, if it has arrived after all. */
+  /** Looks on the server for a thing whose answer was lost. */
   find: (thing: Thing, since: Date) => Promise<Stored | undefined>;
-  /** Makes the one on the server what the doctor wants by now. Without it he is asked. */
+  /**
+   * Changes the stored thing into what the doctor has typed since. Without it he is asked what to
+   * do.
+   */
   edit?: (stored: NonNullable<Stored>, thing: Thing) => Promise<unknown>;
-  /** Where not every change can be made. */
+  /** Whether `edit` can make this change; by default it can make all. */
   canEdit?: (former: Thing, thing: Thing) => boolean;
-  /** The form writes one after the other: the changed one may be the next, and he is asked. */
+  /**
+   * The form stays open for the next thing (a chat, a list of entries), so changed text may be a
+   * new one: ask the doctor.
+   */
   isForMany?: boolean;
 };
 
 type Sent<Thing, Stored> = {
   thing: Thing;
   since: Date;
-  /** Found on the server, where it may have been changed since. */
+  /** Set once we have found it on the server and begun to edit it there. */
   stored?: NonNullable<Stored>;
 };
 
 /**
- * Sends what a form must not bring to the server twice. Only the answer may have got lost: whoever
- * tries again, with the same entries or changed ones, gets the one that is there already. While
- * nobody can tell whether there is one, nothing more is sent.
+ * Sends something that must not be stored twice. If the answer to a send was lost, the next try
+ * first looks whether the thing has arrived, and then keeps or edits that one instead of sending
+ * again. While the server can't be asked, nothing is sent.
  */
 export const useSendOnce = <Thing, Stored>(options: Options<Thing, Stored>) => {
   const { draft, send, find, edit, canEdit = () => true, isForMany = false } = options;
   const unanswered = useKept<Sent<Thing, Stored>>(`${draft} sent`);
   const remember = unanswered.write;
 
-  /** The former one as the doctor wants it now, or nothing when there is none or he wants both. */
+  /**
+   * Deals with an earlier send that got no answer. Returns the stored thing, or nothing if it never
+   * arrived or the doctor wants to send another one besides.
+   */
   const settle = async (former: Sent<Thing, Stored>, thing: Thing) => {
     const isChanged = !isSame(former.thing, thing);
     const stored = former.stored ?? (await find(former.thing, former.since));
@@ -44,7 +56,8 @@ export const useSendOnce = <Thing, Stored>(options: Options<Thing, Stored>) => {
     const change = edit && canEdit(former.thing, thing) ? edit : undefined;
     if (isChanged && (isForMany || !change) && (await askToSendBoth(!!change))) return undefined;
     if (!change) return stored;
-    // This answer may get lost, too, and nobody would find it by its former words.
+    // The answer to this edit may get lost as well, and then `find` with the old text would no
+    // longer find it.
     remember({ ...former, thing, stored });
     await change(stored, thing).catch((failure: RequestFailure) => {
       if (failure.response?.status === 404) remember();
@@ -55,7 +68,8 @@ export const useSendOnce = <Thing, Stored>(options: Options<Thing, Stored>) => {
 
   const sendNew = async (thing: Thing, former?: Sent<Thing, Stored>) => {
     const since = former && isSame(former.thing, thing) ? former.since : new Date();
-    // Before it goes: the session may end, and the form with it, before the answer comes.
+    // Remember it before sending: the session, and with it the form, may end before the answer
+    // comes.
     remember({ thing, since });
     return send(thing, since).catch((failure) => {
       if (!mayHaveArrived(failure)) remember(former);

@@ -22,7 +22,10 @@ export const partsOf = (date: Date): Parts => ({
 const range = (first: number, last: number, step = 1) =>
   Array.from({ length: Math.floor((last - first) / step) + 1 }, (_, at) => first + at * step);
 
-/** What one column offers. A minute between the steps stays as long as nothing else is chosen. */
+/**
+ * The choices of one column. A minute that isn't on the grid, such as 08:07, stays in the list
+ * while it is chosen.
+ */
 export const choicesOf = (part: Part, chosen: number, limits: Limits) => {
   const { minimumDate, maximumDate, minuteInterval } = limits;
   const choices = {
@@ -37,7 +40,7 @@ export const choicesOf = (part: Part, chosen: number, limits: Limits) => {
 
 const MINUTE = 60_000;
 
-/** The chosen date, or the nearest that there is. */
+/** The chosen date, or the nearest one that exists and lies within the limits. */
 export const dateOf = (parts: Parts, given: Date, limits: Limits) => {
   const { minimumDate, maximumDate, minuteInterval = 1 } = limits;
   const { year, month, day, hour, minute } = parts;

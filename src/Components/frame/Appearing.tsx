@@ -2,7 +2,7 @@ import { type ComponentRef, useLayoutEffect, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { taps } from '../../utils/taps';
 
-/** Takes no tap in the moment in which it comes into sight. */
+/** Ignores taps for a moment after `isSeen` becomes true, see `taps`. */
 export const Appearing = ({ isSeen, ...view }: ViewProps & { isSeen: boolean }) => {
   const place = useRef<ComponentRef<typeof View>>(null);
   useLayoutEffect(() => {

@@ -4,8 +4,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 type Props = { isCovered: boolean; style?: StyleProp<ViewStyle>; children: ReactNode };
 
 /**
- * What something else may lie over. Then nothing in it can be seen, pressed, reached by a key or
- * read aloud, but its lists keep their places.
+ * A view that something else can lie over. While it is covered it can't be seen, pressed, focused
+ * or read aloud, but stays mounted so that its lists keep their scroll position.
  */
 export const Covered = ({ isCovered, style, children }: Props) => (
   <View aria-hidden={isCovered} style={[styles.whole, style, isCovered && styles.covered]}>

@@ -5,9 +5,10 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Colors } from '../../utils/colors';
 
 /**
- * The white sheet that a screen lies on, clear of the phone's own bars: what stands at its foot, and
- * the end of a list, need not think of them. The app's tab bar sees to the lower one itself. The upper
- * one stays white, as headers are, on whatever ground the screen has.
+ * The frame of every screen. It keeps the content clear of the status bar and the system's bottom
+ * bar, so footers and lists needn't add insets. Above the tabs, the tab bar covers the bottom
+ * inset. `style` colours only the content: the area behind the status bar stays white like the
+ * headers.
  */
 export const ScreenFrame = ({
   children,

@@ -29,10 +29,10 @@ class Contained extends Component<ContainedProps> {
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
-/** What has come, by what has loaded it */
+/** Components that are already loaded, by their `load` function */
 const loaded = new WeakMap<() => Promise<unknown>, unknown>();
 
-/** Whoever draws it from then on has it at once. */
+/** Loads a part ahead of time: from then on it is drawn without a loading state. */
 export const loadPart = async <Part extends { default?: unknown }>(load: () => Promise<Part>) => {
   const part = await load();
   loaded.set(load, part.default);
@@ -40,9 +40,10 @@ export const loadPart = async <Part extends { default?: unknown }>(load: () => P
 };
 
 /**
- * A part of the app whose code comes when it is first drawn, or before, with `useLoadedAhead`; in the
- * browser over the network. What goes wrong there, while loading or later, doesn't take the rest of the
- * app with it. Call it once for each.
+ * A part of the app whose code is loaded when it is first drawn, or ahead of time by
+ * `useLoadedAhead` (in the browser, over the network). `Failed` takes its place if loading or
+ * drawing fails, so that the rest of the app goes on. Call this at module level, once for each
+ * part.
  */
 export const lazyPart = <Props extends object>(
   load: Load<Props>,
@@ -58,12 +59,13 @@ export const lazyPart = <Props extends object>(
       }),
     ) as unknown as ComponentType<Props>;
   let Part = open();
-  // What is there already is drawn at once. It mustn't change its kind later, or it would begin anew.
+  // Code that is already loaded is drawn without `Suspense`. Kept in state, because switching
+  // between the two component types would remount the part and lose its state.
   const Current = (props: Props) => {
     const [Shown] = useState(() => (loaded.get(load) as ComponentType<Props> | undefined) ?? Part);
     return <Shown {...props} />;
   };
-  // Or it would stay missing for as long as the app runs.
+  // React remembers a failed `lazy` import for ever, so the next try needs a new one.
   const onFailure = () => {
     if (isMissing) Part = open();
     isMissing = false;

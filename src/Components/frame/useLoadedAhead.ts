@@ -10,11 +10,14 @@ const getPart = async ({ load }: LatePart) => {
   try {
     await loadPart(load);
   } catch {
-    // Whoever opens it asks again.
+    // Not reported: it is loaded again when the part is opened.
   }
 };
 
-/** One after the other, so that the line and the app stay free for the doctor. Gives what stops it. */
+/**
+ * Loads one part after the other, each when the app is idle, so that they don't get in the way of
+ * the doctor's own requests. Returns a function that stops it.
+ */
 const getInTurn = (parts: readonly LatePart[]) => {
   const left = [...parts];
   let callOff = () => {};
@@ -30,9 +33,9 @@ const getInTurn = (parts: readonly LatePart[]) => {
 };
 
 /**
- * Gets the code of what can be opened from here once the app has a moment: in the browser it comes
- * over the network, which may be slow or gone when it is wanted. The likeliest comes first. Keep the
- * list the same between redraws.
+ * Loads the code of screens that can be opened from here, as soon as the app is idle. In the
+ * browser it comes over the network, which may be slow or gone when the doctor taps. Put the
+ * likeliest first, and pass the same array on each render.
  */
 export const useLoadedAhead = (parts: readonly LatePart[]) => {
   const isOnline = useSyncExternalStore(onlineManager.subscribe, () => onlineManager.isOnline());

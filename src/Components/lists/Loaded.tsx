@@ -18,19 +18,22 @@ type Props<Data> = {
   children: (data: Data) => ReactNode;
   /** Takes the place of the content when an answer holds nothing. */
   empty?: ReactNode;
-  /** Only a part of the screen waits for it. */
+  /**
+   * It fills only a part of the screen: show `spinner` in place, not an overlay over the whole
+   * screen.
+   */
   isPart?: boolean;
   spinner?: ReactNode;
-  /** What stands below whatever the answer is, and waits for it: it would be pushed away. */
+  /**
+   * Content below, which is there whatever the answer is but appears only together with it:
+   * otherwise it would be pushed down when the answer comes.
+   */
   below?: ReactNode;
 };
 
 const isEmpty = (data: unknown) => data === null || (Array.isArray(data) && data.length === 0);
 
-/**
- * What was asked of the server, or what has become of the question: it is under way, it failed and
- * can be asked again, there is nothing.
- */
+/** Draws the data of a query, or its state: loading, failed with a button to retry, or empty. */
 export const Loaded = <Data,>({
   query,
   children,

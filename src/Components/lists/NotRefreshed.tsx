@@ -6,7 +6,7 @@ import { textStyles } from '../texts/textStyles';
 
 const IsSaid = createContext(false);
 
-/** Stands above what was loaded earlier and couldn't be read anew: a newer value may exist. */
+/** Warns that the data below couldn't be refreshed, so a newer value may exist. */
 export const NotRefreshed = ({ onReload }: { onReload: () => void }) =>
   use(IsSaid) ? null : (
     <View role="alert" style={styles.strip}>
@@ -17,7 +17,7 @@ export const NotRefreshed = ({ onReload }: { onReload: () => void }) =>
 
 type BelowProps = { isOld: boolean; children: ReactNode };
 
-/** What stands below the note, which isn't said again for a part of it. */
+/** Wrap what stands below the warning in this, so that its parts don't repeat it. */
 export const BelowNote = ({ isOld, children }: BelowProps) => {
   const isSaid = use(IsSaid);
   return <IsSaid value={isSaid || isOld}>{children}</IsSaid>;

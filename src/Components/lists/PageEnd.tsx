@@ -10,7 +10,10 @@ export const pageSpinner = (
 
 type Props<Row> = { pages: Pages<Row>; spinner?: ReactNode };
 
-/** Below the last row: the next page is on its way, or what hinders it can be tried again. */
+/**
+ * Below the last row: a spinner while the next page is loading, or a button to retry when that
+ * failed.
+ */
 export const PageEnd = <Row,>({ pages, spinner = pageSpinner }: Props<Row>) => {
   if (pages.isFetchingNextPage) return spinner;
   if (!pages.isError || !pages.hasNextPage || pages.isFetching) return null;

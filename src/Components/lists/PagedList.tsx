@@ -11,7 +11,7 @@ import { useMoreRows } from './useMoreRows';
 
 type Props<Row> = {
   ref?: Ref<LegendListRef>;
-  /** A page that has only a header goes without. */
+  /** Absent on a page that has only a header. */
   pages?: Pages<Row>;
   keyOf?: (row: Row) => string | number;
   renderRow?: (row: Row, index: number, former?: Row) => ReactElement;
@@ -55,7 +55,7 @@ export const PagedList = <Row,>({
   const fetchOn = useMoreRows(pages);
   const refetch = () => Promise.allSettled([pages?.refetch(), onRefresh?.()]);
 
-  // The end of the list tells of a further page that didn't come.
+  // Not set when only the next page has failed: `PageEnd` says so at the end of the list.
   const isOld = !!pages?.rows?.length && pages.isRefetchError;
 
   const pull = async () => {
@@ -82,7 +82,7 @@ export const PagedList = <Row,>({
           refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
           header={header}
           empty={
-            // The end of the list tells what becomes of a next page.
+            // While there is a next page, `PageEnd` shows its state.
             pages && !pages.hasNextPage ? (
               <Loaded isPart spinner={spinner} query={{ ...pages, data: pages.rows, refetch }}>
                 {() => emptyComponent}

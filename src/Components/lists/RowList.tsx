@@ -20,8 +20,9 @@ type Props<Row> = Omit<
 };
 
 /**
- * The list takes each side by itself. One without any room above its header would keep the rows in
- * place when the header comes later than they: nobody would see it.
+ * The list reads only the padding of single sides, not `padding` or `paddingHorizontal`. The top
+ * needs at least a hairline: without one, a header that comes after the rows is added above the
+ * visible area and nobody sees it.
  */
 const sidesOf = (style: StyleProp<ViewStyle>): ViewStyle => {
   const { padding, paddingHorizontal, paddingVertical, ...rest } = StyleSheet.flatten(style) ?? {};
@@ -37,8 +38,8 @@ const sidesOf = (style: StyleProp<ViewStyle>): ViewStyle => {
 };
 
 /**
- * Draws the rows near the screen, in their order. None of them ever becomes another one, so a
- * second tap can't reach a row that it wasn't meant for.
+ * A list that draws only the rows near the screen. Row views aren't recycled: a second tap could
+ * hit the view when it already shows another row.
  */
 export const RowList = <Row,>({
   rows,
@@ -56,12 +57,13 @@ export const RowList = <Row,>({
       data={data}
       keyExtractor={keyExtractor}
       renderItem={({ item, index }) => renderRow(item, index, data[index - 1])}
-      // What the rows show besides their records is known to this function alone.
+      // `renderRow` is new on each render, so rows are redrawn when anything that they close over
+      // has changed.
       extraData={renderRow}
       recycleItems={false}
-      // Who has searched taps what he was looking for once, though the keyboard is still there.
+      // One tap on a search result opens it, even while the keyboard is still open.
       keyboardShouldPersistTaps="handled"
-      // A quick thumb sees no gaps.
+      // One extra screen of rows, so that fast scrolling shows no gaps.
       drawDistance={height_screen}
       ListHeaderComponent={header && <View>{header}</View>}
       ListEmptyComponent={empty && <View>{empty}</View>}

@@ -1,6 +1,6 @@
 /**
- * What came in meanwhile pushes the last row of a page onto the next, and it comes a second time,
- * perhaps changed. Two rows with one key would lie on top of each other.
+ * Drops rows that came twice, and keeps the newer copy. New entries on the server push the last row
+ * of one page onto the next; two rows with the same key would be drawn on top of each other.
  */
 export const distinctRows = <Row>(
   rows: readonly Row[],

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { fetchMore, type Pages } from '../../api/pages';
 
 /**
- * For the end of a list. Who gets there while the rows are being read anew, or couldn't be, has the
- * next ones once that is done: the list doesn't say a second time that its end is reached, and new
- * rows would make the old ones look new. Nor does it say so when a page has brought nothing to show.
+ * Returns the `onEndReached` handler of a paged list. The list reports its end only once. So if the
+ * rows are being refreshed at that moment, or couldn't be, the next page is loaded afterwards; and
+ * if a page has added no visible row, the one after it is loaded as well.
  */
 export const useMoreRows = <Row>(pages?: Pages<Row>) => {
   const [isWaiting, setWaiting] = useState(false);

@@ -11,7 +11,10 @@ type Props<Picture> = {
   renderPicture: (picture: Picture) => ReactNode;
 };
 
-/** So many pictures to each side have a place of their own, on which a swipe may end. */
+/**
+ * Pictures on each side that exist as places to swipe to; the others are one wide spacer. Only
+ * direct neighbours are drawn.
+ */
 const REACH = 10;
 
 /** Pictures side by side, one on the screen at a time. Only its neighbours are drawn beside it. */
@@ -27,7 +30,7 @@ export const PictureStrip = <Picture extends { id: string | number }>({
   const place = useRef(0);
   const drawnWidth = useRef(0);
 
-  // Older pictures that join push the others to the right, and a turned phone changes all places.
+  // Keep the same picture in view when older ones are added before it or the phone is turned.
   useLayoutEffect(() => {
     const wanted = index * width;
     const isThere = Math.abs(place.current - wanted) < width / 2;

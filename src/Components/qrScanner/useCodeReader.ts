@@ -5,7 +5,10 @@ import { translate } from '../../i18n/i18n';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showToast } from '../../utils/showToast';
 
-/** The camera reads a code in view every other second. */
+/**
+ * A code not read for this long, in milliseconds, has left the camera's view: the camera reads one
+ * in view every 2 s.
+ */
 const OUT_OF_VIEW = 4000;
 
 /** Hands over one code after the other; `follow` ends when the doctor can scan the next. */
@@ -14,7 +17,7 @@ export const useCodeReader = (follow: (text: string) => Promise<void>) => {
   const inView = useRef({ text: '', until: 0 });
   const [isBusy, setBusy] = useState(false);
 
-  /** The code counts anew, although the camera still sees it. */
+  /** Lets the same code be handled again although the camera still sees it. */
   const forget = () => {
     inView.current.until = 0;
   };
@@ -24,7 +27,7 @@ export const useCodeReader = (follow: (text: string) => Promise<void>) => {
     try {
       await follow(text);
     } catch (failure) {
-      // The next read tries again.
+      // Handle it again at the next read.
       if (isNetworkFailure(failure)) forget();
       tellFailure(failure, () =>
         showToast(true, 'success', translate('common.unknownErrorMessage')),

@@ -29,7 +29,7 @@ const PlainText = ({ text, style }: Pick<HtmlViewProps, 'style'> & { text: strin
   </Text>
 );
 
-/** What can't be drawn, or whose drawing tools aren't there yet, is to be read all the same. */
+/** Plain text for HTML that can't be rendered, or whose renderer isn't loaded yet. */
 const Unformatted = ({ html, style }: HtmlViewProps) => (
   <PlainText text={htmlToLines(withLines((html ?? '').replace(HIDDEN, '')))} style={style} />
 );
@@ -44,7 +44,7 @@ const HtmlContent = lazyPart<HtmlViewProps>(
 export const HtmlView = (props: HtmlViewProps) => {
   const { html, style } = props;
   if (!html) return null;
-  // Most texts that may hold HTML hold none: they needn't wait for the drawing tools.
+  // Most texts that may hold HTML hold none, and needn't wait for the renderer to load.
   if (!MARKUP.test(html)) return <PlainText text={html} style={style} />;
   return <HtmlContent key={html} {...props} />;
 };

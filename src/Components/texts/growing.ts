@@ -1,4 +1,6 @@
 import type { TextStyle } from 'react-native';
 
-/** Of a field that grows with its text. On phones those of several lines do so by themselves. */
+/**
+ * Browser style for a field that grows with its text; multi-line fields on phones do that anyway.
+ */
 export const growing = { fieldSizing: 'content' } as TextStyle;

@@ -43,7 +43,7 @@ const rewrite = (element: Element, change: (text: string) => string) => {
 };
 
 const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
-  // A reference's small number is a link of its own and stays beside the line's text.
+  // A small reference number that is a link stays as it is: rewriting its text would drop the link.
   if (holdsLink(element)) return;
   rewrite(element, (text) => readableScript(kind, text));
   element.name = 'span';
@@ -51,13 +51,16 @@ const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
 
 const isPicture = (address = '') => isWebAddress(address) || /^data:image\//i.test(address);
 
-/** A page of its own, or a place that the screen itself knows */
+/** A web page, or an address without a scheme that the screen handles itself */
 const isFollowable = (address: string) =>
   isWebAddress(address) || !/^[\s\p{Cc}]*[a-z][a-z\d+.-]*:/iu.test(address);
 
 type Taming = { followsAll: boolean; isPlain: boolean };
 
-/** Makes an element harmless and readable as soon as it has been read. */
+/**
+ * Called by the parser for each element: removes links and pictures that could do harm, and turns
+ * superscripts into readable characters.
+ */
 export const tame =
   ({ followsAll, isPlain }: Taming) =>
   (element: Element) => {
