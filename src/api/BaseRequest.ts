@@ -15,16 +15,16 @@ const BAD_CONNECTION = 'Kết nối của bạn không ổn định. Vui lòng k
 const showBadConnection = () =>
   showToast(true, 'success', 'Thông báo', BAD_CONNECTION, NETWORK_TOAST_TIME);
 
-/** As long as it says why something wasn't done, a page that can be read doesn't take it back. */
+/** Until then the toast explains a failed save. A page that loads meanwhile must not hide it. */
 let reasonStandsUntil = 0;
 
-/** For what the doctor wanted to do, and couldn't. */
+/** For a failed change, as opposed to a page that couldn't be loaded. */
 export const showNetworkToast = () => {
   reasonStandsUntil = Date.now() + NETWORK_TOAST_TIME;
   showBadConnection();
 };
 
-/** For when it is told, or over, where the doctor looks. */
+/** Hides it once the connection works again, or when a screen shows the failure itself. */
 export const hideNetworkToast = () => hideToast(BAD_CONNECTION);
 
 type Fail = (failure: RequestFailure) => void;
@@ -61,8 +61,8 @@ export class BaseRequest {
   }
 
   /**
-   * A body with `code` 200 goes to the caller itself, any other answer as a whole: callers of such
-   * services test `status` and read the body under `data`.
+   * Resolves with the body if it has `code` 200, otherwise with the whole response (`status`,
+   * `data`). `backEnd()` hides this difference.
    */
   private send<Reply>(
     request: Parameters<AxiosInstance['request']>[0],
@@ -77,7 +77,8 @@ export class BaseRequest {
         },
         (failure: RequestFailure) => {
           if (failure.message === NETWORK_ERROR && toastOnNetwork) {
-            // A page says itself that it couldn't be read, below the strip for a phone without a network.
+            // A page shows by itself that it couldn't be loaded, and without any network the strip
+            // at the top says so.
             if (request.method !== 'GET') showNetworkToast();
             else if (onlineManager.isOnline()) showBadConnection();
             reject({ message: NETWORK_ERROR } satisfies RequestFailure);

@@ -11,7 +11,10 @@ type Unwrapped<Body> = 'data' extends keyof Body
     : Body['data']
   : Body;
 
-/** What an answer brings, however its service wraps it; a list that came beside its paging, see `rowsOf`. */
+/**
+ * The content of an answer without its wrapper. A list that comes with paging keeps it, see
+ * `rowsOf`.
+ */
 type Opened<Reply> = [Extract<Reply, Envelope>] extends [never]
   ? Reply extends HttpReply<infer Body>
     ? Unwrapped<Body>
@@ -32,26 +35,26 @@ type AnyReply = ReplyEnvelope | HttpReply;
 
 type Wrapper = { [Field in 'code' | 'error' | 'err' | 'status' | 'data']?: unknown };
 
-/** Some services refuse under HTTP 200 and say so in the body only. */
+/** Some services answer a refusal with HTTP 200 and say so only in the body. */
 const isRefusal = ({ code, error, err, status }: Wrapper) =>
   !!(error || err) ||
   status === 'error' ||
-  // Records have a status of their own, which is never that high.
+  // A record may have its own `status` field, whose values are small numbers.
   (typeof status === 'number' && status >= 400) ||
   (typeof code === 'number' && (code < 200 || code > 299));
 
 const PAGING = ['page', 'meta', 'current_page'];
 const WRAPPING = ['data', 'code', 'status', 'message', 'error', 'errors', 'err'];
 
-/** A record alone in its wrapping; a list stays beside the paging that it may have. */
+/** Whether the body is only a wrapper around one record. A list stays together with its paging. */
 const isWrapped = (body: object) =>
   'data' in body &&
   !Array.isArray(body.data) &&
   Object.keys(body).every((field) => WRAPPING.includes(field));
 
 /**
- * Nobody knows beforehand which service wraps its answers, and how: the same record may come bare, in
- * `data`, or there with `code` 200 beside it.
+ * Takes the content out of an answer, and throws if it is a refusal. The services wrap the same
+ * record in different ways: not at all, in `data`, or in `data` beside `code` 200.
  */
 export const openAnswer = (reply: AnyReply) => {
   const isEnvelope = reply.code === 200;
@@ -71,8 +74,8 @@ const opener: ProxyHandler<AuthRequest> = {
 };
 
 /**
- * The operations of the back end for whoever is signed in at this moment: each gives what it was
- * asked for, or fails. Ask for it when you send, not before.
+ * All back-end operations, in the name of the doctor who is signed in now. Each resolves with its
+ * content or rejects. Call this for each request and don't keep the result: the session may change.
  */
 export const backEnd = () => {
   const endpoints = $rf.getRequest('AuthRequest');

@@ -3,17 +3,19 @@ import type { RequestFailure } from './records/reply';
 import type { DateTime } from './records/values';
 import { serverClock } from './serverClock';
 
-/** Only the answer may have got lost. */
+/**
+ * Whether the server may have carried out a request that failed: no answer came, or an error 5xx.
+ */
 export const mayHaveArrived = (failure: unknown) =>
   ((failure as RequestFailure).response?.status ?? 500) >= 500;
 
 /**
- * What the two clocks may still differ by. More would take the second of two documents with the
- * same name for the first one, and lose it.
+ * In milliseconds: how much the clocks may still differ. With a larger value, the second of two
+ * documents with the same name would be taken for the first and never be sent.
  */
 const CLOCK_DRIFT = 10_000;
 
-/** Tells a thing just sent from an older one with the same words. */
+/** Tells something that was just sent from an older entry with the same text. */
 export const isStoredSince = (storedAt: DateTime | undefined, since: Date) =>
   !!storedAt &&
   localTime(storedAt).valueOf() >= since.getTime() - serverClock.behind() - CLOCK_DRIFT;

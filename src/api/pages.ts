@@ -9,8 +9,8 @@ type Paged<Row> = { data: Row[] | null; total?: number } & (
 );
 
 /**
- * One page of a list. The services tell the paging beside the rows, in `page` or in `meta`; one
- * without paging is the whole list.
+ * One page of a list, in the forms that the services use: paging beside the rows, in `page`, or in
+ * `meta`. A list without paging is complete.
  */
 type PageAnswer<Row> = Paged<Row> | Row[] | null;
 
@@ -30,10 +30,10 @@ export const pageOf = <Row>(answer: PageAnswer<Row>): Page<Row> => {
   return { rows, page: page_num, lastPage: total_page, total };
 };
 
-/** All that an answer lists, for who asks for no further page */
+/** The rows of an answer, where further pages aren't needed */
 export const rowsOf = <Row>(answer: PageAnswer<Row>) => pageOf(answer).rows;
 
-/** The rows of all pages, for what isn't a list to scroll. */
+/** Loads all pages at once, for what isn't shown as a scrolling list. */
 export const allRows = async <Row>(load: (page: number) => Promise<PageAnswer<Row>>) => {
   const { rows, lastPage } = pageOf(await load(1));
   const others = Array.from({ length: Math.max(lastPage - 1, 0) }, (_, index) => load(index + 2));
@@ -60,7 +60,8 @@ export const usePages = <Row>({
     queryKey,
     queryFn: async ({ pageParam }) => pageOf(await load(pageParam)),
     initialPageParam: 1,
-    // Counted here: a service that names another page, or none, would be asked for one again and again.
+    // We count the pages ourselves: a service that reports a wrong page number would be asked for
+    // it for ever.
     getNextPageParam: ({ lastPage }, _, asked) => (asked < lastPage ? asked + 1 : undefined),
     enabled: isFocused && enabled,
     refetchInterval,
@@ -72,9 +73,9 @@ export const usePages = <Row>({
 export type Pages<Row> = ReturnType<typeof usePages<Row>>;
 
 /**
- * For the end of a list. A page that failed is asked for again by the doctor, not by scrolling. When
- * rows have gone from the pages before, those after them have moved up and one would be missing: all
- * are read anew then.
+ * Loads the next page when the end of the list is reached; one that failed is loaded again only by
+ * its button. If the total has shrunk, rows were deleted on earlier pages and the following ones
+ * have moved up, so we would skip some: then everything is reloaded.
  */
 export const fetchMore = async <Row>(pages: Pages<Row>) => {
   if (!pages.hasNextPage || pages.isFetching || pages.isFetchNextPageError) return;

@@ -25,7 +25,7 @@ const send = async <Body>(request: AxiosRequestConfig & { url: string }) => {
 
 type Options = Omit<AxiosRequestConfig, 'url' | 'method' | 'data'>;
 
-/** Requests whose failures need no answer: none of them ever fails. */
+/** For requests whose failure nobody has to handle: they never reject, and give nothing instead. */
 export const secondClient = {
   sendGet: <Body>(url: string, headers: Record<string, string> = {}) =>
     send<Body>({ method: 'GET', url, headers }),

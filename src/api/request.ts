@@ -1,8 +1,8 @@
 import type { HttpReply, Refusal } from './records/reply';
 
 /**
- * The operations of `backEnd`, with answers as they come: for the few callers to whom a code beside
- * the data means something.
+ * The same operations as `backEnd()`, but with the raw answer, for the few callers that need its
+ * code.
  */
 export const request = () => {
   const endpoints = $rf.getRequest('AuthRequest');
@@ -10,7 +10,7 @@ export const request = () => {
   return endpoints;
 };
 
-/** The back end answered, and the answer was no. */
+/** The back end has refused in an answer with HTTP 200. */
 export class Refused extends Error {
   override name = 'Refused';
   readonly response: { status: number; data: Refusal };

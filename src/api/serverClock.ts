@@ -2,9 +2,12 @@ import type { AxiosResponse } from 'axios';
 
 let behind = 0;
 
-/** What the answers tell of the server's clock. Many phones' own are wrong by minutes. */
+/**
+ * How far the phone's clock is off, from the `Date` header of the answers. Many phones are wrong by
+ * minutes.
+ */
 export const serverClock = {
-  /** Browsers hide the time from an app of another address; both clocks count as the same then. */
+  /** Browsers hide the header from a page of another origin; then both clocks count as equal. */
   hear<Answer extends Pick<AxiosResponse, 'headers'>>(answer: Answer) {
     const time = Date.parse(answer.headers.date);
     if (time) behind = Date.now() - time;

@@ -4,9 +4,9 @@ import { showNetworkToast } from './BaseRequest';
 import type { RequestFailure } from './records/reply';
 
 /**
- * Says why something couldn't be done. A lost connection has words of its own, and the end of the
- * session is told where it is noticed: what remains is a refusal, for which a screen may have more
- * to say.
+ * Shows why an action failed. A lost connection has its own message, and an expired session (401)
+ * is reported by `watchExpiry`. Everything else is a refusal by the server, for which a screen can
+ * pass `tellRefusal`.
  */
 export const tellFailure = (
   failure: unknown,

@@ -3,8 +3,8 @@ import { useScreenQuery } from './useScreenQuery';
 type Options<Answer> = Parameters<typeof useScreenQuery<Answer>>[0] & { queryKey: unknown[] };
 
 /**
- * What a form begins with: read for each visit, as what an earlier screen knew may have changed
- * since, and never replaced under the doctor's hands.
+ * Loads the initial values of a form: always fresh when the form opens, since cached data may be
+ * outdated, and never reloaded while the doctor is editing.
  */
 export const useFormQuery = <Answer>({ queryKey, ...options }: Options<Answer>) =>
   useScreenQuery<Answer>({

@@ -6,13 +6,19 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 
-/** For a part of a screen that has asked for the same by itself */
+/** Option for a part of a screen whose parent has just loaded the same data */
 export const ALREADY_READ = { refetchOnMount: false };
 
-/** In milliseconds. Each failure tells the doctor that his connection is bad. */
+/**
+ * In milliseconds: slower polling after a failure, since each one shows the toast about the bad
+ * connection.
+ */
 const PAUSE_AFTER_FAILURE = 30_000;
 
-/** What a screen shows: read anew whenever the doctor comes back to it, and only while he is there. */
+/**
+ * `useQuery` for a screen's data: reloads when the doctor comes back to the screen, and doesn't
+ * load or poll while another screen is in front.
+ */
 export const useScreenQuery = <Answer, Data = Answer, Key extends QueryKey = QueryKey>({
   enabled = true,
   refetchInterval,

@@ -1,14 +1,17 @@
 import { useIsFetching } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
-/** In milliseconds: an answer that leads to the next question does so sooner. */
+/**
+ * In milliseconds without any request under way. An answer that triggers the next request does so
+ * sooner.
+ */
 const QUIET = 100;
-/** In milliseconds: nobody waits longer for what only stands among the rest. */
+/** In milliseconds: the longest wait */
 const PATIENCE = 2000;
 
 /**
- * Whether a screen whose parts ask for themselves has come to rest for the first time. Until then
- * each answer pushes away what stands below it.
+ * Whether all parts of a screen that load their own data have finished for the first time. Until
+ * then, each answer may push down what stands below it, so don't offer buttons there.
  */
 export const useSettled = () => {
   const [isSettled, setSettled] = useState(false);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** In milliseconds: nobody waits longer for what is only beside it. */
+/** In milliseconds: the longest wait for the other queries */
 const PATIENCE = 2000;
 
 type Asked<Data> = {
@@ -11,8 +11,8 @@ type Asked<Data> = {
 };
 
 /**
- * What a screen asks for, under way until all has settled that is drawn above or among it: what came
- * in later would push away the buttons below it.
+ * Holds back the data of `query` until the queries in `beside` have finished as well, so that
+ * everything appears at once. Otherwise a late part would push down the buttons below it.
  */
 export const useWhole = <Data>(
   query: Asked<Data>,

@@ -1,7 +1,7 @@
 /**
- * What a service has nothing for, one leaves out and the other writes as null. For a client of the
- * back end: here it is always absent, also where a record's type has null, so ask for `== null`. A
- * list keeps its places.
+ * An axios option that turns null fields into absent ones, since some services leave out empty
+ * fields and others send null. So check with `== null`, even where a record's type has null. Nulls
+ * inside a list stay.
  */
 export const withoutNull = {
   parseReviver(this: unknown, field: string, value: unknown) {

@@ -2,9 +2,9 @@ import { translate } from '../i18n/i18n';
 import { showToast } from '../utils/showToast';
 
 type LiveRoom = {
-  /** Whether others see and hear the doctor in it, or are about to */
+  /** Whether others can see and hear the doctor there, or soon will */
   isLive: () => boolean;
-  /** For a meeting above all screens, which can also be a small card */
+  /** Only for a meeting that lies above all screens and can be shrunk to a card */
   card?: { isFullScreen: () => boolean; shrink: () => void };
 };
 
@@ -29,29 +29,32 @@ const goOn = () => {
 };
 
 /**
- * The video rooms that are open. Whoever is seen and heard in one always sees that he is: nothing
- * opens above it, and nothing but himself takes him out.
+ * The open video rooms. A doctor who is on camera must always see that he is, so no screen opens
+ * above the room, and only he himself leaves it.
  */
 export const liveRooms = {
-  /** Returns what to call when it is closed. */
+  /** Returns the function to call when the room is closed. */
   open(room: LiveRoom) {
     rooms.add(room);
     return () => {
       rooms.delete(room);
-      // The screen is only just closing.
+      // After the screen has finished closing
       setTimeout(goOn);
     };
   },
 
-  /** A meeting fills the window: whatever opened now would open unseen. */
+  /** Whether a meeting covers all screens: a screen opened now wouldn't be seen. */
   areAboveScreens: () => [...rooms].some(({ card }) => card?.isFullScreen()),
 
-  /** For what the doctor himself has asked for */
+  /** Makes the meeting a small card, because the doctor wants to see a screen below it. */
   shrink() {
     for (const { card } of rooms) if (card?.isFullScreen()) card.shrink();
   },
 
-  /** Goes there at once, or when the doctor has left the room; of several places only to the last. */
+  /**
+   * Runs a navigation now, or after the doctor has left the room. Of several that wait, only the
+   * last one runs.
+   */
   makeWay(go: () => void) {
     if (isOnScreen()) {
       waiting = go;
@@ -59,7 +62,7 @@ export const liveRooms = {
     } else go();
   },
 
-  /** For the end of the session, which closes every room: at once, or when the doctor has left them. */
+  /** Runs the end of the session, which closes all rooms, now or after the doctor has left them. */
   beforeSignIn(end: () => void) {
     if (isAnywhere()) {
       lastThing = end;

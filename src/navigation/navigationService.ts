@@ -30,19 +30,22 @@ const tabs: readonly RouteName[] = [
   'ConferenceStack',
 ];
 
-/** Whoever hands over a way to answer asks something, and the answer belongs to his own screen. */
+/**
+ * A parameter that is a function means that the screen is a picker. Each caller then gets its own
+ * one, so the answer reaches the form that asked.
+ */
 const isQuestion = (params: object) =>
   Object.values(params).some((value) => typeof value === 'function');
 
 const openAction = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => {
-  // A screen above the tabs reaches them only through their bar.
+  // Tabs can be opened only through the tab bar's own route.
   const [route, values] = tabs.includes(name) ? ['TabBar', { screen: name }] : [name, params ?? {}];
   return CommonActions.navigate(route, values, { pop: !isQuestion(values) });
 };
 
 /**
- * Opens a screen. One that is open already for the same patient, plan or order comes back, with the
- * new parameters; for another one it is another screen, above the one in front.
+ * Opens a screen. If it is already open for the same record (see `about` in the routes), goes back
+ * to it and updates its parameters; for another record it opens once more on top.
  */
 export const navigate = <Name extends RouteName>(name: Name, ...params: RouteArguments<Name>) =>
   dispatch(openAction(name, ...params));
@@ -52,8 +55,8 @@ export const goBack = () => {
 };
 
 /**
- * Opens a screen in the place of the one in front; one that is open already comes back. From a tab,
- * a new screen opens: the tabs themselves stay.
+ * Replaces the current screen, or goes back to the new one if it is already open. From a tab it
+ * opens on top, since tabs can't be replaced.
  */
 export const replace = <Name extends RouteName>(name: Name, ...params: RouteArguments<Name>) =>
   dispatch(({ routeNames }) =>

@@ -10,12 +10,12 @@ export type ScreenEntry = {
 type Name = string | number | boolean | null | undefined;
 
 /**
- * What a screen is about: the patient, plan, order or file that its parameters name. For the same
- * one the open screen comes back; another one is another screen, with a way back of its own.
+ * The id of the record that a screen shows, from its parameters. Navigating to the same record goes
+ * back to the open screen; another record gets a screen of its own.
  */
 export type About<Params> = (params: Params) => Name | readonly Name[];
 
-/** A choice that the screen below asks for; each time it is asked anew. */
+/** For pickers, which belong to the screen that opened them: always a new screen. */
 export const FOR_ASKER = 'for whoever asks';
 
 export type RouteEntry<Params> = ScreenEntry &
@@ -26,7 +26,7 @@ export type RouteEntry<Params> = ScreenEntry &
 /** The routes of an area: a name, its parameters (from `Params`) and its screen. */
 export type AreaRoutes<Params> = { [Name in keyof Params]: RouteEntry<Params[Name]> };
 
-/** By this the navigator tells screens of one route apart. */
+/** For the navigator's `getId`, by which it tells screens of one route apart */
 export const idOf = ({ about }: { about?: About<never> | typeof FOR_ASKER }) =>
   typeof about === 'function'
     ? ({ params = {} }: { params?: object }) => String(about(params as never))

@@ -1,8 +1,8 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 
 /**
- * While it is on, whoever is about to leave this screen, by button, gesture or browser, comes to `ask`
- * first; `leave` goes the way that he meant.
+ * While `isOn`, calls `ask` instead of leaving this screen, whether by button, gesture or browser.
+ * `ask` gets a function that carries out what the doctor wanted.
  */
 export const useBeforeLeaving = (isOn: boolean, ask: (leave: () => void) => void) => {
   const navigation = useNavigation();

@@ -1,7 +1,10 @@
 import { CommonActions, NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { use, useCallback } from 'react';
 
-/** Closes this screen and no other: by the time of an answer another one may lie above it. */
+/**
+ * Closes this screen, never the one in front: by the time an answer comes, another one may lie
+ * above.
+ */
 export const useCloseScreen = () => {
   const navigation = use(NavigationContext);
   const key = use(NavigationRouteContext)?.key;
@@ -9,7 +12,7 @@ export const useCloseScreen = () => {
     const { key: target, routes = [] } = navigation?.getState() ?? {};
     const place = routes.findIndex((route) => route.key === key);
     if (place > 0) navigation?.dispatch({ ...CommonActions.goBack(), target });
-    // The lowest one of its stack stays, but whoever is there can go back to where he came from.
+    // The first screen of a stack can't be removed, but there may be a way back to another stack.
     else if (place === 0 && navigation?.isFocused() && navigation.canGoBack()) navigation.goBack();
   }, [navigation, key]);
 };

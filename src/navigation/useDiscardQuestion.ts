@@ -2,14 +2,15 @@ import { useEffect, useRef } from 'react';
 import { askToDiscard } from '../utils/askToDiscard';
 
 /**
- * Asks before entries are left, once at a time. The question goes with what it is about, and a late
- * answer closes nothing else. `isLoss`: they are neither saved nor on their way.
+ * Asks before the doctor leaves with unsaved entries. There is one question at a time, it
+ * disappears together with its screen or sheet, and a late answer closes nothing else. `isLoss`
+ * tells that the entries would be lost: they are neither saved nor being sent.
  */
 export const useDiscardQuestion = (isLoss: boolean) => {
   const isLossNow = useRef(isLoss);
   isLossNow.current = isLoss;
   const isOpen = useRef(false);
-  /** Takes back the question that waits for an answer. */
+  /** Closes the open question. */
   const withdraw = useRef<() => void>(undefined);
 
   const end = () => {
@@ -33,7 +34,8 @@ export const useDiscardQuestion = (isLoss: boolean) => {
       () => {
         withdraw.current = undefined;
         if (!isOpen.current) return;
-        // They couldn't be saved while he was being asked.
+        // The save failed while the question "still saving, leave?" was open: now leaving would
+        // lose them.
         if (isLossNow.current && !wasLoss) ask(leave);
         else leave();
       },
@@ -44,7 +46,7 @@ export const useDiscardQuestion = (isLoss: boolean) => {
 
   return {
     ask,
-    /** Leaves without a question, unless the doctor has left already. */
+    /** Leaves without asking. Does nothing if the doctor has already left. */
     leave(way: () => void) {
       end();
       if (isOpen.current) way();

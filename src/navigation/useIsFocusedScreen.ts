@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
-/** Whether the screen around it is the one that is seen. What lies above all screens always is. */
+/** Whether the surrounding screen is in front. Always true for what lies above all screens. */
 export const useIsFocusedScreen = () => {
   const screen = use(NavigationContext);
   const listen = useCallback(

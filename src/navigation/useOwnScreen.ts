@@ -7,8 +7,9 @@ import * as navigator from './navigationService';
 import { useCloseScreen } from './useCloseScreen';
 
 /**
- * The ways from this screen, for presses as well as for answers that come late: whoever has gone
- * elsewhere meanwhile stays there. What lies above all screens has the same ways.
+ * Navigation from this screen. Each call works only while the screen is in front: an answer that
+ * comes late must not take the doctor away from where he is now. Outside a navigator (a meeting
+ * above all screens) it always works.
  */
 export const useOwnScreen = () => {
   const screen = use(NavigationContext);
@@ -21,14 +22,17 @@ export const useOwnScreen = () => {
       ((...values) => (isInFront() ? go(...values) : otherwise())) as Way;
     return {
       isInFront,
-      /** Closes this screen, also below another one. */
+      /** Closes this screen, even if another one lies above it. */
       goBack,
       navigate: fromFront(navigator.navigate),
       navigateToChannel: fromFront(navigateToChannel),
       navigateVia: fromFront(navigateVia),
-      /** From below another screen, this one only closes. */
+      /** If another screen lies above, this one just closes. */
       replace: fromFront(navigator.replace, goBack),
-      /** Takes away the screen that led here: both were steps of what is done now. */
+      /**
+       * Removes the screen before this one from the history, when both were steps of something that
+       * is now done.
+       */
       dropStep() {
         const { key: target, routes = [] } = screen?.getState() ?? {};
         const place = routes.findIndex((route) => route.key === key) - 1;

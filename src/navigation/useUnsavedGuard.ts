@@ -5,8 +5,8 @@ import { useCloseScreen } from './useCloseScreen';
 import { useDiscardQuestion } from './useDiscardQuestion';
 
 /**
- * Asks before a screen is left with entries that aren't saved. Returns the way out without a
- * question, for when they are: back, unless another one is given.
+ * Asks before the doctor leaves a screen with unsaved entries. Returns a function that leaves
+ * without asking, to be called after a successful save; it goes back unless given another way.
  */
 export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false) => {
   const close = useCloseScreen();

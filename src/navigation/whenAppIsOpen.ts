@@ -1,7 +1,7 @@
 import { liveRooms } from './liveRooms';
 import { navigationRef } from './navigationService';
 
-/** A navigator obeys only a moment after it has appeared. */
+/** In milliseconds: a navigator ignores actions that come right after it was mounted. */
 const SETTLE_TIME = 100;
 
 /** The screens that can be opened after the splash: those of the app, or only the sign-in. */
@@ -10,14 +10,15 @@ const screensAfterStart = () => {
   return root?.routes[root.index]?.state?.routeNames;
 };
 
-/** Runs as soon as the tabs are there; never, when the start ends at the sign-in. */
+/** Runs once the tabs are mounted. Never runs if the app starts at the sign-in. */
 export const whenAppIsOpen = (run: () => void) => {
   if (screensAfterStart()?.includes('TabBar')) {
     liveRooms.shrink();
     run();
     return;
   }
-  // Whoever listens before the navigator is there can be heard twice, and would lead back here.
+  // A listener that is added before the navigator is ready may be called twice, and opening the
+  // screen calls it again.
   let isOver = false;
   const stop = navigationRef.addListener('state', () => {
     const screens = screensAfterStart();

@@ -1,28 +1,39 @@
 import type { Session } from '../store/records';
 import type { RootState } from '../store/rootReducer';
 
-/** An outside service that works for the signed-in doctor. Each has what it needs of this. */
+/**
+ * A service that works for the signed-in doctor, such as chat, calls or push. It implements only
+ * the steps that it needs.
+ */
 export type Service = {
   /** For the log */
   name: string;
 
-  /** Once in a process, before anybody is signed in: tells the service what it needs of the app. */
+  /**
+   * Called once when the process starts, before anybody is signed in, to connect the service to the
+   * app.
+   */
   setUp?(): void;
 
   /**
-   * At the sign-in and at each start of the app, again when the network is back, and again when
-   * something has changed that it follows. One that fails is tried again.
+   * Called after the sign-in and at each start of the app, whenever the network comes back, and
+   * whenever a value from `follows` has changed. Called again later if it throws.
    */
   start?(session: Session): unknown;
   follows?(state: RootState): unknown[];
-  /** Starts at once, also without a network. The others leave the first screen its turn. */
+  /**
+   * Starts at once and without a network. Other services wait for a network, and until the first
+   * screen is drawn.
+   */
   isLocal?: true;
 
-  /** At the sign-out, while the session is still good. */
+  /** Called at the sign-out while the session is still valid, for last requests. */
   stop?(session: Session): unknown;
-  /** The others need it for their own stop. */
+  /** Stops after the others, because they need it to stop. */
   stopsLast?: true;
 
-  /** Once nobody is signed in: nothing of the doctor stays in the app or on the phone. */
+  /**
+   * Called after the sign-out, to delete everything about the doctor from the app and the phone.
+   */
   forget?(session: Session | null): unknown;
 };

@@ -1,4 +1,7 @@
-/** A service that fails doesn't hold up the others. The log takes the message only, never the data. */
+/**
+ * Runs something whose failure must not stop the rest. It logs only the message of the failure,
+ * never its data.
+ */
 export const attempt = async <Value>(what: string, run: () => Value | Promise<Value>) => {
   try {
     return await run();

@@ -1,17 +1,20 @@
 let author: number | undefined;
 const texts = new Map<string, unknown>();
-/** What forms know of their sends, also those that were left before the answer */
+/**
+ * Notes that belong to a form's last send, see `noteSend`. Unlike `texts`, they stay when the form
+ * closes.
+ */
 const sends = new Map<string, unknown>();
 
-/** The forms that are open, by their drafts */
+/** Setters of the open forms, by draft key */
 const forms = new Map<string, (value: unknown) => void>();
 
-/** What belongs to a draft beside its entries is named after it. */
+/** Notes that belong to a draft have its key and a further word: "comment 7 sent". */
 const isBeside = (name: string, key: string) => name.startsWith(`${key} `);
 
 /**
- * What a doctor was writing when his session ended. He finds it again after the next sign-in;
- * nobody else does, and it lies nowhere but in memory.
+ * What the doctor was typing in forms. If his session expires, he finds it again after signing in;
+ * another doctor doesn't. It is only in memory, never stored.
  */
 export const drafts = {
   belongTo(userID: number) {
@@ -19,20 +22,23 @@ export const drafts = {
     author = userID;
   },
   read: <Value>(key: string) => texts.get(key) as Value | undefined,
-  /** What the key of a kept text says after this beginning */
+  /** The rest of the first key that begins like this, for example the day of an unsaved entry */
   about: (beginning: string) =>
     [...texts.keys()].find((key) => key.startsWith(beginning))?.slice(beginning.length),
   keep: (key: string, value: unknown) => void texts.set(key, value),
   drop: (key: string) => void texts.delete(key),
   noteSend: (key: string, value: unknown) => void sends.set(key, value),
-  /** What stands beside the entries that are sent now, whom they answer for one */
+  /**
+   * Keeps the notes of a draft that is being sent, for example which comment it answers, in case
+   * `putBack` needs them.
+   */
   noteBeside(key: string) {
     for (const name of sends.keys()) if (isBeside(name, key)) sends.delete(name);
     for (const [name, value] of texts) if (isBeside(name, key)) sends.set(name, value);
   },
   /**
-   * Entries that couldn't be sent, with what stood beside them: for when the form is next opened, or
-   * for the one that is open again already, as long as nothing else is written there.
+   * Restores entries that couldn't be sent after the doctor had left the form. He finds them when
+   * he opens it again, or at once if it is open and he hasn't typed anything else.
    */
   putBack(key: string, value: unknown) {
     if (texts.has(key)) return;
@@ -42,7 +48,7 @@ export const drafts = {
       forms.get(name)?.(entries);
     }
   },
-  /** `take` gets what is put back while the form is open. */
+  /** Registers an open form: `take` is called with entries that are put back. */
   open(key: string, take: (value: unknown) => void) {
     forms.set(key, take);
     return () => {

@@ -8,9 +8,9 @@ import { getToken } from './currentSession';
 import { tellOtherTabs } from './followOtherTabs';
 
 /**
- * A refused token means that its session is over, whichever request it was refused to: the doctor is
- * signed out and told, once, however many requests follow, as soon as `whenFree` lets him go: a visit
- * goes on without a session. What he was writing stays (`useDraft`).
+ * Signs the doctor out and tells him so when the server refuses his token, once for any number of
+ * refused requests. `whenFree` may delay that: a doctor in a video visit can finish it first. What
+ * he was typing is kept, see `useDraft`.
  */
 export const watchExpiry = (whenFree: (end: () => void) => void) => {
   let expired = '';
@@ -18,7 +18,7 @@ export const watchExpiry = (whenFree: (end: () => void) => void) => {
     if (!getToken()) expired = '';
   });
   const subscription = DeviceEventEmitter.addListener(INVALID_TOKEN, (refused: string) => {
-    // An answer that took long may still be about the session before.
+    // A slow answer may still belong to the previous session.
     if (refused !== getToken() || refused === expired) return;
     expired = refused;
     void tellOtherTabs({ expiredToken: refused });

@@ -12,7 +12,7 @@ import { currentSession } from './currentSession';
 export const tellOtherTabs = (news: TabNews) =>
   attempt('Other tabs', () => otherTabs.tell(news, persistor.flush));
 
-/** Closes what shows the doctor at once; what is stored is the business of the tab that he left. */
+/** Signs out in this tab only. The tab in which the doctor signed out deletes what is stored. */
 const leave = () => {
   persistor.pause();
   store.dispatch(setAuthStack(null));
@@ -24,13 +24,18 @@ const readStored = async () => {
   return { payload: state, signedIn: state?.authStackReducer.auth_stack };
 };
 
-/** As if a request of this tab had been refused. One that was asleep may hear of it after the next sign-in. */
+/**
+ * Handles a session that another tab found expired. A tab that was asleep may hear of it only after
+ * the next sign-in, so compare the tokens.
+ */
 const expire = async (token: string) => {
   const { signedIn } = await readStored();
   if (!signedIn || signedIn.jwtToken === token) DeviceEventEmitter.emit(INVALID_TOKEN, token);
 };
 
-/** The same doctor goes on where he is; forms stay open. */
+/**
+ * Takes over the session from the storage. If it is the same doctor, screens and forms stay open.
+ */
 const takeOver = async () => {
   const { payload, signedIn } = await readStored();
   const here = currentSession();
@@ -46,7 +51,7 @@ export const followOtherTabs = () => {
     else if (news !== 'signed out') void attempt('Other tabs', () => expire(news.expiredToken));
     else if (currentSession()) leave();
   });
-  // Somebody may have signed in while this tab was starting and heard nothing yet.
+  // Somebody may have signed in while this tab was starting and not yet listening.
   if (!currentSession()) void attempt('Other tabs', takeOver);
   return stop;
 };

@@ -10,11 +10,14 @@ import { isLeaving } from './signOut';
 let isOnline = false;
 let isFirstScreenDone = false;
 
-/** Before a service that couldn't start is tried again; twice as long after each further failure */
+/**
+ * In milliseconds, until a service that couldn't start is tried again; doubled after each further
+ * failure
+ */
 const FIRST_PAUSE = 10_000;
 const LONGEST_PAUSE = 300_000;
 
-/** What each service was last started for. */
+/** The values for which each service was last started: the session and what it follows */
 const reasons = new Map<Service, unknown[]>();
 
 const reasonOf = ({ isLocal, follows }: Service) => {
@@ -26,7 +29,7 @@ const reasonOf = ({ isLocal, follows }: Service) => {
 const isSame = (some: unknown[], others: unknown[] = []) =>
   some.length === others.length && some.every((value, index) => value === others[index]);
 
-/** A server may be away for a moment, and nothing else would start the service again that day. */
+/** Retries by itself: nothing else might start the service again that day. */
 const start = async (service: Service, reason: unknown[], pause = FIRST_PAUSE) => {
   const session = currentSession();
   if (!session || isLeaving() || reasons.get(service) !== reason) return;
@@ -46,7 +49,7 @@ const startServices = () => {
   }
 };
 
-/** The doctor doesn't see the services connecting, so his first screen comes before them. */
+/** The first screen is drawn before the services connect. */
 const giveFirstScreenItsTurn = () => {
   isFirstScreenDone = false;
   return whenIdle(() => {
@@ -55,7 +58,7 @@ const giveFirstScreenItsTurn = () => {
   });
 };
 
-/** Starts the services with each session, and again whenever they have a reason. */
+/** Starts the services with each session, and again when a value that they follow has changed. */
 export const followSession = () => {
   let callOff: (() => void) | undefined;
   const follow = () => {

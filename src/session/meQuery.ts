@@ -15,7 +15,7 @@ const loadMe = async (token: string): Promise<Me | typeof NO_PROFILE> => {
     const { status, data } = await request().getMe();
     const isSameSession = getToken() === token;
     if (String(status) !== '200' || !isSameSession) return NO_PROFILE;
-    // The same profile stays the same object, so that nothing is drawn anew for it.
+    // Keep the same object if nothing has changed, so that screens aren't redrawn.
     const known = store.getState().DoctorInfoReducer.doctorInfo;
     store.dispatch(SetDoctorInfoReducer(replaceEqualDeep(known, data)));
     return data;
@@ -24,7 +24,7 @@ const loadMe = async (token: string): Promise<Me | typeof NO_PROFILE> => {
   }
 };
 
-/** The session whose profile the app has waited for. */
+/** The token of the session for which loading the profile has ended or timed out */
 let waitedFor = '';
 
 export const hasWaitedForMe = () => waitedFor === getToken();
@@ -37,8 +37,9 @@ const loadMeSoon = async () => {
 };
 
 /**
- * The signed-in doctor, also kept in the store. Never fails, and doesn't hold up the app: a profile
- * that takes longer than a few seconds reaches the store by itself.
+ * The signed-in doctor's profile, which is also kept in the store. It never rejects, and after a
+ * few seconds it resolves without a profile so that the app can start; a late one still reaches the
+ * store.
  */
 export const meQuery = queryOptions({
   queryKey: ['get_me'],

@@ -29,7 +29,7 @@ export const openMarket = async () => {
   const workspace = store.getState().WorkspaceReducer.wsID;
   const session = getToken();
   if (!workspace) return;
-  // The sign-in and the start of its session ask at the same time.
+  // Sign-in and service start both call this at the same time; the cache makes it one request.
   const supplier = await queryClient.fetchQuery({
     queryKey: ['supplier', workspace],
     queryFn: () => findSupplier(workspace),

@@ -22,16 +22,19 @@ import { switchServers } from './switchServers';
 const PATIENCE = 5000;
 const WORKSPACE_DELAY = 1000;
 
-/** What fails, or takes for ever, must not keep the doctor signed in. */
+/** A step that fails or takes too long must not keep the doctor signed in. */
 const attemptSoon = (step: string, run: () => unknown) =>
   attempt(`Sign-out, ${step}`, () => inTime(PATIENCE, Promise.resolve(run())));
 
 let isStopping = false;
 
-/** Whether the session is there only for what the services still have to say. */
+/**
+ * Whether the sign-out has begun: the session is still valid, but only for the services' last
+ * requests.
+ */
 export const isLeaving = () => isStopping && !!getToken();
 
-/** While the session is still good: some services ask for it. */
+/** Some services need the session to stop. */
 const stopServices = async (session: Session) => {
   isStopping = true;
   for (const isLast of [false, true]) {
@@ -42,7 +45,10 @@ const stopServices = async (session: Session) => {
   }
 };
 
-/** The screens that close now still show the workspace. Another doctor may have chosen his by then. */
+/**
+ * The closing screens still show the workspace, so clear it a moment later, unless the next doctor
+ * has already chosen his.
+ */
 const clearWorkspaceLater = () => {
   const { WorkspaceReducer } = store.getState();
   setTimeout(() => {
@@ -51,7 +57,10 @@ const clearWorkspaceLater = () => {
   }, WORKSPACE_DELAY);
 };
 
-/** A screen that is still open asks anew: an answer that it waits for would never reach it. */
+/**
+ * Screens that are still open need a reset, not a removal: a removed query would never get its
+ * answer.
+ */
 const emptyQueryCache = () => {
   queryClient.getMutationCache().clear();
   queryClient.removeQueries({ type: 'inactive' });
@@ -86,7 +95,7 @@ const cleanUp = async () => {
     return;
   }
   await attemptSoon('storage', forgetChoices);
-  // Whoever reloads as soon as he sees the sign-in screen must not come back signed in.
+  // A browser that is reloaded at the sign-in screen must not be signed in again.
   await attemptSoon('stored session', removeStoredState);
   forgetDoctor();
   isStopping = false;
@@ -101,8 +110,8 @@ const cleanUp = async () => {
 let running: Promise<void> | undefined;
 
 /**
- * Ends the session, whatever fails on the way. Asked again meanwhile, it is the same end: a second
- * one could hit a doctor who has just signed in.
+ * Ends the session, even if steps fail. A second call while this is running joins it: otherwise it
+ * could hit a doctor who has just signed in.
  */
 export const endSession = () => {
   running ??= cleanUp().finally(() => {
@@ -111,7 +120,9 @@ export const endSession = () => {
   return running;
 };
 
-/** The doctor leaves by himself, and so do the other tabs of his browser. */
+/**
+ * The doctor signs out himself: unsaved texts are dropped, and his other browser tabs sign out too.
+ */
 export const signOut = async () => {
   $amp.logEvent('Sign Out', { Screen: 'User' });
   await endSession();

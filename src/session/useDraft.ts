@@ -3,9 +3,9 @@ import { getToken } from './currentSession';
 import { drafts } from './drafts';
 
 /**
- * Like `useState`, for what a doctor writes in a form: should his session expire meanwhile, the form
- * has it again after the next sign-in. Once he leaves the form by himself, the draft is gone. `key`
- * names the form and the record that it is about; without one nothing is kept.
+ * Like `useState`, for what a doctor types in a form. If his session expires, the form has it again
+ * after the next sign-in; if he leaves the form himself, it is dropped. `key` names the form and
+ * its record; without one nothing is kept.
  */
 export const useDraft = <Value>(key: string | undefined, initial: Value) => {
   const [first] = useState(() => initial);

@@ -2,7 +2,10 @@ import { useEffect, useRef } from 'react';
 import { drafts } from './drafts';
 import { useDraft } from './useDraft';
 
-/** What a form knows of its sends, for as long as its draft; known at once, whatever is drawn. */
+/**
+ * A note about a form's last send that lives as long as the form's draft. `read` gives the latest
+ * value at once, without waiting for a redraw.
+ */
 export const useKept = <Value>(key: string) => {
   const [kept, keep] = useDraft<Value | undefined>(key, undefined);
   const now = useRef(kept);

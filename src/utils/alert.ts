@@ -12,7 +12,7 @@ export const alert = (
 ) => {
   const show = () => {
     const isStray = taps.watchAlert();
-    /** Answered by a tap on what it covers, it comes again. */
+    /** Shows the alert again if a tap meant for the screen below has answered it. */
     const unlessStray = ({ onPress, ...button }: AlertButton): AlertButton => ({
       ...button,
       onPress: (text) => (isStray?.() ? show() : onPress?.(text as never)),
@@ -20,6 +20,6 @@ export const alert = (
     Alert.alert(title, message, isStray ? (buttons ?? OK).map(unlessStray) : buttons, options);
   };
   show();
-  // A phone's alert stays until it is answered.
+  // A native alert can't be closed by the app.
   return () => {};
 };

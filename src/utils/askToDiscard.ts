@@ -2,14 +2,17 @@ import { translate } from '../i18n/i18n';
 import type { TextKey } from '../i18n/textKey';
 import { alert } from './alert';
 
-/** Leaving doesn't take back what is on its way to the server. */
+/**
+ * The label of the button for each question. While something is being sent it says "leave", not
+ * "discard", since leaving doesn't cancel the request.
+ */
 const ways = {
   'common.unsaved': 'common.discard',
   'common.stillSaving': 'common.leave',
   'Channel.correctionUnsent': 'common.discard',
 } satisfies Partial<Record<TextKey, TextKey>>;
 
-/** Asks before entries that aren't saved are given up. Returns what takes the question back. */
+/** Asks before unsaved entries are dropped. Returns a function that closes the question. */
 export const askToDiscard = (
   discard: () => void,
   question: keyof typeof ways = 'common.unsaved',

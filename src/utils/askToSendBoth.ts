@@ -2,8 +2,8 @@ import { translate } from '../i18n/i18n';
 import { alert } from './alert';
 
 /**
- * What was sent first has arrived although its answer got lost, and the doctor has changed it since.
- * Tells whether he wants the changed one beside it.
+ * Asked when a first send has arrived although its answer was lost, and the doctor has changed the
+ * text since. Tells whether he wants to send the changed one as well.
  */
 export const askToSendBoth = (canReplace: boolean) =>
   new Promise<boolean>((resolve) => {

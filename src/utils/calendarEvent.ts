@@ -15,7 +15,7 @@ const textOf = (text: string) => text.replace(/[\\,;]/g, '\\$&').replace(/\r?\n/
 
 const rules = { day: 'DAILY', week: 'WEEKLY' };
 
-/** The event as a file that every calendar reads. */
+/** The event as an iCalendar (.ics) file */
 export const calendarFile = (
   { title, location, start, end, repeats, alarm }: CalendarEvent,
   now = new Date(),

@@ -1,6 +1,6 @@
 /**
- * Listeners by event. They hear of it later, never inside the operation that raises it; but not by a
- * timer, which would stand still while another app is in front.
+ * A small event emitter. Listeners are called asynchronously, never inside the operation that
+ * raises the event. It uses a microtask, since timers stop while the app is in the background.
  */
 export const createEmitter = <Events extends object>() => {
   type Handler = (payload: never) => void;

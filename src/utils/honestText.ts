@@ -6,7 +6,10 @@ const siteOf = (address: string) => {
   }
 };
 
-/** The text of somebody else's link. One that names another site than it opens gives way to the address. */
+/**
+ * The text to show for a link from outside. If the text is itself an address of another site than
+ * the link opens, the real address is shown instead.
+ */
 export const honestText = (text: string, address: string) => {
   const named = text.trim();
   const isAddress = /^(https?:\/\/|www\.)/i.test(named);

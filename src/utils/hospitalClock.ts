@@ -10,8 +10,8 @@ const AHEAD = 7;
 const hasZone = (text: string) => /(Z|[+-]\d\d:?\d\d)$/.test(text);
 
 /**
- * A time as the hospital's clocks show it, on a phone in any zone. It is held as if those clocks
- * stood at Greenwich, so that reckoning with it and writing it never meet the phone's own zone.
+ * A time in the hospital's time zone, whatever the phone's zone is. The wall-clock time is stored
+ * as if it were UTC, so that calculating and formatting never apply the phone's own zone.
  */
 export const hospitalTime = (time: string | Date) => {
   const isMoment = typeof time !== 'string' || hasZone(time);
@@ -20,6 +20,6 @@ export const hospitalTime = (time: string | Date) => {
 
 export const hospitalNow = () => hospitalTime(new Date());
 
-/** For the phone's wheels, which know only its own zone. */
+/** For native date pickers, which know only the phone's own time zone */
 export const toWheel = (time: Dayjs) => new Date(time.format('YYYY-MM-DDTHH:mm'));
 export const fromWheel = (date: Date) => hospitalTime(dayjs(date).format('YYYY-MM-DDTHH:mm'));

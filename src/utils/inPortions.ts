@@ -1,4 +1,7 @@
-/** Runs tasks in order, but only a few at once, so that the screen goes on moving meanwhile. */
+/**
+ * Runs tasks in order, `size` of them at a time with a `pause` (in milliseconds) between, so that
+ * the screen stays responsive.
+ */
 export const inPortions = (size: number, pause: number) => {
   const waiting: (() => void)[] = [];
   let left = size;

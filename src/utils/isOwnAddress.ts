@@ -17,8 +17,8 @@ const parsed = (address: string) => {
 };
 
 /**
- * Whether a page comes from the platform's own servers: those that the app knows, and all below the
- * name of its web site. Stores of files are none of them, as anybody may have put a page there.
+ * Whether a page comes from the platform's own servers: those in the settings, and all subdomains
+ * of its web site. File stores don't count, since anybody may have uploaded a page there.
  */
 export const isOwnAddress = (address: string) => {
   const page = parsed(address);

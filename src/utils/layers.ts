@@ -1,13 +1,13 @@
 import { isIOS } from './platform';
 import { wait } from './wait';
 
-/** A sheet or a dialog; `below` is the one from which it was opened. */
+/** A sheet or dialog; `below` is the one that it was opened from. */
 export type Layer = { below?: Layer; isClosing?: boolean };
 
-/** How long an iPhone still moves a picker of its own out of sight after it has given the answer. */
+/** In milliseconds: how long an iPhone's own picker takes to close after it has given its answer */
 const PICKER_CLOSING = 500;
 
-/** Those on the screen, until the last trace of them is gone */
+/** Layers on the screen, including those whose closing animation still runs */
 const present = new Set<Layer>();
 const waiting = new Set<() => void>();
 
@@ -26,23 +26,27 @@ const when = (isTime: (other: Layer) => boolean, move: () => void) => {
 };
 
 /**
- * An iPhone opens and closes one thing at a time, always the topmost. Whatever else is asked for
- * meanwhile never shows, or stays as an invisible pane that takes every tap. So they take turns.
+ * An iPhone can open or close only one modal at a time, and only the topmost. A second request
+ * meanwhile is ignored, or leaves an invisible layer that blocks all taps. So modals wait for their
+ * turn here.
  */
 export const layers = {
   enter: (layer: Layer) => void present.add(layer),
   leave(layer: Layer) {
     if (present.delete(layer)) for (const attempt of [...waiting]) attempt();
   },
-  /** Opens or closes the layer once nothing is in its way. Returns what calls it off. */
+  /**
+   * Calls `move` to open or close the layer once no other layer is in the way. Returns a function
+   * that cancels it.
+   */
   whenFree: (layer: Layer, move: () => void) =>
     when((other) => other === layer || isOver(layer, other), move),
 };
 
-/** Opens a picker or another screen of the phone's own, over whatever is open. */
+/** Opens one of the phone's own screens, such as the photo picker, above whatever is open. */
 export const openOverApp = async <Answer>(open: () => Promise<Answer>): Promise<Answer> => {
   if (!isIOS()) return open();
-  // The sheet from which it was asked for may only now learn that it has to close.
+  // Give the sheet that contains the pressed button time to begin closing.
   await wait(0);
   await new Promise<void>((resolve) => when((other) => !other.isClosing, resolve));
   const picker: Layer = {};

@@ -38,12 +38,12 @@ export const VNDCurrencyFormat = (amount: number | string, noSuffix = false) => 
 type Measured = string | number | null | undefined;
 
 /**
- * Words after a number are its unit, as is a power of ten: "10^9/L". A further number makes it a
- * range or a sentence.
+ * A number with its unit, which may be words or a power of ten: "5 mmol/L", "7 10^9/L". With a
+ * second number it is a range or a sentence, and doesn't match.
  */
 const MEASURED = /^([-+]?\d+(?:[.,]\d+)?)%?(?:\s+(?:[^\s\d<>=±~+-]|10[*^⁰¹²³⁴-⁹])\S*)*$/;
 
-/** "5,200" may be 5.2 or 5200; "0,200" can't. */
+/** "5,200" may mean 5.2 or 5200; "0,200" can only be 0.2. */
 const MAY_BE_THOUSANDS = /^[-+]?[1-9]\d{0,2}[.,]\d{3}$/;
 
 /** A number as a laboratory writes it, or NaN: "<5", "5-6" and "7 200" are no single number. */

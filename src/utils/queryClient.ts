@@ -5,8 +5,8 @@ const RETRIES = 2;
 type Failure = { code?: string; response?: object } | null;
 
 /**
- * A refusal stays a refusal, and who has waited a minute for an answer isn't made to wait another
- * one: only what never reached the server is worth a try again.
+ * Retries only requests that never reached the server. A refusal would be repeated, and after a
+ * timeout the doctor has already waited a minute.
  */
 const isWorthRetrying = (count: number, failure: unknown) => {
   const { code, response } = (failure as Failure) ?? {};
@@ -16,8 +16,9 @@ const isWorthRetrying = (count: number, failure: unknown) => {
 /** The one cache of server data; a sign-out empties it. */
 export const queryClient = new QueryClient({
   defaultOptions: {
-    // Without a network a request fails at once and the screen says so. A waiting one would look
-    // like an empty answer, and a write would go out unseen later.
+    // By default, requests without a network are paused. A paused query would look like an empty
+    // answer, and a paused change would be sent later without anybody noticing. So they fail at
+    // once, and the screen says so.
     queries: { retry: isWorthRetrying, networkMode: 'always', refetchOnReconnect: true },
     mutations: { networkMode: 'always' },
   },

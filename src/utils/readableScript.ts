@@ -10,8 +10,9 @@ const UP = signs(
 const DOWN = signs('0123456789+-−=() ', '₀₁₂₃₄₅₆₇₈₉₊₋₋₌₍₎ ');
 
 /**
- * Small digits stay what they are, also when copied: "10<sup>9</sup>/L" must never read "109/L".
- * What has no sign of its own stands behind "^"; below the line it is read as it is: HbA₁c.
+ * Writes a superscript or subscript with Unicode characters, so that it stays readable in plain
+ * text and when copied: "10<sup>9</sup>/L" must never become "109/L". A superscript without such
+ * characters is written with "^", a subscript as normal text: HbA1c.
  */
 export const readableScript = (kind: 'sup' | 'sub', text: string) => {
   const small = kind === 'sup' ? UP : DOWN;

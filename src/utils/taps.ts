@@ -7,11 +7,16 @@ type Thing = {
 /** Times are those of `performance.now`. */
 export type Tap = { target: Thing; x: number; y: number; time: number };
 
-/** Nobody has read what has appeared since, or meant it. Whoever reads first never notices. */
+/**
+ * In milliseconds: a tap so soon after something has appeared was meant for what was there before.
+ */
 const NEW = 350;
-/** How far apart a finger lands that wants to hit the same place twice */
+/** In points: how far apart two taps on the same place may be */
 const FINGER = 32;
-/** How long a tap is remembered, and how often it is looked whether its target is still there */
+/**
+ * In milliseconds: how long a tap is remembered, and how often we check whether its target is still
+ * there
+ */
 const MEMORY = 10_000;
 const LOOK = 50;
 
@@ -19,14 +24,17 @@ const appearances = new WeakMap<Thing, number>();
 const repeating = new WeakSet<Thing>();
 
 let last: (Tap & { place: Box; goneAt?: number }) | undefined;
-/** Whoever uses a screen reader presses buttons without touching them, and knows what he presses. */
+/**
+ * Stays false with a screen reader, which presses buttons without a touch: those presses are always
+ * meant.
+ */
 let isFingerUsed = false;
 let watch: ReturnType<typeof setInterval> | undefined;
 
 const around = (thing: Thing | null): Thing[] =>
   thing ? [thing, ...around(thing.parentElement)] : [];
 
-/** What is hit is often a part of a button: its picture, its words, its edge. */
+/** Two taps on one button may hit different parts of it: its icon, its text, its edge. */
 const isSameThing = (one: Thing, other: Thing) => {
   const parts = around(other).slice(0, 3);
   return around(one)
@@ -40,14 +48,17 @@ const isInPlace = ({ target, place }: { target: Thing; place: Box }) => {
   return Math.hypot(x - place.x, y - place.y) < FINGER / 2;
 };
 
-/** Since when something else is where the last tap has hit, as far as it is known */
+/** Notes the time at which the target of the last tap has gone or moved. */
 const look = () => {
   if (!last || last.goneAt !== undefined || isInPlace(last)) return;
   last.goneAt = performance.now();
   clearInterval(watch);
 };
 
-/** The row that was hit has gone, and the next one has moved up under the finger. */
+/**
+ * Whether this tap hits something that has just moved into the place of the last target, such as
+ * the next row of a list after the first was deleted.
+ */
 const isOnFollower = ({ target, x, y, time }: Tap) => {
   look();
   return (
@@ -59,14 +70,17 @@ const isOnFollower = ({ target, x, y, time }: Tap) => {
 };
 
 /**
- * All taps of the app. What has only just appeared under the finger takes none: a screen, a sheet, an
- * alert, the next row. It counts how long it has been there itself, however long it took to come.
+ * Protects against taps that were meant for something else: whatever has only just appeared under
+ * the finger (a screen, a sheet, an alert, the next row) ignores them for a moment.
  */
 export const taps = {
-  /** Something is seen from now on, with all that is in it. */
+  /** Call this when an element, with everything in it, becomes visible. */
   appear: (thing: unknown) => void (thing && appearances.set(thing as Thing, performance.now())),
 
-  /** For the `ref` of what is pressed several times in a row although each time it is another one: "back" */
+  /**
+   * For the `ref` of a button that is pressed several times in a row although each screen has its
+   * own one, such as "back"
+   */
   mayRepeat: (thing: unknown) => void (thing && repeating.add(thing as Thing)),
 
   isStray(tap: Tap) {
@@ -88,13 +102,16 @@ export const taps = {
     }, LOOK);
   },
 
-  /** The finger went on, to scroll for one. */
+  /** The touch was no tap, for example the start of scrolling. */
   forget() {
     clearInterval(watch);
     last = undefined;
   },
 
-  /** For the phone's own alerts, whose taps nobody sees here. Tells whether one from now on is stray. */
+  /**
+   * For native alerts, whose taps we can't see. Returns a function that tells whether an answer
+   * came too soon to be meant.
+   */
   watchAlert() {
     const since = performance.now();
     return isFingerUsed ? () => performance.now() - since < NEW : undefined;

@@ -26,7 +26,7 @@ const withReadableScripts = (html: string): string =>
     escapeHTML(readableScript(kind.toLowerCase() as 'sup' | 'sub', stringToHTML(script))),
   );
 
-/** A "<" before a number is a sign, no tag. */
+/** Removes the tags, but keeps the "<" in values like "< 5". */
 export const convertHTMLToText = (html?: string | null) =>
   withReadableScripts(html ?? '').replace(/<[a-z/!][^>]*>/gi, '');
 
@@ -39,7 +39,7 @@ const NAMED: Record<string, string> = {
   apos: "'",
 };
 
-/** The characters that references in an HTML text stand for. */
+/** Decodes HTML character references such as `&amp;` and `&#233;`. */
 export const decodeReferences = (text: string) =>
   text
     .replace(/&(nbsp|amp|quot|lt|gt|apos);/g, (_, name: string) => NAMED[name] ?? '')
@@ -48,10 +48,13 @@ export const decodeReferences = (text: string) =>
       return point <= 0x10ffff ? String.fromCodePoint(point) : reference;
     });
 
-/** Plain text of an HTML text, with its character references decoded. */
+/**
+ * In spite of its name, turns HTML into plain text, with character references such as `&amp;`
+ * decoded.
+ */
 export const stringToHTML = (html?: string | null) => decodeReferences(convertHTMLToText(html));
 
-/** Text that somebody typed without any tags keeps its lines. */
+/** HTML that keeps the line breaks of a text typed without any tags */
 export const withLines = (html: string) =>
   /<[a-z!/]/i.test(html) ? html : html.trim().replace(/\r?\n/g, '<br>');
 

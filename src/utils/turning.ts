@@ -1,4 +1,4 @@
 import { createStore } from 'zustand/vanilla';
 
-/** Whether what is open may be held sideways */
+/** Whether the open screen may turn to landscape */
 export const turning = createStore<boolean>(() => false);

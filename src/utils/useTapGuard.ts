@@ -2,7 +2,7 @@ import type { ViewProps } from 'react-native';
 import { taps } from './taps';
 
 const guard: ViewProps = {
-  // Whoever takes the touch first keeps it from all buttons.
+  // By claiming the touch in the capture phase, the outermost view keeps it from all buttons.
   onStartShouldSetResponderCapture: ({ target, nativeEvent }) => {
     const { pageX: x, pageY: y, touches } = nativeEvent;
     const tap = { target: target as never, x, y, time: performance.now() };

@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 import type { ViewProps } from 'react-native';
 import { taps } from './taps';
 
-/** A picture may only now have come into a button that has long been there. */
+/**
+ * Look at the whole button: its icon may have been drawn only now, while the button has long been
+ * there.
+ */
 const buttonAround = (target: EventTarget | null) => {
   const element = target as HTMLElement;
   return element.closest<HTMLElement>('[tabindex="0"], button, a, input, textarea') ?? element;
@@ -15,10 +18,11 @@ const stop = (event: Event) => {
 
 const guard = (event: MouseEvent) => {
   const { target, clientX: x, clientY: y, timeStamp: time, detail } = event;
-  // A key or a screen reader pressed the button: these know what they press.
+  // `detail` is 0 when a key or a screen reader pressed the button, which is always meant.
   if (detail === 0) return;
   const tap = { target: buttonAround(target), x, y, time };
-  // So does a mouse, which has to be moved there, unless it clicks twice.
+  // A single mouse click is meant as well: the pointer had to be moved there. A double click may
+  // not be.
   const isMeant = (event as PointerEvent).pointerType === 'mouse' && detail === 1;
   if (isMeant) taps.remember(tap);
   else if (taps.isStray(tap)) stop(event);
@@ -28,7 +32,7 @@ const noteAppearances = (changes: MutationRecord[]) => {
   for (const { addedNodes } of changes) addedNodes.forEach(taps.appear);
 };
 
-/** A browser presses buttons by its clicks, which come here first. */
+/** Looks at each click before the buttons do, by listening in the capture phase. */
 export const useTapGuard = (): ViewProps => {
   useEffect(() => {
     const observer = new MutationObserver(noteAppearances);

@@ -6,7 +6,7 @@ const LOOK_AGAIN_AFTER = 10_000;
 const followers = new Set<() => void>();
 let clock: ReturnType<typeof setInterval>;
 
-/** All share one clock: a list may have many rows that tell a time. */
+/** All callers share one timer, since a list may have many rows that show a relative time. */
 const follow = (tell: () => void) => {
   if (followers.size === 0)
     clock = setInterval(() => {
@@ -19,6 +19,6 @@ const follow = (tell: () => void) => {
   };
 };
 
-/** Draws the caller again with every new minute or day: he tells how long ago something was. */
+/** Redraws the caller with every new minute or day, for texts like "5 minutes ago". */
 export const useTimePassing = (unit: 'minute' | 'day') =>
   useSyncExternalStore(follow, () => dayjs().startOf(unit).valueOf());

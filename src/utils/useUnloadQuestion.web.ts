@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 const ask = (event: BeforeUnloadEvent) => event.preventDefault();
 
-/** The browser's own question before it closes or reloads a page with unsaved entries. */
+/** Turns on the browser's own question before a page with unsaved entries is closed or reloaded. */
 export const useUnloadQuestion = (isUnsaved: boolean) => {
   useEffect(() => {
     if (!isUnsaved) return;

@@ -1,9 +1,9 @@
 const AT_THE_LATEST = 2000;
 const WITHOUT_SUPPORT = 200;
 
-/** Runs something that nobody waits for once the app has a moment for it. Gives what calls it off. */
+/** Runs something that can wait, once the app is idle. Returns a function that cancels it. */
 export const whenIdle = (run: () => void) => {
-  // Safari doesn't tell.
+  // Safari has no `requestIdleCallback`.
   if (!globalThis.requestIdleCallback) {
     const timer = setTimeout(run, WITHOUT_SUPPORT);
     return () => clearTimeout(timer);

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 
 type Props = { isCovered: boolean; children: ReactNode };
 
-/** In the browser, whoever comes back to a screen goes on with the keyboard where he was. */
+/** When the doctor comes back to a screen, puts the keyboard focus back where it was. */
 export const FocusKeeper = ({ isCovered, children }: Props) => {
   const screen = useRef<HTMLDivElement>(null);
   const last = useRef<EventTarget>(null);
@@ -17,7 +17,7 @@ export const FocusKeeper = ({ isCovered, children }: Props) => {
   }, []);
 
   useLayoutEffect(() => {
-    // What has the focus already was meant to have it.
+    // Something else on the screen has already taken the focus on purpose.
     if (isCovered || document.activeElement !== document.body) return;
     if (last.current instanceof HTMLElement) last.current.focus({ preventScroll: true });
   }, [isCovered]);

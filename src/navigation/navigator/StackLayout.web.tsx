@@ -10,8 +10,8 @@ type Props = {
 };
 
 /**
- * Draws a stack's screens in the browser. The navigator's own view takes the layout away from those
- * that are covered, and with it each list's place: whoever came back would start at its top again.
+ * Replaces the navigator's own view in the browser. That one hides covered screens with `display:
+ * none`, which makes every list lose its scroll position.
  */
 export const StackLayout = ({ state, descriptors }: Props) => (
   <View style={styles.stack}>

@@ -2,7 +2,10 @@ import { type InAppParams, inAppRoutes } from '../routes';
 
 type Name = keyof InAppParams;
 
-/** Where most doctors go next, by where they are */
+/**
+ * The screens that doctors open most often from each screen. Their code is loaded ahead, in this
+ * order.
+ */
 const ways: { [From in Name]?: readonly (keyof typeof inAppRoutes)[] } = {
   TabBar: [
     'CareplanParticipatingDetail',
@@ -43,5 +46,5 @@ const nextScreens = new Map(
   Object.entries(ways).map(([from, names]) => [from, names.map((name) => inAppRoutes[name])]),
 );
 
-/** The same list each time */
+/** Returns the same array each time, as `useLoadedAhead` needs it */
 export const nextScreensFrom = (name: string) => nextScreens.get(name) ?? NONE;

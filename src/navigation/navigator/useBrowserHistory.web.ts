@@ -17,8 +17,8 @@ const depthOf = (state?: State): number => {
 };
 
 /**
- * Closes what lies above the screens, the topmost only, as the Escape key does. Tells whether there
- * was anything: one that is just closing is hidden.
+ * Closes the topmost dialog or sheet by sending it an Escape key. Tells whether there was one;
+ * those that are already closing are hidden and don't count.
  */
 const closeLayer = () => {
   const isOpen = !!document.querySelector('[aria-modal="true"][role]:not([aria-hidden="true"])');
@@ -26,10 +26,13 @@ const closeLayer = () => {
   return isOpen;
 };
 
-/** Entries of the page's earlier loads stay in the browser's history; they are told apart by this. */
+/** Marks our history entries, to tell them from those made before the page was reloaded. */
 const load = Date.now();
 
-/** Keeps one browser entry for each step, so that the browser's back button is the app's. */
+/**
+ * Keeps one entry in the browser's history for each open screen, so that the browser's back button
+ * works like the app's.
+ */
 export const useBrowserHistory = () => {
   useEffect(() => {
     let entry = 0;
@@ -60,7 +63,8 @@ export const useBrowserHistory = () => {
       entry -= steps;
       if (state?.load !== load) mark('replaceState');
       if (!closeLayer() && !tellBackPress()) for (let step = 0; step < steps; step += 1) goBack();
-      // A screen may refuse to be left, and there is no way forward to a closed one.
+      // Put the history right afterwards: a screen may have refused to close, and a closed one
+      // can't be reopened by "forward".
       setTimeout(follow);
     };
 

@@ -13,7 +13,7 @@ const [PLUS, MINUS, ZERO] = [43, 45, 48];
 
 const isDigit = (byte = 0) => byte >= ZERO && byte < ZERO + 10;
 
-/** Tells whether there was one. */
+/** Overwrites all locations; tells whether there were any. */
 const clearPlaces = (bytes: Uint8Array) => {
   let wasThere = false;
   for (let at = 0; at < bytes.length; at += 1) {
@@ -27,7 +27,10 @@ const clearPlaces = (bytes: Uint8Array) => {
   return wasThere;
 };
 
-/** Where a film of a phone (MP4 or MOV) was taken stands in its directory, "moov", and is zeros then. */
+/**
+ * Overwrites the location in which a phone's film (MP4 or MOV) was taken. It is stored in the
+ * file's "moov" box.
+ */
 export const forgetPlace = async (film: OpenFile) => {
   const end = film.size ?? 0;
   for (let start = 0; start + HEADER <= end; ) {

@@ -7,7 +7,7 @@ import { showDocumentWithImagePicker } from './showDocumentWithImagePicker';
 export type PickedAttachment = PickedImage | PickedDocument;
 export type SetAttachments = Dispatch<SetStateAction<PickedAttachment[]>>;
 
-/** Photos take their time: they join the list as it is by then. */
+/** Resizing photos takes time, so add them to the list as it is when they are ready. */
 const joining = (setFiles: SetAttachments) => (added: PickedAttachment[]) =>
   setFiles((former) => [...former, ...added]);
 

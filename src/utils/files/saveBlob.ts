@@ -1,7 +1,7 @@
-/** Time for the browser to take over what a link of ours leads to. */
+/** In milliseconds: how long a temporary address stays valid, so that the browser can read it */
 const HAND_OVER = 60_000;
 
-/** An address for the content that lasts until the browser has read it. */
+/** A temporary address (object URL) for the content */
 export const passingAddress = (content: Blob) => {
   const address = URL.createObjectURL(content);
   setTimeout(() => URL.revokeObjectURL(address), HAND_OVER);
