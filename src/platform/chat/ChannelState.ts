@@ -35,7 +35,7 @@ const isFailed = ({ status }: ChatMessage) => status === 'failed';
 
 const isInChannel = ({ parent_id, show_in_channel }: ChatMessage) => !parent_id || show_in_channel;
 
-/** Threads lie at their newest end, so they need no more than a window that reaches it. */
+/** Replies of a thread as a window: they always reach the newest one. */
 const inThread = (replies: ChatMessage[] = []): MessageWindow => ({
   ...emptyWindow,
   messages: replies,
@@ -46,13 +46,13 @@ const byUser = <Entry>(entries: Entry[], idOf: (entry: Entry) => string) =>
   Object.fromEntries(entries.map((entry) => [idOf(entry), entry]));
 
 /**
- * What is known of a channel. Lists and records are never changed in place: a changed one is another
- * object, and what hasn't changed stays the same object.
+ * All that we know about a channel. Lists and records are replaced, never changed in place, so that
+ * an unchanged object means unchanged content.
  */
 export class ChannelState {
   /**
-   * The loaded part of the channel, oldest first; of the replies only those shown in the channel.
-   * What is on its way stands at the end, whatever part it is.
+   * The messages to show, oldest first, including replies that are also shown in the channel.
+   * Messages that are being sent stand at the end, whatever part is loaded.
    */
   messages: ChatMessage[] = emptyWindow.messages;
   pinnedMessages: ChatMessage[] = [];
@@ -65,10 +65,13 @@ export class ChannelState {
   watchers: Record<string, ChatUser> = {};
   watcher_count = 0;
   readonly changes = new OwnChanges();
-  /** The service has counted the unread ones up to this one. */
+  /** The time up to which the service's number of unread messages counts */
   private countedUntil = new Date(0);
   private window = emptyWindow;
-  /** Written here and not in the loaded part yet */
+  /**
+   * The doctor's own messages that aren't in the loaded part: unsent ones, and sent ones whose
+   * place isn't loaded
+   */
   private own: ChatMessage[] = [];
   private readonly ownId: () => string | undefined;
 
@@ -94,18 +97,18 @@ export class ChannelState {
     return this.window.messages.at(-1);
   }
 
-  /** The newest loaded message before which none can be missing */
+  /** The newest message up to which there is no gap */
   get lastSure() {
     return this.window.messages.findLast(isSure(this.window));
   }
 
-  /** The first loaded message before which some may be missing */
+  /** The first message after a possible gap */
   get firstUnsure() {
     const isHeld = isSure(this.window);
     return this.window.messages.find((message) => !isHeld(message));
   }
 
-  /** Whether messages may have been missed that nobody has asked for since. */
+  /** Whether messages may have been missed and not loaded since */
   get isBehind() {
     return this.window.lostAfter !== undefined;
   }
@@ -115,7 +118,7 @@ export class ChannelState {
     return timeOf(own) > timeOf(last) ? own : last;
   }
 
-  /** What the doctor has written here and in the threads and the service doesn't have, shown or not */
+  /** The doctor's unsent messages in the channel and its threads, shown or not */
   get unsent() {
     const unsent = [this.messages, this.own, ...Object.values(this.threads)].flat();
     // An answer may stand in its thread and in the channel.
@@ -136,11 +139,11 @@ export class ChannelState {
     this.change((window) => remove(window, (message) => message.id === id));
   }
 
-  /** Whether it wasn't known yet. */
+  /** Adds a new message. Returns whether it wasn't known yet. */
   arrive(raw: ChatMessage) {
     const message = this.changes.apply(raw);
     const held = isUnsent(message) && findMessage(this, message.id);
-    // What the service has is on its way no more.
+    // A late "sending" state must not replace a message that has been sent.
     if (held && isSent(held)) return false;
     const size = sizeOf(this.window);
     if (isInChannel(message)) {
@@ -155,12 +158,15 @@ export class ChannelState {
     return sizeOf(this.window) > size;
   }
 
-  /** On a slow line a message may be told after an answer that counts it already. */
+  /**
+   * Whether the service's number of unread messages already includes this message. On a slow
+   * connection its event may come after an answer that counts it.
+   */
   isCounted({ created_at }: ChatMessage) {
     return new Date(created_at) <= this.countedUntil;
   }
 
-  /** Nothing for a message that isn't held. */
+  /** Updates a message that we hold; ignores others. */
   renew(raw: ChatMessage) {
     const message = this.changes.apply(raw);
     this.change((window) => renew(window, message));
@@ -169,14 +175,17 @@ export class ChannelState {
       this.pinnedMessages = merge(this.pinnedMessages, [message]);
   }
 
-  /** Everything up to this moment is gone, but for what the doctor has yet to send. */
+  /** The history was deleted up to this time. Unsent messages stay. */
   truncate(time: Date) {
     const isGone = (message: ChatMessage) => message.created_at <= time && !isUnsent(message);
     this.change((window) => remove(window, isGone));
     this.pinnedMessages = this.pinnedMessages.filter((message) => !isGone(message));
   }
 
-  /** Replies that came while nobody heard would be missing in the middle of a thread. */
+  /**
+   * Forget the replies: those that come without a connection would leave a gap inside the thread,
+   * which has no `lostAfter`.
+   */
   loseLine() {
     this.hold(loseLine(this.window));
     this.changeThreads((replies) => replies.filter(isUnsent));
@@ -188,7 +197,8 @@ export class ChannelState {
     if (channel.truncated_at) this.truncate(new Date(channel.truncated_at));
     if (messages) {
       const window = takePage(this.window, messages.map(this.changes.apply), paging, use);
-      // What has been sent stands where the service has it, loaded or not.
+      // Drop own messages that have been sent: they are at their place in the history, loaded or
+      // not.
       this.hold(window, paging?.id_lt ? this.own : without(this.own, isSent));
     }
     if (pinned_messages) this.pinnedMessages = pinned_messages.map(this.changes.apply);
@@ -202,7 +212,7 @@ export class ChannelState {
     this.watcher_count = watcher_count ?? this.watcher_count;
   }
 
-  /** What the phone has. Of those behind that time some may be missing there. */
+  /** Adds messages from the phone's store, which is complete up to `completeUntil`. */
   loadStored(messages: ChatMessage[], paging: MessagePaging, completeUntil?: number) {
     this.hold(takeStored(this.window, messages.map(this.changes.apply), paging, completeUntil));
   }
@@ -217,7 +227,7 @@ export class ChannelState {
     this.threads = { ...this.threads, [parentId]: withOwn(window, unsent) };
   }
 
-  /** What has come since the service wrote its answer */
+  /** Adds messages that came after the service's answer to its number of unread ones. */
   private countArrivals(since: Date) {
     const id = this.ownId() ?? '';
     const own = this.read[id];
@@ -236,7 +246,7 @@ export class ChannelState {
     this.threads = { ...this.threads, [parent_id]: messages };
   }
 
-  /** What the loaded part has of the own messages, stands there once. */
+  /** Sets the window and the own messages, without those that the window contains. */
   private hold(window: MessageWindow, written = this.own) {
     const { messages } = window;
     const own = without(written, ({ id }) => messages.some((message) => message.id === id));

@@ -9,26 +9,29 @@ import type {
 } from './records';
 
 type Listeners = {
-  /** `isBack` after a loss */
+  /** `isBack`: after a lost connection */
   onOpen(me: OwnUser, isBack: boolean): void;
   onLost(): void;
   onEvent(event: ChatEvent): void;
-  /** The service doesn't take the token. Tells whether there is another one. */
+  /** The service has refused the token. Resolves with whether there is a new one. */
   onRefused(): Promise<boolean>;
 };
 
 type ChatSocket = Socket<ChatServerEvents, ChatClientEvents>;
 
-/** What the service says when it doesn't take the token. */
+/** The error with which the service refuses a token */
 type Refusal = Error & { data?: { code: number; message: string } };
 
-/** It is open all day, also on a phone's battery. */
+/**
+ * In milliseconds: how often the connection is checked. Not more often, since it stays open all day
+ * on a phone's battery.
+ */
 const WATCH = { pause: 20_000, answerTime: 10_000 };
 
-/** After a refusal the socket doesn't try again by itself. */
+/** In milliseconds: after a refusal, the socket doesn't reconnect by itself. */
 const TRY_AGAIN_AFTER = 10_000;
 
-/** The socket of one user. Once open it comes back by itself after a loss. */
+/** The socket connection of one user. It reconnects by itself. */
 export class ChatLine {
   isHealthy = false;
   private isWanted = false;
@@ -36,7 +39,10 @@ export class ChatLine {
   private socket?: ChatSocket;
   private ask?: () => void;
   private nextTry?: ReturnType<typeof setTimeout>;
-  /** The token is another one than was refused last. */
+  /**
+   * We have a new token since the last refusal, so don't fetch yet another one if this is refused
+   * too.
+   */
   private isRenewed = false;
   private attempt = 0;
   private opening?: Promise<void>;
@@ -62,7 +68,7 @@ export class ChatLine {
     }
   }
 
-  /** Until it is opened again. */
+  /** Closes the connection until `open` is called again. */
   close() {
     this.attempt += 1;
     this.opening = undefined;
@@ -74,7 +80,10 @@ export class ChatLine {
     this.settle(new Error('Disconnected'));
   }
 
-  /** What the phone says of its network, which a line may well outlive. */
+  /**
+   * Called when the phone reports a change of its network. "Offline" isn't always true, so the
+   * connection is only checked.
+   */
   setNetwork(isOnline: boolean) {
     if (!isOnline) this.ask?.();
     else if (this.isWanted && !this.isHealthy) this.connectNow();
@@ -99,7 +108,7 @@ export class ChatLine {
     await opened;
   }
 
-  /** Without sitting out the pause between two tries. */
+  /** Reconnects at once, without waiting for the socket's next try. */
   private connectNow() {
     this.socket?.disconnect().connect();
   }
@@ -129,13 +138,16 @@ export class ChatLine {
       this.listeners.onLost();
     });
     socket.on('connect_error', (failure: Refusal) => {
-      // Anything but a refusal is tried again.
+      // The socket retries by itself after everything but a refusal.
       if (!socket.active) this.followRefusal(failure);
     });
     return socket;
   }
 
-  /** With a new token at once, and later in any case: the doctor is still there. */
+  /**
+   * Reconnects at once if there is a new token. Otherwise tries again later, since the doctor is
+   * still signed in.
+   */
   private async followRefusal(failure: Refusal) {
     const { attempt } = this;
     const isRenewed = !this.isRenewed && (await this.listeners.onRefused());

@@ -10,12 +10,15 @@ type Options = {
   onProgress?: (progress: number) => void;
 };
 
-/** Without the request, which holds the token and the text, so that nobody logs them. */
+/**
+ * A plain error without axios's request, which contains the token and the text and must not be
+ * logged.
+ */
 const failureOf = ({ message, response, code }: AxiosError<{ message?: string } | undefined>) => {
   const { status, data } = response ?? {};
   const failure = new Error(data?.message ?? message);
   if (code === 'ERR_CANCELED') failure.name = 'AbortError';
-  // An answer that broke off half-way is none.
+  // A success status means that the answer broke off half-way, which counts as no answer.
   const isRefusal = !!status && status >= 300;
   return Object.assign(failure, isRefusal && { response: { status, data } }) as ChatRequestError;
 };
@@ -26,7 +29,10 @@ export class ChatRest {
   token = '';
   /** Milliseconds that the service has to answer. */
   timeout = 10_000;
-  /** One for each run of the app: the service remembers by it which channels are watched. */
+  /**
+   * New for each start of the app. By this id the service remembers which channels this client
+   * watches.
+   */
   readonly clientId = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
   readonly address: () => string;
   private readonly fetchToken?: () => Promise<string>;
@@ -43,13 +49,16 @@ export class ChatRest {
     return { token: this.token, project_key: this.projectKey, client_id: this.clientId };
   }
 
-  /** Answers that are still on their way reach nobody. */
+  /** Answers to requests that are still under way are dropped. */
   signOut() {
     this.token = '';
     this.session = {};
   }
 
-  /** Whether there is another token than the refused one. Whoever asks meanwhile waits for the same. */
+  /**
+   * Fetches a new token unless there already is one. Returns whether the token differs from the
+   * refused one. Calls at the same time share one request.
+   */
   async renewToken(refused = this.token) {
     const { session } = this;
     if (!refused || !this.fetchToken) return false;
@@ -62,7 +71,7 @@ export class ChatRest {
     return this.token !== refused;
   }
 
-  /** Failures carry the `response` of the service, if there was one. */
+  /** Rejects with an error that has the service's `response`, if there was one. */
   async request<Reply = unknown>(...asked: Parameters<typeof this.ask>): Promise<Reply> {
     const { token } = this;
     try {

@@ -1,23 +1,24 @@
 import { formatMessage } from './formatMessage';
 import type { ChatMessage } from './records';
 
-/** What only this phone knows of a message that the service has */
+/** What only this phone knows about a message that the service has */
 export type OwnPart = Pick<ChatMessage, 'changing' | 'refused' | 'refused_text' | 'parent_id'>;
 
 /**
- * What the doctor has changed in messages and the service doesn't know yet, or has refused. Whatever
- * the service tells of them, he sees his own version until it has that, and a refusal until he acts.
+ * The doctor's changes to messages that the service doesn't have yet or has refused. They are put
+ * over whatever the service sends, so that he sees his own version until it is stored, and a
+ * refusal until he has dealt with it.
  */
 export class OwnChanges {
   private readonly parts = new Map<string, OwnPart>();
 
-  /** Of a message that needn't be loaded */
+  /** Sets the changes of a message, which needn't be loaded; without any, forgets it. */
   expect(id: string, { changing, refused, refused_text, parent_id }: OwnPart) {
     if (changing || refused) this.parts.set(id, { changing, refused, refused_text, parent_id });
     else this.parts.delete(id);
   }
 
-  /** Whether a text of the doctor's has been refused, anywhere or among the answers to a message. */
+  /** Whether the service has refused a changed text, anywhere or in one thread */
   hasRefusedText(parentId?: string) {
     return [...this.parts.values()].some(
       ({ refused_text, parent_id }) =>
@@ -25,7 +26,10 @@ export class OwnChanges {
     );
   }
 
-  /** Only this phone gives a message a status, and it knows what is still to come. */
+  /**
+   * Puts the doctor's changes over a message. A message with a status or changes of its own comes
+   * from this phone and is the latest word.
+   */
   readonly apply = (raw: ChatMessage): ChatMessage => {
     const { id, status, changing, refused } = raw;
     if (status || changing || refused) this.expect(id, raw);

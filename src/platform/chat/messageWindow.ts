@@ -2,19 +2,23 @@ import { isUnsent } from './isUnsent';
 import type { ChatMessage, Time } from './records';
 
 /**
- * The loaded part of a channel, as the service knows it: what hasn't been sent has no place in it.
- * None of its lists is ever changed in place.
+ * The part of a channel's history that is loaded. It holds only messages that the service has;
+ * unsent ones are kept elsewhere (`own` in `ChannelState`). Its lists are replaced, never changed
+ * in place.
  */
 export type MessageWindow = {
-  /** Oldest first, none missing in between */
+  /** The loaded part, oldest first, without gaps except after `lostAfter` */
   readonly messages: ChatMessage[];
-  /** The newest ones, while the loaded part ends earlier */
+  /**
+   * Newer messages that we know but that don't join the loaded part yet, because those between are
+   * missing
+   */
   readonly apart: ChatMessage[];
   readonly reachesFirst: boolean;
   readonly reachesNewest: boolean;
   /**
-   * Between the messages behind this time some may be missing: the line was lost then, or that is how
-   * far the phone's store is complete.
+   * After this time (in milliseconds) messages may be missing: the connection was lost then, or the
+   * phone's store is complete only up to it.
    */
   readonly lostAfter?: number;
 };
@@ -26,14 +30,14 @@ export const emptyWindow: MessageWindow = {
   reachesNewest: true,
 };
 
-/** The size of a page where the caller names none */
+/** The page size when the caller gives none */
 export const PAGE = 30;
 
 export const millisecondsOf = (time?: Time) =>
   time instanceof Date ? time.getTime() : time ? new Date(time).getTime() : 0;
 export const timeOf = (message?: ChatMessage) => millisecondsOf(message?.created_at);
 
-/** In the order of their times; a message takes the place of one with the same id. */
+/** Merges two lists by time. An added message replaces one with the same id. */
 export const merge = (held: ChatMessage[], added: ChatMessage[]) => {
   if (added.length === 0) return held;
   const byId = new Map(added.map((message) => [message.id, message]));
@@ -43,7 +47,7 @@ export const merge = (held: ChatMessage[], added: ChatMessage[]) => {
   return isOrdered ? all : all.sort((a, b) => timeOf(a) - timeOf(b));
 };
 
-/** Lets those in that lie within the loaded part by now. */
+/** Moves messages from `apart` into the loaded part if that now covers their time. */
 export const settle = (window: MessageWindow): MessageWindow => {
   const { messages, apart, reachesFirst, reachesNewest } = window;
   const from = reachesFirst || messages.length === 0 ? 0 : timeOf(messages[0]);
@@ -71,12 +75,13 @@ export const remove = (window: MessageWindow, isGone: (message: ChatMessage) => 
   apart: without(window.apart, isGone),
 });
 
-/** How many messages are known, loaded or not */
+/** The number of known messages, in the loaded part or apart */
 export const sizeOf = ({ messages, apart }: MessageWindow) => messages.length + apart.length;
 
 /**
- * Somebody has just written it. That happens most, so it goes through the messages only once. What is
- * told again, as by the late answer to whoever has sent it, may have been answered since.
+ * Adds a new message. This is the most frequent change, so it searches the list only once. A
+ * message that is already there stays as it is: this may be a late answer to our own request, and
+ * the held one may be newer.
  */
 export const arrive = (window: MessageWindow, message: ChatMessage) => {
   const { messages, apart, reachesNewest } = window;
@@ -87,7 +92,10 @@ export const arrive = (window: MessageWindow, message: ChatMessage) => {
   return isLast ? { ...window, messages: [...messages, message] } : putAside(window, [message]);
 };
 
-/** What has arrived can't fail any more, though its answer got lost. */
+/**
+ * An older version of a held message is ignored. So is "failed" for one that has arrived: then only
+ * the answer was lost.
+ */
 const isOutdated = (message: ChatMessage, held: ChatMessage) =>
   (isUnsent(message) && !isUnsent(held)) ||
   millisecondsOf(held.updated_at) > millisecondsOf(message.updated_at);
@@ -101,14 +109,14 @@ const renewed = (messages: ChatMessage[], message: ChatMessage) =>
       })
     : messages;
 
-/** A held message has changed, and with it those that quote it. */
+/** Replaces a changed message, also where others quote it. */
 export const renew = (window: MessageWindow, message: ChatMessage): MessageWindow => ({
   ...window,
   messages: renewed(window.messages, message),
   apart: renewed(window.apart, message),
 });
 
-/** Nobody hears what comes from now on, and nobody has since the given time. */
+/** Notes that messages may be missing from now on, or since an earlier time. */
 export const loseLine = (
   window: MessageWindow,
   since = Number.POSITIVE_INFINITY,
@@ -117,15 +125,15 @@ export const loseLine = (
   lostAfter: Math.min(window.lostAfter ?? timeOf(window.messages.at(-1)), since),
 });
 
-/** Tells the messages before which none is missing from the others. */
+/** Returns a test: whether all messages before this one are known, so that there is no gap. */
 export const isSure =
   ({ lostAfter = Number.POSITIVE_INFINITY }: MessageWindow) =>
   (message: ChatMessage) =>
     timeOf(message) <= lostAfter;
 
 /**
- * With what was written here: on its way it stands behind all others, and once it is refused at its
- * time, as soon as the doctor gets there.
+ * Adds the doctor's unsent messages. Those being sent stand at the end; failed ones stand at their
+ * time, if that part is loaded.
  */
 export const withOwn = ({ messages, reachesFirst }: MessageWindow, own: ChatMessage[]) => {
   const from = reachesFirst ? 0 : timeOf(messages[0]);
@@ -134,7 +142,7 @@ export const withOwn = ({ messages, reachesFirst }: MessageWindow, own: ChatMess
   return [...merge(messages, others), ...waiting];
 };
 
-/** The newest one that is known, also while the loaded part ends earlier. */
+/** The newest known message, in the loaded part or apart */
 export const lastOf = ({ messages, apart }: MessageWindow) => {
   const [inside, outside] = [messages.at(-1), apart.at(-1)];
   return timeOf(outside) > timeOf(inside) ? outside : inside;

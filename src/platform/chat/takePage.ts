@@ -12,7 +12,10 @@ import {
 } from './messageWindow';
 import type { ChatMessage, MessagePaging } from './records';
 
-/** A page doesn't undo what an event has told since it was asked for. */
+/**
+ * Keeps the held version of a message if it is newer: an event may have changed it while the page
+ * was on its way.
+ */
 const freshest = (page: ChatMessage[], { messages, apart }: MessageWindow) => {
   const held = new Map([...apart, ...messages].map((message) => [message.id, message]));
   return page.map((message) => {
@@ -23,7 +26,10 @@ const freshest = (page: ChatMessage[], { messages, apart }: MessageWindow) => {
   });
 };
 
-/** The page takes the place of all others. The newest message is kept aside. */
+/**
+ * Replaces the loaded part by this page. The newest known message is kept apart, for the list of
+ * channels.
+ */
 const replace = (
   window: MessageWindow,
   page: ChatMessage[],
@@ -35,7 +41,10 @@ const replace = (
   return putAside({ ...reach, messages: page, apart: window.apart }, apart);
 };
 
-/** What stands behind that time is kept aside: before it some are missing. */
+/**
+ * Ends the loaded part at this time and keeps the later messages apart, since some before them are
+ * missing.
+ */
 const endAt = (window: MessageWindow, end: number): MessageWindow => {
   const isBehind = (message: ChatMessage) => timeOf(message) > end;
   return {
@@ -68,7 +77,10 @@ const takeNewest = (
   });
 };
 
-/** The page begins with a loaded message, and closes the gap that a lost line has left behind it. */
+/**
+ * Adds a page of newer messages. It begins with a message that we hold, so it can fill the gap left
+ * by a lost connection.
+ */
 const takeNewer = (window: MessageWindow, page: ChatMessage[], isShort: boolean) => {
   const { lostAfter = Number.POSITIVE_INFINITY } = window;
   const closesGap = timeOf(page[0]) <= lostAfter;
@@ -82,9 +94,12 @@ const takeNewer = (window: MessageWindow, page: ChatMessage[], isShort: boolean)
 };
 
 export type PageUse = {
-  /** Somebody reads: newest messages that don't join wait until he gets there. */
+  /**
+   * The doctor is reading: if the newest messages don't join the loaded part, keep that and add
+   * them when he gets there.
+   */
   staysInPlace?: boolean;
-  /** The line was lost after it was asked for: what has come since may be missing. */
+  /** The connection was lost after the request, so messages newer than this page may be missing. */
   isLate?: boolean;
 };
 
@@ -106,7 +121,8 @@ const join = (
     return replace(window, page, { reachesFirst: isShort, reachesNewest });
   }
   if (id_lt) {
-    // Another part was loaded while this page was on its way, or all of it has been deleted.
+    // The message before which we asked is gone: another part was loaded meanwhile, or all was
+    // deleted.
     if (!holds(id_lt)) return window;
     return settle({
       ...window,
@@ -122,7 +138,10 @@ const join = (
   return takeNewest(window, page, isShort, staysInPlace);
 };
 
-/** Joins a page to the window, or begins a new one, so that never one is missing in between. */
+/**
+ * Adds a page from the service to the loaded part, or starts a new one if they don't join, so that
+ * there is never an unnoticed gap.
+ */
 export const takePage = (
   window: MessageWindow,
   answer: ChatMessage[],

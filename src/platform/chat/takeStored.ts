@@ -2,7 +2,10 @@ import { loseLine, type MessageWindow, merge, PAGE, settle, timeOf } from './mes
 import type { ChatMessage, MessagePaging } from './records';
 import { takePage } from './takePage';
 
-/** Newer ones. Those that were loaded from the service needn't be in the store, nor what follows them. */
+/**
+ * Adds newer messages from the phone's store. The store needn't contain messages that came directly
+ * from the service, nor those after them, so note from where on some may be missing.
+ */
 const takeNewer = (
   window: MessageWindow,
   page: ChatMessage[],
@@ -23,7 +26,7 @@ const takeNewer = (
   });
 };
 
-/** Joins what the phone has stored, for the time until the service is asked. */
+/** Adds messages from the phone's store, to show until the service has answered. */
 export const takeStored = (
   window: MessageWindow,
   page: ChatMessage[],

@@ -8,14 +8,16 @@ import type { StoreSession } from './StoreSession';
 
 const DAY = 24 * 3600 * 1000;
 
-/** The service remembers no longer what has happened. */
+/** In milliseconds: the service keeps its events for so long. */
 const MEMORY = 30 * DAY;
 
-/** Screens wait no longer for the store before they ask the service themselves. */
+/**
+ * In milliseconds: after this, screens stop waiting for the store and ask the service themselves.
+ */
 const PATIENCE = 3000;
 const TRY_AGAIN_AFTER = 10_000;
 
-/** So many events are written at once; in between the screen has its turn. */
+/** The number of events per write; in between, the screen can be redrawn. */
 const PORTION = 500;
 
 /** Brings the store up to date whenever the connection is back. */
@@ -23,7 +25,7 @@ export class DBSyncManager {
   private readonly session: StoreSession;
   private readonly tasks: PendingTasks;
   private syncStatus = false;
-  /** What has happened since then this tab may have missed, though another one has stored it. */
+  /** The time up to which this tab has heard all events. Another tab may have stored later ones. */
   private heardUntil?: Promise<Date | undefined>;
   private listeners: ((isSynced: boolean) => void)[] = [];
   private subscription?: Subscription;
@@ -34,7 +36,10 @@ export class DBSyncManager {
     this.tasks = tasks;
   }
 
-  /** Whether the store has had its turn since the connection stands. */
+  /**
+   * Whether the store has been brought up to date (or has taken too long) since the connection was
+   * made
+   */
   getSyncStatus() {
     return this.syncStatus;
   }
@@ -67,7 +72,9 @@ export class DBSyncManager {
     clearTimeout(this.timer);
   }
 
-  /** First what the doctor has done, or what was missed would undo it on his screen. */
+  /**
+   * The doctor's own tasks come first: otherwise the missed events would undo them on his screen.
+   */
   private async syncAndExecutePendingTasks() {
     const { client } = this.session;
     const work = this.tasks.executePendingTasks().then(() => this.sync());
@@ -75,13 +82,13 @@ export class DBSyncManager {
     if (client.connection?.isHealthy) this.setStatus(true);
   }
 
-  /** Whatever comes before the next synchronisation may leave a gap behind it. */
+  /** Notes in the store that events may be missing until the next synchronisation. */
   private loseLine() {
     const { userId } = this.session;
     this.session.write((writes) => writes.loseLine(userId)).catch(() => {});
   }
 
-  /** Never fails. After a failure everything stays, also the time from which on events are missed. */
+  /** Never rejects. After a failure nothing changes, and the next try starts from the same time. */
   private async sync() {
     clearTimeout(this.timer);
     try {
@@ -97,7 +104,8 @@ export class DBSyncManager {
   private async takeOverMissed() {
     const { client, reads, userId } = this.session;
     const { line } = client;
-    // From here on events come by themselves. It is the service's clock: the phone's may be wrong.
+    // From this time on, events arrive by themselves. Taken from the service, since the phone's
+    // clock may be wrong.
     const now = new Date(client.user?.last_active || Date.now());
     const cids = await reads.getAllChannelIds();
     const since = (await this.heardUntil) ?? (await reads.getLastSyncedAt());
@@ -105,7 +113,7 @@ export class DBSyncManager {
       await this.session.write((writes) => writes.resetDB());
     else if (since && cids.length > 0)
       await this.takeOver((await client.sync(cids, since.toISOString())).events);
-    // What was missed since it was lost again is for the next one.
+    // The connection was lost again meanwhile: the next synchronisation will set the time.
     if (line !== client.line) return;
     await this.session.write((writes) => writes.upsertUserSyncStatus(userId, now));
     this.heardUntil = Promise.resolve(now);

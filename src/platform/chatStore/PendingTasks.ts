@@ -12,10 +12,13 @@ import { pendingChange, refusalOf } from './pendingChange';
 import type { StoreSession } from './StoreSession';
 import { unlessRefused } from './unlessRefused';
 
-/** A browser's other tab, which has the file, may be asleep. */
+/**
+ * In milliseconds: the longest wait for the store. In a browser another tab owns the file, and may
+ * be asleep.
+ */
 const WRITING_TIME = 2000;
 
-/** Between tasks that have waited for the connection */
+/** In milliseconds, between tasks that were waiting for the connection */
 const PAUSE = 500;
 
 const FIRST_RETRY = 2000;
@@ -23,10 +26,13 @@ const LAST_RETRY = 60_000;
 
 const cidOf = ({ channelType, channelId }: PendingTask) => `${channelType}:${channelId}`;
 
-/** After a lost answer the service refuses what it has done already. */
+/**
+ * Whether the refused task had in fact been done. If the first answer was lost, the service refuses
+ * the second try.
+ */
 const isDone = (task: PendingTask, { text, type, own_reactions = [] }: ChatMessage) => {
   const has = (name: string) => own_reactions.some((reaction) => reaction.type === name);
-  // There is nothing left to react to.
+  // Reacting to a deleted message counts as done.
   if (task.type === 'send-reaction') return type === 'deleted' || has(task.payload[0].type);
   if (task.type === 'delete-reaction') return !has(task.payload[0]);
   if (task.type === 'update-message') return text === task.payload[0].text;
@@ -36,8 +42,9 @@ const isDone = (task: PendingTask, { text, type, own_reactions = [] }: ChatMessa
 const failed = (message: ChatMessage): ChatMessage => ({ ...message, status: 'failed' });
 
 /**
- * What the doctor does stands in the phone's store until the service has it, and reaches it once and
- * in order, whatever happens in between.
+ * The queue of everything that the doctor does in the chat. Each task is stored on the phone until
+ * the service has it, and reaches it once and in order, even if the connection is lost or the app
+ * ends.
  */
 export class PendingTasks {
   readonly files: FileSender;
@@ -45,26 +52,26 @@ export class PendingTasks {
   private retryAfter = FIRST_RETRY;
   private timer?: ReturnType<typeof setTimeout>;
   private isStopped = false;
-  /** Not in the store yet */
+  /** Tasks that are still being written to the store */
   private readonly beingWritten = new Set<PendingTask>();
 
   constructor(session: StoreSession) {
     this.session = session;
     this.files = new FileSender(session.files);
-    // Another tab may be closed before it has finished what it has begun.
+    // Another tab may be closed before it has finished its tasks.
     session.followTabs(() => this.tryLater());
   }
 
   /**
-   * Takes a task, and the message as it will be then. Ends as soon as the task is safe: written down
-   * or, where that can't be, carried out. Fails when it is neither. A draft that has become the
-   * message goes together with it, or it might be sent twice.
+   * Adds a task, with the message as it will look afterwards. Resolves as soon as the task is safe:
+   * stored or, if that fails, carried out. Rejects if neither works. With `wasDraft`, the stored
+   * draft is deleted in the same write, or the text might be sent twice.
    */
   async queueTask(task: PendingTask, message?: ChatMessage, wasDraft = false) {
     const now = new Date();
     const isWritten = this.session.write(
       (writes) => {
-        // Whoever deletes a message wants nothing else of it, least of all that it is sent.
+        // A deleted message needs none of its other tasks, above all not to be sent.
         if (task.type === 'delete-message') writes.dropPendingTasks(task.messageId);
         writes.addPendingTask(task, now);
         if (wasDraft) writes.putDraft(cidOf(task), message?.parent_id ?? '', '');
@@ -87,7 +94,7 @@ export class PendingTasks {
     }
   }
 
-  /** Never fails: what can't be done now is tried again. */
+  /** Carries out all tasks. Never rejects: what fails now is tried again later. */
   async executePendingTasks() {
     clearTimeout(this.timer);
     this.timer = undefined;
@@ -112,15 +119,19 @@ export class PendingTasks {
     this.retryAfter = Math.min(2 * this.retryAfter, LAST_RETRY);
   }
 
-  /** No text waits for the files of another message, nor starts their failed uploads again. */
+  /**
+   * Uploads and texts run side by side, so that a text needn't wait for another message's files.
+   * With a `messageId`, only that message's files are uploaded, and failed uploads of others aren't
+   * repeated.
+   */
   private workIn(channelId: string, messageId?: string) {
     this.uploadIn(channelId, messageId).catch(() => this.tryLater());
     return this.executeIn(channelId);
   }
 
   /**
-   * Once its files are at the service, a message goes like any other. One whose files don't get
-   * through now holds up none behind it.
+   * Uploads the files of waiting messages. A message is sent once all its files are uploaded; one
+   * whose upload fails doesn't hold up the others.
    */
   private uploadIn(channelId: string, messageId?: string) {
     const { reads, userId } = this.session;
@@ -138,7 +149,9 @@ export class PendingTasks {
     });
   }
 
-  /** Each file is written down when the service has it: after a failure only the others go again. */
+  /**
+   * Stores each finished upload, so that after a failure only the remaining files are sent again.
+   */
   private async uploadOf(task: StoredTask, message: ChatMessage) {
     const { files } = this.session;
     const ready = await this.upload(task, message, async (sent, copy) => {
@@ -170,7 +183,7 @@ export class PendingTasks {
     return held;
   }
 
-  /** One after the other; the channels don't wait for each other. */
+  /** Carries out a channel's tasks in order. Channels don't wait for each other. */
   private executeIn(channelId: string) {
     const { reads, userId } = this.session;
     return alone(`chat of ${userId} in ${channelId}`, async () => {
@@ -188,7 +201,8 @@ export class PendingTasks {
     const isTold = (stored?: ChatMessage) =>
       task.type === 'send-message' && stored?.status !== 'sending';
     const stored = await reads.getMessage(task.messageId);
-    // The service has told of it before its answer, which got lost, or comes after the first replies.
+    // An event may already have brought the sent message: because the answer was lost, or because
+    // it came faster.
     const answer = isTold(stored) ? stored : await this.carryOut(task, stored);
     const since = await reads.getMessage(task.messageId);
     const message = since && isTold(since) ? since : answer;
@@ -204,7 +218,7 @@ export class PendingTasks {
     this.show(task, message && { ...message, ...(await this.ownPartOf(task)) }, late);
   }
 
-  /** What the service has yet to learn of the message, and what it won't have */
+  /** The message's remaining changes that aren't sent yet, and those that were refused */
   private async ownPartOf(task: PendingTask): Promise<OwnPart> {
     const { channelId, messageId } = task;
     const { reads } = this.session;
@@ -215,7 +229,7 @@ export class PendingTasks {
     return { refused: undefined, changing, ...refusalOf(refused, messageId) };
   }
 
-  /** Gives the message as it is afterwards, or nothing when there is none. */
+  /** Carries out a task. Returns the message as it is afterwards, or nothing if it is gone. */
   private async carryOut(task: PendingTask, message?: ChatMessage) {
     const channel = this.channelOf(task);
     const { cid } = channel;

@@ -9,26 +9,29 @@ const NAME = 'chat-store';
 
 type Method = 'initializeDatabase' | 'executeSqlBatch' | 'deleteDatabase';
 type Question = { id: string; method: Method; values: unknown[] };
-/** One that is held waits for the file to have the tables of this app. */
+/** `isHeld`: not sent yet, because the file is still being updated to this version's tables. */
 type Asked = { question: Question; take: (answer: Answer) => void; isHeld: boolean };
 type Answer = { id: string; value?: unknown; failure?: string };
-/** What a tab shows to its doctor */
+/** An event that one tab passes on to the others */
 type Shown = { userId: string; event: ChatEvent };
-/** Or that another tab has the file now */
+/** 'open': another tab now owns the file. */
 type Word = Question | Answer | Shown | 'open';
 
 const placeOf = (id: string) => `${NAME} ${id}`;
 
-/** The file may take seconds to open, and the tab may be loaded anew before. */
+/**
+ * Opening the file can take seconds, and the tab may be reloaded before. So important questions are
+ * also kept in `localStorage`.
+ */
 const keep = (question: Question) => {
   try {
     localStorage.setItem(placeOf(question.id), JSON.stringify(question));
   } catch {
-    // There is no room: it is as safe as all the others.
+    // The storage is full: this one is then no safer than the others.
   }
 };
 
-/** In the order in which they were asked */
+/** Sorted by the time at which they were asked */
 const keptQuestions = () =>
   Object.keys(localStorage)
     .filter((place) => place.startsWith(placeOf('')))
@@ -36,15 +39,15 @@ const keptQuestions = () =>
     .map((place): Question => JSON.parse(localStorage.getItem(place) ?? ''));
 
 /**
- * A browser gives the file to one tab until that ends. The others ask this one, and whatever it
- * hasn't answered the next one.
+ * Only one tab of a browser can open the SQLite file. It holds a lock until it is closed, and
+ * answers the questions of the other tabs. What it hasn't answered, they ask the next owner.
  */
 class TabsDatabase implements Database {
   private readonly line = new BroadcastChannel(NAME);
   private readonly asked = new Map<string, Asked>();
-  /** How many times the file is being made ready */
+  /** The number of `open` calls under way */
   private opening = 0;
-  /** In the tab that has the file */
+  /** Set only in the tab that owns the file */
   private own?: QuickSqliteClient;
   private isInUse = false;
   private reader?: { userId: string; hear: (event: ChatEvent) => void };
@@ -84,14 +87,17 @@ class TabsDatabase implements Database {
     this.reader = { userId, hear };
   }
 
-  /** The tab that has the file may still run the app as it was before an update. */
+  /**
+   * The owner may still run an older version of the app, so we update the tables ourselves through
+   * it.
+   */
   private async open(values: Parameters<Database['initializeDatabase']>) {
     this.opening += 1;
     try {
       await this.ask('initializeDatabase', values, { isFirst: true });
       const run = (batch: Statement[]) =>
         this.ask('executeSqlBatch', [values[0], batch], { isFirst: true });
-      // Of two tabs that do so at once, one is late.
+      // If two tabs do this at the same time, the second one fails, which is fine.
       if (!this.own) await bringUpToDate(run).catch(() => {});
     } finally {
       this.opening -= 1;
@@ -132,7 +138,7 @@ class TabsDatabase implements Database {
     }
   }
 
-  /** What tabs that have ended since have asked, in vain */
+  /** Asks again what closed tabs have asked and got no answer to. */
   private askKept() {
     for (const question of keptQuestions())
       if (!this.asked.has(question.id)) this.pose(question, () => {});

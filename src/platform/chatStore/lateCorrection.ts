@@ -4,8 +4,8 @@ import type { ChatMessage, ChatUser } from '../chat/records';
 import type { PendingTask } from './PendingTask';
 
 /**
- * When the message is gone that the doctor has corrected, or he has been removed from its channel,
- * his text is left to him as a message that couldn't be sent: to copy, to send or to delete.
+ * When the doctor has edited a message that is gone by now, or is no longer a member of the
+ * channel, his text stays as a message that couldn't be sent: he can copy, send or delete it.
  */
 export const lateCorrection = (
   task: PendingTask,

@@ -8,7 +8,7 @@ import { orNothing } from './orNothing';
 import type { PendingTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
 
-/** What becomes of a message by these tasks. A correction takes the place of those before it. */
+/** How these tasks will change a message. Only the last edit counts. */
 export const pendingChange = (
   tasks: PendingTask[],
   id: string,
@@ -28,7 +28,10 @@ export const pendingChange = (
   };
 };
 
-/** What the service won't have of a message. A text that was typed matters most. */
+/**
+ * Which change of a message the service has refused. A refused text comes first, since it was
+ * typed.
+ */
 export const refusalOf = (refused: PendingTask[], id: string): OwnPart => {
   const tasks = refused.filter(({ messageId }) => messageId === id);
   const task = tasks.find(({ type }) => type === 'update-message') ?? tasks.at(-1);
@@ -39,8 +42,8 @@ export const refusalOf = (refused: PendingTask[], id: string): OwnPart => {
 };
 
 /**
- * Shows what had been changed when the app ended, and what was refused, in one channel or in all.
- * Gives their cids.
+ * After a restart, shows the changes that weren't sent or were refused, in one channel or in all.
+ * Returns the cids of the channels.
  */
 export const showPendingChanges = async (
   { client, reads }: StoreSession,
@@ -50,7 +53,7 @@ export const showPendingChanges = async (
     orNothing(reads.getPendingTasks(only?.id)),
     orNothing(reads.getRefusedTasks(only?.id)),
   ]);
-  // At once: later the service may have it.
+  // Synchronously after reading: later the service may already have the change.
   return [...tasks, ...refused].flatMap(({ channelId, channelType, messageId }) => {
     const { cid, state } = only ?? client.channel(channelType, channelId);
     const changing = pendingChange(tasks, messageId, state);

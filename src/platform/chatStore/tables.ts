@@ -1,37 +1,41 @@
-/** What the service has never had, or has refused. In these words the index on them is used. */
+/**
+ * Messages that were never sent, or were refused. Keep this exact expression: the index uses it.
+ */
 export const IS_UNSENT = "extraData ->> 'status' IS NOT NULL";
 export const IS_RECEIVED = "extraData ->> 'status' IS NULL";
 
-/** One value for any number of them, as JSON */
+/** For a list of values passed as one JSON parameter */
 export const IN_THESE = 'IN (SELECT value FROM json_each(?))';
 
-/** Answers in a thread stand apart. */
+/** Messages shown in the channel itself, without replies that stand only in a thread */
 export const inChannel = (messages = 'messages') =>
   `(${messages}.extraData ->> 'parent_id' IS NULL
     OR ${messages}.extraData ->> 'show_in_channel')`;
 
 /**
- * The messages of which the service lacks something: themselves, a reaction, or that they are deleted.
- * Of what it has refused, only a text is worth the doctor's while.
+ * Messages with something unsent: the message itself, a reaction, a deletion. Of refused changes
+ * only edited texts count, since only they would be a loss.
  */
 export const UNSENT = `SELECT messageId FROM pendingTasks
   WHERE refused IS NULL OR type = 'update-message' UNION SELECT id FROM messages WHERE ${IS_UNSENT}`;
 
-/** Of a task: whether its message waits for files that are on this phone only */
+/** For a task: whether its message has files that are only on this phone */
 export const HAS_FILES = `EXISTS (SELECT 1 FROM messages, json_each(attachments)
   WHERE messages.id = messageId AND value ->> '$.originalFile.copy' IS NOT NULL) AS hasFiles`;
 
 type Table = {
   primaryKey: string[];
-  /** Statements name no others, whatever a record brings along. */
+  /** Only these columns are written, whatever fields a record has. */
   columns: string[];
-  /** Fields that lie in another table, or nowhere. The rest is kept in `extraData`. */
+  /**
+   * Fields that are stored in another table or not at all. All remaining fields go to `extraData`.
+   */
   elsewhere?: string[];
 };
 
 const columns = (names: string) => names.trim().split(/\s+/);
 
-/** The tables that hold records. Those that others refer to come first. */
+/** The tables, ordered so that each refers only to earlier ones */
 export const tables = {
   users: {
     primaryKey: ['id'],

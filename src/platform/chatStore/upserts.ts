@@ -1,11 +1,13 @@
 import { type TableName, tableOf, tables } from './tables';
 
-/** What a row of a new message says beside its columns: which message comes right behind it */
+/**
+ * Extra fields of a new message's row: `next` is the id of the message that follows it directly.
+ */
 export type Mark = { isNew: true; next?: string };
 
 /**
- * Which rows are let in: those whose channel is here. Of messages, new ones that join those that are
- * here, so that none is missing in between; the others only change what is here.
+ * Conditions for storing a row. Its channel must be stored. A new message must also join the stored
+ * ones, so that there are no gaps; any other message only updates a stored one.
  */
 const conditions: Partial<Record<TableName, string>> = {
   members: "value ->> 'cid' IN (SELECT cid FROM channels)",
@@ -14,19 +16,22 @@ const conditions: Partial<Record<TableName, string>> = {
       value ->> 'next' IS NULL OR value ->> 'next' IN (SELECT id FROM messages)))`,
 };
 
-/** What is older may come late, with a page that was asked for before. */
+/** Keeps the newer version: a page that was requested earlier may come later. */
 const guards: Partial<Record<TableName, string>> = {
   messages: 'WHERE excluded.updatedAt >= messages.updatedAt',
   reads: 'WHERE excluded.lastRead >= reads.lastRead',
 };
 
-/** What a record doesn't say stays as it was. Only a message is always told as a whole. */
+/**
+ * Fields that are missing in a record stay as they are. Messages always come complete, so their
+ * extra data is replaced.
+ */
 const changeOf = (name: TableName, column: string) =>
   column === 'extraData' && name !== 'messages'
     ? 'extraData = json_patch(extraData, excluded.extraData)'
     : `${column} = coalesce(excluded.${column}, ${column})`;
 
-/** Takes any number of rows as JSON. */
+/** One statement for any number of rows, passed as JSON */
 const createUpsertQuery = (name: TableName) => {
   const { primaryKey, columns } = tableOf(name);
   const changes = columns
@@ -42,7 +47,7 @@ export const upserts = Object.fromEntries(
   Object.keys(tables).map((name) => [name, createUpsertQuery(name as TableName)]),
 ) as Record<TableName, string>;
 
-/** Messages whose row has just been taken, each with the reactions that it came with */
+/** The messages that were just stored, with the reactions that came with them */
 const TAKEN = `json_each(?) AS taken JOIN messages
   ON messages.id = taken.value ->> 'id' AND messages.updatedAt = taken.value ->> 'updatedAt'`;
 
@@ -52,7 +57,7 @@ export const INSERT_REACTIONS = `INSERT OR REPLACE INTO reactions (${tables.reac
   SELECT ${tables.reactions.columns.map((column) => `reaction.value ->> '${column}'`)}
   FROM ${TAKEN}, json_each(taken.value, '$.reactions') AS reaction`;
 
-/** Whoever quotes a message that has changed quotes it as it is now. */
+/** Updates the copies of a changed message inside messages that quote it. */
 export const RENEW_QUOTES = `UPDATE messages
   SET extraData = json_set(extraData, '$.quoted_message', json(changed.value))
   FROM json_each(?) AS changed
