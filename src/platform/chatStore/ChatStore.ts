@@ -16,7 +16,7 @@ import { addReactionToLocalState, removeReactionFromLocalState } from './reactio
 import { StoreSession } from './StoreSession';
 import { type StoredPaging, showStoredMessages, showStoredReplies } from './showStored';
 
-/** What is asked when the app starts may have to wait until the file is open. */
+/** In milliseconds: at the start of the app, a question may have to wait until the file is open. */
 const OPENING_TIME = 20_000;
 
 const NOT_REFUSED = { refused: undefined, refused_text: undefined };
@@ -28,8 +28,8 @@ const taskOn = ({ id: channelId = '', type: channelType }: ChatChannel, messageI
 });
 
 /**
- * The chats of one doctor on his phone: old ones for the time without a connection, and what he does
- * until the service has it.
+ * The doctor's chats as stored on the phone. It shows them without a connection, and keeps what he
+ * does until the service has it.
  */
 export class ChatStore {
   private readonly session: StoreSession;
@@ -46,7 +46,7 @@ export class ChatStore {
     this.feed = new EventFeed(this.session);
   }
 
-  /** Others may use the store at once: whatever they ask waits for the file. */
+  /** The store can be used at once; questions wait until the file is open. */
   start() {
     const isOpen = this.database.initializeDatabase(this.session.userId);
     this.feed.start();
@@ -86,25 +86,25 @@ export class ChatStore {
   // A channel
 
   /**
-   * What the service doesn't have stands in its conversation, from whatever source the others come:
-   * that of this channel, or all there is. However long the store takes, nobody waits for it.
+   * Adds the unsent messages and changes to their channels on the screen: to one channel, or to
+   * all.
    */
   async showUnsent(only?: ChatChannel) {
     const { client, reads } = this.session;
     const messages = await this.findUnsent(only?.cid).catch(() => []);
-    // At once: later they may have been sent or deleted.
+    // Synchronously after reading: later they may have been sent or deleted.
     for (const message of messages) {
       const [type = '', id] = message.cid?.split(/:(.*)/) ?? [];
       (only ?? client.channel(type, id)).state.arrive(message);
     }
     const changed = await showPendingChanges(this.session, only);
     const cids = [...new Set([...messages.flatMap(({ cid }) => cid ?? []), ...changed])];
-    // The service needn't list these channels any more.
+    // Fill these channels from the store, as the service may no longer list them.
     client.hydrateActiveChannels((await orNothing(reads.getChannels(cids, 1))) ?? []);
     for (const cid of cids) client.dispatch({ type: 'channels.queried', cid });
   }
 
-  /** What the phone has of a channel: the newest messages, or those before or behind a loaded one. */
+  /** Shows a channel's stored messages: the newest, or those before or after a loaded one. */
   loadMessages(channel: ChatChannel, paging: StoredPaging = {}) {
     return showStoredMessages(this.session, channel, paging);
   }
@@ -113,7 +113,7 @@ export class ChatStore {
     return showStoredReplies(this.session, channel, parentId, limit);
   }
 
-  /** What the doctor was writing, as the composer has given it to `keepDraft` */
+  /** The text that the composer has stored with `keepDraft` */
   getDraft({ cid }: Pick<ChatChannel, 'cid'>, threadId = '') {
     return orNothing(this.session.reads.getDraft(cid, threadId), OPENING_TIME);
   }
@@ -126,18 +126,18 @@ export class ChatStore {
   }
 
   /**
-   * A copy of a file, which can wait here until there is a connection. Fails where none can be made.
-   * An upload that has `begun` is used for its message.
+   * Copies a file that may have to wait for a connection. Rejects where no copy can be made. If its
+   * upload has already `begun`, that one is used for the message.
    */
   keepFile(file: FileToKeep, begun?: Promise<ChatAttachment>) {
     return this.tasks.files.keep(file, begun);
   }
 
-  // What the doctor does is shown at once, stands in the store and then goes to the service.
+  // Everything that the doctor does is shown at once, then stored, then sent to the service.
 
   /**
-   * Also sends again what has failed. From now on the message stands in the conversation, and its
-   * `status` tells what becomes of it. One that `wasDraft` is no longer being written.
+   * Sends a message, or tries a failed one again. It is shown at once, and its `status` tells how
+   * far it is. With `wasDraft`, the stored draft is deleted.
    */
   async sendMessage(channel: ChatChannel, message: ChatMessage, wasDraft = false) {
     const created_at = channel.timeForNew();
@@ -171,7 +171,8 @@ export class ChatStore {
     if (isUnsent(message)) {
       this.session.tellGone(cid, id);
       void dropWaiting(this.session.files, message);
-      // It may have arrived all the same.
+      // An unsent message may have arrived although its answer was lost, so delete it at the
+      // service too.
       await this.act(channel, task);
     } else await this.act(channel, task, message);
   }
@@ -200,13 +201,13 @@ export class ChatStore {
     );
   }
 
-  /** The doctor leaves a message as the service wants it. */
+  /** Forgets a refused change: the message stays as the service has it. */
   async dropRefused({ cid }: ChatChannel, message: ChatMessage) {
     this.session.tell('message.updated', { ...message, cid, ...NOT_REFUSED });
     await orNothing(this.session.write((writes) => writes.dropRefusedTasks(message.id)));
   }
 
-  /** What hasn't been sent goes out now, if it can. */
+  /** Tries to send everything that is still waiting. */
   finish() {
     return this.tasks.executePendingTasks();
   }
@@ -216,7 +217,7 @@ export class ChatStore {
     return (await orNothing(this.session.reads.countUnsent())) ?? 0;
   }
 
-  /** Until the service tells it anew */
+  /** Restores the user's private data from the store, until the service sends it. */
   private async recallMe() {
     const { client, reads } = this.session;
     const me = await orNothing(reads.getMe());

@@ -5,16 +5,16 @@ import type { ChatEvent, OwnUser } from '../chat/records';
 import { handleEventToSyncDB } from './handleEventToSyncDB';
 import type { StoreSession } from './StoreSession';
 
-/** Events that come one upon the other are written together. */
+/** In milliseconds: events that come within this time are written together. */
 const GATHERING_TIME = 100;
 
-/** Writes down what the client hears. */
+/** Stores the chat events as they arrive. */
 export class EventFeed {
   private readonly session: StoreSession;
   private subscription?: Subscription;
   private heard: { event: ChatEvent; next?: string }[] = [];
   private isWriting = false;
-  /** As it was written last */
+  /** The user's record as it was last stored */
   private me?: OwnUser;
 
   constructor(session: StoreSession) {
@@ -31,7 +31,7 @@ export class EventFeed {
   }
 
   private hear(event: ChatEvent) {
-    // What this phone has done itself stands in the store already.
+    // What this phone has done itself is already stored.
     if (event.message?.status) return;
     this.heard.push({ event, next: this.followerOf(event) });
     if (!this.isWriting) this.write();
@@ -48,18 +48,21 @@ export class EventFeed {
       try {
         await this.session.write((writes) => {
           for (const { event, next } of heard) handleEventToSyncDB(writes, event, next);
-          // Before the first connection only his name is known.
+          // `mutes` is absent until the first connection, when only the name is known.
           if (user?.mutes && user !== me) writes.putMe(user);
         });
       } catch (failure) {
-        // The next synchronisation brings them again.
+        // Nothing is lost: the next synchronisation brings these events again.
         console.warn('The chat store:', (failure as Error).message);
       }
     }
     this.isWriting = false;
   }
 
-  /** The message right behind a page of older ones */
+  /**
+   * When a page of older messages has been loaded: the id of the message that follows it, so that
+   * the store knows that they join
+   */
   private followerOf({ queriedChannels }: ChatEvent) {
     const [result, ...others] = queriedChannels?.channels ?? [];
     const last = result?.messages?.at(-1);

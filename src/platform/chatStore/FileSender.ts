@@ -9,17 +9,20 @@ import {
   withLocalFiles,
 } from './KeptFiles';
 
-/** Brings the files of waiting messages to the service, none of them twice. */
+/** Uploads the files of messages that wait to be sent, each only once. */
 export class FileSender {
   private readonly files: KeptFiles;
-  /** Uploads that were under way when their message was sent, by the name of the copy */
+  /** Uploads that the composer had already begun, by the name of the copy */
   private readonly begun = new Map<string, Promise<ChatAttachment>>();
 
   constructor(files: KeptFiles) {
     this.files = files;
   }
 
-  /** Copies a file. An upload that has `begun` serves the message; the copy is for when it fails. */
+  /**
+   * Copies a file. If the composer has already `begun` its upload, that one is used, and the copy
+   * only if it fails.
+   */
   async keep(file: FileToKeep, begun?: Promise<ChatAttachment>) {
     begun?.catch(() => {});
     const copy = await this.files.keep(file);
@@ -27,7 +30,10 @@ export class FileSender {
     return { copy, address: await this.files.addressOf(copy) };
   }
 
-  /** One after the other. `onSent` is told the message as it is after each, and which copy has served. */
+  /**
+   * Uploads a message's files one after the other. After each, `onSent` gets the updated message
+   * and the name of the copy that is no longer needed.
+   */
   async send(
     channel: ChatChannel,
     message: ChatMessage,
@@ -45,7 +51,7 @@ export class FileSender {
     return sent;
   }
 
-  /** It is good for one try. */
+  /** Used only once: if it has failed, the copy is uploaded. */
   private takeBegun({ copy }: WaitingFile) {
     const begun = this.begun.get(copy);
     this.begun.delete(copy);

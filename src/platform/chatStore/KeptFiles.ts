@@ -2,7 +2,7 @@ import type { ChatAttachment, ChatMessage } from '../chat/records';
 
 export type FileToKeep = { uri: string; name: string; mimeType?: string };
 
-/** There is nothing left to send: another try can't do better. */
+/** The copy is gone, so trying again is useless. */
 export class FileGone extends Error {
   constructor() {
     super('The file is no longer on this phone');
@@ -11,14 +11,17 @@ export class FileGone extends Error {
 
 /** Copies of the doctor's files on this phone, for messages that can't be sent yet */
 export type KeptFiles = {
-  /** Gives the copy's name. */
+  /** Copies the file and resolves with the copy's name. */
   keep(file: FileToKeep): Promise<string>;
-  /** Where the copy is found until the app ends. Fails with `FileGone` when it isn't any more. */
+  /**
+   * The address of the copy, valid until the app ends. Rejects with `FileGone` if it no longer
+   * exists.
+   */
   addressOf(copy: string): Promise<string>;
   drop(copy: string): Promise<void>;
 };
 
-/** What an attachment says of its file while that is only on this phone */
+/** Stored in an attachment whose file is still only on this phone */
 export type WaitingFile = Omit<FileToKeep, 'uri'> & { copy: string; isPicture: boolean };
 
 export const waitingFile = ({ originalFile }: ChatAttachment) =>
@@ -29,7 +32,7 @@ export const withAddress = (attachment: ChatAttachment, address: string) => ({
   ...(attachment.type === 'image' ? { image_url: address } : { asset_url: address }),
 });
 
-/** After a restart the copies lie at other addresses. */
+/** Fills in the present addresses of the copies, which change with each start of the app. */
 export const withLocalFiles = async (files: KeptFiles, message: ChatMessage) => {
   if (!message.attachments?.some(waitingFile)) return message;
   const attachments = message.attachments.map(async (attachment) => {

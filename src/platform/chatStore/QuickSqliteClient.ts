@@ -6,7 +6,7 @@ import { migrations } from './migrations';
 const TRIES = 20;
 const TRY_AGAIN_AFTER = 100;
 
-/** They go with the connection. What is deleted can't be found in the file any more. */
+/** Settings of each connection. Deleted content is overwritten in the file. */
 const SETTINGS = `
   PRAGMA foreign_keys = ON;
   PRAGMA secure_delete = ON;
@@ -36,7 +36,10 @@ const versionOf = async (connection: Connection) => {
 
 const OWNER = 'SELECT userId FROM userSyncStatus';
 
-/** A tab with a newer app may have brought the file to its version, and hold unsent texts in it. */
+/**
+ * A browser tab with a newer version of the app may have updated the file, and have unsent texts in
+ * it.
+ */
 const isOfNewerApp = async (connection: Connection, version: number) =>
   Object.keys(migrations).every((known) => Number(known) < version) &&
   connection.all([OWNER]).then(
@@ -109,7 +112,7 @@ export class QuickSqliteClient implements Database {
     this.owner = userId;
   }
 
-  /** In a browser the tab before may not have let go of the file yet. */
+  /** In a browser, the tab that owned the file before may not have released it yet. */
   private async openDB() {
     for (let tries = 1; !this.connection; tries += 1) {
       try {

@@ -26,14 +26,17 @@ import {
 } from './tables';
 
 type Run = (batch: Statement[]) => Promise<Row[][]>;
-/** The newest ones before a time, or else those that follow it, itself included */
+/** With `before`, the newest messages before that time; otherwise those from `from` on */
 type Paging = { limit: number; before?: Time; from?: Time };
 
-/** People lie in one place, so that whoever changes his name changes it everywhere. */
+/** Users have a table of their own, so that a changed name shows everywhere. */
 const WITH_USER = `(SELECT json_object(${tables.users.columns.map((column) => `'${column}', ${column}`)})
   FROM users WHERE users.id = found.userId) AS user`;
 
-/** For one reader: news from others since he has read, or since the service has counted for him */
+/**
+ * For the doctor's own row: how many messages have come from others since he last read, or since
+ * the service last counted the unread ones
+ */
 const ARRIVED = `CASE userId WHEN ? THEN (
     SELECT count(*) FROM messages JOIN channels USING (cid)
     WHERE cid = found.cid AND messages.userId <> found.userId AND messages.type <> 'system'
@@ -41,7 +44,7 @@ const ARRIVED = `CASE userId WHEN ? THEN (
       AND messages.createdAt > max(found.lastRead, coalesce(channels.lastMessageAt, ''))
   ) ELSE 0 END AS arrived`;
 
-/** Whoever was online then needn't be now. */
+/** The stored "online" is out of date. */
 const userOf = ({ user, userId }: Row): ChatUser => ({
   id: String(userId),
   ...(user ? fromStorable<ChatUser>('users', JSON.parse(user as string)) : {}),
@@ -53,7 +56,7 @@ const withUser = <Stored>(name: TableName, row: Row) => ({
   user: userOf(row),
 });
 
-/** Of all time */
+/** Later than any date */
 const END = '9999';
 
 const asDate = (time: unknown) => (time ? new Date(time as string) : undefined);
@@ -65,7 +68,7 @@ const readOf = (row: Row) => {
   return { ...read, unread_messages: read.unread_messages + Number(row.arrived) };
 };
 
-/** What the phone knows of the chats, in the service's own words */
+/** Reads the stored chats, in the same form as the service's answers */
 export class StoreReads {
   private readonly run: Run;
   private readonly userId: string;
@@ -135,7 +138,7 @@ export class StoreReads {
     return Number(row?.count ?? 0);
   }
 
-  /** Of one channel or of all, in threads as well. The others don't bring them. */
+  /** Unsent messages of one channel or all, including threads. Other methods leave them out. */
   async getUnsentMessages(cid?: string) {
     const [rows = []] = await this.run([
       [
@@ -191,7 +194,7 @@ export class StoreReads {
     return asDate((await this.getSyncStatus()).lastSyncedAt);
   }
 
-  /** Of what has come since then some may be missing. Nothing is while there is no such time. */
+  /** The time up to which the stored messages are complete; nothing when they all are. */
   async getCompleteUntil() {
     return asDate((await this.getSyncStatus()).completeUntil);
   }
@@ -201,7 +204,7 @@ export class StoreReads {
     return this.getTasks('refused IS NULL', channelId);
   }
 
-  /** What the service won't have, and the doctor hasn't seen to yet */
+  /** Refused tasks that the doctor hasn't dealt with yet */
   getRefusedTasks(channelId?: string) {
     return this.getTasks('refused', channelId);
   }

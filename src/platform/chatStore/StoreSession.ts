@@ -5,7 +5,10 @@ import type { KeptFiles } from './KeptFiles';
 import { StoreReads } from './StoreReads';
 import { StoreWrites } from './StoreWrites';
 
-/** One doctor's part of the phone's store, and his line to the service */
+/**
+ * What the parts of the chat store share: the signed-in doctor's client and his access to the
+ * database
+ */
 export class StoreSession {
   readonly client: ChatClient;
   readonly userId: string;
@@ -21,7 +24,7 @@ export class StoreSession {
     this.reads = new StoreReads((batch) => database.executeSqlBatch(userId, batch), userId);
   }
 
-  /** Written together or not at all */
+  /** Collects writes and carries them out as one transaction. */
   async write(gather: (writes: StoreWrites) => void, options?: WriteOptions) {
     const writes = new StoreWrites();
     gather(writes);
@@ -30,7 +33,10 @@ export class StoreSession {
       await this.database.executeSqlBatch(this.userId, statements, options);
   }
 
-  /** Shows what the doctor's other tabs show, and tells of it. */
+  /**
+   * Passes events from the doctor's other browser tabs to this tab's client, and calls `onNews` for
+   * each.
+   */
   followTabs(onNews: () => void) {
     this.database.hearTabs?.(this.userId, (event) => {
       this.client.dispatch({ ...event, isOfOtherTab: true });
@@ -38,18 +44,22 @@ export class StoreSession {
     });
   }
 
-  /** Shows what this phone has done or found out by itself, as if the service had told it. */
+  /**
+   * Raises an event for something that this phone has done itself, as if it came from the service.
+   */
   tell(type: string, message: ChatMessage) {
     const { cid, status = 'received' } = message;
     this.show({ type, cid, message: { ...message, status } });
   }
 
-  /** Lets a message disappear that the service has never had or has no more. */
+  /** Removes a message from the screen that the service doesn't have. */
   tellGone(cid: string, id: string) {
     this.show({ type: 'message.gone', cid, message_id: id });
   }
 
-  /** In all tabs: without a connection nobody else tells them. */
+  /**
+   * Also tells the other tabs, which hear nothing from the service while there is no connection.
+   */
   private show(event: ChatEvent) {
     this.client.dispatch(event);
     this.database.tellTabs?.(this.userId, event);

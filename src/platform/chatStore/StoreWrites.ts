@@ -17,37 +17,40 @@ import { DELETE_REACTIONS, INSERT_REACTIONS, type Mark, RENEW_QUOTES, upserts } 
 
 const names = Object.keys(tables) as TableName[];
 
-/** Of a channel: the doctor has nothing there that the service lacks. */
+/** Condition for a channel in which nothing waits to be sent */
 const IS_SENT = `cid NOT IN (SELECT cid FROM messages
   UNION SELECT channelType || ':' || channelId FROM pendingTasks)`;
 
-/** Refused ones in whose place the doctor has done something else */
+/** Refused tasks that a newer task on the same message has replaced */
 const SUPERSEDED = `refused AND EXISTS (SELECT 1 FROM pendingTasks AS newer
   WHERE newer.messageId = pendingTasks.messageId AND newer.id > pendingTasks.id
     AND (newer.type NOT LIKE '%reaction' OR pendingTasks.type LIKE '%reaction'))`;
 
 const IS_NONE_OF = `cid || ' ' || userId NOT ${IN_THESE}`;
 
-/** What is to be written together. Rows of one table become one statement, however many they are. */
+/**
+ * Collects the statements of one transaction. All rows of a table become a single statement,
+ * however many they are.
+ */
 export class StoreWrites {
   private readonly batch: Statement[] = [];
-  /** As JSON, so that the same person is written once */
+  /** Rows as JSON text, so that equal ones (the same person in many messages) are stored once */
   private rows = new Map<TableName, Set<string>>();
   private taken: object[] = [];
-  /** As others quote them */
+  /** Changed messages, for updating the copies inside messages that quote them */
   private changed = new Map<string, object>();
-  /** Of the new messages among them */
+  /** The extra fields of new messages, by id */
   private marks = new Map<string, Mark>();
 
-  /** Each statement, in order */
+  /** All statements in their order */
   get statements() {
     this.close();
     return this.batch;
   }
 
   /**
-   * As the service has just told them: whoever or whatever it names no more goes from here, too.
-   * `next` is the message right behind those that an older page has brought.
+   * Stores channels as the service has just sent them, and deletes members and messages that are
+   * gone. `next` is the id of the message that follows an older page.
    */
   upsertChannels(channels: ChannelQueryResult[], isLatestMessagesSet = false, next?: string) {
     for (const { channel, members = [], read = [], messages = [] } of channels) {
@@ -98,14 +101,17 @@ export class StoreWrites {
     }
   }
 
-  /** Does nothing for a message that isn't here: others between it and these might be missing. */
+  /**
+   * Updates a stored message. One that isn't stored isn't added, since messages before it might be
+   * missing.
+   */
   updateMessage(message: ChatMessage) {
     this.putMessage(message);
     const { quoted_message, latest_reactions, own_reactions, ...quoted } = message;
     this.changed.set(message.id, quoted);
   }
 
-  /** What the doctor has yet to send there stays. */
+  /** Unsent messages stay. */
   deleteChannel(cid: string) {
     this.add('DELETE FROM members WHERE cid = ?', cid);
     this.add(`DELETE FROM messages WHERE cid = ? AND ${IS_RECEIVED}`, cid);
@@ -125,7 +131,7 @@ export class StoreWrites {
     this.add('UPDATE reads SET unreadMessages = 0 WHERE cid = ?', cid);
   }
 
-  /** An empty one goes. */
+  /** An empty draft is deleted. */
   putDraft(cid: string, threadId: string, content: string) {
     if (content)
       this.add('INSERT OR REPLACE INTO drafts VALUES (?, ?, ?)', ...[cid, threadId, content]);
@@ -140,13 +146,13 @@ export class StoreWrites {
     );
   }
 
-  /** What isn't on the card that others see */
+  /** The user's private data, which isn't part of his public record */
   putMe({ id, mutes, channel_mutes, total_unread_count }: OwnUser) {
     const me = JSON.stringify({ mutes, channel_mutes, total_unread_count });
     this.add('UPDATE userSyncStatus SET me = ? WHERE userId = ?', me, id);
   }
 
-  /** What comes from now on needn't follow the newest message of a channel. */
+  /** Notes that from now on messages may be missing after the newest stored one. */
   loseLine(userId: string) {
     this.add(
       `UPDATE userSyncStatus SET completeUntil = coalesce(completeUntil, (
@@ -157,7 +163,7 @@ export class StoreWrites {
     );
   }
 
-  /** What was missed until then is here now. */
+  /** Notes that everything up to this time has been synchronised. */
   upsertUserSyncStatus(userId: string, lastSyncedAt: Date) {
     this.add(
       'UPDATE userSyncStatus SET lastSyncedAt = ?, completeUntil = NULL WHERE userId = ?',
@@ -165,7 +171,7 @@ export class StoreWrites {
     );
   }
 
-  /** Also when the same batch is written once more, because its answer got lost, there is one task. */
+  /** Adds a task only once, even if the same batch is written again because its answer was lost. */
   addPendingTask({ channelId, channelType, messageId, payload, type }: PendingTask, now: Date) {
     this.add(
       "INSERT OR IGNORE INTO channels (cid, id, type, extraData) VALUES (?, ?, ?, '{}')",
@@ -181,7 +187,7 @@ export class StoreWrites {
     this.add(`DELETE FROM pendingTasks WHERE ${SUPERSEDED}`);
   }
 
-  /** It isn't tried again, and stays for the doctor to see to. */
+  /** Keeps a refused task, which isn't tried again, until the doctor has dealt with it. */
   refusePendingTask(id: number) {
     this.add('UPDATE pendingTasks SET refused = TRUE WHERE id = ?', id);
     this.add(`DELETE FROM pendingTasks WHERE ${SUPERSEDED}`);
@@ -199,7 +205,7 @@ export class StoreWrites {
     this.add('DELETE FROM pendingTasks WHERE messageId = ?', messageId);
   }
 
-  /** Nothing stays but what the doctor has yet to send, and what he is writing. */
+  /** Deletes everything but unsent messages and drafts. */
   resetDB() {
     for (const table of ['members', 'reads', 'users']) this.add(`DELETE FROM ${table}`);
     this.add(`DELETE FROM messages WHERE ${IS_RECEIVED}`);
@@ -231,13 +237,13 @@ export class StoreWrites {
   private put(name: TableName, record: object, mark?: Mark) {
     const rows = this.rows.get(name) ?? new Set();
     const row = JSON.stringify({ ...toStorable(name, record), ...mark });
-    // The last word stands last.
+    // Put it at the end again: if two rows have the same key, the last one wins.
     rows.delete(row);
     rows.add(row);
     this.rows.set(name, rows);
   }
 
-  /** After all that has come before it */
+  /** Rows collected so far are written before this statement. */
   private add(sql: string, ...values: SqlValue[]) {
     this.close();
     this.batch.push([sql, ...values]);

@@ -2,7 +2,7 @@ import { takeTurns } from '../../utils/takeTurns';
 
 const turns = new Map<string, ReturnType<typeof takeTurns>>();
 
-/** One work of this name at a time, also among the tabs of a browser. */
+/** Runs tasks of the same name one after the other, also across a browser's tabs. */
 export const alone = async <Value>(name: string, work: () => Promise<Value>): Promise<Value> => {
   const { locks } = globalThis.navigator ?? {};
   if (locks) return locks.request(name, work);

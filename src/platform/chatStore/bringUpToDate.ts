@@ -3,7 +3,7 @@ import { migrations } from './migrations';
 
 const NEWEST = Math.max(...Object.keys(migrations).map(Number));
 
-/** One by one, as a tab takes them. None of them has a semicolon in a text. */
+/** Single statements, since a tab takes them one by one. None of them has a semicolon in a text. */
 const stepsAfter = (version: number) =>
   Object.entries(migrations)
     .filter(([number]) => Number(number) > version)
@@ -11,7 +11,10 @@ const stepsAfter = (version: number) =>
     .filter((sql) => sql.trim())
     .map((sql): Statement => [sql]);
 
-/** For a file that an older app has open, in another tab: it carries out what it is sent. */
+/**
+ * Updates the tables of a file that another tab owns, which may run an older version of the app but
+ * carries out any statement.
+ */
 export const bringUpToDate = async (run: (batch: Statement[]) => Promise<Row[][]>) => {
   const [[row] = []] = await run([['PRAGMA user_version']]);
   const steps = stepsAfter(Number(row?.user_version));

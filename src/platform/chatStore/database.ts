@@ -16,18 +16,20 @@ export type Connection = {
 
 export type DatabaseFile = { open(): Promise<Connection>; remove(): Promise<void> };
 
-/** What `lasts` is written in any case, even if the app ends before the file is open. */
+/** With `lasts`, the write isn't lost even if the app ends before the file is open. */
 export type WriteOptions = { lasts: boolean };
 
 /** The file as the store of a doctor uses it */
 export type Database = {
-  /** Makes the file this doctor's. What another one has left in it is gone then. */
+  /** Opens the file for this doctor, and deletes what another doctor has left there. */
   initializeDatabase(userId: string): Promise<void>;
-  /** All statements are carried out, or none of them. Fails once the file is no longer his. */
+  /**
+   * Runs all statements in one transaction. Rejects if the file belongs to another doctor by now.
+   */
   executeSqlBatch(userId: string, batch: Statement[], options?: WriteOptions): Promise<Row[][]>;
-  /** Unless it is another doctor's by now */
+  /** Does nothing if the file belongs to another doctor by now. */
   deleteDatabase(userId: string): Promise<void>;
-  /** In a browser: to the doctor's other tabs */
+  /** Browsers only: passes an event to the doctor's other tabs. */
   tellTabs?(userId: string, event: ChatEvent): void;
   hearTabs?(userId: string, hear: (event: ChatEvent) => void): void;
 };

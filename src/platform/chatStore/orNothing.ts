@@ -2,7 +2,10 @@ import { inTime } from '../../utils/inTime';
 
 const PATIENCE = 2000;
 
-/** A store that fails, or that a sleeping tab of the browser has, holds up no screen. */
+/**
+ * For questions to the store that a screen waits for: gives nothing if the store fails or takes too
+ * long, as when the browser tab that owns it is asleep.
+ */
 export const orNothing = async <Value>(work: Promise<Value>, patience = PATIENCE) => {
   try {
     return await inTime(patience, work);

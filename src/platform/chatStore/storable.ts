@@ -6,7 +6,9 @@ type Fields = Record<string, unknown>;
 
 const namesOf = (kind: Kind, names: string) => names.split(' ').map((name) => [name, kind]);
 
-/** How fields lie in their columns; all others lie there as they are. */
+/**
+ * Columns whose values are converted (dates, booleans, JSON); all others are stored as they are.
+ */
 const kinds: Record<string, Kind> = Object.fromEntries([
   ...namesOf('json', 'attachments config invites ownCapabilities reactionCounts truncatedBy'),
   ...namesOf('time', 'createdAt updatedAt deletedAt lastMessageAt truncatedAt lastRead lastActive'),
@@ -32,7 +34,7 @@ const layouts = Object.fromEntries(
   Object.keys(tables).map((name) => [name, layoutOf(name as TableName)]),
 ) as Record<TableName, ReturnType<typeof layoutOf>>;
 
-/** One form for all, or they couldn't be put in order; '' for what is no time. */
+/** All dates are stored in the same format, so that they can be sorted; '' for an invalid one. */
 export const mapDateTimeToStorable = (time: unknown) => {
   const date = new Date(time ? (time as string) : Number.NaN);
   return Number.isNaN(date.getTime()) ? '' : date.toISOString();

@@ -1,13 +1,13 @@
 import type { ChatRequestError } from '../chat/records';
 import { FileGone } from './KeptFiles';
 
-/** The doctor has to wait before he may write again. */
+/** The service's error code for slow mode: the message can be sent later. */
 const SLOW_MODE = 60;
 
-/** Another try may find the doctor signed in again, or a service that has the time. */
+/** HTTP errors that may pass: an expired token, a timeout, an overloaded service */
 const PASSES = [401, 408, 425, 429];
 
-/** It would be the same at every try, and what waits behind it would never go. */
+/** A final refusal. Repeating it would never work, and would block all tasks behind it. */
 const isRefusal = (failure: unknown) => {
   if (failure instanceof FileGone) return true;
   const { status = 0, data } = (failure as ChatRequestError).response ?? {};
@@ -15,7 +15,10 @@ const isRefusal = (failure: unknown) => {
   return isFinal && data?.code !== SLOW_MODE;
 };
 
-/** Nothing when it was refused for good; other failures go on to the caller. */
+/**
+ * Resolves with nothing if the request was refused for good. Any other failure is rethrown, so that
+ * the request is tried again.
+ */
 export const unlessRefused = async <Value>(request: Promise<Value>) => {
   try {
     return await request;
