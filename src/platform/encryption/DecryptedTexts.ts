@@ -19,32 +19,35 @@ export type Channel = {
 
 const AT_ONCE = 3;
 
-/** Whose group counts as that of the channel */
+/** The channel's owner, whose encryption group is the right one for the channel */
 const ownerOf = ({ state: { members } }: Channel) =>
   Object.keys(members).find((member) => members[member]?.role === 'owner');
 
-/** Who must have been there, as he has founded the channel or written in it. */
+/** People who aren't members any more but have created the channel or written in it */
 const formerMembers = ({ data, state: { members, messages = [] } }: Channel) => {
   const people = [data?.created_by, ...messages.map(({ user }) => user)].map((one) => one?.id);
   return [...new Set(people)].filter((id) => id !== undefined && !(id in members)) as string[];
 };
 
 /**
- * The texts of messages, each decrypted once and remembered as long as the encryption of the
- * signed-in doctor lives. Whoever draws a message reads here, and is told when that changes.
+ * Cache of decrypted messages. Each text is decrypted once and kept in memory until the sign-out.
+ * Components read it while rendering, and use `watch` to hear of changes.
  */
 export class DecryptedTexts {
   /**
-   * Whether the doctor holds the keys of a channel, by cid. Who has joined gets them from a
-   * colleague's phone; of other channels it isn't known yet.
+   * By cid, whether the doctor has the keys of a channel. A new member gets them from a colleague's
+   * phone. Undefined while it isn't known.
    */
   readonly hasKeys = createStore<Record<string, boolean | undefined>>(() => ({}));
-  /** The new keys of people whom the phone knows by another one, as their texts have shown */
+  /**
+   * New public keys of people whom this phone knows by another key, noticed when reading their
+   * messages
+   */
   readonly replaced = createStore<Record<string, string>>(() => ({}));
   readonly sharing: KeySharing;
   private readonly client: EThree;
   private readonly inSight = new TextsInSight(this);
-  /** By message, then by ciphertext: an edited one may stand quoted as it was. */
+  /** By message id, then by ciphertext: an edited message may still be quoted with its old text. */
   private readonly known = new Map<string, Map<string | undefined, DecryptedText>>();
   private readonly running = new Map<string, Promise<DecryptedText>>();
   private readonly groups = new Map<string, Promise<EThreeGroup | undefined>>();
@@ -58,22 +61,27 @@ export class DecryptedTexts {
     this.sharing = new KeySharing(client, this);
   }
 
-  /** Nothing while it hasn't been tried. */
+  /** The decrypted text or the failure; nothing if it hasn't been tried yet. */
   read({ id, text }: Message) {
     return this.known.get(id)?.get(text);
   }
 
-  /** Decrypts what somebody looks at, until it can be read or he looks elsewhere. */
+  /**
+   * Decrypts a message on the screen, and keeps trying until it can be read or is no longer shown.
+   */
   watch(message: Message, channel: Channel, onChange: () => void) {
     return this.inSight.add({ message, channel, onChange });
   }
 
-  /** For when there is a connection again */
+  /** Call this when there is a connection again. */
   tryAgain() {
     void this.inSight.tryAgain();
   }
 
-  /** Never fails; what couldn't be decrypted before is tried again. */
+  /**
+   * Decrypts a message, again if it has failed before. Never rejects: the failure is part of the
+   * result.
+   */
   decrypt(message: Message, channel: Channel) {
     const held = this.read(message);
     if (held && 'text' in held) return Promise.resolve(held);
@@ -87,26 +95,32 @@ export class DecryptedTexts {
     });
   }
 
-  /** The channel's keys, loaded once for all who ask; they are made if nobody has done it yet. */
+  /**
+   * The channel's encryption group. It is created if nobody has done so; calls at the same time
+   * share one request.
+   */
   groupOf(channel: Channel) {
     const { cid } = channel;
     const held = this.groups.get(cid);
     if (held) return held;
     const group = this.findGroup(channel);
     this.groups.set(cid, group);
-    // The client holds it from then on, as long as it is good.
+    // From now on the client keeps it, for as long as it is valid.
     const forget = () => this.groups.delete(cid);
     group.then(forget, forget);
     return group;
   }
 
-  /** Fetches what these texts are read with, so that it is there when the connection isn't. */
+  /**
+   * Loads the keys for these messages ahead, so that they can be read later without a connection.
+   */
   async prepare(messages: Message[], channel: Channel) {
-    // Whoever has just heard of a channel doesn't know yet whose keys these are.
+    // Without the list of members we don't know the owner, whose group it has to be.
     if (messages.length === 0 || Object.keys(channel.state.members).length === 0) return;
     const people = new Set([ownerOf(channel), ...messages.map(({ user }) => user?.id)]);
     const strangers = [...people].flatMap((id) => (id && !this.client.knownCardOf(id) ? id : []));
-    // All in one question, before each group asks for its owner.
+    // Ask for everybody in one request here; otherwise each group would ask for its owner by
+    // itself.
     await Promise.allSettled(strangers.map((id) => this.findCards(id)));
     const group = await this.groupOf(channel);
     await Promise.all(messages.map(({ text = '' }) => group?.findKeyFor(text)));
@@ -130,7 +144,7 @@ export class DecryptedTexts {
       group =
         (await initAndLoadGroup(id, ownerOf(channel), state.members, formerMembers(channel))) ??
         null;
-      // Without a connection nobody knows whether he has been let in.
+      // This fails without a connection: then we must not conclude that the doctor has no keys.
       if (!group) await this.client.findUsers([this.client.identity]);
     }
     const hasKeys = !!group;
@@ -141,8 +155,9 @@ export class DecryptedTexts {
   }
 
   /**
-   * Loading keys takes a phone's whole attention, which belongs to the scrolling while rows fly by.
-   * Whoever asks last is still on the screen and comes first.
+   * Loading keys blocks the phone for a moment, so it waits until the app is idle, not while the
+   * doctor scrolls. The latest request goes first, since its message is most likely still on the
+   * screen.
    */
   private turn() {
     return new Promise<void>((resolve) => {
@@ -164,13 +179,17 @@ export class DecryptedTexts {
       if (!group || !user) throw new Error('The group or the sender is missing');
       return { text: await this.decryptFrom(group, text, user.id) };
     } catch (failure) {
-      // Who was away from the channel for some time finds out here that his keys are no good.
+      // If the doctor was removed and let in again, this is where we notice that his old keys no
+      // longer work.
       if (this.hasKeys.getState()[channel.cid]) await this.groupOf(channel).catch(() => {});
       return { failure: failure as Error };
     }
   }
 
-  /** The phone knows most people's keys; the server is asked about the others and about new keys. */
+  /**
+   * Tries the sender's key that the phone knows. Only if that fails is the server asked for a new
+   * one.
+   */
   private async decryptFrom(group: EThreeGroup, text: string, identity: string) {
     const known = this.client.knownCardOf(identity);
     if (known) {
@@ -185,7 +204,10 @@ export class DecryptedTexts {
     return read;
   }
 
-  /** One request for all who are asked about at the same time, and no second while it is on its way. */
+  /**
+   * Collects all people asked for in the same moment into one request, and doesn't ask twice while
+   * it is under way.
+   */
   private findCards(identity: string) {
     const asked = this.asked.get(identity);
     if (asked) return asked;

@@ -20,7 +20,10 @@ const named = (name: string, message: string) => Object.assign(new Error(message
 
 const isCard = (cards: Card | Cards): cards is Card => typeof cards.identity === 'string';
 
-/** The encryption of one person on one phone. */
+/**
+ * The end-to-end encryption of one person on one phone: his private key, other people's public keys
+ * ("cards"), and the keys of his channels ("groups").
+ */
 export class EThree {
   readonly identity: string;
   readonly keys: PhoneKeys;
@@ -53,11 +56,14 @@ export class EThree {
     return privateKey;
   }
 
-  /** A key that has been replaced on another phone counts as none. */
+  /**
+   * Whether this phone has the doctor's valid private key. One that was replaced on another phone
+   * doesn't count.
+   */
   async hasLocalPrivateKey() {
     const { privateKey } = this.keys;
     if (!privateKey) return false;
-    // Without an answer the one that the service has confirmed before is good.
+    // If the service doesn't answer, a key that it has confirmed before counts as valid.
     try {
       const [card] = await this.service.findCards([this.identity]);
       return card?.key === publicKeyOf(privateKey);
@@ -68,7 +74,7 @@ export class EThree {
 
   async register() {
     const key = this.keys.privateKey ?? this.keys.offeredKey ?? newKey();
-    // Kept before it is sent: after a lost reply the same key is registered again.
+    // Store the key before sending it: if the reply is lost, the same key is registered again.
     await this.keys.offer(key);
     try {
       await this.service.register(publicKeyOf(key));
@@ -76,11 +82,14 @@ export class EThree {
       if ((failure as Error).name === 'IdentityAlreadyExistsError') await this.cleanup();
       throw failure;
     }
-    // A sign-out may have come in between.
+    // Unless the doctor has signed out meanwhile
     if (this.keys.offeredKey === key) await this.keys.setPrivateKey(key);
   }
 
-  /** Without one the sign-out, which takes the key off the phone, would be the end of the key. */
+  /**
+   * Without a backup, a sign-out would destroy the key for good, because it deletes it from the
+   * phone.
+   */
   get hasBackup() {
     return this.keys.hasBackup;
   }
@@ -147,7 +156,8 @@ export class EThree {
 
   async createGroup(id: string, participants: Cards) {
     const ownKey = publicKeyOf(this.privateKey);
-    // Nobody could check what a replaced key has signed: the channel would be lost for all.
+    // A group signed with a key that was replaced meanwhile couldn't be checked by anybody, and the
+    // channel would be unusable.
     if ((participants[this.identity]?.key ?? ownKey) !== ownKey)
       throw new Error('The service knows the doctor by another key');
     const members = { ...keysOf(participants), [this.identity]: ownKey };
@@ -156,7 +166,10 @@ export class EThree {
     return this.keepGroup(id, [groupKey]);
   }
 
-  /** One of these must have signed its keys: who lets a newcomer in has checked those before. */
+  /**
+   * Loads a group from the server. At least one of its keys must be signed by one of the `trusted`
+   * people: whoever adds a member has checked the earlier keys.
+   */
   async loadGroup(id: string, trusted: Card | Cards) {
     const record = await this.service.loadGroup(id);
     if (!record) throw named('GroupNotFoundError', `No group ${id}`);
@@ -189,7 +202,7 @@ export class EThree {
     await this.keys.removeGroup(id);
   }
 
-  /** For the holders of these cards only, apart from any group. */
+  /** Encrypts a text for these readers only, without a group. */
   async authEncrypt(text: string, readers: Card[]) {
     const key = newKey();
     const sealed = Object.fromEntries(readers.map((card) => [card.identity, seal(key, card.key)]));
@@ -205,7 +218,7 @@ export class EThree {
     return decryptSigned(box, parts, [sender.key, ...sender.earlier], key);
   }
 
-  /** Logs show the client by its name only. */
+  /** So that a log never contains the keys */
   toString() {
     return this.identity;
   }
@@ -214,7 +227,7 @@ export class EThree {
     return this.identity;
   }
 
-  /** The service takes it only for the key in use: another phone may have replaced this one. */
+  /** The service refuses this if another phone has replaced the key. */
   private saveBackup(privateKey: string, password: string) {
     const backup = encryptWithPassword(privateKey, password);
     return this.service.saveBackup(backup, publicKeyOf(privateKey));

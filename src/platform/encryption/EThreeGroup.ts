@@ -12,7 +12,7 @@ type GroupOwner = {
   forgetGroup(id: string): Promise<void>;
 };
 
-/** A server may know a new key a moment late. */
+/** In milliseconds: the server may learn of a new key a little late, so ask again after this. */
 const ASK_AGAIN_AFTER = 10_000;
 
 const CIPHERTEXT = /^[\w-]{64,}$/;
@@ -26,15 +26,18 @@ const isSame = (some: Members, others: Members) =>
   Object.keys(some).length === Object.keys(others).length &&
   Object.entries(some).every(([identity, key]) => others[identity] === key);
 
-/** The people of one channel and the keys that they share. */
+/**
+ * The shared keys of one channel. Each change of the members adds a new key; all older ones are
+ * kept, for older messages.
+ */
 export class EThreeGroup {
   readonly id: string;
   private keys: GroupKey[];
   private readonly owner: GroupOwner;
   private running?: Promise<void>;
   /**
-   * When the server had no such key. Nobody can read some old texts any more: it isn't asked again for
-   * each of them.
+   * By key id, when the server last lacked a key. For some old messages the key is lost, and we
+   * must not ask again for each of them.
    */
   private readonly missing = new Map<string, number>();
 
@@ -69,7 +72,10 @@ export class EThreeGroup {
     return decryptSigned(ciphertext.slice(ID_LENGTH), parts, senderKeys, groupKey.key);
   }
 
-  /** Fetches newer keys for a text that was written after a change of the members. */
+  /**
+   * The key that a text was encrypted with. Asks the server for newer ones if this phone doesn't
+   * have it.
+   */
   async findKeyFor(ciphertext: string) {
     if (!CIPHERTEXT.test(ciphertext)) throw new Error('The text is not encrypted');
     const id = ciphertext.slice(0, ID_LENGTH);
@@ -77,7 +83,7 @@ export class EThreeGroup {
     if (!this.keyOf(id) && !isMissing) {
       const asked = this.running;
       await asked?.catch(() => {});
-      // That answer may be older than the text.
+      // The request that was already under way may have been answered before the text was written.
       if (!this.keyOf(id)) await this.update();
       if (!this.keyOf(id)) this.missing.set(id, Date.now());
     }
@@ -86,7 +92,7 @@ export class EThreeGroup {
     throw new Error('The text is of another group');
   }
 
-  /** Fetches newer keys; who has left the channel is given none from here on. */
+  /** Loads newer keys. If somebody has left the channel, makes a new key without him. */
   update() {
     this.running ??= this.refreshAndRemove().finally(() => {
       this.running = undefined;
@@ -94,7 +100,10 @@ export class EThreeGroup {
     return this.running;
   }
 
-  /** Newcomers read the whole history. Who has all the keys already is left as he is. */
+  /**
+   * Adds members, who can then read the whole history. Makes no new key if all of them have the
+   * newest one.
+   */
   async add(cards: Cards) {
     await this.change((members) => ({ ...members, ...keysOf(cards) }));
     await this.owner.keys.know(keysOf(cards));
@@ -104,17 +113,17 @@ export class EThreeGroup {
     return this.removeMembers(Object.keys(cards));
   }
 
-  /** Whether all of these have its newest key. */
+  /** Whether all these people have the newest key */
   isKnownTo(identities: string[]) {
     return identities.every((identity) => identity in this.newest.members);
   }
 
-  /** Whether somebody else than these has its newest key. */
+  /** Whether anybody else has the newest key, for example a former member */
   isKnownBeyond(identities: string[]) {
     return Object.keys(this.newest.members).some((member) => !identities.includes(member));
   }
 
-  /** Logs show the group by its name only. */
+  /** So that a log never contains the keys */
   toString() {
     return this.id;
   }
@@ -136,7 +145,7 @@ export class EThreeGroup {
     if (left.length > 0) await this.removeMembers(left);
   }
 
-  /** Tells who has left the channel and still holds the newest key. */
+  /** Loads the group's keys. Returns who has left the channel but still has the newest key. */
   private async refresh() {
     const record = await this.owner.service.loadGroup(this.id);
     if (!record) {
@@ -150,7 +159,10 @@ export class EThreeGroup {
     return record.left;
   }
 
-  /** Also a group that was made anew in the place of this one, if one of its members did it. */
+  /**
+   * Opens the keys from the server. They may belong to a new group that replaces this one, but only
+   * if one of its members has created that.
+   */
   private async read({ tickets }: GroupRecord) {
     try {
       const held = [this.keys[0]?.members, this.newest.members];
@@ -158,7 +170,8 @@ export class EThreeGroup {
         held.some((members) => first && members?.[first.author] === first.key),
       );
     } catch (failure) {
-      // Made anew by a newcomer: to be loaded as the group of whoever that is.
+      // The group was created anew by somebody who wasn't a member. Forget it here, so that it is
+      // loaded again as his group.
       if (firstKeyOf(tickets) !== this.keys[0]?.id) await this.owner.forgetGroup(this.id);
       throw failure;
     }
@@ -172,7 +185,10 @@ export class EThreeGroup {
     );
   }
 
-  /** Makes a new key when the members change. Of two phones that do so at once, one tries again. */
+  /**
+   * Makes a new key for the changed members. If two phones do this at the same time, the slower one
+   * tries again.
+   */
   private async change(next: (members: Members) => Members): Promise<void> {
     const { keys, owner } = this;
     const members = next(this.newest.members);

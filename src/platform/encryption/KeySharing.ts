@@ -3,7 +3,7 @@ import { E3KitGroupId } from './E3KitGroupId';
 import type { EThree } from './EThree';
 import { withoutReplaced } from './withoutReplaced';
 
-/** Hands the keys of the doctor's channels to those who belong there. */
+/** Gives the keys of the doctor's channels to their members. */
 export class KeySharing {
   private readonly client: EThree;
   private readonly texts: Pick<DecryptedTexts, 'groupOf'>;
@@ -14,9 +14,9 @@ export class KeySharing {
   }
 
   /**
-   * Gives the channel's keys to members who came after they were made, and new ones to all when
-   * somebody has left. Who has another key than the phone knows may be somebody else: he gets none
-   * before the doctor is told.
+   * Gives the keys to new members, and makes a new key if somebody has left. If a member's public
+   * key differs from the one that this phone knows, it may be somebody else: he gets no keys unless
+   * the doctor is told through `tellReplaced`.
    */
   async share(channel: Channel, tellReplaced?: (identities: string[]) => void) {
     const group = await this.texts.groupOf(channel);
@@ -29,12 +29,13 @@ export class KeySharing {
   }
 
   /**
-   * Gives the keys to members who don't have them, if this phone has them itself. Tells whether
+   * Gives the keys to members who lack them, if this phone has them. Resolves with whether
    * everybody has them now.
    */
   async shareWithNewcomers(channel: Channel) {
     const { cid, state } = channel;
-    // Whoever writes first makes the keys of a conversation, for all who are there then.
+    // Don't create keys for an empty conversation: whoever writes first does that, for all members
+    // at that time.
     const hasBegun = !!state.messages?.length;
     const group = await (hasBegun
       ? this.texts.groupOf(channel)

@@ -6,12 +6,12 @@ import type { Card } from './records';
 
 type Held = {
   privateKey?: string;
-  /** Sent to the service, which hasn't confirmed it so far */
+  /** A key that was sent to the service but isn't confirmed yet */
   offeredKey?: string;
   hasBackup?: boolean;
-  /** The public keys by which this phone knows people. */
+  /** The public key by which this phone knows each person */
   known: Record<string, string>;
-  /** Their others, before and after that one: texts of any time are read without a network. */
+  /** Their older and newer public keys, so that texts of any time can be read without a network */
   others?: Record<string, string[]>;
   groups: string[];
 };
@@ -21,7 +21,7 @@ const nothing = (): Held => ({ known: {}, groups: [] });
 /** All keys that a phone holds for one identity, in a storage that encrypts them. */
 export class PhoneKeys {
   private held: Held;
-  /** In turn, so that the last one has the last word */
+  /** One write after the other, so that the last one wins */
   private readonly write = takeTurns();
   private readonly storage: KeyValueStorage;
   private readonly place: string;
@@ -60,7 +60,10 @@ export class PhoneKeys {
     await this.save();
   }
 
-  /** Whatever belongs to another key is of no more use. */
+  /**
+   * Stores the doctor's private key. If it is a new one, everything that belongs to the old one is
+   * deleted.
+   */
   async setPrivateKey(privateKey: string) {
     if (this.held.privateKey !== privateKey) await this.clear();
     this.held.privateKey = privateKey;
@@ -98,13 +101,13 @@ export class PhoneKeys {
 
   async group(id: string): Promise<GroupKey[] | undefined> {
     if (!this.held.groups.includes(id)) return undefined;
-    // What can't be read is had from the server.
+    // If it can't be read, it is loaded from the server again.
     const text = await this.storage.getItem(this.placeOf(id)).catch(() => null);
     return text ? keptGroupKeys(text) : undefined;
   }
 
   async setGroup(id: string, keys: GroupKey[]) {
-    // A sign-out may have come in between, here and before the write.
+    // The doctor may have signed out meanwhile; the same is checked again below, before the write.
     if (!this.privateKey) return;
     if (!this.held.groups.includes(id)) {
       this.held.groups.push(id);
@@ -127,7 +130,7 @@ export class PhoneKeys {
     this.held = nothing();
     await this.write(async () => {
       await Promise.all(places.map((place) => this.storage.removeItem(place)));
-      // Those that only another tab knows of
+      // Also groups that only another browser tab has stored
       await this.storage.removeAll?.(this.placeOf(''));
     });
   }

@@ -8,13 +8,19 @@ type Texts = {
   decrypt(message: Message, channel: Channel): Promise<unknown>;
 };
 
-/** Before each further try; the last one from then on */
+/** In milliseconds, before each further try; the last one repeats */
 const PAUSES = [2000, 4000, 8000, 15_000];
 
-/** So rarely a colleague is likely to have let the doctor in since the last try. */
+/**
+ * Texts that failed for lack of keys are tried only every fourth time: a colleague's phone has to
+ * share the keys first.
+ */
 const KEYS_EVERY = 4;
 
-/** Whoever draws a text is told when it can be read. Until then it is tried again. */
+/**
+ * Keeps trying to decrypt the messages that are on the screen, and tells their components when one
+ * can be read.
+ */
 export class TextsInSight {
   private readonly readers = new Set<Reader>();
   private readonly texts: Texts;
@@ -25,7 +31,7 @@ export class TextsInSight {
     this.texts = texts;
   }
 
-  /** Ends with the function that it gives. */
+  /** Adds a message that is being shown. Returns a function that removes it. */
   add(reader: Reader) {
     this.readers.add(reader);
     const result = this.texts.read(reader.message);
@@ -41,7 +47,7 @@ export class TextsInSight {
     this.tryLater();
   }
 
-  /** There is a connection, or there are keys. */
+  /** Call this when the connection is back or keys have arrived. */
   async tryAgain() {
     this.begin();
     await this.decryptAll(() => true);

@@ -16,7 +16,7 @@ export const loadGroup = async (groupId: string, initiator: string) => {
     } catch (failure) {
       if ((failure as Error).name === 'GroupNotFoundError') throw failure;
     }
-    // He may have a new key.
+    // The owner may have a new public key.
     const card = await findUsers(initiator);
     return card && client?.loadGroup(groupId, card);
   });
@@ -27,7 +27,7 @@ type Taken = Error & { initiator?: string };
 export const createGroup = async (
   groupId: string,
   participants: string[],
-  /** Who else may have made it already, as he was a member */
+  /** Former members, who may already have created the group */
   others: string | readonly string[] = [],
 ) => {
   const cards = await findUsers(participants);
@@ -58,8 +58,9 @@ export const createGroup = async (
 };
 
 /**
- * The group of a channel: the phone's copy, or the one that is there already, or a new one. Keys from
- * anybody else than present or former members would be a trap.
+ * The encryption group of a channel: the phone's copy, else the one on the server, else a new one.
+ * Only groups created by present or former members are accepted: anybody else could make one in
+ * order to read along.
  */
 export const initAndLoadGroup = async (
   groupId: string | undefined,

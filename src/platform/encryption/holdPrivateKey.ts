@@ -5,7 +5,10 @@ const BACKUP_TIME = 3000;
 
 const isNamed = (failure: unknown, name: string) => (failure as Error).name === name;
 
-/** A phone that has just registered the same doctor may still be saving the backup. */
+/**
+ * If there is no backup yet, waits a moment: another phone may just have registered the doctor and
+ * be saving it.
+ */
 const restore = async (client: EThree, password: string) => {
   try {
     await client.restorePrivateKey(password);
@@ -16,7 +19,10 @@ const restore = async (client: EThree, password: string) => {
   }
 };
 
-/** Nobody has the key of a doctor who has lost his phone before there was a backup. */
+/**
+ * Without any backup the old key is lost, for example with the doctor's phone, so he gets a new
+ * one.
+ */
 const restoreOrReplace = async (client: EThree, password: string) => {
   try {
     await restore(client, password);
@@ -36,8 +42,9 @@ const registerOrRestore = async (client: EThree, password: string) => {
 };
 
 /**
- * Gives the phone the doctor's key, a new or the restored one, and fails without it: nothing could
- * be read or written. A backup that can't be made now is made at the next start.
+ * Makes sure that this phone has the doctor's private key: it registers a new one or restores the
+ * backup. Rejects if neither works, since he could then neither read nor write. A backup that fails
+ * is tried again at the next start of the app.
  */
 export const holdPrivateKey = async (client: EThree, password: string) => {
   if (!(await client.hasLocalPrivateKey())) await registerOrRestore(client, password);

@@ -1,27 +1,33 @@
 import { takeTurns } from '../../utils/takeTurns';
 import { RTCPeerConnection } from './webrtc';
 
-/** What the two ends tell each other, over any connection that keeps the order. */
+/** The signals between the two ends, sent over any connection that keeps their order */
 export type PeerSignal = {
   description?: RTCSessionDescriptionInit;
   candidate?: RTCIceCandidateInit;
-  /** The polite end has something to send, and leaves the first offer to the other. */
+  /** Sent by the polite end, which never makes the first offer: please make one. */
   wantsOffer?: true;
-  /** The connection for signals was down, and some may be lost. */
+  /** The signalling connection was down, so signals may have been lost. */
   wasAway?: true;
 };
 
 type Options = {
-  /** When both ends offer at once, the polite one gives way. Each end needs another value. */
+  /**
+   * When both ends make an offer at once, the polite one withdraws its own. Exactly one end has to
+   * be polite.
+   */
   isPolite: boolean;
   iceServers?: RTCIceServer[];
   send(signal: PeerSignal): void;
   onTrack(track: MediaStreamTrack, stream: MediaStream | undefined): void;
-  /** Nothing comes from the other end any more, or it does again. */
+  /** Media from the other end has stopped arriving, or arrives again. */
   onAway(isAway: boolean): void;
 };
 
-/** A peer connection that agrees with its other end by itself, whatever is added or removed. */
+/**
+ * A WebRTC connection that negotiates by itself whenever tracks are added or removed ("perfect
+ * negotiation").
+ */
 export class PeerLink {
   readonly connection: RTCPeerConnection;
   private ignoresOffer = false;
@@ -42,7 +48,7 @@ export class PeerLink {
     this.connection.addEventListener('track', ({ track, streams }) => onTrack(track, streams[0]));
     this.connection.addEventListener('connectionstatechange', () => {
       const { connectionState } = this.connection;
-      // On the way back it may be `connecting` several times.
+      // Ignore `connecting`, which may come several times while the connection is being restored.
       if (connectionState === 'connected') onAway(false);
       if (connectionState === 'disconnected' || connectionState === 'failed') onAway(true);
       if (connectionState === 'failed') this.connection.restartIce();
@@ -73,7 +79,7 @@ export class PeerLink {
     this.connection.close();
   }
 
-  /** Closing makes every step under way fail, which is no fault. */
+  /** Runs one step after the other. Errors after the connection was closed are expected. */
   private whileOpen(steps: () => Promise<void>) {
     return this.inTurn(async () => {
       if (this.isClosed) return;
@@ -86,12 +92,12 @@ export class PeerLink {
   }
 
   /**
-   * The polite end makes no first offer: a browser that has to take it back before it has looked
-   * for a way to the other end never looks for one again.
+   * The polite end makes no first offer: if it had to withdraw that before ICE gathering has begun,
+   * browsers would never start it again.
    */
   private async sendOffer() {
     const { signalingState, remoteDescription } = this.connection;
-    // Whatever is new is asked for again after the answer.
+    // The browser raises `negotiationneeded` again once the current negotiation is done.
     if (signalingState !== 'stable') return;
     if (this.options.isPolite && !remoteDescription) {
       this.options.send({ wantsOffer: true });
@@ -126,7 +132,7 @@ export class PeerLink {
     if (description) this.options.send({ description });
   }
 
-  /** Repeats what may have been lost, else looks for a new way to the other end. */
+  /** Repeats an offer that may have been lost, or restarts ICE to find another network path. */
   private async repair() {
     const { signalingState, connectionState, remoteDescription } = this.connection;
     if (signalingState === 'have-local-offer') this.sendDescription();

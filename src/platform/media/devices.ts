@@ -7,7 +7,7 @@ type Capture = { users: number; track: Promise<MediaStreamTrack | undefined> };
 /** A camera or a microphone in use. `track` is nothing where there is none or the user refuses it. */
 export type Device = { track: Promise<MediaStreamTrack | undefined>; close(): void };
 
-/** All rooms and previews share the devices: a phone opens its camera only once. */
+/** Open devices, shared by all rooms and previews, since a phone can open its camera only once */
 const captures = new Map<Kind, Capture>();
 
 export const openDevice = (kind: Kind): Device => {
@@ -29,7 +29,10 @@ export const openDevice = (kind: Kind): Device => {
   };
 };
 
-/** Devices that are opened together, so that the user is asked for them in one question. */
+/**
+ * Devices requested in the same moment are opened together, so that the user gets one question for
+ * both.
+ */
 let next: { kinds: Set<Kind>; tracks: Promise<MediaStreamTrack[]> } | undefined;
 
 const captureSoon = async (kind: Kind) => {
@@ -42,7 +45,7 @@ const captureNext = async () => {
   const kinds = [...(next?.kinds ?? [])];
   next = undefined;
   const tracks = await captureTracks(kinds);
-  // One that is missing makes a browser refuse the other too.
+  // If either device is missing, a browser refuses both, so try each by itself.
   if (tracks.length > 0 || kinds.length < 2) return tracks;
   return (await Promise.all(kinds.map((kind) => captureTracks([kind])))).flat();
 };

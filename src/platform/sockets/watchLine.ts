@@ -1,8 +1,9 @@
 import type { Socket } from 'socket.io-client';
 
 /**
- * A connection of its own, for one that others share can't be given up; neither can one that is just
- * changing from polling to a web socket.
+ * Socket options for `watchLine`. It needs a connection that no other socket shares, as it closes
+ * it; and a web socket from the start, because a connection can't be closed while it is being
+ * upgraded from polling.
  */
 export const watchedLine = {
   forceNew: true,
@@ -20,8 +21,9 @@ type Watched = {
 };
 
 /**
- * A connection may look open long after the network has stopped carrying anything. This one is given up
- * when the server doesn't answer, and comes back by itself. Gives what asks the server at once.
+ * Notices a dead connection: it can look open long after the network is gone. The server is asked
+ * every `pause` milliseconds; without an answer the connection is closed, and the socket reconnects
+ * by itself. Returns a function that asks at once.
  */
 export const watchLine = (socket: Watched, { pause = 2_000, answerTime = 4_000 } = {}) => {
   let next: ReturnType<typeof setTimeout>;

@@ -2,22 +2,25 @@ import { createStore } from 'zustand/vanilla';
 import type { PictureSize } from './protocol';
 import { type ReadFigures, TrackMeter } from './TrackMeter';
 
-/** A view that goes may come back at once, as when a page of tiles is turned. */
+/**
+ * In milliseconds: a picture is still received for this long after its last view has gone, since
+ * another view of it may follow at once.
+ */
 const LINGER = 2_000;
 type Capture = () => Promise<string | null | undefined>;
 
 const SIZES: PictureSize[] = ['small', 'medium', 'full'];
 
 /**
- * The pictures that can be shown now, by the id of their track, and those that are: only these are
- * sent here.
+ * The video streams of a room, by track id. It also counts which of them are on the screen and how
+ * large: only these are requested from the others.
  */
 export class MediaShelf {
   readonly streams = createStore<Readonly<Record<string, MediaStream | undefined>>>(() => ({}));
   readonly shown = createStore<Readonly<Record<string, PictureSize | undefined>>>(() => ({}));
-  /** How the pictures and sounds travel */
+  /** Bitrates and losses of each track */
   readonly meter: TrackMeter;
-  /** What takes a picture of a view, by the id of its track */
+  /** Functions that take a screenshot of a view, by track id */
   private readonly cameras = new Map<string, Capture>();
   private readonly views = new Map<string, PictureSize[]>();
   private readonly chosen = new Map<string, PictureSize>();
@@ -26,12 +29,12 @@ export class MediaShelf {
     this.meter = new TrackMeter(readFigures);
   }
 
-  /** Without a stream there is no picture any more. */
+  /** Sets or removes the stream of a track. */
   put(trackId: string, stream?: MediaStream) {
     this.streams.setState({ [trackId]: stream });
   }
 
-  /** For each view of a track. Returns a function for its end. */
+  /** Call this when a view begins to show a track. Returns the function to call when it ends. */
   show(trackId: string, size: PictureSize) {
     this.views.set(trackId, [...(this.views.get(trackId) ?? []), size]);
     this.measure(trackId);
@@ -42,13 +45,13 @@ export class MediaShelf {
     };
   }
 
-  /** Whatever size its views have, the picture comes in this one. */
+  /** Fixes the size in which a picture is received, whatever size its views have. */
   choose(trackId: string, size: PictureSize) {
     this.chosen.set(trackId, size);
     this.measure(trackId);
   }
 
-  /** A view of the track can be photographed. Returns a function for its end. */
+  /** Registers a view from which screenshots can be taken. Returns a function that removes it. */
   offerCapture(trackId: string, capture: Capture) {
     this.cameras.set(trackId, capture);
     return () => {

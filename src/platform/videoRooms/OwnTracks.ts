@@ -10,7 +10,7 @@ type Options = {
   onChange(): void;
   /** The device runs, so there is something to see or hear. */
   onOpen(carrier: MediaStream, track: MediaStreamTrack): void;
-  /** There is no such device any more, or the doctor doesn't allow it. */
+  /** The device is missing, or the doctor doesn't allow its use. */
   onRefuse(type: TrackKind): void;
   onPause(trackId: string): void;
   onRemove(trackId: string): void;
@@ -24,9 +24,12 @@ const release = (own: Own) => {
 
 const KINDS: TrackKind[] = ['audio', 'video'];
 
-/** The own microphone and camera, and a shared screen. A muted device is really off. */
+/** The doctor's microphone, camera and shared screen. Muting really switches the device off. */
 export class OwnTracks {
-  /** As the doctor wants them, also while they rest and after the end */
+  /**
+   * What the doctor has chosen. It doesn't change while a device is off for another reason (see
+   * `rest`) or after he has left.
+   */
   readonly isOff = { audio: true, video: true };
 
   private readonly options: Options;
@@ -43,12 +46,15 @@ export class OwnTracks {
     return this.all.map(({ track }) => track);
   }
 
-  /** As the others should see them: a camera that is only being opened shows nothing yet. */
+  /** The tracks as the others should see them: a camera that is still starting counts as muted. */
   get running() {
     return this.all.map(({ track, isRunning }) => ({ ...track, isMuted: !isRunning }));
   }
 
-  /** Tracks that the role takes away end, those that it brings start muted. Tells of a change. */
+  /**
+   * Adapts the tracks to a new role: those no longer allowed end, new ones start muted. Returns
+   * whether anything has changed.
+   */
   follow({ publishSettings: { allowed } }: Role) {
     const before = this.all;
     for (const own of this.all)
@@ -75,13 +81,19 @@ export class OwnTracks {
     this.settle();
   }
 
-  /** A device that rests is off, and does afterwards what it was told last. */
+  /**
+   * Switches a device off for a while without changing the doctor's choice, for example during a
+   * phone call.
+   */
   rest(type: TrackKind, isResting: boolean) {
     this.isResting[type] = isResting;
     this.settle();
   }
 
-  /** Another room may have taken a device, or given it back. */
+  /**
+   * Applies everything that decides whether a device is on, also after another room has taken or
+   * released it.
+   */
   settle() {
     for (const type of KINDS)
       this.turn(
@@ -95,7 +107,7 @@ export class OwnTracks {
     this.find('video')?.device?.track.then((track) => track && turnCamera(track));
   }
 
-  /** Shows a screen beside the camera until it ends, in place of one that is shown already. */
+  /** Shares a screen in addition to the camera, and replaces one that is already shared. */
   shareScreen(screen: MediaStreamTrack, sound?: MediaStreamTrack) {
     this.stopScreen();
     this.share(screen, () => freeTrack(screen));
@@ -119,7 +131,10 @@ export class OwnTracks {
     this.options.onChange();
   }
 
-  /** Nothing that the doctor has switched off is heard by it. */
+  /**
+   * Chooses what others hear: his voice, the shared screen's sound, or both. This never unmutes the
+   * microphone.
+   */
   mix(soundMix: SoundMix) {
     this.soundMix = soundMix;
     if (soundMix === 'MUSIC_ONLY') this.setMuted('audio', true);
@@ -133,7 +148,7 @@ export class OwnTracks {
     this.options.onChange();
   }
 
-  /** Of what sounds on a shared screen, from 0 to 1 */
+  /** The volume of the shared screen's sound, from 0 to 1 */
   setSharedVolume(volume: number) {
     this.shared?.setVolume(volume);
   }

@@ -18,11 +18,11 @@ type Options = {
   media: MediaShelf;
   tuning: Tuning;
   tell(peerID: string, signal: RoomSignal): void;
-  /** Nothing comes from a member any more, or it does again. */
+  /** A member's media has stopped arriving, or arrives again. */
   onAway(peerID: string, isAway: boolean): void;
 };
 
-/** What is sent under a track's id, which is the id of the stream that carries it. */
+/** A track that is sent. Its id in the room is that of the stream that carries it (`carrier`). */
 type Sent = { carrier: MediaStream; track: MediaStreamTrack };
 type Link = {
   link: PeerLink;
@@ -31,13 +31,17 @@ type Link = {
 };
 type Playing = { stream: MediaStream; sound: ReturnType<typeof playAudio> };
 
-/** In a full hall many want to hear the same speaker at once. */
+/**
+ * In a full room many listeners ask for the same speaker at once, so connections are opened a few
+ * at a time.
+ */
 const AT_ONCE = 4;
 const PAUSE = 50;
 
 /**
- * Sends to each other member what he wants to see and hear. Two have a connection only once one of
- * them wants something that the other has.
+ * The media connections between the doctor and each other member. Each side tells the other which
+ * tracks it wants (`Wishes`), and a connection is opened only once one wants something that the
+ * other has.
  */
 export class PeerMesh {
   private readonly options: Options;
@@ -56,7 +60,10 @@ export class PeerMesh {
     this.options = options;
   }
 
-  /** Who is in the room now. Asks for the sounds that are heard, and the pictures that are on screen. */
+  /**
+   * Call this when the members have changed. Requests the sounds to be heard and the pictures on
+   * the screen.
+   */
   follow(peers: readonly Peer[], isHeard: (peer: Peer) => boolean) {
     const others = peers.filter(({ isLocal }) => !isLocal);
     this.keepOnly(others.map(({ peerID }) => peerID));
@@ -76,11 +83,11 @@ export class PeerMesh {
     this.playing.get(trackId)?.sound.setVolume(volume);
   }
 
-  /** What the connections say of each track; of an own one, each that carries it */
+  /** Statistics of each track; for the doctor's own tracks, one entry for each receiver */
   readFigures: ReadFigures = async () => {
     const readings = [...this.links].flatMap(([peerID, { link, senders, received }]) => [
       ...[...senders].flatMap(([id, sender]) => {
-        // His place is kept, but nothing goes out.
+        // The sender is kept for later but sends nothing now.
         if (!sender.track) return [];
         const layer = sender.track.kind === 'video' ? this.wishes.get(peerID)?.[id] : undefined;
         return sender.getStats().then((report) => [id, report, layer] as const);
@@ -89,7 +96,7 @@ export class PeerMesh {
         async ([id, track]) => [id, await link.connection.getStats(track)] as const,
       ),
     ]);
-    // One that is just being closed has none.
+    // A connection that is just closing has no statistics.
     const settled = await Promise.allSettled(readings);
     return settled.flatMap((reading) => (reading.status === 'fulfilled' ? [reading.value] : []));
   };
@@ -100,7 +107,7 @@ export class PeerMesh {
     for (const peerID of this.wishes.keys()) this.supply(peerID, carrier.id);
   }
 
-  /** The others keep the place of the track, for when it goes on. */
+  /** Stops sending, but keeps the senders so that the track can go on without a new negotiation. */
   pause(trackId: string) {
     this.stop(trackId);
     for (const { senders } of this.links.values()) senders.get(trackId)?.replaceTrack(null);
@@ -123,11 +130,14 @@ export class PeerMesh {
       return;
     }
     if (signal.wasAway) this.options.tell(peerID, { wishes: this.own.get(peerID) ?? {} });
-    // One who was away has nothing to repair where nothing was.
+    // A member who was cut off needs a repair only if there was a connection before.
     if (!signal.wasAway || this.links.has(peerID)) this.linkTo(peerID).link.receive(signal);
   }
 
-  /** After signals may have been lost, even the first one of somebody. */
+  /**
+   * Call this when the connection to the server is back: signals may have been lost, even
+   * somebody's first one.
+   */
   resume() {
     for (const peerID of this.others) {
       const wishes = this.own.get(peerID);
@@ -155,7 +165,7 @@ export class PeerMesh {
     this.options.tell(peerID, { wishes });
   }
 
-  /** Only these sounds are heard, also while others still come. */
+  /** Plays only these sounds, even if others are still arriving. */
   private hearOnly(trackIds: readonly string[]) {
     this.audible = trackIds;
     for (const { stream } of this.playing.values()) this.mix(stream);
@@ -206,7 +216,7 @@ export class PeerMesh {
         else this.play(stream);
       },
     });
-    // Before the answer to whatever brought it
+    // Must run before our answer to the offer that brings the track.
     link.connection.addEventListener('track', () => this.chooseDecoder(link));
     const made: Link = { link, senders: new Map(), received };
     this.links.set(peerID, made);

@@ -14,8 +14,9 @@ const others = (type: TrackKind, user: object) =>
   turns.getState()[type].filter((other) => other !== user);
 
 /**
- * The doctor is heard and seen in one room at a time: where he came in last, or has switched the device
- * on since. When he leaves that one, the room before has it again.
+ * Makes sure that the doctor is heard and seen in only one room at a time: the one that he entered
+ * last, or where he switched the device on last. When he leaves it, the previous room gets the
+ * device back.
  */
 export const deviceTurns = {
   ...turns,

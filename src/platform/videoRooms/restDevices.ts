@@ -5,8 +5,8 @@ import { followBackground } from './followBackground';
 import type { OwnTracks } from './OwnTracks';
 
 /**
- * Who is in the room doesn't hear the doctor on the phone or in another room, and doesn't see him while
- * the app is in the background. Returns a function that ends it.
+ * Switches the microphone off during a phone call and the camera off while the app is in the
+ * background. Returns a function that ends this.
  */
 export const restDevices = (own: OwnTracks) => {
   const followCalls = () => own.rest('audio', isOnPhone(callsOnScreen.getState()));
