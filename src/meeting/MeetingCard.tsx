@@ -15,7 +15,10 @@ type Props = {
   children: ReactNode;
 };
 
-/** The meeting as a small card. What is wrong with it takes the place of what could be out of date. */
+/**
+ * The meeting as a small card. If the connection has trouble, it says so instead of showing
+ * outdated content.
+ */
 export const MeetingCard = ({ stay, notice, children }: Props) => {
   const tx = stay.trouble ? troubleText(stay.trouble, meetingTexts) : notice;
   const silence = useSilence(stay.access);

@@ -1,16 +1,19 @@
-/** `entering` from the first attempt on: he may be seen and heard at any moment. */
+/**
+ * `entering` begins with the first attempt, since others may see and hear the doctor at any moment
+ * from then on.
+ */
 export type Whereabouts = 'outside' | 'entering' | 'inside';
 
 /**
- * Keeps the doctor from being in a room unawares, and from leaving it so, while others see and hear him
- * there. A screen gets one from `useLeaveQuestion`, the meeting that can be made small from
- * `useCardGuard`.
+ * Makes sure that a doctor whom others see and hear knows it, and doesn't leave the room by
+ * accident. Use `useLeaveQuestion` for a room with a screen of its own, and `useCardGuard` for a
+ * meeting that can be shrunk to a card.
  */
 export type RoomGuard = {
-  /** Whether he sees the room: nobody goes in below another screen. */
+  /** Whether the room is visible. It isn't entered while another screen covers it. */
   isInSight: boolean;
-  turn: (whereabouts: Whereabouts) => void;
+  setWhereabouts: (whereabouts: Whereabouts) => void;
 };
 
-/** For one who only watches, and whom nobody sees or hears */
-export const viewerGuard: RoomGuard = { isInSight: true, turn() {} };
+/** For viewers, whom nobody sees or hears */
+export const viewerGuard: RoomGuard = { isInSight: true, setWhereabouts() {} };

@@ -8,8 +8,9 @@ import { useSilence } from './useSilence';
 type Props = { room?: RoomAccess; onPhone?: TextKey };
 
 /**
- * Why nobody in the room hears the doctor, and who else still does. The panel of a phone call lies over
- * the top of the screen.
+ * Says why nobody in the room hears the doctor, and whether people in another room still do.
+ * `onPhone` is the text for a phone call. This stands in the lower part of a room, because the
+ * panel of a phone call covers the top.
  */
 export const SilenceNotice = ({ room, onPhone = 'Meeting.onPhone' }: Props) => {
   const silence = useSilence(room);

@@ -1,7 +1,7 @@
 import { onBackPress } from '../utils/onBackPress';
 
 /**
- * Nothing changes unseen below a meeting in front: the phone's back button does nothing until the
- * returned function is called.
+ * Disables the phone's back button while a meeting covers the screens, so that no hidden screen
+ * closes. Returns a function that ends this.
  */
 export const closeBelow = (_layer: unknown) => onBackPress(() => {});

@@ -1,6 +1,7 @@
 /**
- * No key reaches what lies below this element, until the returned function is called. The browser's back
- * button goes nowhere while something marked as `aria-modal` is open.
+ * Makes everything below this element inert, so that keys don't reach hidden screens. Returns a
+ * function that ends this. (The browser's back button is ignored while an `aria-modal` element is
+ * open, see `useBrowserHistory`.)
  */
 export const closeBelow = (layer: unknown) => {
   const below: HTMLElement[] = [];

@@ -3,17 +3,20 @@ import type { Nodes } from './peerTrackNodes';
 export type Page = {
   id: string;
   nodes: Nodes;
-  /** How much somebody wants it to be looked at; nothing for whoever is just there. */
+  /** How strongly this page asks for attention; absent for ordinary participants */
   weight?: number;
 };
 
-/** Also somebody whom all should look at now, but not somebody who is only left over. */
+/**
+ * A page that asks for more attention than before, for example because somebody was put in the
+ * spotlight
+ */
 const isNews = ({ nodes, weight = 0 }: Page, former: readonly Page[]) =>
   weight > (former.find((page) => page.nodes[0]?.id === nodes[0]?.id)?.weight ?? 0);
 
 /**
- * Which page is in sight once others have come or gone: the one from before, unless there is
- * something new to look at. Whoever was first on a page that is gone is followed.
+ * The page to show after people have come or gone: one that newly asks for attention, else the same
+ * as before, else the one to which its first person has moved.
  */
 export const pageAfter = (former: readonly Page[], index: number, pages: readonly Page[]) => {
   const news = pages.findIndex((page) => isNews(page, former));

@@ -2,15 +2,15 @@ import { STREAM_PAUSE, type StreamFigures } from './streamPlayerProps';
 
 const PLAYLIST = 'application/vnd.apple.mpegurl';
 
-/** Milliseconds from the present picture to the end of what there is, if there is more */
+/** Milliseconds between the current position and the end of the loaded video */
 const timeLeft = (ranges: TimeRanges, now: number) => {
   const end = ranges.length > 0 ? ranges.end(ranges.length - 1) : 0;
   return end > now ? (end - now) * 1000 : undefined;
 };
 
 /**
- * Plays a live stream in a browser, and goes on trying until it is stopped. Some browsers hold
- * everything with sound back until the page is tapped.
+ * Plays a live stream in a browser, and retries until it is stopped. Some browsers block playback
+ * with sound until the page is tapped: then `onHeldBack` is called.
  */
 export const playStream = (video: HTMLVideoElement, url: string, onHeldBack: () => void) => {
   let isOpen = true;
@@ -71,7 +71,10 @@ export const playStream = (video: HTMLVideoElement, url: string, onHeldBack: () 
     video.load();
   };
 
-  /** A phone's browser stops it in the background; what was missed meanwhile is over. */
+  /**
+   * Phone browsers pause the video in the background. When the page is visible again, go on with
+   * the present picture, not where it stopped.
+   */
   const comeBack = () => {
     if (document.visibilityState !== 'visible') isLeftPaused = video.controls && video.paused;
     else if (isOpen && video.paused && !isLeftPaused) startAnew();

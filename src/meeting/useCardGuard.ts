@@ -3,9 +3,12 @@ import { liveRooms } from '../navigation/liveRooms';
 import type { RoomGuard } from './RoomGuard';
 import { useWhereabouts } from './useWhereabouts';
 
-/** For a meeting above all screens, which makes room for what the doctor opens. */
+/**
+ * The guard of a meeting that lies above all screens: it shrinks to a card when the doctor opens
+ * something else.
+ */
 export const useCardGuard = (isFullScreen: boolean, shrink: () => void): RoomGuard => {
-  const { current, turn } = useWhereabouts();
+  const { current, setWhereabouts } = useWhereabouts();
   const card = useRef({ isFullScreen, shrink });
   card.current = { isFullScreen, shrink };
 
@@ -21,5 +24,5 @@ export const useCardGuard = (isFullScreen: boolean, shrink: () => void): RoomGua
     [current],
   );
 
-  return { isInSight: true, turn };
+  return { isInSight: true, setWhereabouts };
 };

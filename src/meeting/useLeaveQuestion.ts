@@ -6,12 +6,12 @@ import type { RoomGuard } from './RoomGuard';
 import { useWhereabouts } from './useWhereabouts';
 
 /**
- * For a room with a screen of its own: every way back, by button, gesture or browser, comes to `ask`
- * while the doctor is inside.
+ * The guard of a room that has a screen of its own: while the doctor is inside, `ask` is called
+ * instead of going back, whether by button, gesture or browser.
  */
 export const useLeaveQuestion = (ask: () => void): RoomGuard => {
   const isInSight = useIsFocused();
-  const { current, isInside, turn } = useWhereabouts();
+  const { current, isInside, setWhereabouts } = useWhereabouts();
 
   useBeforeLeaving(isInside, (leave) => {
     if (current.current === 'inside') ask();
@@ -20,5 +20,5 @@ export const useLeaveQuestion = (ask: () => void): RoomGuard => {
 
   useEffect(() => liveRooms.open({ isLive: () => current.current !== 'outside' }), [current]);
 
-  return { isInSight, turn };
+  return { isInSight, setWhereabouts };
 };

@@ -2,7 +2,10 @@ import { useStore } from 'zustand';
 import { deviceTurns } from '../platform/videoRooms/deviceTurns';
 import type { RoomAccess } from './useRoom';
 
-/** What those in another room, which this one may cover, have of the doctor meanwhile */
+/**
+ * A warning if people in another room still see or hear the doctor, since this room may cover that
+ * one
+ */
 export const useLiveElsewhere = (room?: RoomAccess) =>
   useStore(deviceTurns, () => {
     const isOn = (type: 'audio' | 'video') =>

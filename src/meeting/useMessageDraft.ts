@@ -3,9 +3,9 @@ import { useDraft } from '../session/useDraft';
 import { useOneAtATime } from '../utils/useOneAtATime';
 
 /**
- * What the doctor writes in a room. It stays until the others have it, and is sent once, however
- * long that takes and whatever is closed meanwhile: with a `roomId` also his session. `onSend` tells
- * whether they have it.
+ * The message that the doctor is typing in a room. It stays until the others have it, and a double
+ * tap sends it once. With a `roomId` it also survives an expired session. `onSend` resolves with
+ * whether the others have it.
  */
 export const useMessageDraft = (
   roomId: string | undefined,

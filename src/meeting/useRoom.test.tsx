@@ -85,10 +85,11 @@ test('nothing covers a room from the first attempt on, and whoever is inside is 
 
 test('nobody goes into a room that he doesn’t see', async () => {
   findPass.mockResolvedValue('pass');
-  const turn = jest.fn();
+  const setWhereabouts = jest.fn();
   const options = { findPass, name: 'Anh' };
   const { rerender } = renderHook(
-    ({ isInSight }: { isInSight: boolean }) => useRoom({ ...options, guard: { isInSight, turn } }),
+    ({ isInSight }: { isInSight: boolean }) =>
+      useRoom({ ...options, guard: { isInSight, setWhereabouts } }),
     { initialProps: { isInSight: false } },
   );
   await act(async () => {});
@@ -96,5 +97,5 @@ test('nobody goes into a room that he doesn’t see', async () => {
   // Once inside, he isn't thrown out by what he opens himself.
   for (const isInSight of [true, false]) await act(async () => rerender({ isInSight }));
   expect(mockClients).toHaveLength(1);
-  expect(turn.mock.calls).toEqual([['entering']]);
+  expect(setWhereabouts.mock.calls).toEqual([['entering']]);
 });

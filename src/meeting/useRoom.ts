@@ -6,13 +6,13 @@ import { atMostEvery } from '../utils/atMostEvery';
 import type { RoomGuard } from './RoomGuard';
 import { tellOfRefusal } from './tellOfRefusal';
 
-/** Why the doctor is out without having left */
+/** Why the doctor is no longer in the room although he hasn't left it himself */
 export type RoomEnd = Extract<RoomEvent, { reason: string }>['reason'];
 
-/** What stands between the doctor and the room; `slow` and `reconnecting` pass by themselves. */
+/** What keeps the doctor out of the room; `slow` and `reconnecting` may pass by themselves. */
 export type RoomTrouble = 'slow' | 'reconnecting' | RoomEnd;
 
-/** What can be done in a room. Who is there, and what happens, comes as values beside it. */
+/** The operations of a room. Its state (`peers`, `notes`, `trouble`) is returned beside it. */
 export type RoomAccess = Pick<
   RoomClient,
   | 'media'
@@ -28,17 +28,23 @@ export type RoomAccess = Pick<
 >;
 
 type Options = Omit<Parameters<RoomClient['join']>[0], 'pass'> & {
-  /** Asked with every try; without it, the doctor isn't ready to go in yet. */
+  /**
+   * Returns the code or token for the room, and is called for each attempt. While it is absent, the
+   * room isn't entered.
+   */
   findPass?: () => Promise<string | undefined>;
-  /** How the doctor is kept from leaving unawares */
+  /** Asks before the doctor leaves, see `RoomGuard` */
   guard: RoomGuard;
   onChange?: (change: RoomEvent) => void;
 };
 
-/** Milliseconds until the doctor may try once more while the first try still has no answer */
+/** In milliseconds: without an answer for so long, the doctor is offered another try. */
 const PATIENCE = 8000;
 
-/** Milliseconds: in a full hall something happens all the time, and a slow phone falls behind. */
+/**
+ * In milliseconds: frequent changes in a full room are drawn only this often, or a slow phone would
+ * fall behind.
+ */
 export const ROOM_PAUSE = 250;
 
 const isFrequent = (change: RoomEvent) =>
@@ -48,13 +54,13 @@ const nobody: readonly Peer[] = [];
 const noNotes: RoomNotes = {};
 
 /**
- * Holds a room as long as its screen is open: the only way into one. Who comes back has microphone and
- * camera as he left them.
+ * Enters a video room and leaves it when the component unmounts. All rooms are entered through this
+ * hook. `joinAgain` tries again, with the microphone and camera as the doctor left them.
  */
 export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
   const latest = useRef({ findPass, entry, onChange });
   latest.current = { findPass, entry, onChange };
-  const { isInSight, turn } = guard;
+  const { isInSight, setWhereabouts } = guard;
   const choice = useRef<RoomClient['choice']>(undefined);
   const end = useRef(() => {});
   const [attempt, setAttempt] = useState(0);
@@ -72,7 +78,7 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
     let isOpen = true;
     let client: RoomClient | undefined;
     const patience = setTimeout(() => setTrouble('slow'), PATIENCE);
-    turn('entering');
+    setWhereabouts('entering');
 
     const show = () => {
       setPeers(client?.peers ?? nobody);
@@ -83,13 +89,13 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
     const follow = (change: RoomEvent) => {
       if (isFrequent(change)) showSoon.call();
       else show();
-      if (change.event === 'join') turn('inside');
+      if (change.event === 'join') setWhereabouts('inside');
       if (change.event === 'join' || 'reason' in change) clearTimeout(patience);
       if (change.event === 'join' || change.event === 'reconnected') setTrouble(undefined);
       if (change.event === 'reconnecting') setTrouble('reconnecting');
       if (change.event === 'deviceRefused') tellOfRefusal(change.type);
       if ('reason' in change) {
-        turn('outside');
+        setWhereabouts('outside');
         setTrouble(change.reason);
       }
       latest.current.onChange?.(change);
@@ -110,7 +116,7 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
     enter().catch(() => {
       clearTimeout(patience);
       if (!isOpen) return;
-      turn('outside');
+      setWhereabouts('outside');
       setTrouble('refused');
       latest.current.onChange?.({ event: 'error', reason: 'refused' });
     });
@@ -121,10 +127,10 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
       showSoon.end();
       choice.current = client?.choice ?? choice.current;
       client?.leave();
-      turn('outside');
+      setWhereabouts('outside');
     };
     return end.current;
-  }, [attempt, isReady, turn]);
+  }, [attempt, isReady, setWhereabouts]);
 
   return {
     access,
@@ -133,7 +139,7 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
     trouble,
     media: access?.media,
     localPeer: peers.find(({ isLocal }) => isLocal),
-    /** For good, before the screen closes */
+    /** Leaves the room for good. Call it before the screen closes. */
     leave: useCallback(() => end.current(), []),
     joinAgain: useCallback(() => setAttempt((former) => former + 1), []),
   };

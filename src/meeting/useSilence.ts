@@ -3,7 +3,10 @@ import { deviceTurns } from '../platform/videoRooms/deviceTurns';
 import { useIsOnPhone } from './useIsOnPhone';
 import type { RoomAccess } from './useRoom';
 
-/** Why nobody in a room hears the doctor, whatever he wants there */
+/**
+ * Why nobody in this room hears the doctor although his microphone is on: he is on the phone, or
+ * another room has the microphone.
+ */
 export const useSilence = (room?: RoomAccess) => {
   const isOnPhone = useIsOnPhone();
   const isElsewhere = useStore(

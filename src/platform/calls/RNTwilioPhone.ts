@@ -25,11 +25,14 @@ type FetchAccessToken = () => Promise<string | null | undefined>;
 
 const UNKNOWN_CALLER = 'Bác sĩ';
 
-/** Only the message: a failed request carries its headers along. */
+/** Only the message: the failure of a request also contains its headers, with the token. */
 const logFailure = (what: string, failure: unknown) =>
   console.warn(what, (failure as Error | undefined)?.message);
 
-/** Joins the voice calls to the phone's call screen: each knows a call by an id of its own. */
+/**
+ * Connects the voice calls with the phone's call screen. Each side has its own id for a call: `sid`
+ * and `uuid`.
+ */
 // biome-ignore lint/complexity/noStaticOnlyClass: the app's callers know it as a class
 export class RNTwilioPhone {
   static calls: CallEntry[] = [];
@@ -95,7 +98,7 @@ export class RNTwilioPhone {
     } catch (failure) {
       if (isHungUp()) return;
       systemCallScreen.reportCallEnded(uuid, CallEndReason.FAILED);
-      // Whoever placed the call says what went wrong.
+      // The caller of `startCall` shows what went wrong.
       callsOnScreen.remove(uuid);
       RNTwilioPhone.activeCall = null;
       throw failure;
@@ -175,7 +178,7 @@ export class RNTwilioPhone {
     return RNTwilioPhone.removeCallKeepListeners;
   }
 
-  /** Whoever added them: the listeners of the in-call screen go too. */
+  /** Removes all listeners, also those that the in-call screen has added. */
   static removeTwilioPhoneListeners() {
     for (const event of voiceEvents) twilioPhoneEmitter.removeAllListeners(event);
   }
@@ -202,7 +205,7 @@ export class RNTwilioPhone {
     return RNTwilioPhone.calls.find((call) => call.uuid === uuid)?.sid ?? null;
   }
 
-  /** The two ids of an outgoing call come in either order. */
+  /** The two ids of an outgoing call arrive in either order. */
   static completeActiveCall(id: Partial<CallEntry>) {
     if (!RNTwilioPhone.activeCall) return;
     const call = { ...RNTwilioPhone.activeCall, ...id };
@@ -232,7 +235,7 @@ export class RNTwilioPhone {
     try {
       systemCallScreen.endAllCalls();
     } catch {
-      // There was nothing to end.
+      // The call had already ended.
     }
   }
 }

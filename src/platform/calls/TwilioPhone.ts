@@ -17,7 +17,9 @@ const loadClient = () => {
   return client;
 };
 
-/** Without the client there is no call, so nothing is lost with an operation. */
+/**
+ * If the client's code can't be loaded there is no call either, so the operation can be ignored.
+ */
 const tell = (operation: (client: VoiceClient) => void) =>
   void loadClient().then(operation, () => {});
 

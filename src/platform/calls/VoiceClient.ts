@@ -11,10 +11,13 @@ import { twilioPhoneEmitter } from './twilioPhoneEmitter';
 import { uuidOfCall } from './uuidOfCall';
 import { VoiceLine } from './VoiceLine';
 
-/** After this long without the server, the other end has been told that the call is over. */
+/**
+ * In milliseconds: the server ends a call for the other side when this phone has been away for so
+ * long.
+ */
 const LOST_TIME = 12_000;
 
-/** Nobody lets a phone ring for longer. */
+/** In milliseconds: the longest time that a call rings */
 const RING_TIME = 60_000;
 
 type Call = {
@@ -23,11 +26,11 @@ type Call = {
   state?: CallState;
   audio: CallAudio;
   seat?: Seat | null;
-  /** Nothing comes from the other end. */
+  /** No sound arrives from the other end. */
   isAway?: boolean;
 };
 
-/** The end of a call as its listeners know it. */
+/** The event that each end of a call raises */
 const outcomes: Record<
   Exclude<CallState, 'ringing' | 'connected'>,
   { event: VoiceEvent; errorMessage?: string }
@@ -39,7 +42,10 @@ const outcomes: Record<
   dropped: { event: 'CallDisconnectedError' },
 };
 
-/** Speaks with the voice server for this device, which has one call at a time. */
+/**
+ * The voice calls of this device, one at a time: it talks to the voice server, connects the sound,
+ * and reports everything through `twilioPhoneEmitter`.
+ */
 export class VoiceClient {
   private readonly line = new VoiceLine({
     onState: (callSid, state) => this.follow(callSid, state),
@@ -51,12 +57,15 @@ export class VoiceClient {
     },
   });
   private deviceToken?: string;
-  /** Those that came before the registration, during another call or without a connection. */
+  /** Call pushes that came before the registration, during another call or without a connection */
   private heldPushes: Record<string, string>[] = [];
   private readonly knownInvites = new Set<string>();
-  /** The one that the server is being asked for. */
+  /** The incoming call that we are asking the server about */
   private askedInvite?: string;
-  /** A phone shows the call of a push before the server has confirmed it: what was pressed by then. */
+  /**
+   * Buttons that the doctor pressed before the server confirmed the call. The phone shows a call as
+   * soon as its push comes.
+   */
   private readonly pressedEarly = new Map<string, 'answer' | 'end'>();
   private call?: Call;
   private lostTimer?: ReturnType<typeof setTimeout>;
@@ -86,7 +95,8 @@ export class VoiceClient {
     call.audio.openMicrophone();
     const isHungUp = () => this.find() !== call;
     call.seat = await this.line.ask(async (socket) =>
-      // Nobody's phone is to ring for one who has given up while the line came back.
+      // If the doctor has hung up while the connection was being restored, the other phone must not
+      // ring.
       isHungUp() ? null : socket.emitWithAck('call', call.key, accessToken, params),
     );
     if (call.seat || isHungUp()) return;
@@ -95,7 +105,7 @@ export class VoiceClient {
     throw new Error('The voice server takes no call');
   }
 
-  /** A push is a mere hint: the server says whether a call is there and for this device. */
+  /** A push only hints at a call. The server decides whether there is one for this device. */
   async handleMessage(push: Record<string, string>) {
     const { twi_account_sid: isVoicePush, twi_call_sid: callSid } = push;
     if (!isVoicePush || !callSid) return;
@@ -161,7 +171,7 @@ export class VoiceClient {
     this.find(callSid)?.audio.sendDigits(digits);
   }
 
-  /** The call with this id; without one, the call that runs. */
+  /** The call with this id, or the current one if none is given */
   private find(callSid?: string) {
     return !callSid || this.call?.seat?.callSid === callSid ? this.call : undefined;
   }
@@ -184,7 +194,7 @@ export class VoiceClient {
     this.takeHeldPushes();
   }
 
-  /** A phone that shows the call already is told when nothing comes of it. */
+  /** Keeps a push until it can be handled. If that never happens, the phone has to stop ringing. */
   private holdPush(push: Record<string, string>, callSid: string) {
     this.heldPushes.push(push);
     setTimeout(() => {
@@ -212,7 +222,8 @@ export class VoiceClient {
   private follow(callSid: string, state: CallState) {
     const call = this.call;
     if (call?.seat?.callSid !== callSid || call.state === state) return;
-    // Its listeners rely on the ringing, which may have been lost with a connection.
+    // Listeners expect "ringing" before "connected", but that may have been lost together with the
+    // connection.
     if (state === 'connected') this.follow(callSid, 'ringing');
     call.state = state;
     if (state === 'ringing') {
@@ -243,7 +254,7 @@ export class VoiceClient {
     });
   }
 
-  /** What happened to the call while the server was out of reach. */
+  /** Asks the server what has happened to the call meanwhile. */
   private async catchUp() {
     const call = this.call;
     if (!call?.seat) return;
@@ -265,7 +276,7 @@ export class VoiceClient {
     await this.catchUp();
     if (!this.call?.seat) return;
     this.call.audio.resume();
-    // The sound takes longer to come back than the server does.
+    // The sound may still be interrupted although the server can be reached again.
     this.noteLine(this.call.seat.callSid, !!this.call.isAway);
   }
 

@@ -5,7 +5,9 @@ import type { ClientMessages, ServerMessages } from './protocol';
 
 const ANSWER_TIME = 8_000;
 
-/** How often the line is checked while it only waits for calls, and during one */
+/**
+ * In milliseconds: how often the connection is checked while waiting for calls, and during a call
+ */
 const PAUSE = 20_000;
 const PAUSE_IN_CALL = 2_000;
 
@@ -20,8 +22,8 @@ type Listeners = {
 };
 
 /**
- * The connection to the voice server, opened when something is to be said. It stays open for days, and
- * the phone changes its network meanwhile.
+ * The connection to the voice server, opened when it is first needed. It may stay open for days
+ * while the phone changes its network.
  */
 export class VoiceLine {
   private socket?: VoiceSocket;
@@ -46,7 +48,10 @@ export class VoiceLine {
 
   readonly tell: VoiceSocket['emit'] = (...message) => this.open().emit(...message);
 
-  /** During a call, so that nobody talks to himself. */
+  /**
+   * Checks the connection more often during a call, so that the doctor soon notices when the other
+   * end is gone.
+   */
   watch() {
     this.rest();
     this.checks = setInterval(() => this.check(), PAUSE_IN_CALL);

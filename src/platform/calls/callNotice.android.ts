@@ -20,7 +20,7 @@ const CATEGORY = 'call';
 /** In milliseconds: a pause, then a buzz, and both again */
 const VIBRATION = [1000, 1000];
 
-/** A locked phone brings the app to the front for a moment only. */
+/** In milliseconds: a locked phone brings the app to the front for only a moment. */
 const RETURN_TIME = 1000;
 
 const inTurn = takeTurns();
@@ -42,7 +42,7 @@ const show = async ({ uuid, name }: CallOnScreen) => {
       buttonTitle: translate('CallPanel.decline'),
       options: { opensAppToForeground: false },
     },
-    // The microphone is lent to an app in front only.
+    // Android gives the microphone only to an app that is in front.
     { identifier: 'answer', buttonTitle: translate('CallScreen2.acceptCall') },
   ]);
   await scheduleNotificationAsync({
@@ -84,8 +84,9 @@ const press = (action: string, uuid: string) => {
 };
 
 /**
- * Shows a call that only the app's own panel has while another app is in front, or none: most
- * doctors haven't switched on the phone's own call screen, which lies deep in the settings.
+ * Shows a notification for a call that is only in the app's own panel while the app isn't in front.
+ * Most doctors need this, as they haven't enabled the phone's own call screen, which is hidden deep
+ * in the settings.
  */
 export const callNotice = {
   setUp() {

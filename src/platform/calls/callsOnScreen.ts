@@ -19,7 +19,7 @@ export type CallOnScreen = {
   ringsOutside?: boolean;
 };
 
-/** So long the panel shows how a call has ended. */
+/** In milliseconds: how long the panel shows how a call has ended */
 const LAST_WORD_TIME = 1500;
 
 export const callScreenEmitter = createEmitter<CallScreenEvents>();
@@ -29,7 +29,7 @@ const calls = createStore<readonly CallOnScreen[]>(() => []);
 const replace = (next: (open: readonly CallOnScreen[]) => readonly CallOnScreen[]) =>
   calls.setState(next, true);
 
-/** The calls there are, wherever they are shown. */
+/** All current calls, on the phone's own screen or in the app's panel */
 export const callsOnScreen = {
   ...calls,
   /** A call that isn't over. */
@@ -46,9 +46,9 @@ export const callsOnScreen = {
   },
   change: (uuid: string, changes: Partial<CallOnScreen>) =>
     replace((open) => open.map((call) => (call.uuid === uuid ? { ...call, ...changes } : call))),
-  /** Takes the call away without a last word. */
+  /** Removes a call at once, without showing how it has ended. */
   remove: (uuid: string) => replace((open) => open.filter((call) => call.uuid !== uuid)),
-  /** A call that nobody answered here leaves at once. */
+  /** Ends a call. One that wasn't answered here disappears at once. */
   close(uuid: string) {
     const call = callsOnScreen.find(uuid);
     if (!call) return;

@@ -6,13 +6,19 @@ import { CallEndReason } from './records';
 
 type Handlers = { [Event in Events]?: (payload: EventsPayload[Event]) => void };
 
-/** So long the phone shows a call from its history that the app hasn't placed. */
+/**
+ * In milliseconds: how long a call that was started from the phone's history may take until the app
+ * has placed it
+ */
 const HISTORY_TIME = 10_000;
 
-/** The doctor calls somebody from the phone's history, which shows the call before there is one. */
+/**
+ * A call that the doctor has started from the phone's own history. The phone shows it before the
+ * app has placed it.
+ */
 let callFromHistory: { callUUID: string; handle: string } | undefined;
 
-/** The id of the call that the phone shows already. */
+/** Returns the id under which the phone already shows this call. */
 export const takeCallFromHistory = (handle: string) => {
   const call = callFromHistory;
   if (call?.handle !== handle) return undefined;
@@ -29,7 +35,10 @@ const waitForPlacing = (call: typeof callFromHistory & object) => {
   }, HISTORY_TIME);
 };
 
-/** Each does to the app's own list what has happened on the phone's screen; what is known is no news. */
+/**
+ * Applies what happens on the phone's call screen to the app's own list. Events that repeat what
+ * the app knows are ignored.
+ */
 const handlers: Handlers = {
   didReceiveStartCallAction({ handle, callUUID = '' }) {
     if (callsOnScreen.find(callUUID)) return;

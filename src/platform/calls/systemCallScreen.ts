@@ -14,16 +14,18 @@ type PhoneOptions = Parameters<typeof RNCallKeep.setup>[0];
 const ASKED_KEY = 'call-screen-asked';
 const DAY = 24 * 60 * 60 * 1000;
 
-/** On Android the doctor may have refused it. */
+/** Whether the phone's own call screen can be used; on Android the doctor may have refused it. */
 const takesCalls = async () => isIOS() || RNCallKeep.hasPhoneAccount().catch(() => false);
 
 /**
- * The phone knows a call by the number of an account. Android takes a short one for a number in
- * need, and connects whoever dials it, or calls it back, with the police.
+ * Calls are shown under the account's number. Android takes a short number for an emergency number,
+ * and dialling or calling it back would reach the police.
  */
 const isEmergencyNumber = (handle: string) => !isIOS() && handle.length <= 3;
 
-/** What it isn't given, the app's own panel keeps. */
+/**
+ * Shows the call on the phone's own screen if possible; otherwise it stays in the app's own panel.
+ */
 const giveToPhone = async (uuid: string, handle: string, show: () => void) => {
   if (isEmergencyNumber(handle)) return;
   callsOnScreen.change(uuid, { isInApp: false });
@@ -39,7 +41,10 @@ const onPhone = (uuid: string, act: () => void) => {
 
 let options: CallScreenOptions | undefined;
 
-/** A missed call brings the question back, at most once a day, as soon as the doctor is there. */
+/**
+ * After a missed call, asks again for the permission when the doctor opens the app, at most once a
+ * day.
+ */
 const askAgain = async () => {
   const askedAt = Number(await AsyncStorage.getItem(ASKED_KEY));
   if (Date.now() - askedAt < DAY || (await takesCalls())) return;
@@ -52,8 +57,8 @@ const askAgain = async () => {
 };
 
 /**
- * The phone's own call screen. It rings over other apps and on a locked phone, as loudly as the
- * doctor wants, and no cheek presses its buttons.
+ * Calls on the phone's own call screen, which also rings over other apps and on a locked phone,
+ * with the phone's volume and proximity sensor.
  */
 export const systemCallScreen: typeof appCallScreen = {
   ...appCallScreen,
@@ -71,7 +76,7 @@ export const systemCallScreen: typeof appCallScreen = {
   registerPhoneAccount: (options) => RNCallKeep.registerPhoneAccount(options as PhoneOptions),
   registerAndroidEvents: () => RNCallKeep.registerAndroidEvents(),
   setAvailable: (available) => RNCallKeep.setAvailable(available),
-  /** Whoever refuses has the app's own panel and a notice. */
+  /** If the doctor refuses, calls use the app's own panel and a notification. */
   async askForAccess(wanted: CallScreenOptions) {
     if ((await takesCalls()) || (await AsyncStorage.getItem(ASKED_KEY))) return;
     await AsyncStorage.setItem(ASKED_KEY, String(Date.now()));
@@ -86,7 +91,7 @@ export const systemCallScreen: typeof appCallScreen = {
     return uuid;
   },
   showIncomingCall(uuid, handle, callerName, payload) {
-    // An iPhone shows a call as soon as its push comes, and knows little of it.
+    // An iPhone has already shown the call when its push came, but without the caller's name.
     if (callsOnScreen.find(uuid)) systemCallScreen.updateDisplay(uuid, callerName, handle);
     else {
       appCallScreen.showIncomingCall(uuid, handle, callerName, payload);

@@ -1,10 +1,13 @@
 import { wait } from '../../utils/wait';
 import { callsOnScreen } from './callsOnScreen';
 
-/** So long a call may take to be there after its push. */
+/** In milliseconds: how long a call may take to arrive after its push */
 const COMING_TIME = 20_000;
 
-/** For Android, which lets the app work in the background only as long as it has something to do. */
+/**
+ * Resolves when no call is left. Android lets the app work in the background only while such a task
+ * is running.
+ */
 export const untilCallsEnd = async () => {
   await wait(COMING_TIME);
   await new Promise<void>((resolve) => {

@@ -1,8 +1,9 @@
 import { newUUID } from '../../utils/newUUID';
 
 /**
- * An iPhone shows a call twice, at its push and when the server has confirmed it. Both make the same
- * id of the 32 digits of its `callSid`, as `plugins/iphoneCalls` does for the push.
+ * The phone's id for a call, made of the 32 digits of its `callSid`. An iPhone shows a call twice,
+ * when the push comes and when the server has confirmed it; `plugins/iphoneCalls` makes the same id
+ * for the push, so that it stays one call.
  */
 export const uuidOfCall = (callSid: string) => {
   const [, ...parts] =

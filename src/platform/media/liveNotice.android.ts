@@ -5,7 +5,7 @@ import { translate } from '../../i18n/i18n';
 import { Colors } from '../../utils/colors';
 import { takeTurns } from '../../utils/takeTurns';
 
-/** The service begins within this time or not at all. */
+/** In milliseconds: Android's service starts within this time or not at all. */
 const PATIENCE = 5_000;
 
 let isLive = false;
@@ -13,7 +13,7 @@ let isLive = false;
 let shown: { microphone: boolean } | undefined;
 const inTurn = takeTurns();
 
-/** Android ends an app whose service stops before it has begun, so that is waited for. */
+/** Android kills an app that stops a service before it has started, so wait for the start. */
 const show = (microphone: boolean) =>
   new Promise<void>((settled, refused) => {
     const patience = setTimeout(settled, PATIENCE);
@@ -59,8 +59,8 @@ const follow = () => void inTurn(settle).catch(() => {});
 let watch: ReturnType<typeof AppState.addEventListener> | undefined;
 
 /**
- * While a call or a room runs, Android lets the app speak, listen and count time after the doctor has
- * left it only with a notice that says so.
+ * Shows the notification that Android requires while a call or room is open: without it, the app
+ * loses the microphone and its timers in the background.
  */
 export const showLiveNotice = (isOn: boolean) => {
   if (isOn === isLive) return;

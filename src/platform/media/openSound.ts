@@ -6,33 +6,33 @@ import { showLiveNotice } from './liveNotice';
 export type SoundOutput = 'SPEAKER_PHONE' | 'EARPIECE' | 'WIRED_HEADSET' | 'BLUETOOTH';
 
 export type Sound = {
-  /** Held at the ear at first, while a room speaks into the room */
+  /** A call starts on the earpiece, a video room on the loudspeaker. */
   isCall: boolean;
-  /** As the doctor has chosen, even with a headset on */
+  /** The doctor has chosen the loudspeaker, or the earpiece, even if a headset is connected. */
   isLoud?: boolean;
-  /** The one that was chosen of several; Android only */
+  /** The headset that was chosen, if there are several; Android only */
   headset?: SoundOutput;
-  /** Not cleaned as a voice is; iPhones only */
+  /** Without noise suppression, for music; iPhones only */
   isMusic?: boolean;
   /** Android's own mode, by its number */
   mode?: number;
 };
 
-/** What is open now, the latest last. */
+/** All open sounds, the latest last */
 let sounds: Sound[] = [];
 
-/** Rooms are silent during a call, so it alone says where the phone's sound comes out. */
+/** The sound that decides on the output: a call if there is one, since rooms are silent then. */
 const heard = () => sounds.findLast(({ isCall }) => isCall) ?? sounds.at(-1);
 
 export const isSoundOpen = () => sounds.length > 0;
 
-/** A call on the phone's own call screen has a notice already. */
+/** A call on the phone's own call screen already has a notification. */
 const needsNotice = ({ isCall }: Sound) =>
   !isCall || !callsOnScreen.getState().some(({ isInApp, isOver }) => !isInApp && !isOver);
 
 const followNotice = () => showLiveNotice(sounds.some(needsNotice));
 
-// The phone may refuse a call that it was given.
+// The phone may refuse to show a call, and then it needs our notification.
 callsOnScreen.subscribe(followNotice);
 
 const follow = () => {
@@ -42,7 +42,7 @@ const follow = () => {
   followNotice();
 };
 
-/** For a room or a call. Whoever closes last gives the phone's sound back. */
+/** Opens the phone's sound for a room or a call. It is released when the last one closes. */
 export const openSound = (kind: 'room' | 'call') => {
   const sound: Sound = { isCall: kind === 'call' };
   sounds.push(sound);
@@ -65,7 +65,7 @@ export const openSound = (kind: 'room' | 'call') => {
   };
 };
 
-/** For what is heard now. */
+/** Switches the current sound to the loudspeaker or back. */
 export const setLoud = (isLoud: boolean) => {
   const sound = heard();
   if (!sound) return;
