@@ -3,7 +3,7 @@ import type { Me } from '../api/records/account';
 import { request } from '../api/request';
 import { SetDoctorInfoReducer } from '../store/actions';
 import { store } from '../store/store';
-import { inTime } from '../utils/inTime';
+import { withTimeout } from '../utils/withTimeout';
 import { getToken } from './currentSession';
 
 const NO_PROFILE = 'cant_get_info' as const;
@@ -31,7 +31,7 @@ export const hasWaitedForMe = () => waitedFor === getToken();
 
 const loadMeSoon = async () => {
   const token = getToken();
-  const me = await inTime(PATIENCE, loadMe(token)).catch(() => NO_PROFILE);
+  const me = await withTimeout(PATIENCE, loadMe(token)).catch(() => NO_PROFILE);
   waitedFor = token;
   return me;
 };

@@ -6,11 +6,11 @@ import { encryption, storedKeys } from './services/encryption';
 import { hospitalChat } from './services/hospitalChat';
 import { meetings } from './services/meetings';
 import { olderChat } from './services/olderChat';
-import { passingFiles } from './services/passingFiles';
 import { push } from './services/push';
 import { sessionCopy } from './services/sessionCopy';
 import { sharedSession } from './services/sharedSession';
 import { sockets } from './services/sockets';
+import { temporaryFiles } from './services/temporaryFiles';
 import { visits } from './services/visits';
 import { workspace } from './services/workspace';
 
@@ -31,5 +31,5 @@ export const services: Service[] = [
   workspace,
   meetings,
   visits,
-  passingFiles,
+  temporaryFiles,
 ];

@@ -9,9 +9,9 @@ import {
 import type { Session } from '../store/records';
 import { removeStoredState, store } from '../store/store';
 import { Constant } from '../utils/Constant';
-import { inTime } from '../utils/inTime';
 import { queryClient } from '../utils/queryClient';
 import { settings } from '../utils/settings';
+import { withTimeout } from '../utils/withTimeout';
 import { attempt } from './attempt';
 import { currentSession, getToken } from './currentSession';
 import { drafts } from './drafts';
@@ -24,7 +24,7 @@ const WORKSPACE_DELAY = 1000;
 
 /** A step that fails or takes too long must not keep the doctor signed in. */
 const attemptSoon = (step: string, run: () => unknown) =>
-  attempt(`Sign-out, ${step}`, () => inTime(PATIENCE, Promise.resolve(run())));
+  attempt(`Sign-out, ${step}`, () => withTimeout(PATIENCE, Promise.resolve(run())));
 
 let isStopping = false;
 

@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Colors } from '../../utils/colors';
-import { turning } from '../../utils/turning';
+import { isTurningAllowed } from '../../utils/isTurningAllowed';
 import { useTapGuard } from '../../utils/useTapGuard';
 import { MAX_APP_WIDTH } from '../../utils/window';
 
 /** Holds the whole app: as wide as a phone, unless a room is open for which the phone is turned. */
 export const AppFrame = ({ children }: { children: ReactNode }) => {
   const guard = useTapGuard();
-  const mayTurn = useStore(turning);
+  const mayTurn = useStore(isTurningAllowed);
   const { width, height } = useWindowDimensions();
   const isTurned = mayTurn && height < Math.min(width, MAX_APP_WIDTH);
   return (

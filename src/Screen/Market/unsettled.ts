@@ -4,7 +4,7 @@ import type { EcomOrder } from '../../api/records/market';
 import type { Milliseconds } from '../../api/records/values';
 import { currentSession } from '../../session/currentSession';
 import { queryClient } from '../../utils/queryClient';
-import { takeTurns } from '../../utils/takeTurns';
+import { taskQueue } from '../../utils/taskQueue';
 import { JsonString } from '../../utils/text';
 
 type OrderId = EcomOrder['id'];
@@ -25,7 +25,7 @@ const read = async (place: string): Promise<Unsettled> => ({
   ...JsonString<Partial<Unsettled>>(await AsyncStorage.getItem(place)),
 });
 
-const inTurn = takeTurns();
+const inTurn = taskQueue();
 
 export const readUnsettled = (place = placeOf()) => inTurn(() => read(place));
 

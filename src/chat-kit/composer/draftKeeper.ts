@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import { seal } from '../../platform/secrets/sealer';
-import { takeTurns } from '../../utils/takeTurns';
+import { taskQueue } from '../../utils/taskQueue';
 
 const PAUSE = 300;
 /** Whoever types without a pause may go on for minutes, and a tab closes without a word. */
@@ -11,7 +11,7 @@ export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '
   let [content, last] = [kept, kept];
   let timer: ReturnType<typeof setTimeout> | undefined;
   let waitsSince: number | undefined;
-  const inTurn = takeTurns();
+  const inTurn = taskQueue();
   const save = () => {
     clearTimeout(timer);
     waitsSince = undefined;

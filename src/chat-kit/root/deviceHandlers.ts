@@ -6,9 +6,9 @@ import { lazyPart } from '../../Components/frame/lazyPart';
 import { openOverApp } from '../../utils/layers';
 import { compressImage } from './device/compressImage';
 import { lengthOf } from './device/lengthOf';
-import { passingFiles } from './device/passingFiles';
 import { photoLibrary } from './device/photoLibrary';
 import { prepareFile } from './device/prepareFile';
+import { shareHandlers } from './device/shareHandlers';
 import { takePhoto } from './device/takePhoto';
 import {
   type NativeHandlers,
@@ -54,7 +54,7 @@ export const VideoPlayer = lazyPart(
 // Imported by the conversation, not by the root: the app starts without all this.
 registerNativeHandlers({
   ...photoLibrary,
-  ...passingFiles,
+  ...shareHandlers,
   compressImage,
   prepareFile,
   takePhoto,

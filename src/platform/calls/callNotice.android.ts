@@ -10,7 +10,7 @@ import {
 } from 'expo-notifications';
 import { AppState } from 'react-native';
 import { translate } from '../../i18n/i18n';
-import { takeTurns } from '../../utils/takeTurns';
+import { taskQueue } from '../../utils/taskQueue';
 import { type CallOnScreen, callButtons, callsOnScreen } from './callsOnScreen';
 
 const CHANNEL = 'calls';
@@ -23,7 +23,7 @@ const VIBRATION = [1000, 1000];
 /** In milliseconds: a locked phone brings the app to the front for only a moment. */
 const RETURN_TIME = 1000;
 
-const inTurn = takeTurns();
+const inTurn = taskQueue();
 let shown: CallOnScreen | undefined;
 let isAway = false;
 

@@ -1,11 +1,11 @@
-import { takeTurns } from '../../utils/takeTurns';
+import { taskQueue } from '../../utils/taskQueue';
 import { tokenClaims } from '../../utils/tokenClaims';
 import { secretStorage } from '../secrets/secretStorage';
 import type { ChatDoctor, ChatLoginConfig } from './records';
 
 const KEY = '@stream-rn-sampleapp-login-config';
 
-const inTurn = takeTurns();
+const inTurn = taskQueue();
 
 export const rememberedLogin = async (): Promise<ChatLoginConfig | null> => {
   const text = await secretStorage.getItem(KEY);

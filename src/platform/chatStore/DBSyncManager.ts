@@ -1,4 +1,4 @@
-import { inTime } from '../../utils/inTime';
+import { withTimeout } from '../../utils/withTimeout';
 import type { Subscription } from '../chat/Listenable';
 import type { ChatEvent } from '../chat/records';
 import { handleEventToSyncDB } from './handleEventToSyncDB';
@@ -78,7 +78,7 @@ export class DBSyncManager {
   private async syncAndExecutePendingTasks() {
     const { client } = this.session;
     const work = this.tasks.executePendingTasks().then(() => this.sync());
-    await inTime(PATIENCE, work).catch(() => {});
+    await withTimeout(PATIENCE, work).catch(() => {});
     if (client.connection?.isHealthy) this.setStatus(true);
   }
 

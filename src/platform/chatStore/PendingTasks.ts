@@ -1,9 +1,8 @@
-import { inTime } from '../../utils/inTime';
 import { wait } from '../../utils/wait';
+import { withTimeout } from '../../utils/withTimeout';
 import type { ChatChannel } from '../chat/ChatChannel';
 import type { OwnPart } from '../chat/OwnChanges';
 import type { ChatMessage } from '../chat/records';
-import { alone } from './alone';
 import { FileSender } from './FileSender';
 import { lateCorrection } from './lateCorrection';
 import { orNothing } from './orNothing';
@@ -11,6 +10,7 @@ import type { PendingTask, StoredTask } from './PendingTask';
 import { pendingChange, refusalOf } from './pendingChange';
 import type { StoreSession } from './StoreSession';
 import { unlessRefused } from './unlessRefused';
+import { withLock } from './withLock';
 
 /**
  * In milliseconds: the longest wait for the store. In a browser another tab owns the file, and may
@@ -86,7 +86,7 @@ export class PendingTasks {
     isWritten.then(forget, forget);
     isWritten.then(() => this.workIn(task.channelId, task.messageId)).catch(() => this.tryLater());
     try {
-      await inTime(WRITING_TIME, isWritten);
+      await withTimeout(WRITING_TIME, isWritten);
     } catch (failure) {
       console.warn('The chat store:', (failure as Error).message);
       const ready = message && (await this.upload(task, message));
@@ -135,7 +135,7 @@ export class PendingTasks {
    */
   private uploadIn(channelId: string, messageId?: string) {
     const { reads, userId } = this.session;
-    return alone(`files of ${userId} in ${channelId}`, async () => {
+    return withLock(`files of ${userId} in ${channelId}`, async () => {
       const failures: unknown[] = [];
       for (const task of await reads.getPendingTasks(channelId)) {
         if (!task.hasFiles || (messageId && task.messageId !== messageId)) continue;
@@ -186,7 +186,7 @@ export class PendingTasks {
   /** Carries out a channel's tasks in order. Channels don't wait for each other. */
   private executeIn(channelId: string) {
     const { reads, userId } = this.session;
-    return alone(`chat of ${userId} in ${channelId}`, async () => {
+    return withLock(`chat of ${userId} in ${channelId}`, async () => {
       while (true) {
         const task = (await reads.getPendingTasks(channelId)).find(({ hasFiles }) => !hasFiles);
         if (!task || this.isStopped) return;

@@ -1,4 +1,4 @@
-import { takeTurns } from '../../utils/takeTurns';
+import { taskQueue } from '../../utils/taskQueue';
 import { wait } from '../../utils/wait';
 import type { Connection, Database, DatabaseFile, Statement } from './database';
 import { migrations } from './migrations';
@@ -61,7 +61,7 @@ export class QuickSqliteClient implements Database {
   private readonly file: DatabaseFile;
   private connection?: Connection;
   private owner?: string;
-  private readonly inTurn = takeTurns();
+  private readonly inTurn = taskQueue();
 
   constructor(file: DatabaseFile) {
     this.file = file;

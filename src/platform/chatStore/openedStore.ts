@@ -1,5 +1,5 @@
 import { createStore } from 'zustand/vanilla';
-import { inTime } from '../../utils/inTime';
+import { withTimeout } from '../../utils/withTimeout';
 import type { ChatClient } from '../chat/ChatClient';
 import type { ChatStore } from './ChatStore';
 
@@ -48,7 +48,7 @@ export const openedStore = {
   /** What the doctor has yet to send gets a last chance before he leaves. */
   async finish() {
     const { store } = state.getState();
-    if (store) await inTime(LAST_CHANCE, store.finish()).catch(() => {});
+    if (store) await withTimeout(LAST_CHANCE, store.finish()).catch(() => {});
   },
 
   /** How many messages the service doesn't have yet */

@@ -1,4 +1,4 @@
-import { inTime } from '../../utils/inTime';
+import { withTimeout } from '../../utils/withTimeout';
 
 const PATIENCE = 2000;
 
@@ -8,7 +8,7 @@ const PATIENCE = 2000;
  */
 export const orNothing = async <Value>(work: Promise<Value>, patience = PATIENCE) => {
   try {
-    return await inTime(patience, work);
+    return await withTimeout(patience, work);
   } catch (failure) {
     console.warn('The chat store:', (failure as Error).message);
     return undefined;

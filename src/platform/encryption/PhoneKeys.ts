@@ -1,4 +1,4 @@
-import { takeTurns } from '../../utils/takeTurns';
+import { taskQueue } from '../../utils/taskQueue';
 import type { KeyValueStorage } from '../secrets/sealed';
 import type { GroupKey } from './groupKeys';
 import { keepGroupKeys, keptGroupKeys } from './keptGroupKeys';
@@ -22,7 +22,7 @@ const nothing = (): Held => ({ known: {}, groups: [] });
 export class PhoneKeys {
   private held: Held;
   /** One write after the other, so that the last one wins */
-  private readonly write = takeTurns();
+  private readonly write = taskQueue();
   private readonly storage: KeyValueStorage;
   private readonly place: string;
 

@@ -1,4 +1,4 @@
-import { takeTurns } from '../../utils/takeTurns';
+import { taskQueue } from '../../utils/taskQueue';
 import { RTCPeerConnection } from './webrtc';
 
 /** The signals between the two ends, sent over any connection that keeps their order */
@@ -32,7 +32,7 @@ export class PeerLink {
   readonly connection: RTCPeerConnection;
   private ignoresOffer = false;
   private isClosed = false;
-  private readonly inTurn = takeTurns();
+  private readonly inTurn = taskQueue();
   private readonly options: Options;
 
   constructor(options: Options) {

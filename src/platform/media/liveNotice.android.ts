@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import service from 'react-native-background-actions';
 import { translate } from '../../i18n/i18n';
 import { Colors } from '../../utils/colors';
-import { takeTurns } from '../../utils/takeTurns';
+import { taskQueue } from '../../utils/taskQueue';
 
 /** In milliseconds: Android's service starts within this time or not at all. */
 const PATIENCE = 5_000;
@@ -11,7 +11,7 @@ const PATIENCE = 5_000;
 let isLive = false;
 /** Whether the notice that is shown covers the microphone */
 let shown: { microphone: boolean } | undefined;
-const inTurn = takeTurns();
+const inTurn = taskQueue();
 
 /** Android kills an app that stops a service before it has started, so wait for the start. */
 const show = (microphone: boolean) =>

@@ -4,9 +4,8 @@ import axios from 'axios';
 import { enableAppSwitcherProtectionAsync } from 'expo-screen-capture';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { AppRegistry, AppState, LogBox } from 'react-native';
-
+import { isTurningAllowed } from '../../utils/isTurningAllowed';
 import { isIOS } from '../../utils/platform';
-import { turning } from '../../utils/turning';
 import { untilCallsEnd } from '../calls/untilCallsEnd';
 
 /** What only a phone has to be told. */
@@ -34,11 +33,11 @@ export const phoneSystem = {
     if (isIOS()) enableAppSwitcherProtectionAsync(1).catch(() => {});
   },
   lockPortrait() {
-    turning.setState(false, true);
+    isTurningAllowed.setState(false, true);
     lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
   },
   allowTurning() {
-    turning.setState(true, true);
+    isTurningAllowed.setState(true, true);
     unlockAsync().catch(() => {});
   },
   /** Development warnings stay in the console, off the screens. */

@@ -1,4 +1,4 @@
-import { turning } from '../../utils/turning';
+import { isTurningAllowed } from '../../utils/isTurningAllowed';
 
 /**
  * A browser starts no tasks and tells by itself that somebody is back. It turns with the phone, of
@@ -15,7 +15,7 @@ export const phoneSystem = {
   },
   storeNoAnswers() {},
   hideInAppSwitcher() {},
-  lockPortrait: () => turning.setState(false, true),
-  allowTurning: () => turning.setState(true, true),
+  lockPortrait: () => isTurningAllowed.setState(false, true),
+  allowTurning: () => isTurningAllowed.setState(true, true),
   hideWarnings() {},
 };

@@ -3,7 +3,7 @@ import {
   getDevicePushTokenAsync,
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
-import { inTime } from '../../utils/inTime';
+import { withTimeout } from '../../utils/withTimeout';
 import type { phonePushes as elsewhere } from './phonePushes';
 import { pushIn } from './pushIn';
 
@@ -23,7 +23,7 @@ export const phonePushes: typeof elsewhere = {
   },
   async getToken() {
     try {
-      return (await inTime(PATIENCE, getDevicePushTokenAsync())).data;
+      return (await withTimeout(PATIENCE, getDevicePushTokenAsync())).data;
     } catch (failure) {
       if (isWithoutPushes(failure as Error)) return undefined;
       throw failure;

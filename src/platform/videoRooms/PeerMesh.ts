@@ -1,4 +1,4 @@
-import { inPortions } from '../../utils/inPortions';
+import { inBatches } from '../../utils/inBatches';
 import { isSame } from '../../utils/isSame';
 import { decodeInSoftware } from '../media/decodeInSoftware';
 import { PeerLink } from '../media/PeerLink';
@@ -52,7 +52,7 @@ export class PeerMesh {
   /** What the others have been asked for, and what they asked for */
   private readonly own = new Map<string, Wishes>();
   private readonly wishes = new Map<string, Wishes>();
-  private readonly inPortions = inPortions(AT_ONCE, PAUSE);
+  private readonly inBatches = inBatches(AT_ONCE, PAUSE);
   private others: readonly string[] = [];
   private audible: readonly string[] = [];
 
@@ -177,7 +177,7 @@ export class PeerMesh {
   }
 
   private supply(peerID: string, trackId: string) {
-    this.inPortions(() => this.supplyNow(peerID, trackId));
+    this.inBatches(() => this.supplyNow(peerID, trackId));
   }
 
   private supplyNow(peerID: string, trackId: string) {

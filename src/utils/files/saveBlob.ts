@@ -2,7 +2,7 @@
 const HAND_OVER = 60_000;
 
 /** A temporary address (object URL) for the content */
-export const passingAddress = (content: Blob) => {
+export const temporaryUrl = (content: Blob) => {
   const address = URL.createObjectURL(content);
   setTimeout(() => URL.revokeObjectURL(address), HAND_OVER);
   return address;
@@ -11,7 +11,7 @@ export const passingAddress = (content: Blob) => {
 /** Puts the content among the browser's downloads. */
 export const saveBlob = (content: Blob, name: string) => {
   const link = document.createElement('a');
-  link.href = passingAddress(content);
+  link.href = temporaryUrl(content);
   link.download = name;
   link.click();
 };

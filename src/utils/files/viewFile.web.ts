@@ -1,5 +1,5 @@
 import { fetchBlob } from './fetchBlob';
-import { passingAddress, saveBlob } from './saveBlob';
+import { saveBlob, temporaryUrl } from './saveBlob';
 
 /** Pages and drawings are left out: a script in them would run as a part of the app. */
 const SHOWN = /^(application\/pdf|image\/(png|jpeg|gif|webp))$/;
@@ -7,6 +7,6 @@ const SHOWN = /^(application\/pdf|image\/(png|jpeg|gif|webp))$/;
 /** A tab of its own for what the browser can show; everything else goes to its downloads. */
 export const viewFile = async (url: string, name: string, isKept = false) => {
   const content = await fetchBlob(url);
-  const tab = !isKept && SHOWN.test(content.type) && window.open(passingAddress(content));
+  const tab = !isKept && SHOWN.test(content.type) && window.open(temporaryUrl(content));
   if (!tab) saveBlob(content, name);
 };

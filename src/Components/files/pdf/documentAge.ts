@@ -1,4 +1,4 @@
-import { inTime } from '../../../utils/inTime';
+import { withTimeout } from '../../../utils/withTimeout';
 
 const PATIENCE = 4000;
 
@@ -8,7 +8,7 @@ const PATIENCE = 4000;
  */
 export const documentAge = async (url: string) => {
   try {
-    const { ok, headers } = await inTime(PATIENCE, fetch(url, { method: 'HEAD' }));
+    const { ok, headers } = await withTimeout(PATIENCE, fetch(url, { method: 'HEAD' }));
     const timeOf = (name: string) => Date.parse(headers.get(name) ?? '');
     // A server that doesn't tell may have issued it just now.
     return ok ? Math.max(1, (timeOf('Date') - timeOf('Last-Modified')) / 1000 || 1) : undefined;

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { getToken } from '../../../session/currentSession';
 import { isLeaving } from '../../../session/signOut';
 import { Constant } from '../../../utils/Constant';
-import { takeTurns } from '../../../utils/takeTurns';
+import { taskQueue } from '../../../utils/taskQueue';
 import type { CartLine } from '../records';
 import { parseLines } from './lines';
 
@@ -14,7 +14,7 @@ const followers = new Set<Follower>();
 let waiting = 0;
 
 /** Each change begins with what the one before has written. */
-const inTurn = takeTurns();
+const inTurn = taskQueue();
 
 const read = async () => parseLines(await AsyncStorage.getItem(Constant.MARKETPLACE_CART));
 

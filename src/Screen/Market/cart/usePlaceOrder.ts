@@ -2,7 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { EcomOrder, EcomOrderBody } from '../../../api/records/market';
 import type { Id } from '../../../api/records/values';
-import { takeTurns } from '../../../utils/takeTurns';
+import { taskQueue } from '../../../utils/taskQueue';
 import type { CartLine } from '../records';
 import { changeUnsettled, readUnsettled } from '../unsettled';
 
@@ -45,7 +45,7 @@ export class NotSent extends Error {
 }
 
 /** Also from two checkouts: the second looks for its order when the first one's has its answer. */
-const inTurn = takeTurns();
+const inTurn = taskQueue();
 
 /**
  * Places an order, and finds the one that the doctor doesn't know of when he wants the same goods

@@ -1,4 +1,4 @@
-import { inTime } from '../../../utils/inTime';
+import { withTimeout } from '../../../utils/withTimeout';
 
 const PATIENCE = 2000;
 
@@ -10,7 +10,7 @@ export const lengthOf = async (uri: string) => {
     player.addListener('sourceLoad', ({ duration }) => resolve(duration));
     player.addListener('statusChange', ({ error }) => error && reject(new Error(error.message)));
   });
-  return inTime(PATIENCE, loaded)
+  return withTimeout(PATIENCE, loaded)
     .catch(() => undefined)
     .finally(() => player.release());
 };

@@ -1,4 +1,4 @@
-import { inTime } from '../../../utils/inTime';
+import { withTimeout } from '../../../utils/withTimeout';
 
 /** Safari loads nothing by itself on a phone that saves power; the file mustn't wait for it. */
 const PATIENCE = 2000;
@@ -10,5 +10,5 @@ export const lengthOf = (uri: string) => {
     const tell = () => resolve(Number.isFinite(media.duration) ? media.duration : undefined);
     Object.assign(media, { preload: 'metadata', onloadedmetadata: tell, onerror: tell, src: uri });
   });
-  return inTime(PATIENCE, loaded).catch(() => undefined);
+  return withTimeout(PATIENCE, loaded).catch(() => undefined);
 };

@@ -2,7 +2,7 @@
  * Runs tasks in order, `size` of them at a time with a `pause` (in milliseconds) between, so that
  * the screen stays responsive.
  */
-export const inPortions = (size: number, pause: number) => {
+export const inBatches = (size: number, pause: number) => {
   const waiting: (() => void)[] = [];
   let left = size;
   let isPausing = false;

@@ -1,4 +1,4 @@
 import { createStore } from 'zustand/vanilla';
 
 /** Whether the open screen may turn to landscape */
-export const turning = createStore<boolean>(() => false);
+export const isTurningAllowed = createStore<boolean>(() => false);

@@ -1,4 +1,4 @@
-import { inPortions } from './inPortions';
+import { inBatches } from './inBatches';
 
 test('a few tasks run at once, the others after a pause and in order', () => {
   jest.useFakeTimers();
@@ -7,7 +7,7 @@ test('a few tasks run at once, the others after a pause and in order', () => {
     jest.advanceTimersByTime(time);
     return done.splice(0);
   };
-  const add = inPortions(2, 50);
+  const add = inBatches(2, 50);
   for (const number of [1, 2, 3, 4, 5]) add(() => done.push(number));
   expect(runsAfter(0)).toEqual([1, 2]);
   expect(runsAfter(50)).toEqual([3, 4]);

@@ -9,7 +9,7 @@ const shareImage: NativeHandlers['shareImage'] = async ({ type, url }) => {
 };
 
 /** Copies that live only until they have been shared, which not every browser can do */
-export const passingFiles: Pick<NativeHandlers, 'deleteFile' | 'saveFile' | 'shareImage'> = {
+export const shareHandlers: Pick<NativeHandlers, 'deleteFile' | 'saveFile' | 'shareImage'> = {
   async saveFile({ fileName, fromUrl }) {
     const content = await fetchBlob(fromUrl).catch(() => {
       throw new Error('Downloading image failed...');

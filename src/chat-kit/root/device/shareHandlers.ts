@@ -4,7 +4,7 @@ import { openOverApp } from '../../../utils/layers';
 import type { NativeHandlers } from '../nativeHandlers';
 
 /** Copies that live only until they have been shared */
-export const passingFiles: Pick<NativeHandlers, 'deleteFile' | 'saveFile' | 'shareImage'> = {
+export const shareHandlers: Pick<NativeHandlers, 'deleteFile' | 'saveFile' | 'shareImage'> = {
   async saveFile({ fileName, fromUrl }) {
     try {
       const target = new File(Paths.cache, encodeURIComponent(fileName));

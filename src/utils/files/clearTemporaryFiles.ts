@@ -6,7 +6,7 @@ import { Image } from 'expo-image';
 const FOLDERS = ['chat-files', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
 
 /** Photos, films and documents that lie readable on the phone */
-export const clearPassingFiles = async () => {
+export const clearTemporaryFiles = async () => {
   for (const name of FOLDERS) {
     const folder = new Directory(Paths.cache, name);
     if (folder.exists) folder.delete();

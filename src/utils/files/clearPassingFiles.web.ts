@@ -1,2 +1,0 @@
-/** A browser forgets them with the page. */
-export const clearPassingFiles = async () => {};

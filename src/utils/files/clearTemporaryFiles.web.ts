@@ -1,0 +1,2 @@
+/** A browser forgets them with the page. */
+export const clearTemporaryFiles = async () => {};
