@@ -1,13 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { opens } from './openScreen.ts';
-import { button, text } from './seen.ts';
+import { button, tab, text } from './seen.ts';
 
 const { signIn } = journeys();
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 /** From the list into the sample patient's first plan. */
 const openPlan = async () => {

@@ -3,14 +3,13 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
 
 const LAN = { email: 'lan.pham@zeva.test', in: 'doctor@zeva.test' };
 
 const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 const openChat = async (page: Page, name = 'Phạm Thị Ngọc Lan') => {
   await page.getByRole('tab', { name: /^Chat/ }).click();

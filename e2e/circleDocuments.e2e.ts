@@ -4,13 +4,9 @@ import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
+import { button, goBack, text } from './seen.ts';
 
 const { signIn, control, address } = journeys();
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
-const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true });
-const goBack = (page: Page) => button(page, 'Quay lại').last().click();
 
 const CIRCLE = { circle_id: 8501, isMember: true };
 

@@ -6,12 +6,11 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { soundOf } from '../sandbox/papers/sound.ts';
 import { emptyFile, journeys, until } from './app.ts';
+import { button } from './seen.ts';
 
 const { signIn, control, address } = journeys();
 
 const boxOf = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 const openChat = async (page: Page, name = 'Khoa Nội tiết') => {
   await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, type PhoneOptions, until } from './app.ts';
 import { objectWith, openRoute } from './appObjects.ts';
 import { connectionsOf, isSeen, openDevicesOf, voiceOn } from './roomMedia.ts';
+import { button } from './seen.ts';
 
 const { openPhone, signIn, control, address } = journeys();
 
@@ -13,8 +14,6 @@ const ANH = 'Nguyễn Minh Anh';
 const BAO = 'Trần Quốc Bảo';
 const GUEST = 'conference@zeva.test';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const says = (page: Page, words: string | RegExp) => page.getByText(words).first().waitFor();
 const close = (page: Page) => button(page, 'Đóng').last().click();
 

@@ -1,16 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { showCode } from './camera.ts';
+import { button, text } from './seen.ts';
 
 const { signIn, control, address } = journeys();
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
-const text = (page: Page, words: string | RegExp) =>
-  page.getByText(words).filter({ visible: true });
 
 const openConference = async (name = /Hội nghị Nội tiết/, email?: string) => {
   const page = await signIn(email, { permissions: ['camera', 'microphone'] });
@@ -84,7 +79,7 @@ test('a doctor finds a talk, takes it into his calendar and listens in', async (
   assert.match((await download).suggestedFilename(), /^Hội thảo. Mục tiêu HbA1c.*\.ics$/);
 
   await talk.click();
-  await button(page, 'Muc tieu HbA1c.pdf').waitFor();
+  await button(page, /Muc tieu HbA1c\.pdf/).waitFor();
   await button(page, 'Xem trực tiếp').click();
   await button(page, 'Người tham dự').waitFor();
 });

@@ -2,14 +2,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { emptyFile, journeys } from './app.ts';
-import { button, text } from './seen.ts';
+import { button, tab, text } from './seen.ts';
 
 const { signIn, control, address } = journeys();
 
 type FilePayload = { name: string; mimeType: string; buffer: Buffer };
-
-const tab = (page: Page, name: string) =>
-  page.getByRole('tab', { name, exact: true }).filter({ visible: true });
 
 /** Into one of the things kept about the sample patient's first plan. */
 const openTile = async (name: string) => {

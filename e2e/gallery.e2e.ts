@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
 
@@ -10,8 +11,6 @@ const openChat = async (page: Page) => {
   await page.getByRole('tab', { name: /^Chat/ }).click();
   await page.getByRole('button', { name: /^Hội chẩn hình ảnh/ }).click();
 };
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 /** What lies over the conversation, the last on top */
 const above = (page: Page) => page.getByRole('dialog').last();

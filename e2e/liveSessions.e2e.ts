@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
-import { chooseDate } from './seen.ts';
+import { button, chooseDate } from './seen.ts';
 
 const { signIn, control } = journeys();
 const OPEN_CIRCLE = 8502;
@@ -12,8 +12,6 @@ const OPEN_CIRCLE = 8502;
 const QUIET_CIRCLE = 8506;
 const CLOSED_CIRCLE = 8505;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words, { exact: true }).filter({ visible: true });
 

@@ -1,16 +1,11 @@
 import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { button, text } from './seen.ts';
 
 const { signIn, control } = journeys();
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
-const text = (page: Page, words: string | RegExp) =>
-  page.getByText(words).filter({ visible: true });
 
 const openRoom = async (name: string | RegExp) => {
   const page = await signIn();

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { onObjects, openRoute } from './appObjects.ts';
 import { isSeen, openDevicesOf, silencedOn, voiceOn } from './roomMedia.ts';
+import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
 
@@ -12,7 +13,6 @@ const DAILY = 9001;
 const ANH = 'Nguyễn Minh Anh';
 const HA = 'Lê Thu Hà';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string) => button(page, name).click();
 const slide = (page: Page, name: string | RegExp) => page.getByRole('article', { name });
 

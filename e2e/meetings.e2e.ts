@@ -1,18 +1,16 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { isSeen } from './roomMedia.ts';
+import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const HANDOVER = 9501;
 const LAN = 'Phạm Thị Ngọc Lan';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a meeting goes on as a small card while the doctor looks something up', async () => {
   const page = await signIn('doctor@zeva.test', DEVICES);

@@ -5,13 +5,12 @@ import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { showCode } from './camera.ts';
 import { opens } from './openScreen.ts';
-import { button } from './seen.ts';
+import { button, tab } from './seen.ts';
 
 const { signIn, control, address } = journeys();
 
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true }).first();
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true });
 
 /** Answers what the app says or asks. */
 const answer = async (page: Page, words: string, choice = 'OK') => {

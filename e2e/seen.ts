@@ -1,10 +1,13 @@
 import type { Page } from 'playwright-core';
 
-// Only what is in sight: the screens below the one in front stay in the page.
+// Screens below the one in front stay in the page, so these find only what is visible.
 
 /** By its whole name, or by a pattern */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+export const tab = (page: Page, name: string | RegExp) =>
+  page.getByRole('tab', { name, exact: true }).filter({ visible: true });
 
 export const text = (page: Page, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true });

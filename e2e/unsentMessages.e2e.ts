@@ -3,11 +3,11 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { button } from './seen.ts';
 
 const { signIn, control, address } = journeys();
 
 const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name });
 
 const openChat = async (page: Page) => {
