@@ -13,7 +13,7 @@ import {
 } from '../store/actions';
 import type { Session } from '../store/records';
 import { persistor, store } from '../store/store';
-import { inTime } from '../utils/inTime';
+import { withTimeout } from '../utils/withTimeout';
 import { attempt } from './attempt';
 import { getBaseUrl, getToken } from './currentSession';
 import { tellOtherTabs } from './followOtherTabs';
@@ -95,7 +95,7 @@ export const openSession = async (token: string, credentials: Credentials) => {
   store.dispatch(setEcomSupplier(null));
   const [, loaded] = await Promise.all([
     attempt('Sign-in, workspace', async () =>
-      setWorkspace(await inTime(PATIENCE, firstWorkspace(token))),
+      setWorkspace(await withTimeout(PATIENCE, firstWorkspace(token))),
     ),
     attempt('Sign-in, profile', () => loadSession(token)),
   ]);

@@ -7,28 +7,31 @@ export type ChannelContextValue = {
   channel: ChatChannel;
   /** Why messages couldn't be loaded. */
   error?: unknown;
-  /** Absent until it is known where the doctor begins to read. */
+  /** Where the list starts; absent until that is known */
   place?: Place;
-  /** Unless the first message of the channel is loaded. */
+  /** Whether there are older messages to load */
   hasOlder: boolean;
   reload(): void;
   loadMore(): void;
   loadMoreRecent(): void;
   /**
-   * From now on the message stands in the conversation and says itself what becomes of it. One
-   * that `wasDraft` is no longer being written.
+   * Sends a message. It appears in the conversation at once, and its `status` tells how far it is.
+   * With `wasDraft`, the stored draft is deleted.
    */
   sendMessage(message: MessageToSend, wasDraft?: boolean): void;
   retrySendMessage(message: ChatMessage): Promise<void>;
   editMessage(message: MessageToSend & { id: string }): Promise<unknown>;
   deleteMessage(message: ChatMessage): Promise<void>;
-  /** Forgets what the service wouldn't do with a message. */
+  /** Forgets a change of a message that the service has refused. */
   dropRefused(message: ChatMessage): Promise<void>;
   sendReaction(type: string, messageId: string): Promise<void>;
   deleteReaction(type: string, messageId: string): Promise<void>;
-  /** Brings a message before the doctor, wherever in the conversation it stands. */
+  /** Scrolls to a message, and loads that part of the conversation if necessary. */
   goToMessage(id: string): Promise<void>;
-  /** Loads the newest messages when others are shown. Tells whether the list begins anew. */
+  /**
+   * Shows the newest messages. Resolves with whether they had to be loaded, so that the list starts
+   * anew.
+   */
   bringNewest(): Promise<boolean>;
   openThread(message: ChatMessage): void;
 };

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The message that a jump has led to. Apart from the rest, for it comes and goes. */
+/** The message of the latest jump. It has a context of its own because it changes often. */
 export const TargetContext = createContext<{ id?: string }>({});

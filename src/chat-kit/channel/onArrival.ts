@@ -5,8 +5,8 @@ const hasCome = ({ type, user, online }: ChatEvent) =>
   (type === 'watchers.changed' && online) || (type === 'user.presence.changed' && user?.online);
 
 /**
- * Runs a check when another member comes online, opens the conversation, or types for the first time
- * since. One that has failed is made up for at his next sign.
+ * Calls `check` when another member comes online, opens the conversation, or types for the first
+ * time since then. A failed check is repeated at his next sign of life.
  */
 export const onArrival = (
   channel: Pick<ChatChannel, 'on' | 'state'>,

@@ -10,7 +10,10 @@ import { useRetries } from './useRetries';
 
 const PAGE = 25;
 
-/** Where the list of messages begins, at one of them or at the newest; each time it begins anew. */
+/**
+ * Where the list starts: at a message, or at the newest one. `number` grows with each jump, so that
+ * the list starts anew.
+ */
 export type Place = { id?: string; number: number };
 
 const holds = ({ state }: ChatChannel, id: string) =>
@@ -18,13 +21,13 @@ const holds = ({ state }: ChatChannel, id: string) =>
 
 type Wanted = {
   messageId?: string;
-  /** Only a thread is shown, while the channel may lie open below it. */
+  /** Only a thread is shown. The channel may still be open below it and must keep its place. */
   threadList?: boolean;
 };
 
 /**
- * Loads the messages of a channel: first what the phone has, then what the service has, and pages
- * on as the doctor scrolls. What was missed without a connection joins them when there is one.
+ * Loads the messages of a channel: first from the phone's store, then from the service, and further
+ * pages as the doctor scrolls. Messages missed without a connection are added once it is back.
  */
 export const useMessagePages = (channel: ChatChannel, { messageId, threadList }: Wanted) => {
   const { userID } = useClient();
@@ -41,7 +44,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
   const pages = useMemo(() => {
     const begin = (id?: string) => setPlace((held) => ({ id, number: (held?.number ?? 0) + 1 }));
 
-    /** When the messages that he looks for can't be loaded, he sees the newest ones. */
+    /** If the wanted message can't be loaded, the list starts at the newest one. */
     const findPlace = async () => {
       try {
         if (messageId && !holds(channel, messageId))
@@ -70,7 +73,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
     };
 
     let isPaging = false;
-    /** The doctor scrolls faster than the pages come. */
+    /** The end was reached again while a page was still loading, so load another one. */
     let isInHurry = false;
     const turn = async (messages: MessagePaging) => {
       if (isPaging) return;
@@ -85,7 +88,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
     const pages = {
       reload: () => void load(),
       async loadMore(): Promise<void> {
-        // The service doesn't know what couldn't be sent.
+        // The service doesn't know unsent messages, so it can't page from them.
         const oldest = channel.state.messages.find((message) => !isUnsent(message));
         isInHurry = isPaging;
         if (!oldest || isPaging || channel.state.reachesFirst) return;
@@ -96,7 +99,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
         const newest = canAsk ? channel.state.lastSure : channel.state.lastLoaded;
         if (newest && !channel.isUpToDate) await turn({ limit: PAGE, id_gte: newest.id });
       },
-      /** Fails when the message can't be loaded. */
+      /** Loads the part of the channel around a message. Rejects if that fails. */
       async bring(id: string) {
         if (holds(channel, id)) return;
         await channel.loadMessages(id);

@@ -3,7 +3,7 @@ import { wait } from '../../utils/wait';
 
 export const TRY_AGAIN_AFTER = 3000;
 
-/** For pages that a list asks for only once: tries until it works, as long as somebody is there. */
+/** For pages that a list requests only once: retries until it works or the component is gone. */
 export const useRetries = () => {
   const isShown = useRef(false);
   useEffect(() => {

@@ -19,14 +19,14 @@ const tellReplaced = (channel: ChatChannel) => (identities: string[]) => {
 };
 
 /**
- * Shares the keys of an open conversation anew whenever somebody joins or leaves, and with whoever
- * comes back on a new phone. A doctor who has none asks for them until a colleague's phone has given
- * them to him.
+ * Gives the keys of the open conversation to its members whenever somebody joins, leaves or comes
+ * back with a new phone. If the doctor himself has no keys, keeps asking until a colleague's phone
+ * has shared them.
  */
 export const useSharedKeys = (channel: ChatChannel) => {
   const { client, decryptedTexts, isOnline } = useChatContext();
   const members = useHeard(channel, () => Object.keys(channel.state.members).join());
-  // Before that the phone may know of former members only.
+  // Until the channel is up to date, the phone may know only an old list of members.
   const isCurrent = useHeard(channel, () => channel.initialized);
 
   const replaced = useStore(decryptedTexts?.replaced ?? NOTHING, (keys) =>

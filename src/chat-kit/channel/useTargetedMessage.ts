@@ -5,8 +5,8 @@ import { showAlert } from '../../utils/showAlert';
 const SHOWN_FOR = 3000;
 
 /**
- * The message that stands out for a moment after a jump to it. Each jump is another record, and
- * begins once `bring` has loaded the message.
+ * The message that is highlighted for a moment after a jump to it. Each jump gives a new object,
+ * after `bring` has loaded the message.
  */
 export const useTargetedMessage = (bring: (id: string) => Promise<unknown>, first?: string) => {
   const [targetedMessage, setTarget] = useState<{ id?: string }>({ id: first });

@@ -8,12 +8,15 @@ import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import { wait } from '../../utils/wait';
 
 type State = {
-  /** Absent until something is known. */
+  /** Absent until the first answer */
   channels?: ChatChannel[];
-  /** Those with something that the doctor has yet to send */
+  /** Channels in which the doctor has unsent messages */
   unsent: ChatChannel[];
   error?: Error;
-  /** What is being loaded: all anew, all anew because the doctor wants it, or the next page. */
+  /**
+   * What is being loaded: the whole list, the list because the doctor has pulled it down, or the
+   * next page
+   */
   kind?: 'reload' | 'refresh' | 'loadChannels';
   hasNextPage: boolean;
 };
@@ -32,22 +35,25 @@ const withFirst = (channels: ChatChannel[], channel: ChatChannel) => [
 ];
 
 /**
- * The doctor's channels, the latest first, page by page and kept current with the events of the
- * service. It works from the sign-in on, whatever is on the screen: so the phone has stored what is
- * new when the connection goes.
+ * The list of the doctor's channels, the latest first. It loads page by page and follows the
+ * service's events. It runs from the sign-in on, whatever screen is open, so that new messages are
+ * stored on the phone before a connection is lost.
  */
 export class PagedChannels {
   readonly state = createStore<State>(() => ({ unsent: [], hasNextPage: false }));
-  /** How many rows the doctor has scrolled past: a reload brings those and a page behind them. */
+  /** How many rows the doctor has scrolled past. A reload loads these and one further page. */
   passed = 0;
   private readonly client: ChatClient;
   private readonly offlineStore?: ChatStore;
   private readonly size: number;
   private lastLoad = 0;
   private lastRefresh = Date.now();
-  /** On which nothing has been missed since all was loaded */
+  /**
+   * The connection (`client.line`) on which the list was loaded: while it lasts, no event is
+   * missed.
+   */
   private line?: object;
-  /** They have come up since the last load was begun, so its answer may not know it. */
+  /** Channels that moved to the top during a load: its answer may not contain that yet. */
   private movedUp: ChatChannel[] = [];
 
   constructor(client: ChatClient, offlineStore?: ChatStore, size = PAGE) {
@@ -84,7 +90,7 @@ export class PagedChannels {
     if (hasNextPage && !kind) await this.load('loadChannels');
   };
 
-  /** For the doctor's own wish, which may come often */
+  /** For pulling down the list, which is ignored if repeated too soon */
   readonly refreshList = async () => {
     const isTooSoon = Date.now() - this.lastRefresh < REFRESH_AGAIN_AFTER;
     if (isTooSoon && !this.state.getState().error) return;
@@ -153,7 +159,7 @@ export class PagedChannels {
     } else if (COMES.includes(type)) this.letIn(event).catch(() => {});
     else if (GOES.includes(type)) this.remove(cid);
     else if (type === 'channel.truncated') this.reloadList();
-    // Without a store that catches up, what was missed has to be asked for.
+    // Without a store that synchronises, reload what was missed.
     else if (type === 'connection.changed' && online && !this.offlineStore) this.reloadList();
   }
 
@@ -161,9 +167,9 @@ export class PagedChannels {
     const [id = channel_id, type = channel_type] = [channel?.id, channel?.type];
     if (!id || !type) return;
     const newcomer = this.client.channel(type, id);
-    // The service has told of a single message, or of none, where nobody has watched.
+    // Without a subscription we know at most one message of this channel.
     if (!newcomer.initialized || newcomer.state.isBehind) await newcomer.watch();
-    // It may have gone again meanwhile.
+    // Unless the channel has been removed again meanwhile
     if (this.client.activeChannels[newcomer.cid] === newcomer) this.moveUp(newcomer);
   }
 
@@ -187,7 +193,7 @@ export class PagedChannels {
     this.state.setState({ channels });
   }
 
-  /** Tells whether there were any. */
+  /** Shows the stored channels. Resolves with whether there are any. */
   private async readStored(store: ChatStore) {
     const stored = await store.getOwnChannels();
     if (stored.length === 0) return false;

@@ -16,25 +16,25 @@ import { fileToSend } from './fileToSend';
 import { mentionOf } from './mentionOf';
 import { Uploads } from './Uploads';
 
-/** What a composer asks of the conversation around it. */
+/** What a composer needs from its conversation */
 export type ComposerHost = {
-  /** Nothing as long as no colleague has given the doctor the keys. */
+  /** Resolves with nothing while the doctor has no keys for this channel. */
   encrypt(text: string): Promise<string | undefined>;
-  /** From now on the message stands in the conversation, and is no draft any more. */
+  /** Hands the message over to the conversation; the draft is deleted. */
   sendMessage(message: MessageToSend): void;
   /**
-   * Copies a file that isn't uploaded yet; it goes with its message as soon as it can. An upload that
-   * has `begun` isn't begun anew.
+   * Copies a file that isn't uploaded yet, so that the message can wait for a connection. If its
+   * upload has already `begun`, that one is used.
    */
   keepFile?(
     file: FileToKeep,
     begun?: Promise<ChatAttachment>,
   ): Promise<{ copy: string; address: string }>;
-  /** Ends once the service has it. */
+  /** Resolves once the service has the change. */
   editMessage(message: MessageToSend & { id: string }): Promise<unknown>;
 };
 
-/** The content of a message but for its text. */
+/** Attachments and mentions of a message */
 const contentOf = ({ text, mentionedUsers, uploads }: Draft) => {
   const parts = splitAtMentions(text, mentionedUsers);
   const named = mentionedUsers.filter((user) => parts.includes(mentionOf(user)));
@@ -45,7 +45,9 @@ const contentOf = ({ text, mentionedUsers, uploads }: Draft) => {
   return { attachments, mentioned_users: [...new Set(named.map(({ id }) => id))] };
 };
 
-/** What is being written in a channel, or in one of its threads. It stays when the screen closes. */
+/**
+ * The message being written in a channel or one of its threads. It lives on when the screen closes.
+ */
 export class Composer {
   readonly store = createStore<ComposerState>(() => ({
     ...EMPTY_DRAFT,
@@ -64,13 +66,13 @@ export class Composer {
     this.uploads = new Uploads(this.store, channel);
   }
 
-  /** The next message answers this one; without one it answers none. */
+  /** Sets the message that the next one answers, or clears it. */
   quote(quotedMessage?: ChatMessage) {
     this.stopEditing();
     this.store.setState({ quotedMessage });
   }
 
-  /** Begins to change a message, whose readable text is given. */
+  /** Begins editing a message; `text` is its decrypted text. The current draft is set aside. */
   edit(message: ChatMessage, text: string) {
     this.stopEditing();
     const { text: typed, mentionedUsers, uploads, quotedMessage } = this.store.getState();
@@ -84,7 +86,7 @@ export class Composer {
     });
   }
 
-  /** Brings back what was being written before. */
+  /** Ends editing and restores the draft. */
   stopEditing() {
     const { editing, uploads } = this.store.getState();
     if (!editing) return;
@@ -93,7 +95,10 @@ export class Composer {
     this.uploads.resume();
   }
 
-  /** This text has been sent from elsewhere, with what stood beside it. */
+  /**
+   * Removes a text and its attachments from the draft because they were sent from another browser
+   * tab.
+   */
   leave(sent: string, attachments: ChatAttachment[] = []) {
     const { editing, ...held } = this.store.getState();
     const draft = editing?.setAside ?? held;
@@ -110,7 +115,10 @@ export class Composer {
     );
   }
 
-  /** A text leaves the box when the conversation has it. A second tap does nothing. */
+  /**
+   * Sends the message. The text leaves the field only once the conversation has taken it over. A
+   * second tap does nothing.
+   */
   async send(host: ComposerHost) {
     const { store } = this;
     const asked = store.getState();
@@ -127,7 +135,7 @@ export class Composer {
     }
   }
 
-  /** Tells why it didn't work. */
+  /** Resolves with the reason if it fails. */
   private async deliver(sent: ComposerState, host: ComposerHost): Promise<TextKey | undefined> {
     let text: string | undefined;
     try {
@@ -148,7 +156,10 @@ export class Composer {
     return undefined;
   }
 
-  /** What the doctor has taken out since he pressed the button, a picture of another patient say */
+  /**
+   * Drops attachments that the doctor has removed since he pressed "send", for example a photo of
+   * the wrong patient.
+   */
   private withoutRemoved(sent: ComposerState): ComposerState {
     const { editing, uploads } = this.store.getState();
     const isSetAside = editing !== sent.editing;
@@ -185,7 +196,7 @@ export class Composer {
   }
 
   private async keep(asked: Draft['uploads'][number], { keepFile }: ComposerHost) {
-    // It may have gone up while the text was being encrypted.
+    // The upload may have finished while the text was being encrypted.
     const upload = this.store.getState().uploads.find(({ id }) => id === asked.id) ?? asked;
     if (upload.attachment || !keepFile) return upload;
     const begun = this.uploads.underWay(upload.id);

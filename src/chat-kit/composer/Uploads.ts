@@ -8,7 +8,7 @@ import { FileTooLarge, fileToSend } from './fileToSend';
 import { sayTooLarge } from './sayTooLarge';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
-/** The service refuses the type, now and later. */
+/** The service doesn't accept this type of file, so trying again is useless. */
 const REFUSED = /File (extension \.\w{2,4}|type \S+) is not supported/;
 
 type Rules = ChatAppSettings['app'][keyof ChatAppSettings['app']];
@@ -61,17 +61,17 @@ export class Uploads {
     this.running.set(id, { abort: () => controller.abort(), attachment, end });
   }
 
-  /** What becomes of one that is under way */
+  /** The result of an upload under way */
   underWay(id: string) {
     return this.running.get(id)?.attachment;
   }
 
-  /** Its message sees to it from now on. */
+  /** Leaves an upload to its message, which continues it. */
   handOver(id: string) {
     this.running.delete(id);
   }
 
-  /** Those that were under way when they were set aside */
+  /** Restarts uploads that were interrupted when the draft was set aside. */
   resume() {
     for (const upload of this.store.getState().uploads)
       if (upload.state === 'UPLOADING') this.upload(upload);
@@ -82,7 +82,7 @@ export class Uploads {
     this.store.setState(({ uploads }) => ({ uploads: uploads.filter((held) => held.id !== id) }));
   }
 
-  /** Ends when none is under way any more. */
+  /** Resolves when no upload is under way. */
   async settle() {
     while (this.running.size > 0)
       await Promise.all([...this.running.values()].map(({ end }) => end));
@@ -106,7 +106,7 @@ export class Uploads {
       : fileAttachment(file, await this.channel.sendFile(uri, name, mimeType, options));
   }
 
-  /** Changes nothing for one that has been removed. */
+  /** Ignores an upload that has been removed. */
   private change(id: string, changes: Partial<Omit<FileUpload, 'kind' | 'file'>>) {
     this.store.setState(({ uploads }) => ({
       uploads: uploads.map((held) => (held.id === id ? { ...held, ...changes } : held)),

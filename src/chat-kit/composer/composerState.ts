@@ -50,7 +50,7 @@ export const isValidMessage = ({ text, uploads, editing, filesCanWait }: Compose
   return (uploads.length > 0 || text.trim() !== '') && !uploads.some(isStuck);
 };
 
-/** What is left once a message has gone: the doctor may have gone on typing meanwhile. */
+/** The draft after a message was sent: what the doctor has typed meanwhile stays. */
 export const withoutSent = (held: Draft, sent: Draft): Draft => ({
   text: held.text.startsWith(sent.text) ? held.text.slice(sent.text.length) : held.text,
   mentionedUsers: held.mentionedUsers,

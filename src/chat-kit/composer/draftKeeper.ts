@@ -3,10 +3,13 @@ import { seal } from '../../platform/secrets/sealer';
 import { taskQueue } from '../../utils/taskQueue';
 
 const PAUSE = 300;
-/** Whoever types without a pause may go on for minutes, and a tab closes without a word. */
+/**
+ * In milliseconds: save at least this often, even while the doctor types without a pause. A browser
+ * tab may be closed at any moment.
+ */
 const PERIOD = 1000;
 
-/** Keeps what is being written, readable only on this phone. Begins with what is kept already. */
+/** Saves the draft, encrypted for this phone. Starts with the one that is already saved. */
 export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '') => {
   let [content, last] = [kept, kept];
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -30,7 +33,7 @@ export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '
       clearTimeout(timer);
       waitsSince ??= Date.now();
       const rest = waitsSince + PERIOD - Date.now();
-      // What has been sent must not come back.
+      // Save an emptied draft at once: a text that was sent must not come back.
       if (next) timer = setTimeout(save, Math.min(PAUSE, rest));
       else save();
     },

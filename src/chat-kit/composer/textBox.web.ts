@@ -2,7 +2,7 @@ import type { TextInputInstance } from 'react-native';
 
 const elementOf = (box: TextInputInstance | null) => box as unknown as HTMLTextAreaElement | null;
 
-/** A click beside the box has taken the keyboard from it. */
+/** A click beside the field has taken its focus. */
 export const setCaret = (box: TextInputInstance | null, caret: number) => {
   const element = elementOf(box);
   element?.focus();
@@ -10,8 +10,8 @@ export const setCaret = (box: TextInputInstance | null, caret: number) => {
 };
 
 /**
- * Makes the box as high as its text. What is around it keeps its height while it is measured: else
- * the messages would get room for a moment, and the newest one would end behind the box.
+ * Makes the field as high as its text. Its surroundings keep their height during the measurement;
+ * otherwise the message list would grow for a moment and scroll.
  */
 export const fitHeight = (box: TextInputInstance | null) => {
   const element = elementOf(box);

@@ -10,7 +10,7 @@ import type { Composer } from './Composer';
 import type { ComposerState, Draft } from './composerState';
 import { draftKeeper } from './draftKeeper';
 
-/** Drafts of earlier versions have no files. */
+/** Drafts stored by earlier versions have no `files`. */
 type Lasting = Omit<Draft, 'uploads'> & { files?: KeptUpload[] };
 type Kept = Lasting & { correction?: Lasting & { message: ChatMessage; original?: string } };
 
@@ -21,7 +21,7 @@ const lastingOf = ({ text, mentionedUsers, quotedMessage, uploads }: Draft) => (
   files: uploads.map(({ kind, file, attachment }) => ({ kind, file, attachment }) as KeptUpload),
 });
 
-/** Empty for nothing */
+/** The draft as text to store; empty if there is nothing */
 const contentOf = ({ editing, ...held }: ComposerState) => {
   const draft = lastingOf(editing?.setAside ?? held);
   if (!editing) return draft.text.trim() || draft.files.length > 0 ? JSON.stringify(draft) : '';
@@ -48,7 +48,7 @@ const restore = async (composer: Composer, stored: Promise<string | undefined>) 
 
 type Place = { channel: ChatChannel; threadId?: string };
 
-/** A text that stood in the boxes of two tabs is sent from one of them. */
+/** If the same draft is open in two browser tabs and sent from one, removes it from the other. */
 const followTabs = (
   composer: Composer,
   { channel, threadId }: Place,
@@ -60,7 +60,7 @@ const followTabs = (
     if ('text' in sent) composer.leave(sent.text, message.attachments);
   });
 
-/** Once for each composer: later it knows better than the store. */
+/** Composers that have read their stored draft; after that, the composer itself is up to date. */
 const begun = new WeakSet<Composer>();
 const followed = new WeakSet<Composer>();
 
@@ -69,7 +69,7 @@ const draftPlace = (store: ChatStore, { channel, threadId }: Place) => ({
   keep: (content: string) => store.keepDraft(channel, threadId, content),
 });
 
-/** What is being written outlives the app. */
+/** Stores the draft, so that it survives a restart of the app. */
 export const useStoredDraft = (composer: Composer, channel: ChatChannel, threadId?: string) => {
   const { decryptedTexts, offlineStore } = useChatContext();
   useEffect(() => {
@@ -88,7 +88,7 @@ export const useStoredDraft = (composer: Composer, channel: ChatChannel, threadI
     };
   }, [composer, channel, threadId, offlineStore]);
 
-  // Also while another chat is open: the composer stays.
+  // The composer lives on when another chat is opened.
   useEffect(() => {
     if (!decryptedTexts || followed.has(composer)) return;
     followed.add(composer);

@@ -19,7 +19,7 @@ export const FloatingDay = ({ topDay }: { topDay: TopDay }) => {
     const stop = topDay.subscribe(({ day: passing }) => {
       clearTimeout(timer);
       timer = setTimeout(() => setDay(undefined), SHOWN_FOR);
-      // Many messages pass, and few days.
+      // Compared as text, so that this is redrawn only when the day changes.
       setDay(passing?.toDateString());
     });
     return () => {

@@ -36,7 +36,10 @@ const styleOf = (isTop: boolean, isBottom: boolean): GroupStyle => {
   return isBottom ? 'bottom' : 'middle';
 };
 
-/** Marks tell nothing of what stands in a thread only: whoever reads the channel hasn't seen it. */
+/**
+ * "Read" marks say nothing about replies that are only in a thread: whoever reads the channel
+ * hasn't seen them.
+ */
 const countReaders = (message: ChatMessage, readMarks: number[]) =>
   isNews(message) ? readMarks.filter((mark) => mark >= timeOf(message).getTime()).length : 0;
 

@@ -4,7 +4,10 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useClient } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 
-/** Up to when each of the others has read. The mark that a newcomer begins with says nothing of that. */
+/**
+ * For each of the others, the time up to which he has read. A new member's mark is left out: he
+ * hasn't really read the older messages.
+ */
 export const readMarksOf = (
   { read, members }: Pick<ChannelState, 'read' | 'members'>,
   ownId?: string,

@@ -10,8 +10,8 @@ const ABOVE = 5;
 const PATIENCE = 1000;
 
 /**
- * Whether the texts with which a conversation opens are decrypted, so that its lines don't grow
- * under the doctor's eyes. Those that take long come by themselves.
+ * Whether the first visible texts of a conversation are decrypted, so that it doesn't open with
+ * lines that still grow. Texts that take too long aren't awaited.
  */
 export const useFirstTexts = (channel: ChatChannel, startId?: string) => {
   const { decryptedTexts } = useChatContext();

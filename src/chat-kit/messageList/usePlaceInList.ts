@@ -10,10 +10,13 @@ import { useHeard } from '../root/useHeard';
 
 type List = RefObject<LegendListRef | null>;
 
-/** Points above the end that still count as the end */
+/** In points: so close to the end counts as the end */
 const NEAR = 40;
 
-/** From the upper edge, so that some of what he knows stands above it */
+/**
+ * Where the first unread message is placed, as a part of the list's height: some known messages
+ * stay visible above it.
+ */
 export const UNREAD_POSITION = 0.2;
 
 type Distance = 'isWithinMaintainScrollAtEndThreshold' | 'isNearEnd';
@@ -24,13 +27,13 @@ const useDistance = (list: List, distance: Distance, isFirst: boolean) => {
   return isWithin;
 };
 
-/** Whether the newest message is in sight. The list tells it, also when nobody scrolls. */
+/** Whether the newest message is visible. Changes of the content count too, not only scrolling. */
 export const useIsAtEnd = (list: List, isFirst: boolean) =>
   useDistance(list, 'isWithinMaintainScrollAtEndThreshold', isFirst);
 
 /**
- * Pages on to newer messages as the doctor comes near them. The list's own sign for it doesn't come
- * while its other end is near, too.
+ * Loads newer messages as the doctor comes near the end. The list's own `onEndReached` isn't called
+ * while its start is near as well.
  */
 export const useNewerPages = (list: List, messages: unknown, load?: () => void) => {
   const isNear = useDistance(list, 'isNearEnd', false);
@@ -41,12 +44,15 @@ export const useNewerPages = (list: List, messages: unknown, load?: () => void) 
 };
 
 type OwnNews = {
-  /** The doctor has come to look at another message: what has been waiting here since before doesn't count. */
+  /**
+   * The list was opened at a certain message: a message that was already waiting to be sent must
+   * not scroll it to the end.
+   */
   isAtMessage?: boolean;
   onNews?: () => void;
 };
 
-/** His own new message brings the doctor to the end, wherever he reads. */
+/** Scrolls to the end when the doctor sends a message, wherever he is reading. */
 export const useOwnNews = (
   list: List,
   messages: ChatMessage[],
@@ -64,7 +70,10 @@ export const useOwnNews = (
   }, [isNews, last?.id]);
 };
 
-/** A jump to a message that is in the list already, or to the one that stands above its rows */
+/**
+ * Scrolls to the message of a jump (see `TargetContext`), which has to be loaded. `headId` is the
+ * message above the rows of a thread.
+ */
 export const useJumps = (list: List, headId?: string) => {
   const target = use(TargetContext);
   const [first] = useState(target);
@@ -76,8 +85,8 @@ export const useJumps = (list: List, headId?: string) => {
 };
 
 /**
- * Whoever read the newest messages when the line was lost goes on at the first one that he has
- * missed, or at the newest when all of them fit on the screen.
+ * If the doctor was reading the newest messages when the connection was lost, scrolls to the first
+ * one that he has missed, or to the end if all fit on the screen.
  */
 export const useCatchUp = (list: List, channel: ChatChannel, isAtEnd: boolean) => {
   const { userID } = useClient();
@@ -101,8 +110,8 @@ export const useCatchUp = (list: List, channel: ChatChannel, isAtEnd: boolean) =
 };
 
 /**
- * Who reads the newest messages keeps them in view when rows or the composer grow, and who reads
- * further up keeps his lines above the keyboard.
+ * Handlers for the list that keep its content in place. At the end, the newest message stays
+ * visible when rows or the composer grow; further up, the visible lines stay above the keyboard.
  */
 export const useSteadyEnd = (list: List) => {
   const height = useRef(0);
@@ -116,7 +125,8 @@ export const useSteadyEnd = (list: List) => {
       height.current = layout.height;
       const state = list.current?.getState();
       if (!former || !state || former === layout.height) return;
-      // A message that has just been sent makes the list longer while the composer shrinks.
+      // Compare with the old height: after sending, the list grows at the same moment as the
+      // composer shrinks.
       const wasAtEnd = state.isFollowingEnd || state.scroll + former > state.contentLength - NEAR;
       const offset = state.scroll + former - layout.height;
       if (wasAtEnd) void list.current?.scrollToEnd({ animated: false });

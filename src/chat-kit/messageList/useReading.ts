@@ -18,8 +18,9 @@ const useIsAppShown = () => {
 };
 
 /**
- * Marks the channel as read while the doctor has its newest message before him. Gives the time since
- * which messages have come that he hasn't seen then: they stay marked until he writes or leaves.
+ * Marks the channel as read while its newest message is visible. `unreadSince` is the time after
+ * which messages came that the doctor hasn't seen; they stay marked as new until he writes or
+ * leaves.
  */
 export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
   const isFocused = useIsFocused();

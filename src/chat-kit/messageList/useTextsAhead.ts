@@ -5,8 +5,8 @@ import { isEncrypted } from '../message/isEncrypted';
 import { useChatContext } from '../root/ChatContext';
 
 /**
- * Decrypts the texts of a page when it comes. Rows that do it themselves are drawn and measured
- * twice, and grow while the doctor scrolls.
+ * Decrypts the texts of a page as soon as it is loaded. If the rows did it themselves, each would
+ * be drawn twice and grow while the doctor scrolls.
  */
 export const useTextsAhead = (channel: ChatChannel, messages: ChatMessage[]) => {
   const { decryptedTexts } = useChatContext();

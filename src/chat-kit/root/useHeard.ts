@@ -2,8 +2,8 @@ import { useCallback, useSyncExternalStore } from 'react';
 import type { Listenable } from '../../platform/chat/Listenable';
 
 /**
- * What is read from the chat client or a channel, kept current with its events. The caller is drawn
- * again only when the value is another one.
+ * Reads a value from the chat client or a channel, and again after each of its events. Redraws the
+ * caller only if the value has changed: `useHeard(channel, () => channel.countUnread())`.
  */
 export const useHeard = <Value>(source: Listenable | undefined, read: () => Value) => {
   const subscribe = useCallback(

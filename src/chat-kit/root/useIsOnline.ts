@@ -4,17 +4,17 @@ import { nativeHandlers } from './nativeHandlers';
 import { useAppStateListener } from './useAppStateListener';
 
 /**
- * Whether the chat is connected, and null while that isn't known. The connection rests while the app
- * is in the background.
+ * Whether the chat is connected; null while that isn't known, as in the background, where the
+ * connection is closed.
  */
 export const useIsOnline = (client?: ChatClient) => {
   const [isOnline, setOnline] = useState<boolean | null>(null);
 
   useEffect(() => {
     const hearNetwork = (isConnected: boolean) => {
-      // A healthy connection knows better than the phone.
+      // Ignore the phone's "offline" while our connection still works.
       if (!isConnected && !client?.connection?.isHealthy) setOnline(false);
-      // Before the sign-in to the chat the network is all that is known.
+      // Before the sign-in to the chat we only know the state of the network.
       if (isConnected && !client) setOnline(true);
       client?.connection?.setNetwork(isConnected);
     };

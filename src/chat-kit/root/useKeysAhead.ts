@@ -19,7 +19,10 @@ const messagesOf = (event: ChatEvent) => {
   return Object.entries(found);
 };
 
-/** With the messages that the phone stores it gets the keys to them: they are read without a network. */
+/**
+ * Loads the keys for all messages that the phone stores, so that they can be read without a
+ * network.
+ */
 export const useKeysAhead = (client?: ChatClient, decryptedTexts?: DecryptedTexts) => {
   useEffect(() => {
     if (!client || !decryptedTexts) return;
@@ -27,7 +30,7 @@ export const useKeysAhead = (client?: ChatClient, decryptedTexts?: DecryptedText
       const channel = client.activeChannels[cid];
       if (channel) decryptedTexts.prepare(messages.filter(isEncrypted), channel).catch(() => {});
     };
-    // They may have come before the encryption had started.
+    // Messages that came before the encryption was ready
     for (const { cid, offlineMode, state } of Object.values(client.activeChannels))
       if (!offlineMode) prepare(cid, state.messages);
     const subscription = client.on((event) => {

@@ -5,10 +5,13 @@ import type { ChatEvent } from '../../platform/chat/records';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import { wait } from '../../utils/wait';
 
-/** Who opens the app for the first time makes his own key a moment after he has joined. */
+/**
+ * In milliseconds, before each try: somebody who opens the app for the first time creates his own
+ * key only a moment after he has joined.
+ */
 const PAUSES = [0, 10_000, 60_000];
 
-/** The channels that others have joined */
+/** The cids of the channels that somebody else has joined */
 const joinedIn = (event: ChatEvent, ownId?: string) => {
   const joins = (event.missed ?? [event]).filter(
     ({ type, member }) => type === 'member.added' && member?.user_id !== ownId,
@@ -17,8 +20,8 @@ const joinedIn = (event: ChatEvent, ownId?: string) => {
 };
 
 /**
- * Gives the keys of the doctor's channels to whoever has joined them, whatever is on the screen: once
- * after each connection, and when he hears of somebody.
+ * Gives the keys of the doctor's channels to new members, whatever screen is open: once after each
+ * connection, and whenever somebody joins.
  */
 export const useKeysForNewcomers = (client?: ChatClient, decryptedTexts?: DecryptedTexts) => {
   useEffect(() => {
@@ -33,7 +36,7 @@ export const useKeysForNewcomers = (client?: ChatClient, decryptedTexts?: Decryp
     };
     const welcome = async (cid: string, wasAway: boolean) => {
       const channel = client.channel('messaging', cid.slice(cid.indexOf(':') + 1));
-      // Only then the phone knows who is there.
+      // Loads the current members.
       if (wasAway || !channel.initialized) await channel.watch();
       for (const pause of PAUSES) {
         await wait(pause);
@@ -45,7 +48,7 @@ export const useKeysForNewcomers = (client?: ChatClient, decryptedTexts?: Decryp
     const subscription = client.on((event) => {
       for (const { channel } of event.queriedChannels?.channels ?? [])
         shareOnce(client.activeChannels[channel.cid]);
-      // What fails now is done after the next connection.
+      // A failure is made up for after the next connection.
       for (const cid of joinedIn(event, client.userID))
         welcome(cid, !!event.missed).catch(() => {});
     });

@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { shallow } from 'zustand/shallow';
 
-/** The same record as before while none of its entries has changed, so that its readers stay as they are. */
+/**
+ * Returns the previous object as long as none of its entries has changed, so that its readers
+ * aren't redrawn.
+ */
 export const useUnchanged = <Value extends object>(value: Value) => {
   const [held, hold] = useState(value);
   if (shallow(held, value)) return held;
