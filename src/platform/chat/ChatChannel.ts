@@ -30,13 +30,13 @@ export class ChatChannel extends ChannelCalls {
   cid: string;
   data: ChannelData;
   state: ChannelState;
-  /** Watched: its events come. That says nothing of what the phone's store has beside it. */
+  /** Whether the service sends this channel's events */
   initialized = false;
-  /** Filled from the phone's store and not loaded since */
+  /** Whether the data comes from the phone's store and hasn't been loaded from the service yet */
   offlineMode = false;
-  /** It is gone, or the doctor belongs to it no more. He may be let in again. */
+  /** The channel was deleted, or the doctor is no longer a member. He may be added again. */
   hasEnded = false;
-  /** For good, after the sign-out */
+  /** The doctor has signed out: this object isn't used any more. */
   disconnected = false;
   /** Whether it has ever been filled, from the service or the phone's store. */
   isLoaded = false;
@@ -84,22 +84,22 @@ export class ChatChannel extends ChannelCalls {
     await this.fetch({ messages }, { staysInPlace: false });
   }
 
-  /** What was missed without a connection joins the loaded messages, also further pages later. */
+  /** Loads what was missed without a connection. */
   async catchUp() {
     const id_gte = this.state.lastSure?.id;
     if (!id_gte) return this.watch();
     try {
       return await this.fetch({ messages: { id_gte }, watch: true });
     } catch (failure) {
-      // The history may have been emptied meanwhile.
+      // The history may have been deleted meanwhile, so the message to page from is gone.
       if (!(failure as ChatRequestError).response) throw failure;
       return this.fetch({ watch: true }, { staysInPlace: false });
     }
   }
 
   /**
-   * Until the returned function is called, no newer page takes the place of what somebody reads, and
-   * the client doesn't forget the channel.
+   * Marks the channel as open until the returned function is called. Meanwhile, the messages that
+   * the doctor is reading aren't replaced by newer ones, and the client keeps the channel.
    */
   open() {
     this.readers += 1;
@@ -111,7 +111,7 @@ export class ChatChannel extends ChannelCalls {
   async getReplies(parentId: string, { limit, id_lt }: { limit: number; id_lt?: string }) {
     const held = this.state.threads[parentId] ?? [];
     const start = held.findIndex(({ id }) => id === id_lt);
-    // The service doesn't know a reply that couldn't be sent.
+    // The service doesn't know unsent replies, so it can't page from them.
     const before = start < 0 ? id_lt : held.slice(start).find((reply) => !isUnsent(reply))?.id;
     const paging = { limit, ...(before && { id_lt: before }) };
     const query = new URLSearchParams(
@@ -147,7 +147,7 @@ export class ChatChannel extends ChannelCalls {
     return { muted: this.client.mutedChannels.some(({ channel }) => channel.id === this.id) };
   }
 
-  /** The time for a message that is written now: behind the last one, whatever the phone's clock says. */
+  /** The time for a new message: after the last one, even if the phone's clock is slow. */
   timeForNew() {
     const last = new Date(this.lastMessage()?.created_at ?? 0);
     return new Date(Math.max(Date.now(), last.getTime() + 1));
@@ -204,7 +204,10 @@ export class ChatChannel extends ChannelCalls {
     this.offlineMode = true;
   }
 
-  /** For the client: events are missed from now on. Whoever puts his phone away types no more. */
+  /**
+   * For the client: the connection is lost, so events are missed from now on. The others no longer
+   * see the doctor as typing.
+   */
   loseLine() {
     this.state.loseLine();
     this.keys.stop().catch(() => {});

@@ -23,17 +23,19 @@ type MessageFilter = { pinned: true } | { 'attachments.type': { $in: string[] } 
 /** So many messages come with each channel of a list: enough for the first screen. */
 const LIST_PAGE = 15;
 
-/** Thousands of missed events take their time. */
+/** In milliseconds: the answer may contain thousands of missed events. */
 const SYNC_TIME = 60_000;
 
 /** The app's side of the chat service. It stores nothing on the phone. */
 export class ChatClient extends ChatSession {
   /** By cid */
   activeChannels: Record<string, ChatChannel> = {};
-  /** Another one whenever events may have been missed */
+  /**
+   * A new object for each connection. Compare it to find out whether events may have been missed.
+   */
   line = {};
 
-  /** No request is made. The same channel is always the same object. */
+  /** Returns the channel without a request. There is always one object for each channel. */
   channel(type: string, id?: string, data?: NewChannelData): ChatChannel;
   /** The channel of exactly these members, which the service may not have made yet. */
   channel(type: string, data: NewChannelData): ChatChannel;
@@ -45,7 +47,7 @@ export class ChatClient extends ChatSession {
     return held ?? channel;
   }
 
-  /** For a channel that the service has just named. */
+  /** Called when the service has given a new channel its id. */
   renameChannel({ cid }: ChatChannel, newCid: string) {
     const { [cid]: channel, ...others } = this.activeChannels;
     if (channel) this.activeChannels = { [newCid]: channel, ...others };
@@ -105,7 +107,9 @@ export class ChatClient extends ChatSession {
     return this.rest.request<{ results: MessageAnswer[] }>('POST', 'search', query);
   }
 
-  /** What was missed since then, in order. Nobody else is told of it. */
+  /**
+   * Resolves with the events missed since that time, in order. They aren't passed to the listeners.
+   */
   sync(channel_cids: string[], last_sync_at: string) {
     const missed = { channel_cids, last_sync_at };
     return this.rest.request<{ events: ChatEvent[] }>('POST', 'sync', missed, {
@@ -182,7 +186,7 @@ export class ChatClient extends ChatSession {
     for (const channel of Object.values(this.activeChannels)) channel.loseLine();
   }
 
-  /** What has changed in loaded messages. New ones come in their order, when the gap is closed. */
+  /** Applies missed events to loaded messages. New messages are loaded when the gap is closed. */
   private hearMissed(event: ChatEvent) {
     const { type, cid = '', message } = event;
     if (message && type !== 'message.new') this.activeChannels[cid]?.hear(event);
@@ -192,7 +196,10 @@ export class ChatClient extends ChatSession {
     return this.channel(type, id);
   }
 
-  /** Unless the doctor has something to send there or still looks at it: he may be let in again. */
+  /**
+   * Drops a channel that has ended, unless it is open or has unsent messages: the doctor may be
+   * added again.
+   */
   private forgetChannel({ cid, isOpen, state }: ChatChannel) {
     if (isOpen || state.unsent.length > 0) return;
     const { [cid]: _gone, ...others } = this.activeChannels;

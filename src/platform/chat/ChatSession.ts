@@ -31,12 +31,15 @@ export class ChatSession extends Listenable {
     return this.user?.channel_mutes ?? NONE;
   }
 
-  /** With `keepUserOnConnectFailure` the user stays, and with him what the phone has stored. */
+  /**
+   * With `keepUserOnConnectFailure`, the user stays signed in when connecting fails, so that he can
+   * read what the phone has stored.
+   */
   configure({ keepUserOnConnectFailure }: { keepUserOnConnectFailure?: boolean }) {
     if (keepUserOnConnectFailure !== undefined) this.keepsUser = keepUserOnConnectFailure;
   }
 
-  /** Nothing is asked of the service yet. */
+  /** Sets the user and token without a request. */
   signIn(user: ChatUser, token: string) {
     if (this.user?.id !== user.id) this.disconnect();
     this.user ??= user;
@@ -71,7 +74,10 @@ export class ChatSession extends Listenable {
     this.rest.signOut();
   }
 
-  /** While the app is away. The user and what is known of his channels stay. */
+  /**
+   * Closes the connection while the app is in the background. The user and the loaded channels
+   * stay.
+   */
   async closeConnection() {
     this.connection?.close();
     this.onLineLost();
@@ -82,12 +88,12 @@ export class ChatSession extends Listenable {
     await this.connection?.open(this.rest.timeout);
   }
 
-  /** What an answer tells of the user himself. */
+  /** Takes over what an answer says about the user. */
   learn(me?: Partial<OwnUser>) {
     if (this.user && me) this.user = { ...this.user, ...me };
   }
 
-  /** First into the client's own records, then to the listeners. */
+  /** Updates the client's own data first, then calls the listeners. */
   dispatch(event: ChatEvent) {
     const { type, me, user, total_unread_count } = event;
     this.learn(me);

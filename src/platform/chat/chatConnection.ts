@@ -24,19 +24,19 @@ const state = createStore<State>(() => ({ chatClient: null, isConnecting: true }
 let client: ChatClient | undefined;
 let lastSignIn = 0;
 
-/** Lets a sign-in go on only while no sign-out and no other sign-in has come after it. */
-const inTurnOf =
+/** For the steps of a sign-in: they stop if a sign-out or another sign-in has come meanwhile. */
+const ifCurrentFor =
   (mine: number) =>
   async <Value>(step: Promise<Value>) => {
     const value = await step;
     if (mine !== lastSignIn) throw new Error('Given up for a later sign-in or sign-out');
     return value;
   };
-type InTurn = ReturnType<typeof inTurnOf>;
+type IfCurrent = ReturnType<typeof ifCurrentFor>;
 
 const startSignIn = () => {
   lastSignIn += 1;
-  return inTurnOf(lastSignIn);
+  return ifCurrentFor(lastSignIn);
 };
 
 const projectKey = () =>
@@ -58,42 +58,45 @@ const userOf = ({ userId, userImage, userName }: ChatLoginConfig) => ({
   name: userName,
 });
 
-/** Nobody can write before the phone's store is there to keep it. */
-const openClient = async (inTurn: InTurn) => {
-  await inTurn(openedStore.load().catch(() => {}));
-  client = await inTurn(getChatClient(projectKey(), { timeout: ANSWER_TIME }));
+/**
+ * The client is shown to the screens only with its store, so that nothing is written that can't be
+ * kept.
+ */
+const openClient = async (ifCurrent: IfCurrent) => {
+  await ifCurrent(openedStore.load().catch(() => {}));
+  client = await ifCurrent(getChatClient(projectKey(), { timeout: ANSWER_TIME }));
   return client;
 };
 
-/** Whoever was signed in here before reads what the phone has stored, connected or not. */
-const recognise = async ({ userID }: ChatDoctor, inTurn: InTurn) => {
-  const login = await inTurn(rememberedLogin());
+/** A doctor who was signed in here before can read his stored chats without a connection. */
+const recognise = async ({ userID }: ChatDoctor, ifCurrent: IfCurrent) => {
+  const login = await ifCurrent(rememberedLogin());
   if (login?.userId !== String(userID)) return undefined;
-  const chatClient = await openClient(inTurn);
+  const chatClient = await openClient(ifCurrent);
   chatClient.configure({ keepUserOnConnectFailure: true });
   chatClient.signIn(userOf(login), login.userToken);
   state.setState({ chatClient });
   return login;
 };
 
-const logIn = async (login: ChatLoginConfig, inTurn: InTurn) => {
-  const client = await openClient(inTurn);
+const logIn = async (login: ChatLoginConfig, ifCurrent: IfCurrent) => {
+  const client = await openClient(ifCurrent);
   if (chatHost.isDevelopment()) state.setState({ chatClient: client });
 
   const { userId, userToken } = login;
-  const { me } = await inTurn(client.connect(userOf(login), userToken));
+  const { me } = await ifCurrent(client.connect(userOf(login), userToken));
   state.setState({ unreadCount: me.total_unread_count });
-  // The service may have wanted another token than this one.
-  await inTurn(rememberLogin({ ...login, userToken: client.rest.token }));
-  const pushToken = await inTurn(pushClient.getToken());
-  await inTurn(client.registerDevice(pushToken, 'firebase', userId, 'zeva-notification'));
+  // The token may have been renewed while connecting.
+  await ifCurrent(rememberLogin({ ...login, userToken: client.rest.token }));
+  const pushToken = await ifCurrent(pushClient.getToken());
+  await ifCurrent(client.registerDevice(pushToken, 'firebase', userId, 'zeva-notification'));
   state.setState({ chatClient: client });
 };
 
-const logInSession = async (doctor: ChatDoctor, inTurn: InTurn) => {
-  const remembered = await recognise(doctor, inTurn);
+const logInSession = async (doctor: ChatDoctor, ifCurrent: IfCurrent) => {
+  const remembered = await recognise(doctor, ifCurrent);
   const isGood = remembered && isUsable(remembered, doctor);
-  await logIn(isGood ? remembered : await inTurn(newLogin(doctor)), inTurn);
+  await logIn(isGood ? remembered : await ifCurrent(newLogin(doctor)), ifCurrent);
 };
 
 /** Signs the doctor in to the chat and out again, for screens and for code outside of them. */
@@ -102,12 +105,18 @@ export const chatConnection = {
 
   loginUser: (login: ChatLoginConfig) => logIn(login, startSignIn()),
 
-  /** At each start of the app, also without a network; the connection is `switchUser`'s business. */
+  /**
+   * Opens the stored chats at the start of the app, without a network if necessary. `switchUser`
+   * makes the connection.
+   */
   async openStored(doctor: ChatDoctor) {
-    await recognise(doctor, inTurnOf(lastSignIn)).catch(() => {});
+    await recognise(doctor, ifCurrentFor(lastSignIn)).catch(() => {});
   },
 
-  /** Never fails, but tells whether it has worked. Repeat it whenever the network is back. */
+  /**
+   * Connects the doctor. Never rejects: resolves with whether it has worked. Call it again when the
+   * network is back.
+   */
   async switchUser(doctor: ChatDoctor) {
     state.setState({ isConnecting: true });
     const isSignedIn = await logInSession(doctor, startSignIn()).then(

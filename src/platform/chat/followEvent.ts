@@ -5,7 +5,7 @@ import type { ChatEvent, ChatUser } from './records';
 
 type Follow = (channel: ChatChannel, event: ChatEvent, ownId?: string) => void;
 
-/** After its last sign somebody counts as typing for so long. */
+/** In milliseconds: how long somebody counts as typing after his last key press */
 const TYPING_TIME = 8000;
 const typingEnds = new WeakMap<ChatEvent, ReturnType<typeof setTimeout>>();
 
@@ -45,14 +45,17 @@ const renewMessage: Follow = ({ state }, { message }) => {
   if (message) state.renew(message);
 };
 
-/** Records in events don't say what the user himself may do, and needn't say what he has hidden. */
+/**
+ * Channel data in events lacks the user's own rights, and may lack what he has hidden, so keep
+ * these.
+ */
 const changeData: Follow = (channel, { channel: data }) => {
   if (!data) return;
   const { own_capabilities, hidden } = channel.data;
   channel.data = { own_capabilities, hidden, ...data };
 };
 
-/** Another state tells whoever holds the former one that the members have changed. */
+/** A new state object, so that readers notice that the members have changed. */
 const changeMembers = (channel: ChatChannel, change: (state: ChatChannel['state']) => void) => {
   const state = channel.state.copy();
   change(state);
@@ -60,7 +63,7 @@ const changeMembers = (channel: ChatChannel, change: (state: ChatChannel['state'
   channel.data = { ...channel.data, member_count: Object.keys(state.members).length };
 };
 
-/** What others have said there is no longer for him. */
+/** Removes the others' messages, which the doctor may no longer read. */
 const endChannel: Follow = (channel, { received_at }) => {
   channel.initialized = false;
   channel.hasEnded = true;
@@ -142,6 +145,6 @@ const follows: Record<string, Follow> = {
   'user.updated': changeUser,
 };
 
-/** Keeps what is known of a channel in step with what happens to it. */
+/** Applies an event to the state of its channel. */
 export const followEvent: Follow = (channel, event, ownId) =>
   follows[event.type]?.(channel, event, ownId);

@@ -7,7 +7,10 @@ type Uploaded = { file: string; thumb_url?: string };
 
 export type UploadOptions = { signal?: AbortSignal; onProgress?: (progress: number) => void };
 
-/** So many times as long as for an answer nothing may move: then the line is dead, and not slow. */
+/**
+ * An upload is given up when nothing has been sent for this many times the usual timeout: then the
+ * connection is dead, not slow.
+ */
 const PATIENCE = 3;
 
 /** Sends a local file (`file:`, `content:`, `blob:` or `data:`), however long that takes. */

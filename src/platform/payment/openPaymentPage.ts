@@ -3,8 +3,8 @@ import { openOverApp } from '../../utils/layers';
 import { type OnepayFailure, type OnepayResult, resultIn } from './records';
 
 /**
- * Shows a payment page in the phone's own browser, above the app, until it goes to `returnUrl`.
- * What it brings back is hearsay: any app can write such an address.
+ * Shows a payment page in the phone's own browser, until it goes to `returnUrl`. Don't trust the
+ * result: any app can open such an address. Only the server knows whether an order is paid.
  */
 export const openPaymentPage = async (page: string, returnUrl: string): Promise<OnepayResult> => {
   const end = await openOverApp(() =>

@@ -5,7 +5,10 @@ import { type OnepayResult, resultIn } from './records';
 /** One payment at a time: a second one takes the place of the first. */
 const openTab = (page: string) => window.open(page, 'payment');
 
-/** Browsers open a tab only for a finger that has just pressed something. */
+/**
+ * If the browser has blocked the tab, asks the doctor to press a button, since a tab may only be
+ * opened right after a press.
+ */
 const askForTab = (page: string) =>
   new Promise<Window | null>((resolve) => {
     alert(
@@ -22,7 +25,7 @@ const askForTab = (page: string) =>
 /** In milliseconds */
 const LOOK = 500;
 
-/** What the page has said before it closed may still be on its way. */
+/** How often we look again after the page has closed: its last message may still be on its way. */
 const LOOKS_AFTER_CLOSING = 3;
 
 /** Its twin for phones tells more. Here the last page posts the address at which it ends. */
@@ -42,7 +45,8 @@ export const openPaymentPage = async (page: string, returnUrl: string): Promise<
       if (source !== tab || origin !== new URL(page).origin) return;
       if (typeof data === 'string' && data.startsWith(returnUrl)) end(resultIn(data));
     };
-    // Some pages hide behind a closed window while the doctor still pays: he has to be back as well.
+    // Some payment pages make their window look closed while the doctor is still paying, so wait
+    // until he is back on our page too.
     const watch = setInterval(() => {
       looks = tab.closed && document.hasFocus() ? looks + 1 : 0;
       if (looks > LOOKS_AFTER_CLOSING) end({});

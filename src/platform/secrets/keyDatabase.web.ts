@@ -8,8 +8,8 @@ export const settled = <Value>(request: IDBRequest<Value>) =>
   });
 
 /**
- * Whatever is asked of the store within `use` is one transaction. Others wait for one that may write,
- * also when its tab has been put to sleep: who only reads says so.
+ * Runs `use` in one transaction. Others wait for a transaction that may write, even if its tab has
+ * been put to sleep, so open it as read-only if you only read.
  */
 export const withKeys = async <Value>(
   use: (keys: IDBObjectStore) => Promise<Value>,

@@ -8,9 +8,12 @@ export type KeyValueStorage = {
   removeAll?(beginning: string): Promise<void>;
 };
 
-/** Nothing in this storage lies readable on the phone. */
+/** Wraps a storage so that its values are encrypted on the phone. */
 export const sealed = (storage: KeyValueStorage): KeyValueStorage => {
-  /** Where no key can be kept (a page without a secure address), secrets last as long as the page. */
+  /**
+   * Where no key can be stored (a page that isn't served over HTTPS), values are only kept in
+   * memory.
+   */
   const memory = new Map<string, string>();
   return {
     async getItem(key) {
@@ -19,7 +22,7 @@ export const sealed = (storage: KeyValueStorage): KeyValueStorage => {
       try {
         return await unseal(text);
       } catch {
-        // Sealed with a key that is gone: as good as nothing stored.
+        // Encrypted with a key that is gone: the same as nothing stored.
         return null;
       }
     },

@@ -11,7 +11,7 @@ const agreeOnKey = async () => {
     'encrypt',
     'decrypt',
   ]);
-  // One transaction, so that two tabs that start together agree on the key.
+  // One transaction, so that two tabs starting at the same time use the same key.
   return withKeys(async (keys) => {
     const stored = (await settled(keys.get(KEY_NAME))) as CryptoKey | undefined;
     if (!stored) await settled(keys.put(fresh, KEY_NAME));
@@ -20,8 +20,8 @@ const agreeOnKey = async () => {
 };
 
 /**
- * The app can't start without it. Its copy lies apart from the keys of the chats: a tab that was put to
- * sleep while it wrote those would hold up all others.
+ * The app can't start without this key. It has a copy outside the database of the chats' keys: a
+ * tab that was put to sleep while writing to that would block all others.
  */
 const loadKey = async (): Promise<CryptoKey> => {
   const place = 'zeva-sealing-key';

@@ -35,7 +35,7 @@ export class Channel {
   }
 }
 
-/** One whose members also talk to each other. */
+/** A channel whose members can also send each other messages ("whispers") */
 export class PrivateChannel extends Channel {
   listenForWhisper(name: string, handler: Handler) {
     this.listen(whisperEvent(name), handler);
@@ -45,13 +45,16 @@ export class PrivateChannel extends Channel {
     this.client.whisper(this.name, name, payload);
   }
 
-  /** Tells when the others can be heard, also again after a loss, and when they can't. */
+  /** Calls `onChange` whenever the connection to the channel is made or lost. */
   followLine(onChange: (isOpen: boolean) => void) {
     this.listen(LINE, onChange);
     if (this.client.isConnected) onChange(true);
   }
 
-  /** After a change of network: the old connection may be dead long before that is noticed. */
+  /**
+   * Call this after a change of network: the old connection may be dead without anybody noticing
+   * for long.
+   */
   renewLine() {
     this.client.renew();
   }
@@ -120,7 +123,7 @@ export class BroadcastClient {
       for (const channel of this.channels)
         if (channel.name === channelName) channel.hear(event, payload);
     };
-    // Also after a loss: the server keeps no channels for a connection that is gone.
+    // Join all channels again after each reconnection: the server forgets them with the connection.
     socket.on('connect', () => {
       for (const name of this.names()) socket.emit('join', name);
       for (const channel of this.channels) channel.hear(LINE, true);

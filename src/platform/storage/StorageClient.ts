@@ -25,7 +25,7 @@ type Options = {
   root: string;
   /** Where somebody gets keys for them */
   identityRoot: string;
-  /** Who has given out the token that says who asks. Without a name he asks as somebody unknown. */
+  /** The issuer of the tokens that identify the user; without it, he stays anonymous. */
   identityProvider?: string;
   getToken?: () => string;
   now?: () => Date;
@@ -33,7 +33,7 @@ type Options = {
 
 type Keys = { AccessKeyId: string; SecretKey: string; SessionToken: string };
 
-/** Slashes stay, everything else but plain letters and digits is written as its bytes. */
+/** Encodes a path for signing: everything but slashes and unreserved characters */
 const encodedPath = (path: string) =>
   encodeURIComponent(path)
     .replaceAll('%2F', '/')
@@ -99,7 +99,7 @@ export const createStorageClient = ({ region, identityPoolId, now, ...options }:
     const Authorization = `${ALGORITHM} Credential=${credential}, SignedHeaders=${signedNames(headers)}, Signature=${signature}`;
     await axios.put(url, await fileContent(object.Body), {
       headers: { ...sent, Authorization },
-      // As it is: a phone reads the file itself.
+      // Don't let axios change the body: the phone reads the file itself.
       transformRequest: (body) => body,
       onUploadProgress: ({ progress = 0 }) => onProgress?.(progress),
       signal,

@@ -17,8 +17,8 @@ type Choice = { isAudioEnabled?: boolean; isVideoEnabled?: boolean };
 type Joining = Entry & Choice & { tuning?: Tuning };
 
 /**
- * One stay in one video room: subscribe, join, leave. However the stay ends, the camera, the
- * microphone and the connections are given back.
+ * One stay in one video room: `subscribe`, `join`, `leave`. However it ends, the camera, the
+ * microphone and all connections are released.
  */
 export class RoomClient {
   /** The pictures, for `TrackView`. */
@@ -67,7 +67,7 @@ export class RoomClient {
     return this.people.local;
   }
 
-  /** What everybody in the room knows. */
+  /** Shared facts about the room, see `RoomNotes` */
   get notes() {
     return this.roomNotes;
   }
@@ -76,7 +76,7 @@ export class RoomClient {
     return this.seat?.roles ?? [];
   }
 
-  /** How the doctor wanted microphone and camera last, for when he joins once more. */
+  /** The doctor's last choice of microphone and camera, for joining again */
   get choice(): Choice {
     const { audio, video } = this.devices.isOff;
     return { isAudioEnabled: !audio, isVideoEnabled: !video };
@@ -97,7 +97,7 @@ export class RoomClient {
       this.devices.setMuted('audio', !isAudioEnabled);
       this.devices.setMuted('video', !isVideoEnabled);
     };
-    // Known from the start, for he may not get in at the first try.
+    // Set before joining, since the first try may fail and `choice` is then used for the next.
     choose();
     this.line = this.openLine();
     this.endings = [
@@ -131,7 +131,7 @@ export class RoomClient {
     this.sound?.tune({ mode });
   }
 
-  /** Only these members are heard, from now on. The others don't notice. */
+  /** Plays only these members' sound from now on. The others don't notice. */
   hearOnly(isHeard: (peer: Peer) => boolean) {
     this.isHeard = isHeard;
     this.askForMedia();
@@ -142,7 +142,7 @@ export class RoomClient {
     if (audioTrack) this.mesh?.setVolume(audioTrack.trackId, volume);
   }
 
-  /** Possible in any state; nothing is reported any more. */
+  /** Can be called in any state. No further events are raised. */
   leave() {
     this.listeners.clear();
     this.close();
@@ -202,7 +202,7 @@ export class RoomClient {
   }
 
   private follow(change: () => void, ...changed: Member[]) {
-    // A listener may have left on hearing that he is inside.
+    // A listener may have called `leave` in response to "join".
     if (this.isOver) return;
     const self = changed.find(({ peerID }) => peerID === this.seat?.peerID);
     const hasNewTracks = !!self && this.devices.follow(self.role);

@@ -3,7 +3,7 @@ import { watchedLine, watchLine } from '../sockets/watchLine';
 import type { ClientMessages, Entry, Refusal, Seat, ServerMessages } from './protocol';
 
 const ANSWER_TIME = 8_000;
-/** After this long without the server, the others have been told that one is gone. */
+/** In milliseconds: the server removes a member who has been disconnected for so long. */
 const LOST_TIME = 20_000;
 
 type RoomSocket = Socket<ServerMessages, ClientMessages>;
@@ -16,7 +16,7 @@ type Listeners = ServerMessages & {
   lost(): void;
 };
 
-/** One member's connection to the server of the rooms. It comes back by itself for a while. */
+/** One member's connection to the room server. It reconnects by itself for a while. */
 export class RoomLine {
   private readonly socket: RoomSocket;
   private readonly listeners: Listeners;
@@ -43,7 +43,10 @@ export class RoomLine {
     this.socket.on('out', out);
   }
 
-  /** Answers in step with the line, for what comes next may already be meant for the new member. */
+  /**
+   * `onAnswer` is called synchronously: the very next message may already be meant for the new
+   * member.
+   */
   enter(entry: Entry, onAnswer: (answer: Seat | { refusal: Refusal | 'lost' }) => void) {
     this.socket.timeout(ANSWER_TIME).emit('enter', entry, (failure, answer) => {
       if (!failure && 'key' in answer) this.key = answer.key;

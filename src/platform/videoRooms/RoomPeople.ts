@@ -5,21 +5,21 @@ import { roomChanges } from './roomChanges';
 import { placesOf } from './tracksOf';
 
 type Options = {
-  /** Tells of all that differs, one after the other. */
+  /** Called with one event for each difference, in order. */
   onChange(events: RoomEvent[]): void;
   ownTracks(): Track[];
 };
 
 /**
- * Everybody in a room, oneself included. Peers are never changed, only replaced, and those that are as
- * before stay the same objects: what shows them needn't be redrawn.
+ * The members of a room, including the doctor. `Peer` objects are replaced, never changed;
+ * unchanged peers stay the same objects, so that their views aren't redrawn.
  */
 export class RoomPeople {
   peers: readonly Peer[] = [];
   ownID?: string;
 
   private readonly options: Options;
-  /** Members whose pictures stand still */
+  /** Members from whom nothing arrives at the moment */
   private readonly away = new Set<string>();
 
   constructor(options: Options) {

@@ -10,8 +10,9 @@ import {
 } from './records';
 
 /**
- * What a member asks of the room. Each gives true once it is done, and the room reports it to
- * everybody; false when his role doesn't allow it; nothing when the room is out of reach.
+ * What a member can ask of the room. Each method resolves with true once it is done (the room then
+ * reports it to everybody), with false if his role doesn't allow it, and with nothing if the room
+ * can't be reached.
  */
 export class RoomRequests {
   private readonly line: () => RoomLine | undefined;
@@ -21,9 +22,9 @@ export class RoomRequests {
   }
 
   /**
-   * The id of the message; null when the one it is for has left, or nothing when no answer came. Then
-   * it may have arrived all the same: sent again under the same id, it reaches nobody twice. The sender
-   * gets no event of it.
+   * Resolves with the message's id, with null if its recipient has left, or with nothing if no
+   * answer came. In that case send it again with the same id: nobody gets it twice. The sender
+   * receives no event for his own message.
    */
   async sendMessage(text: string, id?: string, recipient = everybody) {
     return this.line()?.ask((socket, key) =>

@@ -25,7 +25,8 @@ export const TrackView = (props: TrackViewProps) => {
       streamURL={(stream as unknown as PhoneStream).toURL()}
       mirror={props.isMirrored}
       objectFit={props.isFilled ? 'cover' : 'contain'}
-      // Android draws pictures beside the window: a meeting's card has to cover another room's.
+      // Android draws videos in layers outside the normal view order, and the meeting's card has to
+      // lie above another room's video.
       zOrder={props.size === 'small' ? 1 : 0}
       style={StyleSheet.absoluteFill}
     />

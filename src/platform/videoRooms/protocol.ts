@@ -34,7 +34,7 @@ export type Member = Pick<Peer, 'peerID' | 'identity' | 'name' | 'metadata' | 'r
 };
 
 export type Seat = {
-  /** Secret. The member acts by it, also after a new connection. */
+  /** A secret key that identifies the member, also after a reconnection */
   key: string;
   peerID: string;
   members: Member[];
@@ -73,7 +73,7 @@ export type ClientMessages = {
     key: string,
     message: string,
     recipient: Recipient,
-    /** Said again under the same one, it is dropped. */
+    /** A message that is sent again with the same id is ignored. */
     messageId: string | null,
     answer: (messageId: string | null) => void,
   ): void;

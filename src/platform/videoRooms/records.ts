@@ -89,7 +89,7 @@ export type Tuning = {
   /** What sounds on a shared screen is heard with the voice. */
   isMixed?: boolean;
   isDecodedInSoftware?: boolean;
-  /** The own picture becomes smaller when the phone or the line can't keep up. */
+  /** The doctor's own picture gets smaller when the phone or the connection can't keep up. */
   isResized?: boolean;
 };
 
@@ -101,7 +101,7 @@ type TrackChange = 'added' | 'removed' | 'muted' | 'unmuted';
 export type Removal = 'removed' | 'ended' | 'duplicate';
 
 export type RoomEvent =
-  /** Inside; those who were there before come next, as if they joined now. */
+  /** The doctor is inside. Members who were there before follow, as if they joined now. */
   | { event: 'join'; localPeer: Peer }
   | { event: 'peerUpdate'; type: PeerChange; peer: Peer }
   | { event: 'trackUpdate'; type: TrackChange; peer: Peer; track: Track }

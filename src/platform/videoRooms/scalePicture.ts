@@ -3,12 +3,12 @@ import type { PictureSize } from './protocol';
 /** Lines that are enough for a tile of its size */
 export const LINES = { small: 180, medium: 360, full: Number.POSITIVE_INFINITY };
 
-/** Sends one receiver no more of a picture than he shows. */
+/** Limits the resolution sent to one receiver to the size in which he shows the picture. */
 export const scalePicture = async (
   sender: RTCRtpSender,
   track: MediaStreamTrack,
   size: PictureSize,
-  /** Whether it may become smaller still when the line is slow; else it is left to the phone. */
+  /** Whether WebRTC may reduce it further on a slow connection; by default the phone decides. */
   isResized?: boolean,
 ) => {
   const { width = 0, height = 0 } = track.getSettings();
@@ -20,6 +20,6 @@ export const scalePicture = async (
   encoding.scaleResolutionDownBy = scale;
   if (isResized !== undefined)
     parameters.degradationPreference = isResized ? 'balanced' : 'maintain-resolution';
-  // The full picture does as well.
+  // If this fails, the full picture is sent, which works too.
   await sender.setParameters(parameters).catch(() => {});
 };

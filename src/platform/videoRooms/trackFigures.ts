@@ -47,8 +47,8 @@ const bitrateOf = (reading: Reading, former: readonly Reading[]) => {
 };
 
 /**
- * A track's figures, the largest layer first. An own track goes to several people: of a layer, all that
- * is sent counts, and the largest picture.
+ * The statistics of a track, one entry for each size, the largest first. A track of our own goes to
+ * several people: for each size, the bitrates are added up and the largest picture counts.
  */
 export const figuresOf = (
   readings: readonly Reading[],
