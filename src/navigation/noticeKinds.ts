@@ -1,4 +1,5 @@
 import type { TextKey } from '../i18n/textKey';
+import { PLAN_TABS } from '../Screen/Careplan/records';
 import type { ReadableNotice } from '../Screen/Notification/records';
 import { isWebAddress } from '../utils/isWebAddress';
 import type { AppParams, RouteName } from './navigationService';
@@ -81,13 +82,13 @@ const noticeKinds: Record<string, NoticeKind> = {
 
   PatientOverSurvivalNotify: {
     opens(data) {
-      const route = carePlan(data, { tab: 1, autoScroll: true });
+      const route = carePlan(data, { tab: PLAN_TABS.health, autoScroll: true });
       return route && { ...route, isUrgent: true };
     },
   },
-  CarePlanHasNewSymptomNotify: { opens: (data) => carePlan(data, { tab: 2 }) },
+  CarePlanHasNewSymptomNotify: { opens: (data) => carePlan(data, { tab: PLAN_TABS.contact }) },
   CarePlanHasNewDocumentNotify: {
-    opens: (data) => carePlan(data, { tab: 4, person_id: idOf(data.person_id) }),
+    opens: (data) => carePlan(data, { tab: PLAN_TABS.documents, person_id: idOf(data.person_id) }),
   },
   CarePlanInviteDoctorNotify: { opens: () => ({ name: 'CareplanPending' }) },
   PersonPostTopicCommentNotify: {

@@ -2,6 +2,17 @@ import type { CareTeam, PersonDisease } from '../../api/records/carePlans';
 import type { Id } from '../../api/records/values';
 import type { translate } from '../../i18n/i18n';
 
+/** The tabs of a care plan's page, by the numbers in its route's parameters */
+export const PLAN_TABS = {
+  health: 1,
+  contact: 2,
+  topics: 3,
+  documents: 4,
+  otherDocuments: 5,
+} as const;
+
+export type PlanTab = (typeof PLAN_TABS)[keyof typeof PLAN_TABS];
+
 /** Whether something in the plan is new to the doctor. New documents alone don't count. */
 export const isUnread = ({ doctor_read, sign }: Pick<PersonDisease, 'doctor_read' | 'sign'>) =>
   !doctor_read || Number(sign?.health_flag) === 1 || Number(sign?.diary_flag) === 1;

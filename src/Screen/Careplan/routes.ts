@@ -12,6 +12,7 @@ import { type AreaRoutes, FOR_ASKER, type ScreenEntry } from '../../navigation/r
 import { type PatientParams, patientRoutes } from '../Patients/routes';
 import { snapScanRoute } from '../QrScan/routes';
 import type { TeamDoctor } from './form/records';
+import type { PlanTab } from './records';
 
 type DoctorPickerParams<Choice> = {
   title?: string;
@@ -38,7 +39,7 @@ export type CareplanParams = PatientParams & {
   CareplanNewDetail: { person_diseases_id?: GivenId };
   CareplanParticipatingDetail: {
     person_diseases_id?: number | string;
-    tab?: 1 | 2 | 3 | 4 | 5;
+    tab?: PlanTab;
     autoScroll?: boolean;
     person_id?: number | string;
   };

@@ -15,7 +15,7 @@ import { Colors } from '../../../utils/colors';
 import { windowHeight } from '../../../utils/window';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { useCarePlan, useReadMark } from '../queries';
-import { isUnread, planName } from '../records';
+import { isUnread, PLAN_TABS, type PlanTab, planName } from '../records';
 import type { CareplanParams } from '../routes';
 import { ContactsTab } from './parts/ContactsTab';
 import { HeaderItems } from './parts/HeaderItems';
@@ -25,7 +25,7 @@ import { PatientInfoCard } from './parts/PatientInfoCard';
 import { RenderTopicItemList } from './parts/RenderTopicItemList';
 import { TabMenu } from './parts/TabMenu';
 import { markSeen, useOtherDocuments, usePlanDocuments, usePlanTopics } from './queries';
-import { flagSeenOn, type HubTab, patientIdOf, TABS } from './records';
+import { flagSeenOn, patientIdOf } from './records';
 
 type Params = CareplanParams['CareplanParticipatingDetail'];
 
@@ -49,13 +49,13 @@ export default function CareplanParticipatingDetail() {
     Promise.all([topics, documents, otherDocuments].map((list) => list.refetch()));
 
   const content = () => {
-    if (plan && tab > TABS.contact) return null;
+    if (plan && tab > PLAN_TABS.contact) return null;
     // What is known shows at once, but changes are made to the plan as it is now.
     const isOld = !query.data && !query.isError;
     return (
       <Loaded isPart query={isOld ? { ...query, data: plan } : query}>
         {(loaded) => {
-          if (tab === TABS.contact) return <ContactsTab carePlan={loaded} />;
+          if (tab === PLAN_TABS.contact) return <ContactsTab carePlan={loaded} />;
           if (isOld) return <HealthInformationTab carePlan={loaded} />;
           return <HealthInformationTab carePlan={loaded} showAction />;
         }}
@@ -91,7 +91,7 @@ export default function CareplanParticipatingDetail() {
   const list = () => {
     if (!plan) return <PagedList header={header} />;
     const shared = { header, onRefresh: refresh, contentStyle };
-    if (tab === TABS.topics)
+    if (tab === PLAN_TABS.topics)
       return (
         <PagedList
           {...shared}
@@ -104,7 +104,7 @@ export default function CareplanParticipatingDetail() {
           )}
         />
       );
-    if (tab === TABS.documents)
+    if (tab === PLAN_TABS.documents)
       return (
         <PagedList
           {...shared}
@@ -119,7 +119,7 @@ export default function CareplanParticipatingDetail() {
           )}
         />
       );
-    if (tab === TABS.otherDocuments)
+    if (tab === PLAN_TABS.otherDocuments)
       return (
         <PagedList
           {...shared}
@@ -159,16 +159,16 @@ const BELOW_TABS = windowHeight - 110;
 
 /** The caller's tab, until the doctor chooses one or the screen is called for again. */
 const useTab = (params: Params) => {
-  const [choice, setChoice] = useState<{ params: Params; tab: HubTab }>();
-  const tab = choice?.params === params ? choice.tab : (params.tab ?? TABS.health);
-  return [tab, (chosen: HubTab) => setChoice({ params, tab: chosen })] as const;
+  const [choice, setChoice] = useState<{ params: Params; tab: PlanTab }>();
+  const tab = choice?.params === params ? choice.tab : (params.tab ?? PLAN_TABS.health);
+  return [tab, (chosen: PlanTab) => setChoice({ params, tab: chosen })] as const;
 };
 
 /**
  * A plan is read, whichever way led to it. What it brings anew counts as seen on the tab that is
  * open then, not on one chosen later.
  */
-const useSeenMark = (plan: PersonDisease | undefined, tab: HubTab) => {
+const useSeenMark = (plan: PersonDisease | undefined, tab: PlanTab) => {
   const markRead = useReadMark();
   const onLoad = useEffectEvent((loaded: PersonDisease) => {
     if (isUnread(loaded)) markRead(loaded.id);

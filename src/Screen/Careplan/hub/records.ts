@@ -1,21 +1,12 @@
 import type { CareplanFlag, CareTeam, PersonDisease } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
-
-export const TABS = {
-  health: 1,
-  contact: 2,
-  topics: 3,
-  documents: 4,
-  otherDocuments: 5,
-} as const;
-
-export type HubTab = (typeof TABS)[keyof typeof TABS];
+import { PLAN_TABS, type PlanTab } from '../records';
 
 /** What counts as seen when the plan loads while this tab is open. */
-export const flagSeenOn: Partial<Record<HubTab, CareplanFlag>> = {
-  [TABS.contact]: 'health_flag',
-  [TABS.topics]: 'diary_flag',
-  [TABS.documents]: 'document_flag',
+export const flagSeenOn: Partial<Record<PlanTab, CareplanFlag>> = {
+  [PLAN_TABS.contact]: 'health_flag',
+  [PLAN_TABS.topics]: 'diary_flag',
+  [PLAN_TABS.documents]: 'document_flag',
 };
 
 /** The plan knows its patient best: a notice may name none, or a scanned code another one. */

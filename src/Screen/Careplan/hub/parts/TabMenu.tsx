@@ -1,18 +1,18 @@
 import { ScrollTabs } from '../../../../Components/headers/ScrollTabs';
 import { useText } from '../../../../i18n/useText';
-import { type HubTab, TABS } from '../records';
+import { PLAN_TABS, type PlanTab } from '../../records';
 
 const tabs = [
-  ['healthInformation', TABS.health],
-  ['contactPerson', TABS.contact],
-  ['topic', TABS.topics],
-  ['baseDocument', TABS.documents],
-  ['baseDocumentOther', TABS.otherDocuments],
+  ['healthInformation', PLAN_TABS.health],
+  ['contactPerson', PLAN_TABS.contact],
+  ['topic', PLAN_TABS.topics],
+  ['baseDocument', PLAN_TABS.documents],
+  ['baseDocumentOther', PLAN_TABS.otherDocuments],
 ] as const;
 
 type Props = {
-  currentTab: HubTab;
-  setCurrentTab: (tab: HubTab) => void;
+  currentTab: PlanTab;
+  setCurrentTab: (tab: PlanTab) => void;
   /** For a patient who can't be written to. */
   disableTopic?: boolean;
 };
@@ -22,7 +22,7 @@ export const TabMenu = ({ currentTab, setCurrentTab, disableTopic }: Props) => {
   return (
     <ScrollTabs
       tabs={tabs
-        .filter(([, id]) => !disableTopic || id !== TABS.topics)
+        .filter(([, id]) => !disableTopic || id !== PLAN_TABS.topics)
         .map(([name, id]) => ({
           id,
           title: t(`CareplanParticipatingDetail.NavigationBar.${name}`),
