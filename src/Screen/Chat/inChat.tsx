@@ -11,7 +11,10 @@ const within = (Frame: ComponentType<{ children: ReactNode }>, Screen: Component
   ),
 });
 
-/** For a screen that is there only while the doctor is signed in to the chat. Call it once for each. */
+/**
+ * Wraps a screen that needs the chat: it is drawn only while the doctor is signed in to it. Call
+ * this at module level.
+ */
 export const inChat =
   (load: Load): Load =>
   async () => {

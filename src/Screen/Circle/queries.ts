@@ -45,8 +45,8 @@ export const useCircleCount = (status: MyStatus) =>
 const POLL = 10_000;
 
 /**
- * Null for a circle that is gone. All screens of a circle share it; one that leads to its rooms asks
- * again and again whether they are open.
+ * A circle; null if it was deleted. With `isWatched` it is polled, for screens that lead to its
+ * rooms and show when they open.
  */
 export const useCircle = (circleId: GivenId, isWatched = false) =>
   useScreenQuery({
@@ -58,14 +58,17 @@ export const useCircle = (circleId: GivenId, isWatched = false) =>
     },
   });
 
-/** Reads the doctor's own membership, whatever its status: a list on the screen may be older. */
+/**
+ * Loads the doctor's own membership, whatever its status, since the list on the screen may be
+ * outdated.
+ */
 export const useReadMembership = () => {
   const userId = useSession()?.userID;
   return async (circleId: GivenId): Promise<CircleMember | null> =>
     userId ? backEnd().getMemberCircle(circleId, userId) : null;
 };
 
-/** The service of the members says no as if it had broken, but gives its reason in words for people. */
+/** This service refuses with a server error (5xx) but gives the reason in plain words. */
 export const endMembership = (memberId: Id) =>
   backEnd()
     .rejectMemberToCircle(memberId)

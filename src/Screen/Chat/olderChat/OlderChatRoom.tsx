@@ -40,7 +40,10 @@ const useWayOut = (isWaiting: boolean, isRefused: boolean) => {
   }, [isWaiting, isRefused, screen, t]);
 };
 
-/** A conversation of the older chat, to be read. One writes in the encrypted chat. */
+/**
+ * A conversation of the older chat. It is read-only, since new messages are written in the
+ * encrypted chat.
+ */
 export default function OlderChatRoom() {
   const t = useText();
   const { params = {} } = useRoute<RouteProp<ChatParams, 'TwilioChatRoom'>>();

@@ -30,7 +30,7 @@ const client = () => {
 const identityOf = (peer?: Peer) => (peer?.userID ?? peer?.id)?.toString();
 
 export const useIsOnline = (peer?: Peer) => {
-  // The service's line notices only after a while that the network has gone.
+  // The service's connection notices the loss of the network only after a while.
   const { isConnected: hasNetwork } = useNetInfo();
   const isConnected = useIsConnected() && hasNetwork !== false;
   const identity = identityOf(peer);
@@ -42,7 +42,10 @@ export const useIsOnline = (peer?: Peer) => {
   return isConnected && !!data?.isOnline;
 };
 
-/** Read anew after every loss of the connection. The service itself tells in time what it refuses. */
+/**
+ * Loaded again after each loss of the connection. No retries: the service refuses for good, and
+ * quickly.
+ */
 const useConversation = (sid: string | undefined, isConnected: boolean) =>
   useScreenQuery({
     queryKey: ['conversation', sid],
@@ -56,7 +59,10 @@ const entryOf = (message: ConversationMessage): RoomEntry => ({
   message,
 });
 
-/** What came and went while the room has been open: an answer on its way may not know of it. */
+/**
+ * Messages added and removed since the room was opened: a page that is still loading may not
+ * reflect them.
+ */
 const useNews = (conversation: Conversation | undefined) => {
   const [added, setAdded] = useState<RoomEntry[]>([]);
   const [removed, setRemoved] = useState<string[]>([]);

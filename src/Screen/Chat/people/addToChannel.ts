@@ -3,7 +3,10 @@ import type { DecryptedTexts } from '../../../platform/encryption/DecryptedTexts
 import { findUsers } from '../../../platform/encryption/keyOperations';
 import { withoutReplaced } from '../../../platform/encryption/withoutReplaced';
 
-/** Somebody belongs to a group when he can read it; who can't be given the keys is taken out again. */
+/**
+ * Adds members to a channel. Whoever can't be given its keys is removed again, since he couldn't
+ * read anything.
+ */
 export const addToChannel = async (
   channel: ChatChannel,
   ids: string[],
@@ -13,7 +16,8 @@ export const addToChannel = async (
     await channel.addMembers(ids);
     const [group, cards] = await Promise.all([decryptedTexts?.groupOf(channel), findUsers(ids)]);
     if (!group || !cards) throw new Error('The group or the keys of its new members are missing');
-    // The others when the conversation has told the doctor that they have a new key
+    // People with a changed public key get the keys later, when the open conversation has told the
+    // doctor about that.
     await group.add(withoutReplaced(cards));
   } catch (failure) {
     void channel.removeMembers(ids).catch(() => {});

@@ -4,7 +4,10 @@ import { justEncrypt } from '../../../platform/encryption/textOperations';
 
 type First = { id: string; text: string };
 
-/** Only once the service has made the conversation can its members be given keys, and then a text. */
+/**
+ * The order matters: the service creates the conversation, then its members get the keys, then the
+ * first message is sent.
+ */
 export const startDirectChat = async (
   channel: ChatChannel,
   { id, text }: First,

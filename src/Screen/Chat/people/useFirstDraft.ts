@@ -6,11 +6,14 @@ import { unseal } from '../../../platform/secrets/sealer';
 export type FirstText = {
   text: string;
   onChange: (text: string) => void;
-  /** For whom it is kept. It goes along when the doctor chooses others. */
+  /** For whom the text is kept. It stays in the field when the doctor chooses other people. */
   place: RefObject<string | undefined>;
 };
 
-/** The first text to people who have no conversation yet waits for the doctor to come back to them. */
+/**
+ * Keeps the first message to people who have no conversation yet, until the doctor comes back to
+ * them.
+ */
 export const useFirstDraft = (members: string[], { text, onChange, place }: FirstText) => {
   const { offlineStore } = useChatContext();
   const latest = useRef({ text, onChange });
@@ -23,7 +26,8 @@ export const useFirstDraft = (members: string[], { text, onChange, place }: Firs
     const begun = draftKeeper((draft) => offlineStore.keepDraft({ cid }, '', draft));
     keeper.current = begun;
     begun.change(latest.current.text);
-    // What was meant for somebody else must not wait in the box to him.
+    // The text now belongs to the newly chosen people, so remove it from the draft to the former
+    // ones.
     if (latest.current.text && place.current && place.current !== cid)
       void offlineStore.keepDraft({ cid: place.current });
     place.current = cid;

@@ -17,11 +17,14 @@ export const findChannel = async (conversation: string) => {
   return data && 'channel_id' in data ? data.channel_id : undefined;
 };
 
-/** The encrypted channel, or why the conversation has to stay where it is. */
+/** The result of a move: the encrypted channel, or the reason why there is none */
 export type Move =
   { channelId: string } | { leftBehind: MemberLeftBehind[] } | { hasTooFewMembers: true };
 
-/** Half-made channels on their way out. One that goes late would take the next attempt's with it. */
+/**
+ * Incomplete channels that are being deleted. Wait for that before the next attempt, or the late
+ * deletion would hit its channel.
+ */
 const removals = new Map<string, Promise<unknown>>();
 
 const removeChannel = (conversation: string) => {
@@ -33,18 +36,18 @@ const removeChannel = (conversation: string) => {
 };
 
 /**
- * Moves an older conversation to an encrypted channel. Without `leavesOthers` it stays if some of
- * its members can't come along.
+ * Moves an older conversation to an encrypted channel. If some members can't come along, it stays
+ * as it is, unless `leavesOthers` is set.
  */
 export const moveConversation = async (
   conversation: string,
   { leavesOthers = false } = {},
 ): Promise<Move> => {
   await removals.get(conversation);
-  // Moved on another phone, and perhaps written in since.
+  // It may already have been moved on another phone.
   const channelId = await findChannel(conversation);
   if (channelId) return { channelId };
-  // Shortly after the sign-in it is still starting.
+  // Shortly after the sign-in, the encryption may still be starting.
   if (!storedClient()) store.dispatch(setEthreeAction(await startEncryption()));
   try {
     const move = await makeChannel(conversation, leavesOthers);
@@ -72,12 +75,13 @@ const makeChannel = async (twillio_channel_id: string, next_migrate: boolean): P
 };
 
 /**
- * Somebody else may be moving the conversation at this moment and write with the keys that he made,
- * so these count. Only what an earlier attempt has left, and nobody here can open, is made anew.
+ * Creates the channel's encryption group. If somebody else is moving the conversation at the same
+ * moment, his keys are used, since he may already have written with them. Only keys left by a
+ * failed attempt, which nobody here can open, are replaced.
  */
 const makeGroup = async (...[id, members, owner]: Parameters<typeof createGroup>) => {
   if (await createGroup(id, members, owner)) return;
-  // Without a network nobody knows whether the keys there are good.
+  // Without a network we can't tell whether the existing keys work.
   if (!(await findUsers(members))) throw new Error('no keys');
   await deleteGroup(id);
   if (!(await createGroup(id, members, owner))) throw new Error('no keys');

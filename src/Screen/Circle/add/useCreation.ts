@@ -23,7 +23,10 @@ const readNewest = async () => {
   return data ?? [];
 };
 
-/** A circle comes back to whoever lost the answer, but never an older one of the same name. */
+/**
+ * If the answer was lost, the next try finds the new circle instead of creating another, but never
+ * an older one with the same name.
+ */
 const useCreateOnce = () => {
   const userId = useSession()?.userID;
   const older = useKept<Id[]>(`${DRAFT} older ones`);
@@ -65,7 +68,7 @@ export const useCreation = () => {
     about: ({ name }) => ({ matter: 'AddCircle.createCircle', name }),
     save: async (entries) => {
       const circle = await createOnce(entries);
-      // The circle stands; its owner can make the stream's room later, too.
+      // The circle exists now. If this fails, its owner can create the stream's room later.
       if (entries.type === CircleType.open)
         await backEnd()
           .createLivestream(circle.id)

@@ -15,13 +15,13 @@ const request = async (roomId: string, user_id: Id) => {
   return token;
 };
 
-/** For the screen that is about to open */
+/** Requests a token ahead, for the screen that is about to open. */
 export const askForPass = async (roomId: string, userId: Id) => {
   const token = await request(roomId, userId);
   await secretStorage.setItem(KEY, JSON.stringify({ roomId, token } satisfies Pass));
 };
 
-/** The one that the doctor came with, which is kept no longer, or a new one */
+/** Returns the token requested by `askForPass` and forgets it, or requests a new one. */
 export const takePass = async (roomId: string, userId: Id) => {
   const kept = JsonString<Pass>(await secretStorage.getItem(KEY));
   await secretStorage.removeItem(KEY);

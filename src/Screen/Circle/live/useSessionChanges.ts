@@ -27,7 +27,8 @@ export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => voi
     switchReminder: (shown: CircleSchedule) =>
       change(async () => {
         const { id, circle_id, title } = shown;
-        // It can only be turned over, which has happened already when the answer got lost.
+        // The server can only toggle the reminder. If an answer was lost it may have done so
+        // already, so read the state first.
         const stored = await backEnd().getCircleScheduleDetails(id);
         const session =
           isReminded(stored) === isReminded(shown)

@@ -14,8 +14,9 @@ export const tell = (failure: unknown) =>
   );
 
 /**
- * Changes something in a circle, one thing at a time, and says why it couldn't be done: who has gone
- * on meanwhile hears what it was about. That is read anew either way: only the answer may have got lost.
+ * Makes a change in a circle, one at a time, and says why if it fails (naming the subject if the
+ * doctor has left the screen). `readAnew` runs either way, since only the answer may have been
+ * lost.
  */
 export const useChange = (subject: Subject, readAnew?: () => unknown) => {
   const [isBusy, setBusy] = useState(false);

@@ -50,13 +50,13 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     const asked = requestIn(change);
     if (asked) setRequest(asked);
     if (change.event === 'peerUpdate' && change.type === 'roleChanged' && change.peer.isLocal) {
-      // Both belong to what he was before.
+      // Both belong to his former role.
       setRequest(undefined);
       setOpenPart((part) => (part === 'cabins' ? undefined : part));
     }
     if (!('reason' in change)) return;
     if (change.reason === 'refused') pass.current = undefined;
-    // There is nothing to do any more in whatever is open.
+    // The doctor is out of the room, so close whatever is open.
     setRequest(undefined);
     setOpenPart(undefined);
   };
@@ -106,7 +106,7 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     request,
     acceptRequest,
     rejectRequest: () => setRequest(undefined),
-    /** Whoever is reading or writing answers afterwards. */
+    /** While something else is open, the question waits. */
     isAsked: !!request && !openPart,
   };
 };

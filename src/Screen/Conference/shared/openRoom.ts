@@ -16,7 +16,10 @@ export type VideoConferenceRoom = {
   logo?: string;
 };
 
-/** Opens the video room. Once the doctor has left it, however he did, the token is gone. */
+/**
+ * Opens the video room. The stored token is deleted once the screen has closed, however the doctor
+ * has left it.
+ */
 export const openRoom = async (room: VideoConferenceRoom, { navigate }: OwnScreen) => {
   await secretStorage.setItem(Constant.VIDEO_CONFERENCE_ROOM, JSON.stringify(room));
   navigate('oneHundredMs', { room_id: room.room_id });

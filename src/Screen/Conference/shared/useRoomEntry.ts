@@ -38,7 +38,7 @@ const findRole = async (circle_id: Id, user_id: Id, usual: string) => {
   return (given?.one_hundred_ms_role && conferenceRole(given.one_hundred_ms_role)) || usual;
 };
 
-/** Who refuses comes in all the same, without being seen or heard. */
+/** If the doctor refuses, he can still enter, but isn't seen or heard. */
 const askForDevices = async (role: string) => {
   if (role === 'presenter') await videoAccess.request();
   else if (role === 'e-v' || role === 'f-v') await callAccess.microphone();
@@ -92,8 +92,8 @@ export const useRoomEntry = () => {
         (failure) => tellOf(failure, 'circle.joinConfRoomNope'),
       ),
     /**
-     * The owner makes the room first, and enters it with a second press. `readAgain` gives the place
-     * as the server has it: the room may be there though its answer got lost.
+     * The owner creates the room first and enters it with a second press. `readAgain` loads the
+     * place again: the room may exist although the answer was lost.
      */
     create: ({ id }: Place, readAgain: () => Promise<Made | null | undefined>) =>
       run(

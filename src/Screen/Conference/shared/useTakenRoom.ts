@@ -15,8 +15,9 @@ const takeRoom = async () => {
 };
 
 /**
- * The room that the doctor is entering, for the screen that shows it, which closes when there is none.
- * Its token is kept no longer. Who comes anew to a room that he was out of has another token.
+ * The room that `openRoom` has stored for this screen; the screen closes if there is none. The
+ * stored copy, which contains the token, is deleted at once. When the doctor comes back to the
+ * screen, a newly stored room with a new token replaces this one.
  */
 export const useTakenRoom = () => {
   const [room, setRoom] = useState<VideoConferenceRoom>();

@@ -4,7 +4,9 @@ import { FailedMeeting } from './FailedMeeting';
 
 const waiting = <LoadingOverlay />;
 
-/** The kinds of meeting. Whoever chooses his camera for one has its code by then. */
+/**
+ * The three kinds of meeting. Their code is loaded while the doctor is still choosing his camera.
+ */
 export const meetingParts = {
   MeetingRoom: lazyPart(() => import('./MeetingRoom'), FailedMeeting, waiting),
   PlainRoom: lazyPart(() => import('../room/PlainRoom'), FailedMeeting, waiting),

@@ -8,7 +8,7 @@ export default function PlainRoomScreen() {
   const screen = useOwnScreen();
   useEffect(() => {
     const { meetInfo } = store.getState().meetReducer;
-    // Who is in a meeting already would throw himself out there.
+    // If the doctor is already in a meeting, opening this one would end that.
     if (meetInfo.roomDetail && !meetInfo.visible)
       store.dispatch(updateDataMeet({ ...meetInfo, visible: true, isPlain: true }));
     screen.goBack();

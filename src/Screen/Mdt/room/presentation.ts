@@ -24,7 +24,7 @@ export const firstPresentation: Presentation = {
   changed_by: 0,
 };
 
-/** Of two changes at the same time the same one holds on every phone. */
+/** Whether one change is later. If two have the same number, all phones choose the same one. */
 export const isLater = (one: Presentation, other: Presentation) =>
   one.turn > other.turn || (one.turn === other.turn && one.changed_by > other.changed_by);
 
@@ -42,7 +42,10 @@ export type Change = keyof typeof readers;
 
 export const changes = Object.keys(readers) as Change[];
 
-/** What a whisper makes of the presentation; one without a name tells all of it. */
+/**
+ * The presentation after a message from another phone. Present apps send the whole state with its
+ * number; older ones send only the field that `change` names.
+ */
 export const presentationAfter = (
   current: Presentation,
   whisper: RoomWhisper,
@@ -57,7 +60,6 @@ export const presentationAfter = (
       turn,
       changed_by,
     };
-  // Apps that don't count tell only what they have changed, and mean what is on screen now.
   if (!change) return current;
   return { ...current, ...readers[change](whisper), turn: current.turn + 1, changed_by: id };
 };

@@ -13,12 +13,15 @@ import {
   presentationAfter,
 } from './presentation';
 
-/** From phone to phone, after each new connection: whoever knows of a later change answers. */
+/**
+ * The name of the message by which phones exchange the presentation's state after each new
+ * connection: whoever knows a later state answers with it.
+ */
 const STATE = 'presentation';
 
 /**
- * Keeps the slides in step on all phones in a room, also for one who comes late or was cut off. Nothing
- * is shown outside of a room.
+ * Keeps the slides in sync on all phones in a room, also for somebody who joins late or was cut
+ * off. Shows nothing outside a room.
  */
 export const usePresentation = (roomName?: string, role?: number) => {
   const { userID = 0, name } = useSession() ?? {};

@@ -9,12 +9,15 @@ import { checkinKey, MEMBER_DAY } from '../queries';
 import { ONLINE } from '../records';
 import { checkinsKey, REFRESH } from './queries';
 
-/** Milliseconds: longer than any meeting. An older log was only never closed. */
+/**
+ * In milliseconds: longer than any meeting. An older log that is still open was forgotten, and
+ * doesn't count.
+ */
 const HALF_A_DAY = 12 * 3600_000;
 
 /**
- * Notes that the doctor is there, as long as he is. Gives the time at which the meeting began, and its
- * day, which midnight doesn't end: neither for who is inside nor for who comes later.
+ * Records the doctor's attendance while he is in the meeting. Returns when the meeting began and
+ * its day, which doesn't change at midnight, neither for those inside nor for those who come later.
  */
 export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
   const cache = useQueryClient();
@@ -51,7 +54,10 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
       for (const queryKey of [checkinsKey(id), checkinKey(id)])
         void cache.invalidateQueries({ queryKey });
     };
-    /** Else a bad moment of the line would leave him out of the list of those who took part. */
+    /**
+     * Keep trying: a short loss of the connection must not leave him out of the list of
+     * participants.
+     */
     const keepTrying = () =>
       checkIn().catch((failure) => {
         if (mayHaveArrived(failure)) setTimeout(() => isThere && keepTrying(), REFRESH);

@@ -25,7 +25,7 @@ export type OpenPhotos = (photos: string[], start: number) => void;
 
 type Props = { message: TwilioChatMessage; onOpenPhotos: OpenPhotos };
 
-/** What was sent with a message. Its links soon run out, so that a tap may ask for new ones. */
+/** The files of a message. Their links soon expire, so a tap may have to request new ones. */
 export const MessageFiles = ({ message, onOpenPhotos }: Props) => {
   const cache = useQueryClient();
   const screen = useOwnScreen();

@@ -10,7 +10,7 @@ import { isAuthor } from '../../../../platform/olderChat/isAuthor';
 import { Colors } from '../../../../utils/colors';
 import type { Peer } from '../records';
 
-/** The keyboard goes first. */
+/** In milliseconds: lets the keyboard close before a picker opens. */
 const PAUSE = 150;
 
 type Props = {
@@ -26,7 +26,7 @@ type Props = {
   listDoctor?: Member[];
 };
 
-/** Where one writes, for rooms that still take messages. */
+/** The message field, for rooms that still accept messages */
 export const RoomComposer = memo(
   ({
     onSendTextMessage,

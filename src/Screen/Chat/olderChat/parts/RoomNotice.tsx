@@ -3,7 +3,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 
-/** Stands where one would write: that is done in the encrypted chat now. */
+/** Takes the place of the message field: new messages are written in the encrypted chat. */
 export const RoomNotice = ({ tx = 'Channel.CircleNotiChatV2' }: { tx?: TextKey }) => (
   <View style={styles.strip}>
     <TranslatedText selectable tx={tx} style={styles.text} />

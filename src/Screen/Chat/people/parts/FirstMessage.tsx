@@ -17,7 +17,10 @@ import { type FirstText, useFirstDraft } from '../useFirstDraft';
 
 type Props = FirstText & { members: string[] };
 
-/** Begins the conversation of people who have none yet: before the first text nobody hears of it. */
+/**
+ * The message field for people who have no conversation yet. It is created only with the first
+ * message, so nobody is notified before.
+ */
 export const FirstMessage = ({ members, ...first }: Props) => {
   const { text, onChange } = first;
   const t = useText();
@@ -30,7 +33,8 @@ export const FirstMessage = ({ members, ...first }: Props) => {
 
   const { mutate, isPending } = useChange(async () => {
     made.current ??= client.channel('messaging', { members });
-    // Of a text whose answer got lost, the service knows the id already.
+    // If the answer was lost, sending the same text again uses the same id, so that it isn't stored
+    // twice.
     if (last.current.text !== text) last.current = { id: newUUID(), text };
     await startDirectChat(made.current, last.current, decryptedTexts);
     forgetDraft();

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
-/** The screens of a phone stay upright when it is held across, so the room itself lies on its side. */
+/** The app's screens stay in portrait, so for landscape the room itself is rotated by 90°. */
 export const useIsSideways = () => {
   const { width, height } = useWindowDimensions();
   return height >= width;
@@ -9,5 +9,5 @@ export const useIsSideways = () => {
 /** The room where it needn't lie on its side */
 export const wholeWindow = StyleSheet.absoluteFill;
 
-/** A phone turns the finger's way with what lies on its side. */
+/** Not needed on phones, where touches are rotated together with the view. */
 export const scrollSideways = (_frame: unknown) => () => {};

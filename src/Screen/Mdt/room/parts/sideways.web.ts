@@ -22,7 +22,9 @@ const scrollerOf = (target: EventTarget | null, axis: 'X' | 'Y') => {
   return element;
 };
 
-/** Browsers don't scroll what lies on its side by a finger. Returns a function that ends it. */
+/**
+ * Browsers don't scroll a rotated element by touch, so we do it. Returns a function that ends this.
+ */
 export const scrollSideways = (frame: unknown) => {
   const element = frame as HTMLElement | null;
   let last: Touch | undefined;
