@@ -1,5 +1,5 @@
 import type { CircleTopic } from '../../api/records/forum';
-import { authorOf, filmName, isHtml, plainTextOf, splitMedia, toggled } from './records';
+import { authorOf, filmName, isHtml, plainTextOf, splitMedia, toggledOption } from './records';
 
 const user = { id: 7, name: 'Phạm Thị Ngọc Lan', avatar: 'lan.png' };
 
@@ -43,6 +43,6 @@ test('a film takes the place of the photos behind it', () => {
 test('a second tap takes an option out, a third one puts it at the end', () => {
   const [one, two] = [1, 2].map((value) => ({ title: `${value}`, value }));
   if (!one || !two) throw new Error();
-  expect(toggled([one, two], one)).toEqual([two]);
-  expect(toggled([two], one)).toEqual([two, one]);
+  expect(toggledOption([one, two], one)).toEqual([two]);
+  expect(toggledOption([two], one)).toEqual([two, one]);
 });

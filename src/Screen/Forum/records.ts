@@ -2,6 +2,7 @@ import type { CircleTopic, CircleTopicMedia } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { videoExtRegex } from '../../utils/files/fileTypes';
 import { htmlToLines } from '../../utils/text';
+import { toggled } from '../../utils/toggled';
 
 export const NAMED = 1;
 export const ANONYMOUS = 2;
@@ -33,11 +34,8 @@ export const sizeOf = ({ users, tags }: TopicFilter) => users.length + tags.leng
 
 export const idsOf = (options: TopicOption[]) => options.map(({ value }) => value).join(',');
 
-/** Takes the option out when it is chosen, else puts it at the end. */
-export const toggled = (options: TopicOption[], option: TopicOption) => {
-  const others = options.filter(({ value }) => value !== option.value);
-  return others.length < options.length ? others : [...options, option];
-};
+export const toggledOption = (options: TopicOption[], option: TopicOption) =>
+  toggled(options, option, ({ value }) => value);
 
 export const isFilm = (address: string) => videoExtRegex.test(address);
 
@@ -86,6 +84,3 @@ export const plainTextOf = (text: string | null) =>
 
 /** Missing counts are none, and none is less than nobody. */
 export const countOf = (count: number | null | undefined) => Math.max(count ?? 0, 0);
-
-export const toggledId = (ids: Id[], id: Id) =>
-  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import type { Id } from '../../api/records/values';
-import { toggledId } from './records';
+import { toggled } from '../../utils/toggled';
 
 /**
  * The anonymous posts whose authors the doctor has asked to see. They are known to this one screen,
@@ -13,7 +13,7 @@ export const useRevealed = () => {
   useFocusEffect(useCallback(() => hideAll, [hideAll]));
   return {
     isRevealed: (id: Id) => ids.includes(id),
-    toggle: (id: Id) => setIds((former) => toggledId(former, id)),
+    toggle: (id: Id) => setIds((former) => toggled(former, id)),
     hideAll,
   };
 };

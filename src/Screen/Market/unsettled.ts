@@ -9,15 +9,18 @@ import { JsonString } from '../../utils/text';
 
 type OrderId = EcomOrder['id'];
 
-/** What may have happened although the doctor hasn't been told. */
+/** Orders and payments that may have succeeded although their answer was lost */
 type Unsettled = {
-  /** Orders that were sent, by their goods, with the newest order that stood before. */
+  /**
+   * Orders that were sent: by their goods, the id of the newest order that existed before. A later
+   * one with the same goods must be the lost one.
+   */
   orders: Record<string, OrderId>;
   /** Orders that may have been paid, with the time at which the doctor was last seen paying. */
   payments: Record<OrderId, Milliseconds | undefined>;
 };
 
-/** Each doctor's own. It stays on the phone when the app restarts and when he signs out. */
+/** The storage key, one for each doctor. The entry survives a restart and a sign-out. */
 const placeOf = () => `MARKETPLACE_UNSETTLED ${currentSession()?.userID}`;
 
 const read = async (place: string): Promise<Unsettled> => ({

@@ -4,10 +4,15 @@ import type { Loading } from '../../Components/lists/Loaded';
 import { useAppSelector } from '../../store/store';
 import { wait } from '../../utils/wait';
 
-/** Whether the clinic's hospital has a system that results are fetched from before they are read. */
+/**
+ * Whether the clinic is connected to a hospital's own system. If so, the back end has to fetch
+ * results from there before we read them.
+ */
 export const useIsLinked = () => useAppSelector((state) => state.WorkspaceReducer.ehc_config);
 
-/** What the platform knew, and why the hospital's system couldn't be asked for more. */
+/**
+ * The data that the back end has, and the failure if it couldn't get newer data from the hospital
+ */
 export type Known<Data> = { known: Data; failure?: unknown };
 
 const failureOf = async (run: () => Promise<unknown>) => {
@@ -18,37 +23,40 @@ const failureOf = async (run: () => Promise<unknown>) => {
   }
 };
 
-/** A hospital that takes longer doesn't keep the doctor from what the platform knows already. */
+/** In milliseconds: if the hospital takes longer, we first show what the back end already has. */
 const PATIENCE = 2000;
 
-/** Marks what the hospital may change at any time. */
+/** Marks queries whose data the hospital may change at any time, see `useHospitalRefresh`. */
 export const OF_HOSPITAL = {};
 
-/** Reads all of it anew that is on the screen. */
+/** Reloads all hospital data on the screen. */
 export const useHospitalRefresh = () => {
   const cache = useQueryClient();
   return () =>
     cache.refetchQueries({ type: 'active', predicate: ({ meta }) => meta === OF_HOSPITAL });
 };
 
-/** `isLinked`: whether it came by way of a hospital's system */
+/** `isLinked`: the data comes from a hospital's own system */
 export type HospitalAnswer<Data> = Loading<Data> & { isLinked: boolean };
 
 type HospitalRead<Data> = {
   queryKey: QueryKey;
-  /** What the keys of earlier questions begin with whose answer stands until this one has come */
+  /**
+   * The beginning of the keys of similar queries: their latest data is shown until this one has
+   * loaded.
+   */
   former?: QueryKey;
-  /** Has the platform fetch from the hospital's system. */
+  /** Has the back end fetch the data from the hospital. */
   fetchAnew: () => Promise<unknown>;
   read: () => Promise<Data>;
-  /** Also where the clinic isn't known to have such a system */
+  /** Ask the hospital even if the clinic isn't known to be connected to one. */
   isAlwaysLinked?: boolean;
   gcTime?: number;
 };
 
 /**
- * Reads what comes from the hospital's system. When that one doesn't answer, what is known counts as
- * not refreshed: there may be more.
+ * Loads data that comes from a hospital's own system. If the hospital doesn't answer, the data that
+ * the back end has is shown, together with an error, since newer data may exist.
  */
 export const useHospitalQuery = <Data>({
   former,

@@ -49,8 +49,9 @@ export const useWorkspaces = () => {
 };
 
 /**
- * In one go, so that no screen works with half of one workspace and half of another. The shop of the
- * former one closes at once: nobody orders for the wrong hospital while the new one is looked for.
+ * Changes everything about the workspace at once, so that no screen mixes two of them. The old
+ * workspace's shop closes at once: nobody must order for the wrong hospital while the new shop is
+ * being looked up.
  */
 const enterWorkspace = (workspace: Workspace) => {
   const isHospital = isHospitalWorkspace(workspace);
@@ -60,7 +61,9 @@ const enterWorkspace = (workspace: Workspace) => {
   store.dispatch(setWorkspaceConfig(isHospital));
 };
 
-/** What else depends on the workspace; a choice that a newer one has overtaken is left alone. */
+/**
+ * Everything else that depends on the workspace. Skipped if the doctor has already switched again.
+ */
 const followWorkspace = async ({ id }: Workspace) => {
   if (currentWorkspace() !== id) return;
   await AsyncStorage.removeItem('selectedItemsCR');
@@ -68,14 +71,15 @@ const followWorkspace = async ({ id }: Workspace) => {
   await openMarket();
 };
 
-/** Makes a workspace the current one at once; several quick choices are followed in their order. */
+/** Switches the workspace at once. The follow-up work of several quick switches runs in order. */
 export const useSwitchWorkspace = () => {
   const cache = useQueryClient();
   return useMutation({
     scope: { id: 'workspace' },
     onMutate: (workspace: Workspace) => {
       enterWorkspace(workspace);
-      // The screens behind the list know the new one at once, and read it anew.
+      // Shows the new workspace at once. The old `updatedAt` makes it stale, so that it is reloaded
+      // too.
       const { queryKey } = workspaceQuery(workspace.id);
       cache.setQueryData(queryKey, workspace, { updatedAt: 1 });
     },

@@ -11,7 +11,7 @@ import { colors } from '../../../chat-kit/root/theme';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatUser } from '../../../platform/chat/records';
-import { toggled } from '../../../utils/toggled';
+import { toggledById } from '../../../utils/toggled';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { FirstMessage } from './parts/FirstMessage';
 import { HeldConversation } from './parts/HeldConversation';
@@ -57,7 +57,7 @@ const NewChat = () => {
   const members = [userID, ...users.map(({ id }) => id)];
 
   const choose = (user: ChatUser) => {
-    const chosen = toggled(users, user);
+    const chosen = toggledById(users, user);
     setUsers(chosen);
     setName('');
     setSearching(chosen.length <= users.length);

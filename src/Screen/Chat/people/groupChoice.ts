@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import type { ChatUser } from '../../../platform/chat/records';
-import { toggled } from '../../../utils/toggled';
+import { toggledById } from '../../../utils/toggled';
 
 /** Who is to belong to the new group, on both screens that make it */
 const choice = createStore<{ users: ChatUser[] }>(() => ({ users: [] }));
 
 export const toggleUser = (user: ChatUser) =>
-  choice.setState(({ users }) => ({ users: toggled(users, user) }));
+  choice.setState(({ users }) => ({ users: toggledById(users, user) }));
 
 export const useGroupChoice = () => useStore(choice, ({ users }) => users);
 

@@ -17,7 +17,7 @@ import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import { Colors } from '../../../utils/colors';
 import { CreatorSheet, TagSheet } from '../parts/OptionSheets';
 import { TagChips } from '../parts/TagChips';
-import { noFilter, type TopicOption, toggled } from '../records';
+import { noFilter, type TopicOption, toggledOption } from '../records';
 import type { ForumParams } from '../routes';
 
 /** Narrows the questions of a circle to some labels and authors. */
@@ -34,7 +34,7 @@ export default function CircleTopicFilter() {
     circleId: circle_id,
     chosen: filter[kind],
     onToggle: (option: TopicOption) =>
-      setFilter((former) => ({ ...former, [kind]: toggled(former[kind], option) })),
+      setFilter((former) => ({ ...former, [kind]: toggledOption(former[kind], option) })),
     onClose: () => setOpen(undefined),
   });
 

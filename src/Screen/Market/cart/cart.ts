@@ -7,13 +7,13 @@ import type { CartLine } from '../records';
 import { parseLines } from './lines';
 
 type Edit = (lines: CartLine[]) => CartLine[];
-/** A screen's `setState`: nothing stands there until the cart has been read. */
+/** A screen's `setState`; its value is undefined until the cart has been read. */
 type Follower = (next: (lines?: CartLine[]) => CartLine[] | undefined) => void;
 
 const followers = new Set<Follower>();
 let waiting = 0;
 
-/** Each change begins with what the one before has written. */
+/** One change after the other, so that each starts from what the last one has written */
 const inTurn = taskQueue();
 
 const read = async () => parseLines(await AsyncStorage.getItem(Constant.MARKETPLACE_CART));
@@ -21,15 +21,20 @@ const read = async () => parseLines(await AsyncStorage.getItem(Constant.MARKETPL
 const write = (lines: CartLine[]) =>
   AsyncStorage.setItem(Constant.MARKETPLACE_CART, JSON.stringify(lines));
 
-/** What is on the screen may be ahead by the changes that still wait. */
+/**
+ * Shows the stored cart, unless changes are still waiting: then the screen is ahead of the storage.
+ */
 const tellStored = async () => {
   const lines = await read();
   if (waiting === 0) for (const follower of followers) follower(() => lines);
 };
 
-/** The cart lies on this device only and is emptied at the sign-out. */
+/** The shopping cart. It is stored only on this device, and emptied at the sign-out. */
 export const cart = {
-  /** Hears the cart as it is now, and again with each change. */
+  /**
+   * Calls `follower` with the present cart and after each change. Returns a function that ends
+   * this.
+   */
   follow(follower: Follower) {
     followers.add(follower);
     void cart.refresh();
@@ -38,7 +43,7 @@ export const cart = {
 
   refresh: () => inTurn(tellStored),
 
-  /** Shown at once, done when it is written. */
+  /** Changes the cart. The screen shows it at once; the promise resolves when it is stored. */
   async change(edit: Edit) {
     const owner = getToken();
     waiting += 1;
@@ -46,7 +51,7 @@ export const cart = {
     try {
       await inTurn(async () => {
         const lines = edit(await read());
-        // A late tap mustn't bring the cart back that the sign-out has just emptied.
+        // A late tap must not restore the cart that the sign-out has just emptied.
         if (getToken() === owner && !isLeaving()) await write(lines);
       });
     } finally {

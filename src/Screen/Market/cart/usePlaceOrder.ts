@@ -9,7 +9,7 @@ import { changeUnsettled, readUnsettled } from '../unsettled';
 /** All but cancelled */
 const STATUSES = [1, 2, 3, 4, 5] as const;
 
-/** The phone's clock may be wrong, and the order would fall out of the list. */
+/** No limits: the phone's clock may be wrong, and the newest order would be missing. */
 const ALL_TIMES = { from_date: 0, to_date: Date.UTC(2100) };
 
 const newestOrders = async (supplier_id: Id) => {
@@ -39,17 +39,20 @@ const isFor =
       goods.includes(goodsOf(product?.slug ?? '', variants?.ecom_unit?.name ?? '', qty)),
     );
 
-/** What failed before anything went to the shop. */
+/** The order failed before anything was sent to the shop. */
 export class NotSent extends Error {
   override name = 'NotSent';
 }
 
-/** Also from two checkouts: the second looks for its order when the first one's has its answer. */
+/**
+ * One order after the other, also from two open checkouts, so that the second can find the first
+ * one's order
+ */
 const inTurn = taskQueue();
 
 /**
- * Places an order, and finds the one that the doctor doesn't know of when he wants the same goods
- * again.
+ * Places an order. If the answer was lost, `findFormer` finds the order that may have arrived when
+ * the doctor orders the same goods again.
  */
 export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => EcomOrderBody) => {
   const goods = lines.map(({ product, cart: { variant, quantity } }) =>
@@ -64,12 +67,12 @@ export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => E
     return later.find(isFor(goods));
   };
 
-  /** For when the doctor has seen what became of it. */
+  /** Call this when the doctor has seen the result of the order. */
   const forget = () =>
     changeUnsettled(({ orders: { [wish]: _, ...orders }, ...now }) => ({ ...now, orders }));
 
   const remember = async () => {
-    // An order of these goods that is still unknown keeps its place.
+    // An earlier order of the same goods whose result is still unknown keeps its entry.
     if (wish in (await readUnsettled()).orders) return;
     const newest = Math.max(0, ...(await newestOrders(supplierId)).map(({ id }) => id));
     await changeUnsettled((now) => ({ ...now, orders: { ...now.orders, [wish]: newest } }));

@@ -5,13 +5,19 @@ import { changeUnsettled, useUnsettled } from '../unsettled';
 
 type OrderId = EcomOrder['id'];
 
-/** Banks answer the shop a little later than the doctor. */
+/**
+ * How long we wait for the shop to confirm a payment: it hears from the bank a little later than
+ * the doctor.
+ */
 const PATIENCE: Milliseconds = 120_000;
 
 const patienceLeft = (since?: Milliseconds) =>
   since === undefined ? 0 : PATIENCE - Math.abs(Date.now() - since);
 
-/** Tells what stood there before. What can't be written must not keep anybody from paying. */
+/**
+ * Stores when the doctor last paid for an order, and returns the former time. A failing storage is
+ * ignored, since it must not prevent the payment.
+ */
 const mark = async (id: OrderId, since?: Milliseconds) => {
   let former: Milliseconds | undefined;
   await changeUnsettled((now) => {
@@ -24,21 +30,25 @@ const mark = async (id: OrderId, since?: Milliseconds) => {
 /** The orders whose payment has begun, until the outcome is known. */
 export const payments = {
   /**
-   * Gives what to call when nothing was paid this time: an earlier payment may still be confirmed.
-   * Gives nothing while the order is being paid already.
+   * Begins a payment. Resolves with a function to call if nothing was paid, which restores the
+   * state of an earlier payment that may still be confirmed. Resolves with nothing if the order is
+   * already being paid.
    */
   async begin(id: OrderId) {
     const former = await mark(id, Date.now());
     return patienceLeft(former) > 0 ? undefined : () => mark(id, former);
   },
 
-  /** The bank has agreed, and the shop is to hear of it. */
+  /** The bank has accepted the payment; now wait for the shop to confirm it. */
   approve: (id: OrderId) => mark(id, Date.now()),
 
   end: (id: OrderId) => mark(id),
 };
 
-/** `waiting`: the outcome is due. `unconfirmed`: it should be there, and nobody knows it. */
+/**
+ * `waiting`: the shop should confirm the payment soon. `unconfirmed`: it should have done so by
+ * now.
+ */
 export const usePayment = (id: OrderId) => {
   const since = useUnsettled()?.payments[id];
   const [, redraw] = useReducer((count: number) => count + 1, 0);

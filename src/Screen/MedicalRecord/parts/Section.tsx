@@ -4,6 +4,7 @@ import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
+import { toggled } from '../../../utils/toggled';
 
 type Props = {
   title: string;
@@ -36,17 +37,14 @@ export const Section = ({ title, isOpen, onToggle, children, before, isAccented 
 
 /** Which sections of a list are open; the list may draw them anew as often as it likes. */
 export const useSections = ({ isFirstOpen = false } = {}) => {
-  const [toggled, setToggled] = useState<string[]>([]);
+  const [touched, setTouched] = useState<string[]>([]);
   /** What came first stays open when something newer takes its place. */
   const [firsts] = useState(() => new Set<string>());
   return (key: string, index = -1) => {
     if (isFirstOpen && index === 0) firsts.add(key);
     return {
-      isOpen: toggled.includes(key) !== firsts.has(key),
-      onToggle: () =>
-        setToggled((keys) =>
-          keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key],
-        ),
+      isOpen: touched.includes(key) !== firsts.has(key),
+      onToggle: () => setTouched((keys) => toggled(keys, key)),
     };
   };
 };

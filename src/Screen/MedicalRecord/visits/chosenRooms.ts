@@ -3,7 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { ConsultingRoom } from '../../../api/records/appointments';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { JsonString } from '../../../utils/text';
-import { toggled } from '../../../utils/toggled';
+import { toggledById } from '../../../utils/toggled';
 
 const PLACE = 'selectedItemsCR';
 
@@ -28,7 +28,7 @@ export const useChosenRooms = () => {
   });
 
   const toggle = (room: ConsultingRoom) => {
-    const changed = toggled(cache.getQueryData<ConsultingRoom[]>(queryKey) ?? [], room);
+    const changed = toggledById(cache.getQueryData<ConsultingRoom[]>(queryKey) ?? [], room);
     cache.setQueryData(queryKey, changed);
     AsyncStorage.setItem(PLACE, JSON.stringify(changed)).catch(() => {});
   };

@@ -55,7 +55,7 @@ export const useFreeBeds = ({ timeIn, timeOut }: Span, ownBed?: Id) => {
 type Assignment = {
   patient: ReservationPatient;
   bed: FreeBed;
-  /** Of a move it is the next half hour when it is sent. */
+  /** Absent for a move, which begins at the next half hour after it is sent. */
   timeIn?: Dayjs;
   timeOut: Dayjs;
   /** The stay that a move ends */
@@ -82,7 +82,7 @@ const send = async (assignment: Assignment, clinic: Id) => {
   return storedStay(await backEnd().switchBed(move));
 };
 
-/** The patient's stay in the bed, in case only the answer got lost. */
+/** Looks for the patient's stay in this bed, in case only the answer was lost. */
 const find = async ({ patient, bed, timeIn, timeOut }: Assignment) => {
   const days = { from: toDay(timeIn ?? hospitalNow()), to: toDay(timeOut) };
   const stays = rowsOf(await backEnd().getReservationInBed({ ...days, bed_ids: bed.id }));
@@ -98,7 +98,7 @@ const find = async ({ patient, bed, timeIn, timeOut }: Assignment) => {
 type Given = {
   /** The number of the new stay */
   id: Id;
-  /** Which one the patient has already, where it isn't the one that was asked for */
+  /** Set if the patient already has another bed, from an earlier try whose answer was lost. */
   heldBed?: FreeBed;
 };
 
@@ -108,8 +108,8 @@ const isSame = (one: Assignment, other: Assignment) =>
   one.timeOut.isSame(other.timeOut);
 
 /**
- * Gives a patient a bed, or another one. Where no answer came, it looks for the stay: the bed may
- * have been given, and is then offered no more.
+ * Assigns a bed or moves the patient to another one. If no answer came, it looks for the stay,
+ * since the bed may have been assigned and would then no longer be offered.
  */
 export const useAssignBed = () => {
   const clinic = useWorkspaceId();

@@ -36,9 +36,6 @@ export const rangeOf = (span: SpanName, now = hospitalNow()) => {
   return { from: now.startOf(unit), to: now.endOf(unit) };
 };
 
-export const toggled = (ids: number[], id: number) =>
-  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
-
 const numbersIn = (text: string) =>
   text
     .split(',')

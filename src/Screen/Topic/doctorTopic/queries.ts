@@ -26,7 +26,7 @@ export const useTopic = (id: GivenId | undefined) =>
     queryKey: [THREAD, String(id)],
     queryFn: async () => {
       const topic = await backEnd().getTopicDetail(id ?? '');
-      // Nobody waits for the mark: the next opening sets it otherwise.
+      // A failure doesn't matter: the next opening marks it as read.
       if (!topic.doctor_read)
         void backEnd()
           .readTopic(topic.id)
@@ -44,7 +44,7 @@ const commentsPage = (topicId: GivenId, page: number) =>
     page,
   });
 
-/** The newest first. While the thread is in front, what others write appears by itself. */
+/** The comments, newest first. New ones appear by themselves while the thread is in front. */
 export const useComments = (topicId: GivenId | undefined) => {
   const topicKey = [THREAD, String(topicId)];
   const queryKey = [...topicKey, 'comments'];
@@ -58,7 +58,8 @@ export const useComments = (topicId: GivenId | undefined) => {
     queryFn: async ({ client }) => {
       const { data: rows } = await commentsPage(topicId ?? '', 1);
       const known = client.getQueryData<DoctorTopicComment[]>(newestKey);
-      // A comment makes its topic unread, but the doctor is looking at it.
+      // A new comment makes the topic unread. Reload the topic, which marks it as read, since the
+      // doctor is looking at it.
       if (known && known[0]?.id !== rows[0]?.id)
         void client.invalidateQueries({ queryKey: topicKey, exact: true });
       return rows;
@@ -88,13 +89,13 @@ const useIsJustSent = () => {
     isStoredSince(item.created_at, since);
 };
 
-/** The back end changes a text, and adds files but doesn't replace them. */
+/** Only the text of a message can be edited: the back end can add files but not replace them. */
 const hasSameFiles = (one: Message, other: Message) =>
   one.files.map(attachmentKey).join() === other.files.map(attachmentKey).join();
 
 const textOnly = ({ content }: Message) => formDataOf(messageParts({ content, files: [] }));
 
-/** Done when the comment stands in the thread. */
+/** Resolves when the thread has been reloaded with the new comment. */
 export const usePostComment = (topicId: GivenId | undefined) => {
   const cache = useQueryClient();
   const isJustSent = useIsJustSent();
@@ -151,7 +152,7 @@ const useCreateOnce = (draft: string) => {
 
 export const useCreateTopic = (draft: string) => useMutation({ mutationFn: useCreateOnce(draft) });
 
-/** A text may be changed twice, but a file that is added once more stays there twice. */
+/** Sent only once, because adding the same file again would store it twice. */
 const useEditOnce = ({ id = 0, isComment }: TopicCreateParams, draft: string) => {
   const save = (form: FormData) =>
     isComment ? backEnd().updateComment(id, form) : backEnd().updateTopic(id, form);

@@ -10,6 +10,7 @@ import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { toggled } from '../../../../utils/toggled';
 import { sortConversations } from '../records';
 import { DirectRow } from './DirectRow';
 import { GroupRow } from './GroupRow';
@@ -32,8 +33,7 @@ export const ConversationList = ({ list, onRefresh, onNewMessage }: Props) => {
   const [closed, setClosed] = useState<Kind[]>([]);
   const [whole, setWhole] = useState<Kind[]>([]);
 
-  const toggle = (kind: Kind) =>
-    setClosed((all) => (all.includes(kind) ? all.filter((one) => one !== kind) : [...all, kind]));
+  const toggle = (kind: Kind) => setClosed((all) => toggled(all, kind));
 
   const section = (
     kind: Kind,

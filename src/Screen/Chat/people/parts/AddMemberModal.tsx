@@ -11,7 +11,7 @@ import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../../platform/chat/records';
-import { toggled } from '../../../../utils/toggled';
+import { toggledById } from '../../../../utils/toggled';
 import { addToChannel } from '../addToChannel';
 import { useFoundUsers } from '../queries';
 import { useChange } from '../useChange';
@@ -35,7 +35,7 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
     'Channel.notAdded',
   );
 
-  const toggle = (user: ChatUser) => setChosen((former) => toggled(former, user));
+  const toggle = (user: ChatUser) => setChosen((former) => toggledById(former, user));
   const add = () =>
     mutate(
       chosen.map(({ id }) => id),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
 import type { Peer } from '../../../../platform/videoRooms/records';
+import { toggled } from '../../../../utils/toggled';
 import { carryOut } from '../carryOut';
 import { roomColors } from '../roomColors';
 import { Choice } from './Choice';
@@ -69,8 +70,7 @@ export const ChangeBulkRoleModal = ({ room, onClose }: ToolProps) => {
   const [former, setFormer] = useState<readonly string[]>([]);
   const [target, setTarget] = useState<string>();
   const roles = rolesIn(room);
-  const toggle = (role: string) =>
-    setFormer(former.includes(role) ? former.filter((name) => name !== role) : [...former, role]);
+  const toggle = (role: string) => setFormer(toggled(former, role));
 
   const change = () => {
     const moving = former.filter((role) => role !== target);

@@ -4,7 +4,7 @@ import type { GivenId } from '../../../../api/records/values';
 import { useChange } from '../../../Circle/shared/useChange';
 import { TagSheet } from '../../parts/OptionSheets';
 import { forumKeys } from '../../queries';
-import { type TopicOption, toggled } from '../../records';
+import { type TopicOption, toggledOption } from '../../records';
 
 type Props = {
   circleId: GivenId;
@@ -33,7 +33,7 @@ export const PostTagSheet = ({ onChange, ...props }: Props) => {
     <TagSheet
       {...props}
       tx="Forum.addTags"
-      onToggle={(tag) => onChange((tags) => toggled(tags, tag))}
+      onToggle={(tag) => onChange((tags) => toggledOption(tags, tag))}
       onCreate={create}
     />
   );

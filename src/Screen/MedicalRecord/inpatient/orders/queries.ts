@@ -30,8 +30,8 @@ export const useOrders = (recordId: GivenId, kind: OrderKind) => {
 };
 
 /**
- * Has results fetched that should be there by now, once for each page that is loaded. The list is
- * shown meanwhile, and read anew afterwards.
+ * For orders that are done but lack their result: has the back end fetch it from the hospital, once
+ * for each loaded page, and then reloads the list, which is shown meanwhile.
  */
 const useLateResults = (recordId: GivenId, pages: Pages<EmrIndication> | undefined) => {
   const isLinked = useIsLinked();
@@ -43,7 +43,7 @@ const useLateResults = (recordId: GivenId, pages: Pages<EmrIndication> | undefin
         await backEnd().syncCoreIndicationListIds({ emr_indication_ids: idsOf(late) });
         await pages?.refetch();
       }).then(() => true),
-    // The page doesn't wait for it.
+    // With initial data, the page doesn't count this as loading.
     initialData: false,
     enabled: !!isLinked && late.length > 0,
   });
@@ -70,7 +70,10 @@ const valuesOf = ({ Data }: Pick<LisIndicationResult, 'Data'>): ExaminationResul
     Array.isArray(values) ? (values as unknown[]).flat(9) : [],
   ) as ExaminationResultValue[];
 
-/** The laboratory's values by order. Those of a day stay while a test is added to it. */
+/**
+ * The laboratory's values by order. When an order is added to the day, the earlier values stay on
+ * the screen until the new answer.
+ */
 export const useDayValues = (recordId: GivenId, day: string, orderIds: Id[]) => {
   const former = ['medical_day_values', String(recordId), day];
   return useHospitalQuery({
@@ -87,7 +90,7 @@ export const useDayValues = (recordId: GivenId, day: string, orderIds: Id[]) => 
 const documentsOf = async ({ result }: EmrIndication): Promise<IndicationDocument[]> =>
   result?.id ? ((await backEnd().getIndicationsDocuments(result.id)).documents ?? []) : [];
 
-/** Reading an order marks it as read; it comes as it is by now. */
+/** Loads an order, which also marks it as read. */
 export const useOrder = (id: Id) =>
   useHospitalQuery({
     queryKey: ['medical_order', id],
@@ -102,7 +105,7 @@ export const useOrderDocuments = (order: EmrIndication) =>
     meta: OF_HOSPITAL,
   });
 
-/** `isReady` when the hospital's system has been asked. */
+/** `isReady`: the back end has already fetched the order from the hospital. */
 export const useOrderValues = (id: Id, isReady: boolean) =>
   useScreenQuery({
     queryKey: ['medical_order_values', id],
