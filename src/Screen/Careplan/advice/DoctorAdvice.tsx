@@ -11,7 +11,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { localTime } from '../../../utils/dates';
 import type { CareplanParams } from '../routes';
 import { PatientHeader } from '../shared/PatientHeader';
-import { RenderItem } from './parts/RenderItem';
+import { AdviceRow } from './parts/AdviceRow';
 import { useAdvice } from './queries';
 
 const dayOf = ({ updated_at }: CarePlanAdvice) => localTime(updated_at).format('YYYY-MM-DD');
@@ -31,7 +31,7 @@ export default function DoctorAdvice() {
         pages={advice}
         keyOf={({ id }) => id}
         renderRow={(item, _, former) => (
-          <RenderItem
+          <AdviceRow
             item={item}
             isFirst={!former || dayOf(item) !== dayOf(former)}
             onPress={() => navigate('DoctorAdviceDetail', { data: item, planId })}

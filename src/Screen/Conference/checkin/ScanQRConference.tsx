@@ -10,7 +10,7 @@ import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
 import type { ConferenceParams } from '../routes';
 import { CheckInResultModal } from './CheckInResultModal';
-import { CHECK_IN, CHECK_OUT, type Finding, follow, type Mode } from './findings';
+import { CHECK_IN, CHECK_OUT, checkInOrOut, type Finding, type Mode } from './findings';
 
 type Result = { finding: Finding; mode: Mode; close: () => void };
 
@@ -27,7 +27,7 @@ export default function ScanQRConference() {
   const [result, setResult] = useState<Result>();
 
   const { onCameraRead, isBusy, forget } = useCodeReader(async (text) => {
-    const finding = await follow(text, conferenceID, mode);
+    const finding = await checkInOrOut(text, conferenceID, mode);
     await new Promise<void>((resolve) => {
       const close = () => {
         setResult(undefined);

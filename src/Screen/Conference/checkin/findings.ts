@@ -38,7 +38,7 @@ const record = async (ticket: ConferenceTicket, ids: number[], type: Mode): Prom
   const entries = await backEnd()
     .checkInWithTicket({ org_service_trans_ids: ids, type })
     .catch((failure) => {
-      // It may stand although its answer got lost: scanned again, it says so.
+      // The check-in may have arrived although the answer was lost. Scanning again will tell.
       if (mayHaveArrived(failure)) throw failure;
     });
   if (type === CHECK_IN) {
@@ -49,8 +49,15 @@ const record = async (ticket: ConferenceTicket, ids: number[], type: Mode): Prom
   return times ? { state: 'left', who, ...times } : { state: 'refused', who };
 };
 
-/** Looks a code up, and records that its owner comes or goes when all of his ticket is paid. */
-export const follow = async (text: string, conferenceId: GivenId, mode: Mode): Promise<Finding> => {
+/**
+ * Looks up the ticket behind a scanned code and records that its owner has come or left. The whole
+ * ticket has to be paid.
+ */
+export const checkInOrOut = async (
+  text: string,
+  conferenceId: GivenId,
+  mode: Mode,
+): Promise<Finding> => {
   try {
     const ticket = await ticketOf(text, conferenceId);
     const ids = ticket && paidEntriesOf(ticket);

@@ -9,7 +9,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { Item } from './parts/Item';
+import { CampaignCard } from './parts/CampaignCard';
 import { useCampaigns } from './queries';
 
 /** The campaigns of the organisation, and the way to redeem their vouchers. */
@@ -46,7 +46,7 @@ export default function VoucherList() {
             }
           />
         }
-        renderRow={(campaign) => <Item {...campaign} />}
+        renderRow={(campaign) => <CampaignCard {...campaign} />}
       />
     </ScreenFrame>
   );

@@ -11,7 +11,7 @@ import { useMeetingFileCount, useMeetingRoom } from '../queries';
 import { nextMeetingDay } from '../records';
 import type { RoomItem } from '../routes';
 import { EnterButton } from './parts/EnterButton';
-import { RoomPage, SCREEN } from './parts/RoomPage';
+import { DETAIL_SCREEN, RoomPage } from './parts/RoomPage';
 
 /** The room of a plain meeting: when it meets, its papers, and the way in. */
 export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
@@ -27,7 +27,7 @@ export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
   }, [isGone, screen]);
 
   const enter = (roomDetails: MeetRoom) => {
-    logMdtEvent('Click to Join button', SCREEN, item);
+    logMdtEvent('Click to Join button', DETAIL_SCREEN, item);
     const selectDate = toServerDay(nextMeetingDay(roomDetails));
     screen.navigate('BeforeMeetRoom', { item, roomDetails, selectDate, is_meeting: true });
   };

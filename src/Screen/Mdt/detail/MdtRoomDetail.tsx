@@ -16,7 +16,7 @@ import { AbsenceBanner } from './parts/AbsenceBanner';
 import { AbsenceReasonModal } from './parts/AbsenceReasonModal';
 import { EnterButton } from './parts/EnterButton';
 import { MemberSection } from './parts/MemberSection';
-import { RoomPage, SCREEN } from './parts/RoomPage';
+import { DETAIL_SCREEN, RoomPage } from './parts/RoomPage';
 import { SectionTitle } from './parts/SectionTitle';
 
 type Props = { item: RoomItem };
@@ -52,7 +52,7 @@ const CaseTiles = ({ item }: Props) => {
   const { data: counts } = useCaseCounts(item.id, ALREADY_READ);
 
   const open = (status: 0 | 2, stage: string) => {
-    logMdtEvent(`Open ${stage} MTD case list`, SCREEN, item);
+    logMdtEvent(`Open ${stage} MTD case list`, DETAIL_SCREEN, item);
     navigate('DisciplinaryDiseaseList', { mdt_room_id: item.id, roomInfo: item, status });
   };
 
@@ -85,13 +85,13 @@ const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
   const [isExcusing, setExcusing] = useState(false);
 
   const enter = () => {
-    logMdtEvent(isAbsent ? 'Click to Re-join' : 'Click to Join button', SCREEN, item);
+    logMdtEvent(isAbsent ? 'Click to Re-join' : 'Click to Join button', DETAIL_SCREEN, item);
     const selectDate = toServerDay(nextMeetingDay(room));
     navigate('BeforeDisciplinaryScreen', { item, roomDetail: room, selectDate });
   };
 
   const excuse = () => {
-    logMdtEvent('Click to Absent button', SCREEN, item);
+    logMdtEvent('Click to Absent button', DETAIL_SCREEN, item);
     setExcusing(true);
   };
 

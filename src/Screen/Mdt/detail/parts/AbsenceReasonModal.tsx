@@ -9,7 +9,7 @@ import { useText } from '../../../../i18n/useText';
 import { logMdtEvent } from '../../logMdtEvent';
 import { useExcuse } from '../../queries';
 import type { RoomItem } from '../../routes';
-import { SCREEN } from './RoomPage';
+import { DETAIL_SCREEN } from './RoomPage';
 
 const OTHER = 'common.other';
 
@@ -34,7 +34,9 @@ export const AbsenceReasonModal = ({ item, room, onClose }: Props) => {
     about: () => ({ matter: 'DisciplinaryDetailScreen.noAttend', name: room.name }),
     save: ({ chosen, words }) => {
       const reason = chosen === OTHER ? words.trim() : chosen ? t(chosen) : '';
-      logMdtEvent('Click to Send button', SCREEN, item, { 'absent reason': reason || undefined });
+      logMdtEvent('Click to Send button', DETAIL_SCREEN, item, {
+        'absent reason': reason || undefined,
+      });
       return excuse(reason);
     },
     onSaved: (_, leave) => leave(onClose),

@@ -14,7 +14,7 @@ import type { RoomItem } from '../../routes';
 import { addToCalendar } from '../addToCalendar';
 import { RoomFacts, type SomeRoom } from './RoomFacts';
 
-export const SCREEN = 'Disciplinary Detail Screen';
+export const DETAIL_SCREEN = 'Disciplinary Detail Screen';
 
 type Props<Room> = {
   item: RoomItem;
@@ -38,7 +38,7 @@ export const RoomPage = <Room extends SomeRoom>({
   const t = useText();
 
   const remind = (schedule: MeetingSchedule) => {
-    logMdtEvent('Click to Calendar button', SCREEN, item);
+    logMdtEvent('Click to Calendar button', DETAIL_SCREEN, item);
     void addToCalendar(schedule, kind);
   };
 

@@ -15,7 +15,7 @@ type Props = {
   onPress: () => void;
 };
 
-export const RenderItem = ({ item, isFirst, onPress }: Props) => {
+export const AdviceRow = ({ item, isFirst, onPress }: Props) => {
   const t = useText();
   const time = localTime(item.updated_at);
   return (

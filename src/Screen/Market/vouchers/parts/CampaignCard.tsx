@@ -6,7 +6,7 @@ import { Colors } from '../../../../utils/colors';
 import { dayOf } from '../records';
 
 /** A campaign, drawn as a ticket. */
-export const Item = ({ name, description, start_date, end_date }: VoucherCampaign) => (
+export const CampaignCard = ({ name, description, start_date, end_date }: VoucherCampaign) => (
   <View style={styles.card}>
     <Image source={Images.ticket} tintColor={Colors.white} style={styles.tag} />
     <View style={styles.perforation} />
