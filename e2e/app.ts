@@ -16,7 +16,7 @@ export const PATIENCE = 30_000;
 
 const chromiumPath = () => {
   const folders = (process.env.PATH ?? '').split(':');
-  // The first has no windows to draw around a page, which takes half the processor's time.
+  // The headless shell comes first: without a window to draw it needs half the processor's time.
   const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
   const places = names.flatMap((name) => folders.map((folder: string) => `${folder}/${name}`));
   const found = process.env.CHROMIUM ?? places.find((place) => existsSync(place));
@@ -54,7 +54,10 @@ export const startSandbox = () =>
 /** How the browser and the app name what the network refuses */
 const REFUSED = /^(Failed to load resource|WebSocket connection to|Error: Network Error)/;
 
-/** What went wrong inside the app. Refused requests are no faults: many journeys ask for them. */
+/**
+ * Collects the errors inside the app. Failed requests don't count, since many journeys cause them
+ * on purpose.
+ */
 const collectFaults = (page: Page, faults: string[]) => {
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
   page.on('console', (message) => {
@@ -63,9 +66,9 @@ const collectFaults = (page: Page, faults: string[]) => {
   });
 };
 
-/** Runs in the page: a dialog or a picture of which a screen reader can't say what it is, is a fault. */
+/** Runs in the page: reports dialogs and pictures without a name for screen readers as errors. */
 const reportNameless = () => {
-  // The browser shows a picture alone on a page of its own.
+  // A picture opened in a tab of its own: the browser has made this page, not the app.
   if (document.contentType !== 'text/html') return;
   const nameless = ['[role$="dialog"]', '[role="img"]']
     .map((kind) => `${kind}:is(:not([aria-label]), [aria-label=""])`)
@@ -86,7 +89,10 @@ const reportNameless = () => {
   });
 };
 
-/** A file of this size to choose. By its path it reaches the browser at once, and it takes no room. */
+/**
+ * Creates a sparse file of this size to upload. Passed by its path, it reaches the browser at once
+ * and takes no disk space.
+ */
 export const emptyFile = (name: string, size: number) => {
   const path = `${FILES}/${name}`;
   writeFileSync(path, '');
@@ -94,7 +100,7 @@ export const emptyFile = (name: string, size: number) => {
   return path;
 };
 
-/** Waits until something is so, and tells whether it came to that. */
+/** Waits until `isSo` returns true. Resolves with false if that doesn't happen in time. */
 export const until = async (isSo: () => Promise<boolean>) => {
   const deadline = Date.now() + PATIENCE;
   while (!(await isSo())) {
@@ -107,9 +113,9 @@ export const until = async (isSo: () => Promise<boolean>) => {
 export type PhoneOptions = { language?: 'vi' | 'en' | 'fr'; permissions?: string[] };
 
 /**
- * A sandbox of its own for the journeys of one file, and phones that open the app on it.
- * A phone belongs to the journey that opens it: when that ends, the phone is closed, faults inside
- * the app fail the journey, and of a failed one a picture stays in node_modules/.cache/journeys.
+ * Starts a sandbox for the journeys of one file, and opens phones (browser contexts) on it. When a
+ * journey ends, its phones are closed, and errors inside the app fail it. Of a failed journey a
+ * picture stays in node_modules/.cache/journeys.
  */
 export const journeys = () => {
   let sandbox: Awaited<ReturnType<typeof startSandbox>>;
@@ -117,7 +123,7 @@ export const journeys = () => {
   const phones = new Set<BrowserContext>();
   const faults: string[] = [];
 
-  /** A page that ends together with its phone doesn't take leave of the back end, so it goes first. */
+  /** Close the page before its context: otherwise the app can't send its last requests. */
   const close = async (phone: BrowserContext) => {
     phones.delete(phone);
     await Promise.all(phone.pages().map((page) => page.close()));
@@ -188,7 +194,7 @@ export const journeys = () => {
     if (!reply.ok) throw new Error(`${name}: ${reply.status} ${await reply.text()}`);
   };
 
-  /** Asks the back end as a doctor, or sends it `body`, without a phone. */
+  /** Sends a request to the back end in a doctor's name, without the app. */
   const ask = async (path: string, body?: object, user = 'doctor') => {
     const request = async (to: string, content?: object, token = '') => {
       const reply = await fetch(`${sandbox.address}/${to}`, {

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 /**
- * Runs a function on all living objects of a kind, as the browser's debugger finds them: the app
- * needs no door for tests.
+ * Runs a function on all objects in the page's memory that have this prototype, as the browser's
+ * debugger finds them. So the app needs no special access for tests.
  */
 export const onObjects = async <Value>(
   page: Page,
@@ -29,8 +29,8 @@ export const onObjects = async <Value>(
 };
 
 /**
- * The object of the app that has this property, if there is one yet. The search walks through the
- * whole memory, so the page remembers what was found until it is loaded anew.
+ * Finds the object in the app that has this property, if there is one yet. Searching the whole
+ * memory is slow, so the page remembers the result until it is reloaded.
  */
 export const objectWith = async <Kind>(page: Page, property: string) => {
   const place = `found ${property}`;
@@ -55,7 +55,7 @@ type Navigator = {
 
 export const navigatorOf = (page: Page) => objectWith<Navigator>(page, 'navigationRef');
 
-/** Opens a screen, also one that another leads to only by a long way. */
+/** Opens a screen directly, without the many taps that would lead to it. */
 export const openRoute = async (page: Page, name: string, params: object = {}) =>
   (await navigatorOf(page)).evaluate(
     (navigator, { name, params }) => navigator?.navigate(name, params),

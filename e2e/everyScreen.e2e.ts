@@ -6,7 +6,7 @@ import { routeParams } from './routeParams.ts';
 
 const { signIn, address } = journeys();
 
-/** They keep the screen until they are left by their own question. */
+/** Video rooms can only be left by answering their question. */
 const liveRooms = ['MeetingCall', 'CallScreen2', 'MainScreen2'];
 
 /** Runs in the page: texts below the window's edge that no finger can bring into it. */
@@ -34,7 +34,7 @@ test('a doctor can bring into sight whatever a screen has', async () => {
   const faults: Record<string, string[]> = {};
   for (const [name, params] of Object.entries(await routeParams(address()))) {
     if (liveRooms.includes(name)) continue;
-    // What a screen would call stays on this side.
+    // Functions among the parameters can't be passed to the page.
     await openRoute(page, name, JSON.parse(JSON.stringify(params ?? {})));
     await until(async () => (await page.locator('[role=progressbar]:visible').count()) === 0);
     const texts = await page.evaluate(outOfReach);

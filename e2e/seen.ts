@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 // Screens below the one in front stay in the page, so these find only what is visible.
 
-/** By its whole name, or by a pattern */
+/** By its exact name, or by a pattern */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
@@ -12,7 +12,7 @@ export const tab = (page: Page, name: string | RegExp) =>
 export const text = (page: Page, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true });
 
-/** What is asked from now on under an address gets its answer only when the journey says so. */
+/** Holds back the answers to matching requests until the returned function is called. */
 export const holdAnswers = async (page: Page, address: RegExp) => {
   const { promise, resolve } = Promise.withResolvers<void>();
   await page.route(address, async (request) => {
@@ -24,12 +24,12 @@ export const holdAnswers = async (page: Page, address: RegExp) => {
     resolve();
     await answered;
     await page.unroute(address);
-    // The app needs a moment for what it would do now.
+    // Give the app a moment to react to the answer.
     await page.waitForTimeout(500);
   };
 };
 
-/** As one reads it: chooseDate(page, '05', '03', '1968') */
+/** Chooses a date by the texts in its lists: chooseDate(page, '05', '03', '1968') */
 export const chooseDate = async (page: Page, ...parts: string[]) => {
   const lists = page.locator('select').filter({ visible: true });
   for (const [at, label] of parts.entries()) await lists.nth(at).selectOption({ label });

@@ -5,8 +5,8 @@ const LINE = 300;
 const TURNS = 6;
 
 /**
- * Puts a phone on a slow line. The answers to one screen come one after the other: in the order of
- * their questions, or against it.
+ * Simulates a slow connection: the answers to a screen's requests arrive one by one, in the order
+ * of the requests or in reverse.
  */
 export const slowDown = async (page: Page, isReversed: boolean) => {
   let asked = 0;
@@ -16,7 +16,7 @@ export const slowDown = async (page: Page, isReversed: boolean) => {
     const turn = isReversed ? TURNS - 1 - place : place;
     open++;
     await setTimeout(LINE + turn * 100);
-    // What a screen has asked that is closed by now doesn't matter any more.
+    // The screen may have been closed meanwhile, with its requests.
     await request.continue().catch(() => {});
     open--;
   });
@@ -27,15 +27,15 @@ export const slowDown = async (page: Page, isReversed: boolean) => {
 };
 
 /**
- * Notes from now on where each button stands when a finger could first press it, and names those
- * that then went elsewhere.
+ * Records where each button stands when it could first be pressed, and names those that have moved
+ * since, so that a tap could miss them.
  */
 export const watchButtons = (page: Page) =>
   page.evaluate(() => {
     type Place = { x: number; y: number; since: number };
     const places = new Map<Element, Place>();
     const moved = new Set<string>();
-    // No finger is faster than a list that measures its first rows.
+    // In milliseconds: nobody taps faster than this, so a list may still measure its first rows.
     const FINGER = 100;
 
     const canBePressed = (button: Element, { left, top, width, height }: DOMRect) => {

@@ -35,11 +35,11 @@ const olderViews = {
   },
 };
 
-/** Faults are made inside the engine, so they are no instances of this side's `Error`. */
+/** Errors come from another JavaScript realm, so `instanceof Error` doesn't work. */
 const describe = (fault: unknown) =>
   ((fault as Error | undefined)?.stack ?? String(fault)).split('\n').slice(0, 6).join('\n');
 
-/** The app while it runs: the bundle in an engine of its own, as a phone's system starts it. */
+/** The running app: the phone's bundle in a JavaScript engine (`vm` context) of its own. */
 export class AppProcess {
   readonly faults: string[] = [];
   readonly screen = new Screen((run) => void this.#later(run));
@@ -67,7 +67,7 @@ export class AppProcess {
     if (phone.isInFront) this.draw();
   }
 
-  /** What the system has started in the background has no screen at first. */
+  /** Draws the app. Not called when the system starts it only in the background. */
   draw() {
     if (this.#isDrawn) return;
     this.#isDrawn = true;
@@ -89,7 +89,7 @@ export class AppProcess {
     if (this.#isRunning && emitter instanceof Emitter) emitter.emit(event, payload);
   }
 
-  /** A value as the app's own code would make it */
+  /** Copies a value into the app's realm, so that its `instanceof Array` and the like work. */
   toApp = (value: unknown): unknown => {
     if (typeof value !== 'object' || value === null) return value;
     const copy = runInContext(Array.isArray(value) ? '[]' : '({})', this.#engine);
@@ -108,7 +108,10 @@ export class AppProcess {
     return true;
   }
 
-  /** Nothing runs after the app has ended, and what goes wrong is the app's fault. */
+  /**
+   * Wraps a callback: it does nothing after the app has ended, and its errors are recorded in
+   * `faults`.
+   */
   #guard(run: Run): Run {
     return (...values) => {
       if (!this.#isRunning) return;
@@ -130,7 +133,10 @@ export class AppProcess {
     return timer;
   }
 
-  /** React's tasks, each as soon as the one before has let others in */
+  /**
+   * Replaces React's scheduler: runs one task after the other, with a turn of the event loop
+   * between
+   */
   #scheduler() {
     const go = (task: Task) => {
       const more = task.work?.(false);

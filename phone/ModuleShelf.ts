@@ -4,10 +4,13 @@ import { granted } from './native/permissions.ts';
 import type { NativeHost, NativeModules } from './native/records.ts';
 import { silentCalls } from './native/silentCalls.ts';
 
-/** What the language and React ask of any object */
+/** Properties that JavaScript and React read from any object */
 const NOT_CALLED = new Set(['then', 'toJSON', '$$typeof', '__esModule', 'prototype']);
 
-/** The native modules of one running app. It remembers what was called and nobody has described. */
+/**
+ * The native modules of one running app. Calls that no file in `native/` describes are noted in
+ * `unknownCalls`, which fails the test.
+ */
 export class ModuleShelf {
   readonly unknownCalls = new Set<string>();
   readonly #described: NativeModules;
@@ -33,7 +36,8 @@ export class ModuleShelf {
         if (typeof key === 'symbol' || key in target || NOT_CALLED.has(key))
           return Reflect.get(target, key);
         if (key === 'getConstants') return () => ({});
-        // The app's own classes are made from those of the phone while it starts.
+        // While the app starts, it extends native classes (their names begin with a capital
+        // letter).
         const call = key;
         if (/^[A-Z]/.test(key))
           return class extends SharedObject {
@@ -42,7 +46,7 @@ export class ModuleShelf {
               report(call);
             }
           };
-        // Whoever uses the phone lets the app do what it asks for.
+        // The user of this phone grants all permissions.
         if (key.endsWith('PermissionsAsync')) return granted;
         const silent = silentCalls[name];
         return () => {

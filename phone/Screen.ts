@@ -2,9 +2,9 @@ export type View = {
   view: string;
   props: Record<string, unknown>;
   children: View[];
-  /** The app's own record of it, by which it is told what happens to the view */
+  /** React's handle of the view, for sending events to it */
   handle?: unknown;
-  /** What a touch does where the system draws, not the app */
+  /** What a tap does, for views drawn by the system (dialogs) */
   touch?: () => void;
 };
 
@@ -13,20 +13,23 @@ type Tell = (handle: unknown, event: string, payload: object) => void;
 export const FRAME = { x: 0, y: 0, width: 390, height: 844 };
 const INSETS = { top: 24, bottom: 24, left: 0, right: 0 };
 const ROW_HEIGHT = 60;
-/** Nothing is laid out here, but long lists draw only what has a place on the screen. */
+/** There is no layout here, but long lists need sizes to decide which rows to draw. */
 const frameOf = ({ view }: Pick<View, 'view'>) =>
   /Scroll/.test(view) ? FRAME : { ...FRAME, height: ROW_HEIGHT };
 const boxOf = (view: View) => Object.values(frameOf(view));
 
 export const partsOf = (view: View): View[] => [view, ...view.children.flatMap(partsOf)];
 
-/** A sheet has a window of its own, which lies above all screens and doesn't go with its own. */
+/**
+ * Open modals, which are also visible when their screen is covered, since each has a window of its
+ * own
+ */
 const sheetsIn = (view: View): View[] => {
   if (view.props.display === 'none') return [];
   return /ModalHostView/.test(view.view) ? inFront(view) : view.children.flatMap(sheetsIn);
 };
 
-/** Screens and tabs that lie behind keep their place in the tree. */
+/** The visible views: covered screens and hidden tabs stay in the tree but don't count. */
 const inFront = (view: View): View[] => {
   if (view.props.display === 'none') return [];
   if (view.props.activityState === 0) return sheetsIn(view);
@@ -43,7 +46,7 @@ const copy = (view: View, children: View[], props?: object) => ({
 
 type Measured = (...values: number[]) => void;
 
-/** How big a view is, and where: asked for by two doors */
+/** The position and size of a view. React Native asks for them through two different objects. */
 export const measures = {
   getBoundingClientRect: boxOf,
   measure: (view: View, done: Measured) => done(...boxOf(view), 0, 0),
