@@ -11,13 +11,14 @@ export const isAnonymous = ({ is_incognito }: Pick<CircleTopic, 'is_incognito'>)
   is_incognito === ANONYMOUS;
 
 /**
- * Whoever may know the author of an anonymous post is sent him with it. Whatever shows a post asks
- * here who wrote it, and hears nobody's name unless the doctor has had it revealed.
+ * The author to show for a post. The server sends the author of an anonymous post to those who may
+ * know him, so everything that draws a post must ask here: without `isRevealed`, his name stays
+ * hidden.
  */
 export const authorOf = (post: Pick<CircleTopic, 'is_incognito' | 'user'>, isRevealed = false) =>
   isAnonymous(post) && !isRevealed ? undefined : post.user;
 
-/** Among the posts of one author, an anonymous one would tell who wrote it. */
+/** When the list is filtered by author, an anonymous post would reveal who wrote it. */
 export const tellsNoAuthor = (
   post: Pick<CircleTopic, 'is_incognito' | 'user'>,
   userId: Id | undefined,
@@ -40,8 +41,8 @@ export const toggledOption = (options: TopicOption[], option: TopicOption) =>
 export const isFilm = (address: string) => videoExtRegex.test(address);
 
 /**
- * What a film of the phone is called here. Its own name may tell whose it is, and without an ending
- * nobody would know it for a film.
+ * The name under which a video is uploaded. Its own name may reveal whose it is, and without an
+ * extension it wouldn't be recognised as a video.
  */
 export const filmName = (name: string, type: string) =>
   `film.${(name.match(videoExtRegex) ?? type.match(videoExtRegex) ?? ['mp4'])[0].toLowerCase()}`;
@@ -82,5 +83,5 @@ export const isHtml = (text: string) => MARKUP.test(text);
 export const plainTextOf = (text: string | null) =>
   text && isHtml(text) ? htmlToLines(text) : (text ?? '');
 
-/** Missing counts are none, and none is less than nobody. */
+/** A missing or negative count is 0. */
 export const countOf = (count: number | null | undefined) => Math.max(count ?? 0, 0);

@@ -12,7 +12,7 @@ type Voted = { id: Id; is_voted: boolean; vote_count: number };
 
 type Known<Item> = InfiniteData<Page<Item>> | Item[] | Item | null;
 
-/** Changes one item wherever it is known: in a list's pages, among replies or by itself. */
+/** Changes one item wherever it is cached: in a list's pages, among replies or by itself. */
 const changeItem =
   <Item extends Voted>(id: Id, change: (item: Item) => Item) =>
   (known: Known<Item> | undefined): Known<Item> | undefined => {
@@ -24,7 +24,9 @@ const changeItem =
     return { ...known, pages };
   };
 
-/** Does nothing twice: an answer that came in between may know of the vote already. */
+/**
+ * Changes nothing if the item already has this vote: an answer that came meanwhile may include it.
+ */
 const withVote =
   (is_voted: boolean) =>
   <Item extends Voted>(item: Item): Item =>
@@ -36,7 +38,7 @@ const PAUSE = 500;
 
 type Options = { item: Voted; keys: QueryKey[]; send: (isVoted: boolean) => Promise<unknown> };
 
-/** The vote shows at once, and is taken back when the server doesn't get it. */
+/** Shows the vote at once, and takes it back if the request fails. */
 const useVote = ({ item, keys, send }: Options) => {
   const cache = useQueryClient();
   const last = useRef(0);
@@ -50,7 +52,7 @@ const useVote = ({ item, keys, send }: Options) => {
     if (now - last.current < PAUSE) return;
     last.current = now;
     const isVoted = !item.is_voted;
-    // What the doctor has tapped meanwhile counts more than the answer to this tap.
+    // If the doctor has tapped again meanwhile, ignore the answer to the earlier tap.
     const settle = (state: boolean) => last.current === now && show(state);
     show(isVoted);
     try {

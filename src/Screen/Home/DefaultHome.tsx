@@ -30,8 +30,8 @@ import {
 import { useCallPermissions } from './useCallPermissions';
 
 /**
- * What awaits the doctor today, and the ways into the app. It is drawn anew with every answer and
- * whenever he leaves or comes back, so its larger parts wait for something new.
+ * The home screen of most doctors. It is redrawn with every answer and whenever the doctor leaves
+ * or comes back, so its larger parts are memoised.
  */
 export default function DefaultHome() {
   const dispatch = useAppDispatch();

@@ -34,10 +34,12 @@ export const useHomeRefresh = () => {
 
 const changing = [meQuery.queryKey, [WORKSPACE], Keys.statistic, Keys.services, Keys.beds];
 
-/** The requests of the screen that opens go first. */
+/** In milliseconds: lets the requests of the newly opened screen go first. */
 const AFTER_LEAVING = 1000;
 
-/** Reads the home once more after the doctor has left it, so that he comes back to a recent one. */
+/**
+ * Reloads the home's data after the doctor has left it, so that it is recent when he comes back.
+ */
 export const useReadingWhenLeft = () => {
   const cache = useQueryClient();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -68,9 +70,9 @@ const loadConferenceIds = async () => {
 
 /** Keeps the doctor's profile and his conferences up to date in the store. */
 export const useProfileUpdates = () => {
-  // The homes read the store, so that the loads themselves needn't draw them anew.
+  // The screens read these values from the store, so a query's own state needn't redraw them.
   const notifyOnChangeProps: [] = [];
-  // The splash or the sign-in has read the profile a moment before the home opens.
+  // The splash screen or the sign-in has just loaded the profile.
   useScreenQuery({ ...meQuery, enabled: true, refetchOnMount: false, notifyOnChangeProps });
   useScreenQuery({
     queryKey: ['get_me_non_mobile'],
@@ -79,7 +81,7 @@ export const useProfileUpdates = () => {
   });
 };
 
-/** Neither a refusal nor an error inside the answer counts as no figures: the day would read as free. */
+/** Throw on any error: shown as zeros, the day would look free. */
 const loadStatistic = async (doctorId: number): Promise<Partial<HomeStatistic>> => {
   const dateTime = localTime().subtract(15, 'minute').format('YYYY/MM/DD HH:mm');
   const data = await backEnd().getWorkspaceStatistic(doctorId, { dateTime, time_type: 3 });
@@ -98,7 +100,10 @@ export const useHomeStatistic = () => {
   });
 };
 
-/** Whether the clinical reference can be opened. Once offered it isn't taken away under the finger. */
+/**
+ * Whether the clinical reference can be opened. Once shown, its button stays, so that it doesn't
+ * vanish under the finger.
+ */
 export const useReference = () => {
   const { data, isLoading } = useScreenQuery({
     queryKey: Keys.services,

@@ -9,7 +9,8 @@ export const useCallPermissions = () => {
   const isChecking = useRef(false);
 
   useEffect(() => {
-    // A question of the phone takes the app from the front too, so its end looks like a return.
+    // The phone's own permission dialog also puts the app in the background, so closing it looks
+    // like a return to the app.
     const check = async (mayAsk: boolean) => {
       if (isChecking.current) return;
       isChecking.current = true;

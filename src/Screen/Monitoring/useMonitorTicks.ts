@@ -5,8 +5,8 @@ type Monitored = 0 | 1;
 type Tick = { isMonitored: Monitored; state: 'saving' | 'failed' };
 
 /**
- * What the doctor ticks in a list of settings. A tick that couldn't be saved stays as he set it,
- * marked as not saved, until he sends it again.
+ * The switches in a list of settings. If saving one fails, it stays as the doctor has set it,
+ * marked as not saved, until he tries again.
  */
 export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
   keyOf: (row: Row) => string | number,

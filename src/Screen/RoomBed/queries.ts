@@ -22,7 +22,7 @@ export const Keys = {
   diary: [WARD, 'diary'],
 };
 
-/** For what was done on the ward, and for what may have been done all the same. */
+/** Reloads the ward's data after a change, also after a failed one, which may have succeeded. */
 export const useWardRefresh = () => {
   const cache = useQueryClient();
   return () => void cache.invalidateQueries({ queryKey: [WARD] });
@@ -30,7 +30,7 @@ export const useWardRefresh = () => {
 
 type Page<Row> = { data: Row[] | null; page: PageInfo };
 
-/** A page without the rows that lack what they are known by. */
+/** A page without the rows that lack the field `mark` */
 export const wholeRows = async <Row>(answer: Promise<Page<Row>>, mark: keyof Row) => {
   const { data, page } = await answer;
   return { data: data?.filter((row) => row[mark]) ?? [], page };
@@ -42,7 +42,7 @@ export const storedStay = (stay: ReservationAnswer['data']) => {
   return stay.ID;
 };
 
-/** A colleague has ended the stay meanwhile: trying again can't help. */
+/** A colleague has ended the stay meanwhile, so trying again is useless. */
 export class StayEnded extends Error {
   constructor(readonly state: TextKey) {
     super('The stay has ended');
@@ -55,7 +55,7 @@ type BedRefusal = { response?: { status: number; data?: ReservationAnswer } };
 export const tellHeldBed = (bed: string, room: string) =>
   alert(`Bệnh nhân đã đăng ký lịch giường ${bed} - ${room}`);
 
-/** Says why nothing has changed on the ward; `taken` is what a plain no means. */
+/** Says why a change failed; `taken` is the message for a refusal without a reason. */
 export const tellRefusal = (failure: unknown, taken?: TextKey) =>
   tellFailure(failure, () => {
     if (failure instanceof StayEnded) {

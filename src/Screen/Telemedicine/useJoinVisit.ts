@@ -18,7 +18,7 @@ export const useJoinVisit = () => {
     const { person, person_id, doctor, appt_patient_visit } = appointment;
     if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');
     const room_code = await doctorCode(appointment);
-    // Who has gone back meanwhile doesn't want to stand before the camera.
+    // If the doctor has gone back meanwhile, don't switch on his camera.
     if (!room_code || !screen.isInFront()) return;
     screen.navigate('MeetingCall', {
       room_code,

@@ -17,11 +17,11 @@ export const useFinishVisit = () => {
   const cache = useQueryClient();
   const { mutate: finishVisit } = useMutation({
     mutationFn: async (id: number) => {
-      // The whole record goes back, so it is read now: a colleague may have written into it.
+      // The back end takes only the whole record, so load it now: a colleague may have changed it.
       const finished = finishedVisit(await backEnd().getPatientVisits(id));
       if (finished) await backEnd().postPatientVisits(id, finished);
     },
-    // The doctor may look at the list already.
+    // The doctor may already be back at the list.
     onSuccess: () => void cache.invalidateQueries({ queryKey: [UPCOMING] }),
     onError: (_, id) => {
       const title = patientOf(cache, id) ?? translate('common.alert');

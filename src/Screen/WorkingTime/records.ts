@@ -76,8 +76,8 @@ export const weekOf = (rooms: DoctorWorkingTime[]) =>
   });
 
 /**
- * The week on the server with the days that the doctor has changed: the clinic may have changed others
- * since he began.
+ * The week from the server, with the days that the doctor has changed: the clinic may have changed
+ * other days meanwhile.
  */
 export const mergedWeek = (
   before: WeekdaySlots[],

@@ -48,7 +48,7 @@ export const useSendAdvice = (planId: GivenId) => {
     send: ({ id, todos }) => backEnd().createTodo(id, { todos }),
     find: async ({ id }) => {
       const stored = await todosOf(id);
-      // They are stored together, and nobody else adds any.
+      // The to-dos are stored all together, and nobody else adds any, so any found here are ours.
       return stored.length > 0 ? stored : undefined;
     },
     edit: async (_, { id, todos }) => {

@@ -76,7 +76,10 @@ const teamOf = ({ mainDoctor, treatmentDoctor, supporter }: PlanForm) => [
   ...supporter,
 ];
 
-/** Whoever isn't in a plan's team can't change it. A new plan without a team goes to its author. */
+/**
+ * Whether the doctor would lock himself out: only members of a plan's team can change it. A new
+ * plan without a team goes to its author.
+ */
 export const locksOut = (form: PlanForm, doctorId: Id | undefined, isNew: boolean) => {
   const team = teamOf(form);
   return !(isNew && team.length === 0) && !team.some(({ id }) => id === doctorId);

@@ -3,9 +3,9 @@ import { type Part, partsIn } from './parts';
 import { webm } from './webm';
 
 /**
- * Empties what a film tells beside picture and sound: where and when it was made, by whom and with
- * which phone. Every part keeps its place and size, so the film plays as before. Tells whether it
- * knows the film's format; of another one it changes nothing.
+ * Overwrites a video's metadata: where and when it was made, by whom and with which phone. Every
+ * part keeps its place and size, so that the video still plays. Returns whether the format is
+ * known; otherwise nothing is changed.
  */
 export const eraseTraces = (bytes: Uint8Array) => {
   const film = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);

@@ -12,8 +12,8 @@ const isWantedAllTheSame = () =>
   });
 
 /**
- * The address of a film that doesn't tell who made it. Where that can't be done, the doctor hears of
- * it, and there may be no film.
+ * Resolves with a copy of the video without metadata about its author and place. If that isn't
+ * possible the doctor is told, and there may be no copy.
  */
 export const withoutTraces = async (uri: string) => {
   let isErased = false;

@@ -26,7 +26,10 @@ import { addressOf, pickForumPhotos } from '../media';
 import { UnsentText } from './parts/UnsentText';
 import { type Entries, useSendComment } from './useSendComment';
 
-/** Leaves the reply or the editing, and asks first when something would be lost. */
+/**
+ * Ends the reply or the editing, and asks first if typed text would be lost. `next` runs
+ * afterwards.
+ */
 export type CommentFormHandle = { leave: (next?: () => void) => void };
 
 type Props = {
@@ -37,9 +40,9 @@ type Props = {
   edited?: CircleTopicComment;
   /** Leaves the reply or the editing. */
   onEnd: () => void;
-  /** Each further one asks for the keyboard. */
+  /** The field gets the focus each time this number grows. */
   calls: number;
-  /** Waits with its text while another one is in its place. */
+  /** Hidden but mounted, so that its text stays, while another form takes its place */
   isHidden?: boolean;
   /** The post has been deleted. */
   isGone: boolean;
@@ -70,7 +73,8 @@ export const CommentForm = (props: Props) => {
     },
     onRefused: (failure) => {
       tell(failure);
-      // What he was answering is gone; his words can still be sent below the post.
+      // The comment that he was replying to is gone; he can still send the text as a comment on the
+      // post.
       if (replyTo && (failure as RequestFailure).response?.status === 404) onEnd();
     },
   });

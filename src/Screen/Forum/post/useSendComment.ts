@@ -32,7 +32,10 @@ export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) =
   const userId = useSession()?.userID;
   const refresh = useCommentRefresh(postId);
   const uploaded = useUploads();
-  /** Those whose answers came: a second one with the same words isn't taken for them. */
+  /**
+   * Comments that were confirmed, so that a second comment with the same text isn't taken for one
+   * of them
+   */
   const [answered] = useState(() => new Set<Id>());
 
   const change = (id: Id, { content, media }: NewComment) =>
@@ -73,7 +76,7 @@ export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) =
       if (edited) await change(edited.id, comment);
       else answered.add((await createOnce(comment)).id);
     } finally {
-      // Also where it was refused: what it answers may be gone.
+      // Also after a refusal, since the comment that it replies to may be gone.
       void refresh({ parent_id }, replyTo);
     }
   };

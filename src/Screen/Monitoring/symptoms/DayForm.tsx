@@ -28,7 +28,7 @@ type Props = {
   /** How the back end is asked for the day */
   dayFormat: string;
   onPickDay: (day: Date) => void;
-  /** The page was left open overnight with nothing entered. */
+  /** Called when the page was left open overnight with nothing entered. */
   onNewDay: () => void;
   renderPicker: (picker: DayPicker) => ReactNode;
   title: TextKey;

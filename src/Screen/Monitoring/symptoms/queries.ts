@@ -61,8 +61,8 @@ const saveAnswer = (
   });
 
 /**
- * Sends only what is news: an answer that is sent again changes who gave it, and when. A symptom that
- * nobody has answered for yet counts as absent.
+ * Saves only changed answers: sending one again would overwrite who gave it, and when. A symptom
+ * that nobody has answered for counts as absent.
  */
 export const useSaveAnswers = (plan: Plan, day: Date) => {
   const reload = useReload(plan.planId);
@@ -76,7 +76,7 @@ export const useSaveAnswers = (plan: Plan, day: Date) => {
         await saveAnswer(personId, day, symptom, answer);
       } catch (failure) {
         failures.push(failure);
-        // Nobody answered, nor will he for the next one.
+        // The server can't be reached, so don't try the others.
         if (!(failure as RequestFailure).response) break;
       }
     }
@@ -85,7 +85,9 @@ export const useSaveAnswers = (plan: Plan, day: Date) => {
   };
 };
 
-/** Adds a symptom that the patient had on the day. The back end itself notes a new one for today. */
+/**
+ * Adds a symptom with its answer for a day. The back end itself records a new symptom for today.
+ */
 export const useAddOtherSymptom = (plan: Plan, day: Date) => {
   const { planId } = plan;
   const reload = useReload(planId);
@@ -117,7 +119,10 @@ const addMonitored = async (plan: Plan, symptom_name: string, note = '') => {
   await backEnd().updatePersonSymptom({ symptoms: [symptom] });
 };
 
-/** One that the plan has already is watched again: perhaps only the answer to the first try was lost. */
+/**
+ * Adds a monitored symptom. If the plan already has it, monitoring is switched on again: perhaps
+ * only the answer to the first try was lost.
+ */
 export const useAddMonitoredSymptom = (plan: Plan) => {
   const reload = useReload(plan.planId);
   return async (symptom_name: string, note: string) => {
@@ -130,7 +135,10 @@ export const useAddMonitoredSymptom = (plan: Plan) => {
   };
 };
 
-/** The back end takes whole symptoms: this one is read anew, so that no colleague's note is lost. */
+/**
+ * The back end only takes complete records, so load the symptom first: a colleague may have changed
+ * its note.
+ */
 export const useMonitorSymptom = (planId: GivenId) => {
   const reload = useReload(planId);
   return async (symptom: PersonSymptom, is_monitor: 0 | 1) => {

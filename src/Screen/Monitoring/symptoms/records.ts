@@ -28,7 +28,7 @@ export const answerOf = ({ person_symptom_value }: PersonSymptom): DayAnswer => 
   return { hasSymptom, description: (hasSymptom && latest.description) || '' };
 };
 
-/** Whether an answer says what the back end doesn't know yet. */
+/** Whether an answer differs from what the back end has */
 export const isNews = (symptom: PersonSymptom, { hasSymptom, description }: DayAnswer) => {
   const known = answerOf(symptom);
   return (

@@ -61,7 +61,7 @@ const dayText = (day: Date) => localTime(day).format('DD-MM-YYYY');
 const readingsIn = async ({ person_id, code }: Measured, from: string, to: string) => {
   const order = { sort: 'created_at', sort_by: 'asc' } as const;
   const query = { from, to, limit: 1000, code, ...order };
-  // The newest ones are on the last page.
+  // The newest values are on the last page, so load all.
   const readings = await allRows((page) =>
     backEnd().getStatHistories(person_id, { ...query, page }),
   );

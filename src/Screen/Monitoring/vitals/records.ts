@@ -66,8 +66,8 @@ export const isOutside = (value: number, { min_threshold, max_threshold }: Thres
   (!!max_threshold && value > max_threshold) || (!!min_threshold && value < min_threshold);
 
 /**
- * What alarms at first sight. Of a blood pressure, only the upper value does: a plan's thresholds may
- * be meant for that one alone, and a healthy lower one lies below them.
+ * Whether a value is shown as alarming. Of a blood pressure only the upper value counts: the plan's
+ * thresholds may be meant for that one alone, and a healthy lower value would be below them.
  */
 export const isAlarming = ([value = Number.NaN]: number[], thresholds: Thresholds) =>
   isOutside(value, thresholds);
@@ -75,7 +75,10 @@ export const isAlarming = ([value = Number.NaN]: number[], thresholds: Threshold
 /** A value to add. Without a day it was measured now. */
 export type NewReading = { code: VitalSignCode; value: string; day?: Date };
 
-/** When a value was measured: of an earlier day only the day is known, today means now. */
+/**
+ * The time of a measurement: the current time for today, so that it is the latest; for an earlier
+ * day, only the day.
+ */
 export const measuredAt = (day?: Date, now = new Date()) =>
   localTime(!day || localTime(now).isSame(day, 'day') ? now : day).format('HH:mm DD-MM-YYYY');
 

@@ -5,8 +5,8 @@ import { dayText, type Span } from '../records';
 const labels = { timeIn: 'RoomBedScreen.timeIn', timeOut: 'RoomBedScreen.timeOut' } as const;
 
 /**
- * A colleague has set the times at these ends to something else while the doctor was choosing his.
- * Tells whether the doctor's own ones are to replace them.
+ * Asked when a colleague has changed the same times while the doctor was choosing his. Resolves
+ * with whether the doctor's times should replace them.
  */
 export const askWhichTimes = (patient: string, theirs: Span, ends: (keyof Span)[]) =>
   new Promise<boolean>((resolve) => {

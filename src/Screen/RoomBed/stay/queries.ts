@@ -16,8 +16,8 @@ import { isNote } from './diary';
 const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
 
 /**
- * An answer without the stay is none. The bed may be gone from the ward by now; its stay can be ended
- * all the same.
+ * An answer without the stay counts as a failure. The bed may have been removed from the ward, but
+ * its stay can still be ended.
  */
 const loadStay = async (id: Id) => {
   const stay = await backEnd().getReservationDetail(id);
@@ -40,19 +40,19 @@ const loadDiary = async (reservation_id: Id) =>
 export const useDiary = (id: Id) =>
   useScreenQuery({ queryKey: [...Keys.diary, id], queryFn: () => loadDiary(id) });
 
-/** What a refusal means when the stay has ended in another way by now. */
+/** Explains a refusal if a colleague has ended the stay meanwhile. */
 const reasonFor = (failure: unknown, stay?: Reservation) => {
   const state = stay && !isRunning(stay) && stateOf(stay);
   return state ? new StayEnded(state.label) : failure;
 };
 
-/** The failure, or why a refusal was to be expected. */
+/** The failure, replaced by `StayEnded` if that is the reason for the refusal */
 export const explained = async (failure: unknown, id: Id) =>
   mayHaveArrived(failure) ? failure : reasonFor(failure, await loadStay(id).catch(() => undefined));
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/** Only the answer may have got lost: what counts is how the stay has ended. */
+/** If the answer was lost, look whether the stay has ended as wanted. */
 const useEnd = (id: Id) => {
   const refresh = useWardRefresh();
   return useMutation({
@@ -85,8 +85,8 @@ const ENDS = ['timeIn', 'timeOut'] as const;
 export type TimeChange = Span & { found: Span };
 
 /**
- * Changes what the doctor has changed of the times that he found; the rest goes back as it is by
- * now. A colleague may have let the patient stay longer meanwhile.
+ * Saves only the times that the doctor has changed; the others are sent as they are now, since a
+ * colleague may have extended the stay meanwhile.
  */
 export const useTimeChange = (id: Id) => {
   const workspace_id = Number(useWorkspaceId());

@@ -22,7 +22,10 @@ const useFloors = () => {
   });
 };
 
-/** Floors that nobody can name would empty the ward, with nothing to unpick. */
+/**
+ * Ignore chosen floors that no longer exist: they would empty the ward, and the doctor couldn't
+ * deselect them.
+ */
 const chosenFloors = (chosen: Id[], { data, error }: Pick<Floors, 'data' | 'error'>) => {
   if (data) return chosen.filter((id) => data.some((floor) => floor.id === id));
   return error ? [] : chosen;
@@ -39,7 +42,7 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
   const status = isLeaving ? String(Constant.RESERVATION_STATUS.RECEIVED) : states.join();
   const enabled = !!clinic && !!filter;
 
-  // A night goes by, and today is another day.
+  // Redraws after midnight, when "today" has changed.
   useTimePassing('minute');
   const { from, to } = rangeOf(span);
 

@@ -104,7 +104,7 @@ export const useCreateAppointment = (carePlanId: Id) => {
   });
   return useMutation({
     mutationFn: bookOnce,
-    // The doctor may look at the list already.
+    // The doctor may already be back at the list.
     onSuccess: () => void cache.invalidateQueries({ queryKey: [UPCOMING] }),
   });
 };
@@ -123,10 +123,11 @@ export const useReschedule = (appointmentId: Id | string) => {
   const { doctorId } = usePlace();
   return useMutation({
     mutationFn: async ({ slot, note, price }: Rescheduling) => {
-      // What the doctor left alone goes back as it is now, not as it was when he came.
+      // Fields that the doctor hasn't changed are sent as they are now, not as they were when he
+      // opened the form.
       const appointment = await backEnd().getAppointmentDetail(appointmentId);
       const { id, invoice } = appointment;
-      // The new price goes first: it is the part that may be refused for good.
+      // Save the new price first, since only that may be refused for good.
       if (price && invoice) await backEnd().updateInvoice(invoice.id, { price });
       const body = rescheduleBodyOf(appointment, slot, note, doctorId);
       return await backEnd().updateAppoinment(id, body);

@@ -36,7 +36,7 @@ export default function NewTopic() {
   const plans = usePatientPlans(person_id);
   const draft = `message ${person_id}`;
   const [plan, setPlan] = useDraft<PersonDisease | undefined>(`${draft} plan`, undefined);
-  // The latest one, and it stays so: a plan made meanwhile must not take the message.
+  // Preselect the latest plan once: a plan created meanwhile must not become the message's plan.
   if (!plan && plans.data?.[0]) setPlan(plans.data[0]);
   const planId = plan?.care_team?.person_diseases_id;
 

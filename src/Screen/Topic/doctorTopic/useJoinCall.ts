@@ -7,7 +7,7 @@ export const useJoinCall = () => {
   const screen = useOwnScreen();
   return useJoining(({ person, person_id, room_call }) => {
     if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');
-    // Who has gone back meanwhile doesn't want to stand before the camera.
+    // If the doctor has gone back meanwhile, don't switch on his camera.
     if (!room_call || !screen.isInFront()) return;
     screen.navigate('MainScreen2', {
       patientDetail: person,

@@ -24,7 +24,7 @@ const LAYOUT_TIME = 200;
 const NEAR = 24;
 
 const styles = StyleSheet.create({
-  /** Nothing shows, or can be pressed, before it stands where it stays. */
+  /** Hidden until the layout is final, so that nothing moves under the finger. */
   unplaced: { opacity: 0, pointerEvents: 'none' },
 });
 
