@@ -42,9 +42,8 @@ export const useMdtRoom = (id: GivenId) =>
 
 const countsKey = (id: GivenId) => ['DisciplinaryDetailScreen_Statistic', String(id)];
 
-export const useCaseCounts = (id: GivenId, options?: { refetchOnMount: boolean }) =>
+export const useCaseCounts = (id: GivenId) =>
   useScreenQuery({
-    ...options,
     queryKey: countsKey(id),
     queryFn: () => backEnd().getMdtStatisticMdtDisease(id),
   });
@@ -86,9 +85,8 @@ export const useExcuse = (room: MdtRoom) => {
 
 const membersKey = (id: GivenId) => ['DisciplinaryDetailScreen_Members', String(id)];
 
-export const useMembers = (id: GivenId, options?: { refetchOnMount: boolean }) =>
+export const useMembers = (id: GivenId) =>
   useScreenQuery({
-    ...options,
     queryKey: [...membersKey(id), 'members'],
     queryFn: () => {
       const date = localTime().format(MEMBER_DAY);

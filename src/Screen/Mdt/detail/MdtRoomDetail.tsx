@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { MdtRoom } from '../../../api/records/mdtRooms';
-import { ALREADY_READ } from '../../../api/useScreenQuery';
+import type { MdtCaseCounts, MdtRoom } from '../../../api/records/mdtRooms';
 import { TextButton } from '../../../Components/buttons/TextButton';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -25,9 +24,8 @@ type Props = { item: RoomItem };
 export const MdtRoomDetail = ({ item }: Props) => {
   const room = useMdtRoom(item.id);
   const { data: absence } = useOwnAbsence(room.data);
-  // For the parts below, which would ask only when the room has come.
-  useCaseCounts(item.id);
-  useMembers(item.id);
+  const { data: counts } = useCaseCounts(item.id);
+  const members = useMembers(item.id);
 
   return (
     <RoomPage
@@ -39,17 +37,16 @@ export const MdtRoomDetail = ({ item }: Props) => {
     >
       {(loaded) => (
         <>
-          <CaseTiles item={item} />
-          <MemberSection room={loaded} />
+          <CaseTiles item={item} counts={counts} />
+          <MemberSection room={loaded} members={members} />
         </>
       )}
     </RoomPage>
   );
 };
 
-const CaseTiles = ({ item }: Props) => {
+const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
   const { navigate } = useOwnScreen();
-  const { data: counts } = useCaseCounts(item.id, ALREADY_READ);
 
   const open = (status: 0 | 2, stage: string) => {
     logMdtEvent(`Open ${stage} MTD case list`, DETAIL_SCREEN, item);

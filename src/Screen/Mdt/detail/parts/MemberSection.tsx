@@ -1,29 +1,29 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { MdtMember, MdtRoom } from '../../../../api/records/mdtRooms';
-import { ALREADY_READ } from '../../../../api/useScreenQuery';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
-import { Loaded } from '../../../../Components/lists/Loaded';
+import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useDoctorId } from '../../../../session/useDoctorId';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
-import { useJoinRequests, useMemberChange, useMembers } from '../../queries';
+import { useJoinRequests, useMemberChange } from '../../queries';
 import { CHAIRMAN, memberName, roleNames } from '../../records';
 import { MemberRoleSheet } from './MemberRoleSheet';
 import { MemberRow } from './MemberRow';
 import { SectionTitle } from './SectionTitle';
 
+type Props = { room: MdtRoom; members: Loading<MdtMember[]> };
+
 /** Who belongs to the room. Its owner admits, removes and gives out the roles. */
-export const MemberSection = ({ room }: { room: MdtRoom }) => {
+export const MemberSection = ({ room, members }: Props) => {
   const t = useText();
   const doctorId = useDoctorId();
   const isOwner = !!doctorId && room.doctor_id === doctorId;
-  const members = useMembers(room.id, ALREADY_READ);
   const [chosen, setChosen] = useState<MdtMember>();
   const { mutate: change, isPending } = useMemberChange(room.id);
 
