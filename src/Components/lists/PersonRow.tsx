@@ -21,6 +21,8 @@ type Props = {
   /** Above the name, for who stands out */
   role?: string;
   name?: string;
+  /** What is longer is cut. */
+  nameLines?: number;
   /** A line each; empty ones are left out. */
   details?: (string | null | undefined)[];
   onPress?: () => void;
@@ -38,6 +40,7 @@ export const PersonRow = ({
   badge,
   role,
   name,
+  nameLines = 1,
   details = [],
   onPress,
   children,
@@ -52,7 +55,7 @@ export const PersonRow = ({
       <View style={styles.texts}>
         {role ? <Text style={textStyles.link}>{role}</Text> : null}
         {name ? (
-          <Text numberOfLines={1} style={textStyles.strong}>
+          <Text numberOfLines={nameLines} style={textStyles.strong}>
             {name}
           </Text>
         ) : null}
