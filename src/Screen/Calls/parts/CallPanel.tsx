@@ -56,7 +56,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
             iconStyle={styles.shrinkIcon}
           />
         ) : null}
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {call.name}
         </Text>
         {talkingSince ? (
