@@ -25,6 +25,9 @@ export const localTime = (...given: [value?: ConfigType, format?: string]) => {
   return localized(given.length > 0 ? dayjs(value, format) : dayjs());
 };
 
+/** "3 minutes ago". The clocks of phone and server differ, and nothing is written "in a few seconds". */
+export const timeSince = (value: ConfigType) => localTime(value).subtract(30, 'second').fromNow();
+
 /** What the back end takes as a day and as a moment. */
 export const toServerDay = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD');
 export const toServerTime = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD HH:mm:ss');

@@ -1,6 +1,6 @@
 import type { ConferenceCircle } from '../../api/records/conferences';
 import type { HomeTopic, TwoCounts } from '../../api/records/workspaces';
-import { localTime } from '../../utils/dates';
+import { localTime, timeSince } from '../../utils/dates';
 
 const units = [
   [1_000_000_000, 'B'],
@@ -26,9 +26,7 @@ export const topicTime = ({ updatedTime, updated_at }: UnreadTopic) => {
   const time = updatedTime ?? updated_at;
   if (!time) return '';
   const isRecent = localTime().diff(time, 'day') === 0;
-  return isRecent
-    ? localTime(time).subtract(30, 'second').fromNow()
-    : localTime(time).format('D/M/YYYY');
+  return isRecent ? timeSince(time) : localTime(time).format('D/M/YYYY');
 };
 
 /** Rooms in which the doctor has a part go before the latest ones; three in all. */

@@ -1,7 +1,7 @@
 import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/records/topics';
 import type { StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
-import { localTime } from '../../utils/dates';
+import { localTime, timeSince } from '../../utils/dates';
 
 type Account = { name: string; avatar: StoredPath | null };
 
@@ -43,7 +43,7 @@ export const timeOf = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
   }
   const created = localTime(CreatedAt);
   const isRecent = localTime().diff(created, 'day') === 0;
-  return isRecent ? created.subtract(30, 'second').fromNow() : created.format('HH:mm - D/M/YYYY');
+  return isRecent ? timeSince(created) : created.format('HH:mm - D/M/YYYY');
 };
 
 type Detail = { update_histories?: TopicVersion[] };

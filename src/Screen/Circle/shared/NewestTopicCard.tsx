@@ -8,7 +8,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { localTime } from '../../../utils/dates';
+import { timeSince } from '../../../utils/dates';
 import { stringToHTML } from '../../../utils/text';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { authorOf } from '../../Forum/records';
@@ -35,8 +35,7 @@ export const NewestTopicCard = ({ data }: { data: CircleTopic }) => {
               {author ? author.name : t('Forum.anonymous')}
             </Text>
             <Text style={textStyles.quiet}>
-              Vừa tạo 1 bài viết vào <Text style={styles.place}>Q&A</Text>{' '}
-              {localTime(created_at).fromNow()}
+              Vừa tạo 1 bài viết vào <Text style={styles.place}>Q&A</Text> {timeSince(created_at)}
             </Text>
           </View>
         </View>

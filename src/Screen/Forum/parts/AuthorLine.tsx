@@ -6,7 +6,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { localTime } from '../../../utils/dates';
+import { timeSince } from '../../../utils/dates';
 import { useTimePassing } from '../../../utils/useTimePassing';
 
 type Props = {
@@ -36,9 +36,7 @@ export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) =>
           <Text style={textStyles.quiet}>{t('common.expert')}</Text>
         </View>
         {createdAt ? (
-          <Text style={textStyles.quiet}>
-            {t('Forum.posted', { time: localTime(createdAt).fromNow() })}
-          </Text>
+          <Text style={textStyles.quiet}>{t('Forum.posted', { time: timeSince(createdAt) })}</Text>
         ) : null}
       </View>
       {children}

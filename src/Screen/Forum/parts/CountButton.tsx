@@ -17,7 +17,7 @@ type Props = {
 export const CountButton = ({ icon, text, label, isOn, onPress }: Props) => (
   <Touchable aria-label={label} aria-pressed={isOn} onPress={onPress} style={styles.button}>
     <Image source={Images[icon]} resizeMode="contain" style={styles.icon} />
-    <Text style={textStyles.strong}>{text}</Text>
+    <Text style={styles.text}>{text}</Text>
   </Touchable>
 );
 
@@ -53,4 +53,5 @@ const styles = StyleSheet.create({
     minWidth: 44,
   },
   icon: { height: 20, width: 20 },
+  text: { ...textStyles.strong, flexShrink: 1 },
 });

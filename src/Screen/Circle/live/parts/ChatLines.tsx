@@ -5,7 +5,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
-import { localTime } from '../../../../utils/dates';
+import { localTime, timeSince } from '../../../../utils/dates';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 
 /** The newest stands at the bottom, and stays in sight for who hasn't scrolled back. */
@@ -30,9 +30,7 @@ export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
 /** Words for what was said today, else the day */
 const timeOf = (time: Date) => {
   const said = localTime(time);
-  return Math.abs(localTime().diff(said, 'day')) < 1
-    ? said.subtract(30, 'second').fromNow()
-    : said.format('D/M/YYYY');
+  return Math.abs(localTime().diff(said, 'day')) < 1 ? timeSince(said) : said.format('D/M/YYYY');
 };
 
 /** Above the doctor's own messages, in every language */

@@ -17,7 +17,7 @@ export const Movement = ({ movement }: { movement: EcomPointTransaction }) => {
   return (
     <View style={styles.row}>
       <View style={styles.head}>
-        <Text style={textStyles.strong}>{t(kind.title)}</Text>
+        <Text style={[textStyles.strong, styles.title]}>{t(kind.title)}</Text>
         <Text style={[textStyles.strong, styles.points, kind.sign === '-' && styles.spent]}>
           {kind.sign}
           {numberWithCommas(point_use ?? 0)}
@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   head: { flexDirection: 'row', gap: 12, justifyContent: 'space-between' },
+  title: { flex: 1 },
   points: { color: Colors.success_50 },
   spent: { color: '#E54545' },
   text: { ...textStyles.quiet, lineHeight: normalize(20) },
