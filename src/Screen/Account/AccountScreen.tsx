@@ -13,6 +13,7 @@ import { useText } from '../../i18n/useText';
 import { type OwnScreen, useOwnScreen } from '../../navigation/useOwnScreen';
 import { AppUserStore } from '../../session/AppUserStore';
 import { signOut } from '../../session/signOut';
+import { useDoctor } from '../../session/useDoctor';
 import { useDoctorInfo } from '../../session/useDoctorInfo';
 import { setLoading, setTabStack } from '../../store/actions';
 import { useAppDispatch } from '../../store/store';
@@ -23,7 +24,7 @@ import { AccountMenuItem, type MenuItem } from './AccountMenuItem';
 import { LogoutConfirmModal } from './LogoutConfirmModal';
 import { menuRow } from './parts/menuRow';
 import { ProfileCard } from './parts/ProfileCard';
-import { useDoctor, useProfile } from './queries';
+import { useProfile } from './queries';
 
 const openNotices = (navigate: OwnScreen['navigate']) => {
   backEnd()

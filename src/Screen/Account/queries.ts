@@ -3,20 +3,10 @@ import { backEnd } from '../../api/backEnd';
 import type { Me, PasswordForm } from '../../api/records/account';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { meQuery } from '../../session/meQuery';
-import { useDoctorInfo } from '../../session/useDoctorInfo';
-import { useSession } from '../../session/useSession';
 import type { FilePart } from '../../utils/files/filePart';
 import { FORM_HEADERS, formDataOf } from '../../utils/files/formData';
 
 const PROFILE = ['profile'];
-
-/** Who is signed in. Until his profile is there, the sign-in has told enough to greet him. */
-export const useDoctor = () => {
-  const session = useSession();
-  const doctorInfo = useDoctorInfo();
-  const { doctorID: id, userID: user_id, name, phone, code, avatar } = session ?? {};
-  return { id, user_id, name, phone, code, user: { name, avatar }, ...doctorInfo };
-};
 
 /** The doctor's own record as the server has it. */
 export const useProfile = ({ enabled = true } = {}) =>

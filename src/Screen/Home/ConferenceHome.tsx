@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '../../Image/Images';
+import { useDoctor } from '../../session/useDoctor';
 import { width_screen } from '../../utils/window';
-import { useDoctor } from '../Account/queries';
 import { CompleteProfileCard } from './parts/CompleteProfileCard';
 import { ConferenceHomeList } from './parts/ConferenceHomeList';
 import { HomeHeader } from './parts/HomeHeader';

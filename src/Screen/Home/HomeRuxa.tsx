@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { useDoctor } from '../../session/useDoctor';
 import { setTabStack } from '../../store/actions';
 import { useAppDispatch } from '../../store/store';
-import { useDoctor } from '../Account/queries';
 import { HomeHeader } from './parts/HomeHeader';
 import { HomePage } from './parts/HomePage';
 import { PartnerMemberCard } from './parts/PartnerMemberCard';

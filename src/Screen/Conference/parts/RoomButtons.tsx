@@ -7,8 +7,8 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { phoneSystem } from '../../../platform/phone/phoneSystem';
 import { getToken, isDevelopment } from '../../../session/currentSession';
+import { useDoctor } from '../../../session/useDoctor';
 import { translated } from '../../../utils/translated';
-import { useDoctor } from '../../Account/queries';
 import { useRoomReload } from '../queries';
 import { useRoomEntry } from '../shared/useRoomEntry';
 

@@ -8,7 +8,7 @@ import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import type { useDoctor } from '../../Account/queries';
+import type { useDoctor } from '../../../session/useDoctor';
 import { shortCount, trendOf } from '../records';
 
 type CounterProps = {

@@ -3,8 +3,8 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
+import type { useDoctor } from '../../../session/useDoctor';
 import { Colors } from '../../../utils/colors';
-import type { useDoctor } from '../../Account/queries';
 
 /** Shows the doctor as a member of the partner. */
 export const PartnerMemberCard = ({ name, user }: ReturnType<typeof useDoctor>) => (

@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { useDoctor } from '../../Account/queries';
+import { useDoctor } from '../../../session/useDoctor';
 import { useSupplier } from '../useSupplier';
 import { type CreditTab, typesOf } from './records';
 
