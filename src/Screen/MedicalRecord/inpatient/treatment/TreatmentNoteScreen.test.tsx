@@ -1,40 +1,71 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { setAuthStack } from '../../../../store/actions';
+import type { Session } from '../../../../store/records';
+import { store } from '../../../../store/store';
 import { envelope, openScreen } from '../../../../testing/openScreen';
 import TreatmentNoteScreen from './TreatmentNoteScreen';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 jest.mock('../../../../utils/showToast', () => ({ showToast: jest.fn() }));
 
+store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1001 } as Session));
+
+const listed = { id: 13, date: '2026-12-21T07:30:00Z', note: 'Cũ' };
+let note: string;
+beforeEach(() => {
+  note = 'Theo dõi kali máu.';
+});
+const postEmrTreatment = jest.fn(async (_: number, body: { note: string }) => {
+  note = body.note;
+  return envelope({});
+});
+
+const openNote = () =>
+  openScreen(
+    TreatmentNoteScreen,
+    {
+      getMedicalRecord: async () => envelope({ person: { name: 'Hoa' } }),
+      getTreatmentById: async () => ({ status: 200, data: { ...listed, note } }),
+      postEmrTreatment,
+    },
+    { id: 11, data: listed },
+  );
+const field = () => screen.getByLabelText('Ghi chú');
+const write = (text: string) => act(async () => fireEvent.changeText(field(), text));
+/** Doesn't wait for the answer. */
+const save = () =>
+  act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Lưu' })));
+const answerQuestion = () => act(async () => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
+
 it('never replaces a note that the doctor hasn’t seen', async () => {
-  const listed = { id: 13, date: '2026-12-21T07:30:00Z', note: 'Cũ' };
-  let note = 'Theo dõi kali máu.';
-  const postEmrTreatment = jest.fn(async (_: number, body: { note: string }) => {
-    note = body.note;
-    return envelope({});
-  });
-  const requests = {
-    getMedicalRecord: async () => envelope({ person: { name: 'Hoa' } }),
-    getTreatmentById: async () => ({ status: 200, data: { ...listed, note } }),
-    postEmrTreatment,
-  };
-  const { goBack, openRoute } = await openScreen(TreatmentNoteScreen, requests, {
-    id: 11,
-    data: listed,
-  });
-  const field = () => screen.getByLabelText('Ghi chú');
-  const save = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Lưu' })));
+  const { goBack, openRoute } = await openNote();
   expect(field().props.value).toBe(note);
 
   note = 'DỊ ỨNG PENICILLIN';
-  await act(async () => fireEvent.changeText(field(), 'Thay băng chiều.'));
+  await write('Thay băng chiều.');
   await save();
   expect(postEmrTreatment).not.toHaveBeenCalled();
-  const [, message, buttons] = alert.mock.lastCall ?? [];
-  expect(message).toContain(note);
-  await act(async () => buttons?.[1]?.onPress?.());
+  expect(alert.mock.lastCall?.[1]).toContain(note);
+  await answerQuestion();
   await save();
   expect(note).toBe('DỊ ỨNG PENICILLIN\nThay băng chiều.');
   await goBack();
   expect(openRoute()).toBe('Before');
+});
+
+it('shows a colleague’s newer note to who left his own before the answer came', async () => {
+  const { goBack, openAnew, openRoute } = await openNote();
+  const { promise, resolve } = Promise.withResolvers<object>();
+  postEmrTreatment.mockImplementationOnce(() => promise as never);
+  await write('Thay băng sáng.');
+  await save();
+  await goBack();
+  await answerQuestion();
+  expect(openRoute()).toBe('Before');
+  await act(async () => resolve(envelope({})));
+
+  note = 'DỊ ỨNG PENICILLIN';
+  await openAnew();
+  expect(field().props.value).toBe(note);
 });

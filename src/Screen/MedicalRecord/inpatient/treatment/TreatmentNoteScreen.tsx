@@ -129,8 +129,9 @@ const NoteForm = ({ sheetId, patient, saved, onSaved }: FormProps) => {
     },
     onSaved: (note) => {
       showToast(true, 'success', 'Thông báo', 'Cập nhật phiếu điều trị thành công');
-      // The next form goes on with what was typed during the save.
-      drafts.keep(draft, { note: drafts.read<Entries>(draft)?.note ?? note, seen: note });
+      // The next form goes on with what was typed during the save; one that was left has no next.
+      const entries = drafts.read<Entries>(draft);
+      if (entries) drafts.keep(draft, { ...entries, seen: note });
       onSaved(note);
     },
     onRefused: (failure) => {
