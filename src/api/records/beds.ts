@@ -9,8 +9,8 @@ export type ReservationStatus = 1 | 2 | 3 | 4 | 6;
 /** A patient's stay in a bed. */
 export type ReservationRow = {
   ID: Id;
-  /** The patient */
-  name: string;
+  /** The patient, as long as he is known */
+  name?: string;
   ref_id: string;
   name_bed: string;
   room_name: string;

@@ -22,7 +22,7 @@ export const cardsOf = (stay: ReservationRow, now = hospitalNow()): TimeTableEve
   while (day.isBefore(end) && !day.isAfter(to)) {
     cards.push({
       id: stay.ID,
-      courseId: stay.name,
+      courseId: stay.name ?? '',
       day: day.day() || 7,
       startTime: day.format('HH:mm'),
       endTime: end.isSame(day, 'day') ? end.format('HH:mm') : '23:59',
