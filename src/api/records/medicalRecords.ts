@@ -134,7 +134,7 @@ export type MedicalRecordMaster = {
   /** emergency, outpatient department, treating department */
   reception_location?: 1 | 2 | 3;
   /** Admission, then transfer */
-  inouts?: { department: string; start_time: WallTime; days: number }[];
+  inouts?: { department: string; start_time: WallTime; days?: number }[];
   /** higher level, lower level, other department */
   transfer_hospital?: 1 | 2 | 3;
   transfer_to?: string;

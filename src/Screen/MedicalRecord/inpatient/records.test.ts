@@ -24,12 +24,17 @@ it('puts the orders of a day together, from whichever page they came', () => {
 it('puts the codes of the admission form in words', () => {
   const stay = { department: 'Khoa Nội', start_time: '2024-02-06 15:09:00', days: 3 };
   const textOf = decodeMaster({
-    ...{ inouts: [stay], treatment_days: 0, transfer_hospital: 1, transfer_to: 'Chợ Rẫy' },
+    ...{
+      inouts: [stay, { ...stay, days: undefined }],
+      treatment_days: 0,
+      transfer_hospital: 1,
+      transfer_to: 'Chợ Rẫy',
+    },
     ...{ nutritional_option: 0, abstinence: 1, treat_dept_main_code: 'E11' },
   });
   const unknown = '(Chưa có thông tin)';
   expect(textOf('enter_department')).toBe('Khoa Nội • 15 giờ 09 - 6/2/2024 • 3 ngày điều trị');
-  expect(textOf('transfer_department')).toBe(unknown);
+  expect(textOf('transfer_department')).toBe('Khoa Nội • 15 giờ 09 - 6/2/2024');
   expect(textOf('treatment_days')).toBe(unknown);
   expect(textOf('transfer_hospital')).toBe('Tuyến trên • Chợ Rẫy');
   // Where to is known at least.

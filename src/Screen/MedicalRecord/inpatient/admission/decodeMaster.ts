@@ -28,10 +28,11 @@ const avoided = ['', 'Muối', 'Mỡ', 'Đường', 'Khác'];
 
 type Stay = NonNullable<MedicalRecordMaster['inouts']>[number];
 
-/** Khoa Nội • 15 giờ 09 - 6/2/2024 • 3 ngày điều trị */
+/** Khoa Nội • 15 giờ 09 - 6/2/2024 • 3 ngày điều trị; a stay that goes on may have no days yet. */
 const stayLine = (stay?: Stay) => {
   const start = writtenTime(stay?.start_time, 'HH [giờ] mm - D/M/YYYY');
-  return stay && start ? `${stay.department} • ${start} • ${stay.days} ngày điều trị` : '';
+  const length = stay?.days == null ? '' : `${stay.days} ngày điều trị`;
+  return start && [stay?.department, start, length].filter(Boolean).join(' • ');
 };
 
 const nutrition = ({ nutritional_option: diet, abstinence }: MedicalRecordMaster) => {
