@@ -129,7 +129,8 @@ test('a move ends one stay and begins another; what has ended stays as it is', a
   const old: number = (await doctor.post(create, stayFor(thao, first))).body.data.ID;
   const move = {
     ...stayFor(thao, second),
-    ...{ previous_reservation_id: old, actual_out: seconds() },
+    previous_reservation_id: old,
+    actual_out: seconds(),
   };
   const moved: number = (await doctor.post('api/go/reservations/transfer', move)).body.data.ID;
   assert.equal((await doctor.post('api/go/reservations/transfer', move)).status, 400);

@@ -29,7 +29,11 @@ const add = (
   given: Partial<StayRow> = {},
 ) => {
   const stay = stays.add({
-    ...{ recordId, bed: bedNamed(bed), status: RUNNING, dateIn, dateOut },
+    recordId,
+    bed: bedNamed(bed),
+    status: RUNNING,
+    dateIn,
+    dateOut,
     ...given,
   });
   if (!given.previousId) addBeginning(stay, son.id, registered(dateIn));

@@ -42,7 +42,9 @@ export const viewOfStay = (stay: StayRow): Reservation => {
   const record = recordOf(stay);
   const { id: personId, name, birthday } = patientOf(record);
   return {
-    ...{ ID: id, status, ...timesOf(stay) },
+    ID: id,
+    status,
+    ...timesOf(stay),
     bed: { ID: bed.id, name: bed.name, type_bed: bed.type_bed },
     room: { ID: bed.room.id, name: nameOfRoom(bed.room) },
     persons: { id: personId, name, ...(birthday && { birthday }) },
@@ -53,7 +55,10 @@ export const viewOfStay = (stay: StayRow): Reservation => {
 export const viewOfPatient = (record: MedicalRecordRow): ReservationPatient => {
   const { id, name, birthday } = patientOf(record);
   return {
-    ...{ id, emr_id: record.id, name, ...(birthday && { birthday }) },
+    id,
+    emr_id: record.id,
+    name,
+    ...(birthday && { birthday }),
     medical_record_code: record.ref_id ?? '',
     medical_record_name: record.name,
   };
@@ -69,13 +74,20 @@ export const gridBedIn =
   });
 
 export const viewOfFreeBed = ({ id, name, room }: BedRow): FreeBed => ({
-  ...{ id, name, name_room: nameOfRoom(room), room_id: room.id },
+  id,
+  name,
+  name_room: nameOfRoom(room),
+  room_id: room.id,
 });
 
 export const detailOfBed = (bed: BedRow): BedDetail => {
   const { id, type_bed, price, insurance_price, description, room } = bed;
   return {
-    ...{ id, type_bed, price, insurance_price, description },
+    id,
+    type_bed,
+    price,
+    insurance_price,
+    description,
     rooms: { location: { Name: room.floor.Name } },
   };
 };

@@ -65,7 +65,11 @@ const create = (call: Call): ReservationAnswer => {
   if (other) return conflictWith(other);
   if (!isFree(bed, span)) throw taken();
   const stay = stays.add({
-    ...{ recordId: record.id, bed, status: RUNNING, dateIn: span.from, dateOut: span.to },
+    recordId: record.id,
+    bed,
+    status: RUNNING,
+    dateIn: span.from,
+    dateOut: span.to,
   });
   addBeginning(stay, call.account.doctorId);
   return { data: { ID: stay.id } };
@@ -79,7 +83,11 @@ const transfer = (call: Call): ReservationAnswer => {
   previous.status = MOVED;
   previous.endedAt = new Date(actual_out * 1000);
   const stay = stays.add({
-    ...{ recordId: record.id, bed, status: RUNNING, dateIn: span.from, dateOut: span.to },
+    recordId: record.id,
+    bed,
+    status: RUNNING,
+    dateIn: span.from,
+    dateOut: span.to,
     previousId: previous.id,
   });
   addMove(previous, stay, call.account.doctorId);

@@ -33,7 +33,13 @@ const nextValueId = countFrom(120_001);
 
 const valuesOf = (rows: Value[]): ExaminationResultValue[] =>
   rows.map(([name, value, unit = '', lower = '', upper = '', note = '']) => ({
-    ...{ id: nextValueId(), name, value, unit, lower, upper, note },
+    id: nextValueId(),
+    name,
+    value,
+    unit,
+    lower,
+    upper,
+    note,
   }));
 
 type Sample = Partial<Omit<OrderRow, 'values'>> & { values?: Value[]; record?: MedicalRecordRow };
@@ -45,7 +51,10 @@ const add = (
   { values, record = records.hoa, ...given }: Sample = {},
 ) =>
   orders.add({
-    ...{ kind, name, recordId: record.id, date: daysBack(daysAgo, time) },
+    kind,
+    name,
+    recordId: record.id,
+    date: daysBack(daysAgo, time),
     orderedBy: 'Nguyễn Minh Anh',
     department: 'Khoa Nội tiết',
     formUrl: form,
@@ -92,7 +101,8 @@ test(
       { name: 'Phiếu sinh hóa', type: FILE, file_name: paper('sinh-hoa.pdf', pdfOf('# Sinh hóa')) },
       { name: 'Nhận xét', type: FILE, file_name: paper('nhan-xet.docx', docxOf('Nhận xét')) },
       {
-        ...{ name: 'Bảng số liệu', type: FILE },
+        name: 'Bảng số liệu',
+        type: FILE,
         file_name: paper('so-lieu.xls', xlsOf([['Kali', 3.3]])),
       },
       {
@@ -147,7 +157,10 @@ add(IMAGING, study.name, [1, '16:15'], {
     '<p>Không thấy hủy xương. <b>Phù nề mô mềm</b> quanh ngón cái.</p>',
     [
       {
-        ...{ name: 'Phim bàn chân', type: FILE, file_name: '', pacs_dicom: { id: 1 } },
+        name: 'Phim bàn chân',
+        type: FILE,
+        file_name: '',
+        pacs_dicom: { id: 1 },
         url: `storage/${pageOfStudy(study.accession)}`,
       },
       { name: 'Ảnh gốc', type: FILE, file_name: paper('goc.png', chestXray), pacs_dicom: 'x' },

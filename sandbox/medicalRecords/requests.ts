@@ -95,7 +95,10 @@ const recordRequests: Requests = {
       const { name, birthday } = patientOf(record);
       const { id, status, ref_id, name: medical_record_name } = record;
       return {
-        ...{ id, status, ref_id, medical_record_name },
+        id,
+        status,
+        ref_id,
+        medical_record_name,
         persons_infor: { name, birthday: birthday ?? '' },
       };
     });

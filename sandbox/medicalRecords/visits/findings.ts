@@ -14,21 +14,41 @@ type Value = [name: string, value: string, unit: string, lower: string, upper: s
 
 const valuesOf = (rows: Value[], notes: Record<string, string> = {}): ExaminationResultValue[] =>
   rows.map(([name, value, unit, lower, upper]) => ({
-    ...{ id: nextId(), name, value, unit, lower, upper, note: notes[name] ?? '' },
+    id: nextId(),
+    name,
+    value,
+    unit,
+    lower,
+    upper,
+    note: notes[name] ?? '',
   }));
 
 type Sheet = NonNullable<Findings['consultation_list']>[number];
 
 /** Of a sheet most fields stay empty. */
 const sheet = (start: Date, given: Partial<Sheet>): Sheet => ({
-  ...{ start_time: dayTime(start), reason: '', prehistoric: '', prehistoric_family: '' },
-  ...{ progression: '', examine: '', examine_parts: '', diagnose: '', conclusion: '' },
-  ...{ treatment: '', solution: '', handling_direction: '' },
+  start_time: dayTime(start),
+  reason: '',
+  prehistoric: '',
+  prehistoric_family: '',
+  progression: '',
+  examine: '',
+  examine_parts: '',
+  diagnose: '',
+  conclusion: '',
+  treatment: '',
+  solution: '',
+  handling_direction: '',
   ...given,
 });
 
 const medicine = (name: string, amount: number, doctor_note: string, side_effect = '') => ({
-  ...{ id: nextId(), name, amount, amount_unit: 'viên', side_effect, doctor_note },
+  id: nextId(),
+  name,
+  amount,
+  amount_unit: 'viên',
+  side_effect,
+  doctor_note,
 });
 
 /** Every section filled, in the words of the patient's care plan */
@@ -84,10 +104,13 @@ export const completeFindings = (start: Date): Findings => ({
   ],
   indication_pacs: [
     {
-      ...{ id: nextId(), name: 'X-quang bàn chân phải' },
+      id: nextId(),
+      name: 'X-quang bàn chân phải',
       indication_files: [
         {
-          ...{ id: nextId(), name: 'Phiếu đọc phim', file_name: 'doc-phim.pdf' },
+          id: nextId(),
+          name: 'Phiếu đọc phim',
+          file_name: 'doc-phim.pdf',
           url: paper('doc-phim.PDF', pdfOf('# Đọc phim', 'Không thấy hủy xương.')),
         },
         { id: nextId(), file_name: paper('ban-chan.png', chestXray) },
@@ -99,7 +122,9 @@ export const completeFindings = (start: Date): Findings => ({
       },
     },
     {
-      ...{ id: nextId(), name: 'Siêu âm Doppler chi dưới', indication_files: [] },
+      id: nextId(),
+      name: 'Siêu âm Doppler chi dưới',
+      indication_files: [],
       examination_result: {},
     },
   ],

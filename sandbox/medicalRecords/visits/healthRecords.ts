@@ -28,7 +28,8 @@ const withoutVisits = [
 /** The newest first */
 export const allHealthRecords = () => {
   const firstVisits = allVisits().map(({ personId, clinicId, start }) => ({
-    ...{ personId, clinicId },
+    personId,
+    clinicId,
     createdAt: start,
   }));
   const rows = [...firstVisits, ...withoutVisits].map(
@@ -50,7 +51,8 @@ const clinicOf = (clinicId: number): HealthRecord['workspace'] => {
 export const viewOfHealthRecord = ({ id, personId, clinicId }: HealthRecordRow): HealthRecord => {
   const { name = '', birthday, phone } = persons.byId(personId) ?? {};
   return {
-    ...{ id, person_id: personId },
+    id,
+    person_id: personId,
     person: { name, ...(birthday && { birthday }), ...(phone && { phone }) },
     workspace: clinicOf(clinicId),
   };

@@ -17,7 +17,9 @@ const { daytime, evening, free, binhAn } = consultingRooms;
 
 const add = (person: PersonRecord, start: Date, reason: string, given: Partial<VisitRow> = {}) =>
   walkIns.add({
-    ...{ personId: person.id, start, reason },
+    personId: person.id,
+    start,
+    reason,
     clinicId: workspaces.main.id,
     roomId: daytime.id,
     doctorId: doctors.lan.id,

@@ -49,7 +49,11 @@ const ofAppointment = (record: AppointmentRecord): VisitRow => {
   const { personId, clinicId, roomId, doctorId, start, visitStatus, reason, report } = record;
   return {
     id: visitIdOf(record),
-    ...{ personId, clinicId, roomId, doctorId, start },
+    personId,
+    clinicId,
+    roomId,
+    doctorId,
+    start,
     status: visitStatus,
     reason: reason ?? '',
     findings: report
@@ -91,7 +95,8 @@ export const viewInRecord = (visit: VisitRow): PatientVisitOfRecord => {
     patient_visit_id: id,
     ...commonOf(visit),
     patient_visit: {
-      ...{ start_time, doctor_ref_name },
+      start_time,
+      doctor_ref_name,
       ...(doctor && { doctor: { user: doctor.User } }),
     },
   };

@@ -12,8 +12,11 @@ import { rangeOf } from './ward/filter';
 const at = (text: string) => hospitalTime(text);
 const stay = (given: Partial<ReservationRow>) =>
   ({
-    ...{ ID: 1, name: 'Hoa', status: 2 },
-    ...{ date_in: '2026-12-21T14:00:00', date_out: '2026-12-23T10:00:00' },
+    ID: 1,
+    name: 'Hoa',
+    status: 2,
+    date_in: '2026-12-21T14:00:00',
+    date_out: '2026-12-23T10:00:00',
     ...given,
   }) as ReservationRow;
 
@@ -122,7 +125,11 @@ it('keeps the diary of a stay apart from those before and after it', () => {
 
 it('shows a late patient beside the next one, and everybody else in the whole column', () => {
   const card = (courseId: string, day: number, startTime: string, endTime: string) => ({
-    ...{ courseId, day, startTime, endTime, color: '' },
+    courseId,
+    day,
+    startTime,
+    endTime,
+    color: '',
   });
   const events = [
     card('next', 4, '09:00', '23:59'),

@@ -30,7 +30,9 @@ it('puts the codes of the admission form in words', () => {
       transfer_hospital: 1,
       transfer_to: 'Chợ Rẫy',
     },
-    ...{ nutritional_option: 0, abstinence: 1, treat_dept_main_code: 'E11' },
+    nutritional_option: 0,
+    abstinence: 1,
+    treat_dept_main_code: 'E11',
   });
   const unknown = '(Chưa có thông tin)';
   expect(textOf('enter_department')).toBe('Khoa Nội • 15 giờ 09 - 6/2/2024 • 3 ngày điều trị');

@@ -6,7 +6,9 @@ import VisitsScreen from './VisitsScreen';
 
 const answer = (data: unknown) => ({ status: 200, data });
 const visit = (id: number, start_time: string) => ({
-  ...{ patient_visit_id: id, status: 5, visit_reason: `Reason ${id}` },
+  patient_visit_id: id,
+  status: 5,
+  visit_reason: `Reason ${id}`,
   patient_visit: { start_time, doctor: { user: { name: 'Lan' } } },
 });
 const page = (rows: unknown[], page_num = 1, total_page = 1) =>

@@ -12,8 +12,11 @@ const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
 
 const patient = {
-  ...{ id: 7, emr_id: 70, name: 'Trần Văn Minh' },
-  ...{ medical_record_code: '2614', medical_record_name: 'Tăng huyết áp' },
+  id: 7,
+  emr_id: 70,
+  name: 'Trần Văn Minh',
+  medical_record_code: '2614',
+  medical_record_name: 'Tăng huyết áp',
 };
 const bed = { id: 3, name: '305-2', name_room: 'Phòng 305', room_id: 30 };
 const answer = (data: unknown) => ({ status: 200, data });
@@ -44,8 +47,14 @@ it('keeps the times of who came second, takes the bed away and tells him', async
   await press('button', 'Select');
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['Bed not available!']);
   expect(createReservation).toHaveBeenCalledWith({
-    ...{ workspace_id: 301, room_id: 30, bed_id: 3, patient_id: 7, emr_id: 70, status: 2 },
-    ...{ date_in: '2026-12-21 10:30', date_out: '2026-12-21 14:30' },
+    workspace_id: 301,
+    room_id: 30,
+    bed_id: 3,
+    patient_id: 7,
+    emr_id: 70,
+    status: 2,
+    date_in: '2026-12-21 10:30',
+    date_out: '2026-12-21 14:30',
   });
   expect(screen.getByRole('button', { name: 'Select time in: 10:30' })).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Select' })).toBeNull();
@@ -61,8 +70,12 @@ it('keeps the times of who came second, takes the bed away and tells him', async
 it('finds the stay whose answer got lost, though its bed is offered no more', async () => {
   const createReservation = jest.fn().mockRejectedValueOnce({ message: 'timeout' });
   const stay = {
-    ...{ ID: 18, name: patient.name, ref_id: '2614', status: 2 },
-    ...{ date_in: '2026-12-21T10:30:00', date_out: '2026-12-21T14:30:00' },
+    ID: 18,
+    name: patient.name,
+    ref_id: '2614',
+    status: 2,
+    date_in: '2026-12-21T10:30:00',
+    date_out: '2026-12-21T14:30:00',
   };
   const getListRoomBedToCreate = jest.fn().mockResolvedValueOnce(pageOf(bed));
   const getReservationInBed = jest.fn().mockRejectedValueOnce({ message: 'timeout' });
@@ -86,8 +99,12 @@ it('finds the stay whose answer got lost, though its bed is offered no more', as
 
 it('moves a patient for as long as a colleague has said meanwhile, unless he was discharged', async () => {
   const stay = {
-    ...{ ID: 18, status: 2, date_in: '2026-12-20T10:00:00', date_out: '2026-12-24T10:00:00' },
-    ...{ bed: { ID: 9, name: '201-2' }, room: { ID: 20, name: 'Phòng 201' } },
+    ID: 18,
+    status: 2,
+    date_in: '2026-12-20T10:00:00',
+    date_out: '2026-12-24T10:00:00',
+    bed: { ID: 9, name: '201-2' },
+    room: { ID: 20, name: 'Phòng 201' },
   };
   const getReservationDetail = jest
     .fn()

@@ -6,7 +6,10 @@ import ReservationDetail from './ReservationDetail';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const stay = {
-  ...{ ID: 18, status: 2, date_in: '2026-12-21T10:00:00', date_out: '2026-12-21T14:00:00' },
+  ID: 18,
+  status: 2,
+  date_in: '2026-12-21T10:00:00',
+  date_out: '2026-12-21T14:00:00',
   bed: { ID: 3, name: '305-2', type_bed: 'Giường thường' },
   room: { ID: 30, name: 'Phòng 305' },
   persons: { id: 7, name: 'Nguyễn Thị Hoa' },
