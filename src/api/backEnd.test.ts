@@ -34,6 +34,7 @@ it.each([
   ['alone', [record], 1, 1],
   ['empty, as null', { data: null, page: { page_num: 1, total_page: 0 } }, 0, 0],
   ['empty, without paging', { data: null }, 0, 1],
+  ['empty, without a body', '', 0, 1],
 ])('finds a list %s', async (_, body, rows, lastPage) => {
   answerWith(body);
   const page = pageOf(await backEnd().getConferenceList({ conference_ids: '7' }));

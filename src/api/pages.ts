@@ -17,8 +17,8 @@ type PageAnswer<Row> = Paged<Row> | Row[] | null;
 export type Page<Row> = { rows: Row[]; page: number; lastPage: number; total?: number };
 
 export const pageOf = <Row>(answer: PageAnswer<Row>): Page<Row> => {
-  // An empty list may come as nothing at all.
-  if (!answer || Array.isArray(answer)) return { rows: answer ?? [], page: 1, lastPage: 1 };
+  // An empty list may come as nothing at all; an answer without a body is an empty text.
+  if (!answer || Array.isArray(answer)) return { rows: answer || [], page: 1, lastPage: 1 };
   const rows = answer.data ?? [];
   if ('last_page' in answer)
     return { rows, page: answer.current_page, lastPage: answer.last_page, total: answer.total };
