@@ -28,6 +28,7 @@ export const useRecords = (keyword: string) => {
 /** Its documents can be read also when its patient is gone. */
 const loadRecord = async (id: GivenId) => {
   const record = await backEnd().getMedicalRecord(Number(id));
+  if (!record) throw new Error('No such record');
   return { ...record, person: record.person ?? {} } as MedicalRecord;
 };
 

@@ -58,6 +58,17 @@ it('shows the newest visit by the hospital’s clock, also when the hospital can
   expect(screen.getByRole('button', { name: 'Reload' })).toBeVisible();
 });
 
+it.each([
+  ['without a body', ''],
+  ['refused in its body only', { code: 4000020 }],
+])('takes no answer %s for a visit without findings', async (_, body) => {
+  requests.postSyncDataHealthRecord.mockResolvedValue(answer({}));
+  requests.getDetailHealthRecord.mockResolvedValue(answer(body));
+  await openScreen(VisitsScreen, requests, params);
+  expect(screen.queryByText('Đã cập nhật từ bệnh viện')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Reload' })).toBeVisible();
+});
+
 it('tells findings that are known already from all that the hospital has', async () => {
   requests.postSyncDataHealthRecord.mockReturnValue(new Promise(() => {}));
   await openScreen(VisitsScreen, requests, params);

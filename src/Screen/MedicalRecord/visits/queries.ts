@@ -1,4 +1,4 @@
-import { backEnd } from '../../../api/backEnd';
+import { backEnd, openAnswer } from '../../../api/backEnd';
 import { rowsOf, usePages } from '../../../api/pages';
 import type { PatientVisitOfRecord, PatientVisitRow } from '../../../api/records/medicalRecords';
 import type { Id } from '../../../api/records/values';
@@ -45,13 +45,19 @@ export const useVisits = ({ item, type }: MedicalRecordParams['DetailHealthRecor
   });
 };
 
+/** Its findings stand beside `data`. One that was refused, or is gone, isn't one without findings. */
+const loadVisit = async (id: Id) => {
+  const reply = await request().getDetailHealthRecord(id);
+  if (!openAnswer(reply)) throw new Error('No such visit');
+  return reply.data;
+};
+
 /** As the hospital has it now; what it had before isn't kept. */
 export const useVisit = (id: Id) =>
   useHospitalQuery({
     queryKey: ['health_record_visit', id],
     fetchAnew: () => backEnd().postSyncDataHealthRecord(id),
-    // The findings stand beside `data`.
-    read: async () => (await request().getDetailHealthRecord(id)).data,
+    read: () => loadVisit(id),
     isAlwaysLinked: true,
     gcTime: 0,
   });

@@ -17,6 +17,13 @@ export const useTreatmentDays = (recordId: GivenId) =>
       ),
   });
 
+/** A sheet that is gone isn't an empty one. */
+const loadSheet = async (sheetId: Id) => {
+  const sheet = await backEnd().getTreatmentById(sheetId);
+  if (!sheet) throw new Error('No such sheet');
+  return sheet;
+};
+
 const sheetKey = (sheetId: Id) => ['treatment_sheet', sheetId];
 
 /** A sheet as the hospital has it now. */
@@ -35,11 +42,11 @@ export const useTreatment = (recordId: GivenId, sheetId: Id) => {
   return useHospitalQuery({
     queryKey: sheetKey(sheetId),
     fetchAnew,
-    read: () => backEnd().getTreatmentById(sheetId),
+    read: () => loadSheet(sheetId),
   });
 };
 
-const readNote = async (sheetId: Id) => (await backEnd().getTreatmentById(sheetId)).note ?? '';
+const readNote = async (sheetId: Id) => (await loadSheet(sheetId)).note ?? '';
 
 /** For who is going to change it: never one that was read earlier. */
 export const useNote = (sheetId: Id) =>
