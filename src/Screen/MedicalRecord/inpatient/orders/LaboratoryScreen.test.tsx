@@ -89,6 +89,10 @@ it('shows what is known while the hospital takes its time', async () => {
   expect(screen.queryByText('128 (L)')).toBeNull();
   expect(await screen.findByText('128 (L)', {}, { timeout: 10_000 })).toBeVisible();
   expect(screen.getByText(/^Đang cập nhật từ bệnh viện/)).toBeVisible();
+
+  requests.syncCoreIndication.mockReset().mockReturnValue(new Promise(() => {}));
+  await press('button', 'Điện giải đồ');
+  expect(screen.getAllByText('128 (L)')).toHaveLength(2);
 });
 
 it('shows the values of an order that has no written result, and asks for lost result sheets', async () => {

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { EmrIndication } from '../../../../api/records/medicalRecords';
+import type { EmrIndication, ExaminationResultValue } from '../../../../api/records/medicalRecords';
 import type { GivenId } from '../../../../api/records/values';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
@@ -30,13 +30,13 @@ export default function LaboratoryScreen() {
   const days = groupedPages(useOrders(id, 'laboratory'), ordersByDay);
   const sheets = useResultSheets(id, 'laboratory');
   const sections = useSections({ isFirstOpen: true });
-  const [chosen, setChosen] = useState<EmrIndication>();
+  const [chosen, setChosen] = useState<Test>();
 
   useEffect(() => AddEventAmplitude('View List KQ Xét Nghiệm', 'TabCLS'), []);
 
-  const choose = (order: EmrIndication) => {
+  const choose = (test: Test) => {
     AddEventAmplitude('View Detail KQ Xét Nghiệm', 'TabCls');
-    setChosen(order);
+    setChosen(test);
   };
 
   return (
@@ -62,36 +62,40 @@ export default function LaboratoryScreen() {
         isOpen={!!chosen}
         onClose={() => setChosen(undefined)}
       >
-        {chosen ? <OrderDetails key={chosen.id} order={chosen} kind="laboratory" /> : null}
+        {chosen ? <OrderDetails key={chosen.order.id} {...chosen} kind="laboratory" /> : null}
       </RecordSheet>
     </ScreenFrame>
   );
 }
 
+/** An order with the values that are known of it */
+type Test = { order: EmrIndication; values: ExaminationResultValue[] | undefined };
+
 type DayProps = {
   recordId: GivenId;
   day: string;
   orders: EmrIndication[];
-  onChoose: (order: EmrIndication) => void;
+  onChoose: (test: Test) => void;
 };
 
 const DayOfTests = ({ recordId, day, orders, onChoose }: DayProps) => {
-  const values = useDayValues(recordId, day, idsOf(orders));
-  const state = <FromHospital query={values}>{() => null}</FromHospital>;
+  const query = useDayValues(recordId, day, idsOf(orders));
+  const state = <FromHospital query={query}>{() => null}</FromHospital>;
   // The values push the tests apart.
-  if (!values.data && values.isFetching) return state;
+  if (!query.data && query.isFetching) return state;
+  const tests = orders.map((order) => ({ order, values: query.data?.get(Number(order.id)) }));
   return (
     <>
       {state}
       <View role="table">
         <ResultHead />
-        {orders.map((order) => (
-          <View key={order.id}>
-            <Touchable onPress={() => onChoose(order)} style={styles.test}>
+        {tests.map((test) => (
+          <View key={test.order.id}>
+            <Touchable onPress={() => onChoose(test)} style={styles.test}>
               <View style={styles.marker} />
-              <Text style={[textStyles.strong, styles.name]}>{order.name}</Text>
+              <Text style={[textStyles.strong, styles.name]}>{test.order.name}</Text>
             </Touchable>
-            <ResultRows values={values.data?.get(Number(order.id)) ?? []} />
+            <ResultRows values={test.values ?? []} />
           </View>
         ))}
       </View>

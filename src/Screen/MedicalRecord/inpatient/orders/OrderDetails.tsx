@@ -19,17 +19,20 @@ import { openPaper } from './openPaper';
 import { useOrder, useOrderDocuments, useOrderValues } from './queries';
 import { hasResult, isWaiting, type OrderKind, orderStatus } from './records';
 
-type Props = { order: EmrIndication; kind: OrderKind };
+type ResultProps = { order: EmrIndication; kind: OrderKind };
+
+/** `values` as the list has them */
+type Props = ResultProps & { values?: ExaminationResultValue[] };
 
 /** An order and what came of it: first as the list has it, then as the hospital has it now. */
-export const OrderDetails = ({ order: listed, kind }: Props) => {
+export const OrderDetails = ({ order: listed, kind, values: known }: Props) => {
   const read = useOrder(listed.id);
   const isAnswered = !!read.data && !read.error;
   const isCurrent = isAnswered && !read.isFetching;
   // One that was read earlier may know less than the list.
   const order = (isCurrent || read.data?.result ? read.data : undefined) ?? listed;
   const status = orderStatus(order);
-  const values = useOrderValues(order.id, kind === 'laboratory' && !read.isFetching);
+  const values = useOrderValues(order.id, kind === 'laboratory' && !read.isFetching, known);
   const refresh = useHospitalRefresh();
   const hasNoValues = kind === 'imaging' || (values.data?.length === 0 && !values.error);
   const isFetching = read.isFetching || values.isFetching;
@@ -80,7 +83,7 @@ const OrderForm = ({ url }: { url: string }) => {
   );
 };
 
-const OrderResult = ({ order, kind }: Props) => {
+const OrderResult = ({ order, kind }: ResultProps) => {
   const documents = useOrderDocuments(order);
   return (
     <>

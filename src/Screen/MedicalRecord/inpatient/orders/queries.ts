@@ -105,11 +105,23 @@ export const useOrderDocuments = (order: EmrIndication) =>
     meta: OF_HOSPITAL,
   });
 
-/** `isReady`: the back end has already fetched the order from the hospital. */
-export const useOrderValues = (id: Id, isReady: boolean) =>
-  useScreenQuery({
+/**
+ * `isReady`: the back end has already fetched the order from the hospital. Until the values have come,
+ * those that the list has (`known`) are shown: an earlier answer may have had fewer.
+ */
+export const useOrderValues = (id: Id, isReady: boolean, known?: ExaminationResultValue[]) => {
+  const query = useScreenQuery({
     queryKey: ['medical_order_values', id],
     queryFn: async () => valuesOf(await backEnd().getListResultIndication(id)),
     meta: OF_HOSPITAL,
     enabled: isReady,
   });
+  const { data, error, isFetching, refetch } = query;
+  const isNewest = isReady && !isFetching && !error;
+  return {
+    data: isNewest || data?.length ? data : (known ?? data),
+    error,
+    isFetching,
+    refetch,
+  };
+};
