@@ -45,7 +45,10 @@ export const useVisits = ({ item, type }: MedicalRecordParams['DetailHealthRecor
   });
 };
 
-/** Its findings stand beside `data`. One that was refused, or is gone, isn't one without findings. */
+/**
+ * The findings come beside `data`, not in it. A refusal under HTTP 200 or an answer without a body is a
+ * failure: shown, it would look like a visit without findings.
+ */
 const loadVisit = async (id: Id) => {
   const reply = await request().getDetailHealthRecord(id);
   if (!openAnswer(reply)) throw new Error('No such visit');

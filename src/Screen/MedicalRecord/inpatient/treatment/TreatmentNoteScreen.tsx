@@ -129,7 +129,8 @@ const NoteForm = ({ sheetId, patient, saved, onSaved }: FormProps) => {
     },
     onSaved: (note) => {
       showToast(true, 'success', 'Thông báo', 'Cập nhật phiếu điều trị thành công');
-      // The next form goes on with what was typed during the save; one that was left has no next.
+      // The next form goes on with what was typed during the save. When the doctor has left meanwhile,
+      // there is no draft any more, and none may be made: he would read it as the present note.
       const entries = drafts.read<Entries>(draft);
       if (entries) drafts.keep(draft, { ...entries, seen: note });
       onSaved(note);

@@ -17,7 +17,7 @@ export const useTreatmentDays = (recordId: GivenId) =>
       ),
   });
 
-/** A sheet that is gone isn't an empty one. */
+/** An answer without the sheet is a failure: shown, it would say that nothing was ordered. */
 const loadSheet = async (sheetId: Id) => {
   const sheet = await backEnd().getTreatmentById(sheetId);
   if (!sheet) throw new Error('No such sheet');
