@@ -89,7 +89,7 @@ export default function OlderChatRoom() {
           <RoomMessageList
             entries={entries}
             pages={pages}
-            renderRow={(entry, older) => (
+            renderRow={(entry, _, older) => (
               <RoomMessageRow
                 entry={entry}
                 older={older}
