@@ -78,11 +78,14 @@ test('what colleagues write arrives at once, also after a time without a network
   assert.equal(await page.getByText('Chị gọi nhé.').count(), 1);
 });
 
-test('a doctor copies a message and deletes his own one for everybody', async () => {
+test('a doctor sees who wrote what in a group, copies a message and deletes his own for all', async () => {
   const [page, colleague] = await Promise.all([openChats(), signIn('doctor@zeva.test')]);
   const text = 'Mình với Vy.';
+  const members = await holdAnswers(page, /participants/);
   await row(page, 'Bác sĩ trẻ Minh Tâm').click();
   await page.getByText(text).waitFor();
+  await members();
+  await page.getByText('Âu Tường Vy').waitFor();
   await openRoute(colleague, 'TwilioChatRoom', (await openScreen(page)).params);
   await colleague.getByText(text).waitFor();
 
