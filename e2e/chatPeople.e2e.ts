@@ -98,7 +98,7 @@ test('the first message of a new conversation can be read by both, and by nobody
   assert.doesNotMatch(sent.join(), /điều dưỡng/);
 });
 
-test('a first text goes along to whoever is chosen instead, and waits for nobody else', async () => {
+test('a first text goes along to whoever is chosen instead, and then waits for him alone', async () => {
   const page = await signIn();
   await chats(page);
   await chat(page, 'Trần Anh Đức').waitFor();
@@ -109,23 +109,26 @@ test('a first text goes along to whoever is chosen instead, and waits for nobody
     await choose(page, name);
     await box.waitFor();
     await page.waitForTimeout(500);
+    return box.inputValue();
   };
-  await openRoute(page, 'NewDirectMessagingScreen');
-  await writeTo('Cao Mỹ Linh');
-  await box.fill(text);
-  await page.getByText('Cao Mỹ Linh').last().click();
-  await page.getByRole('button', { name: /: Cao Mỹ Linh$/ }).click();
-  await writeTo('Bùi Như Quỳnh');
-  assert.equal(await box.inputValue(), text);
-  for (const [name, waiting] of [
-    ['Cao Mỹ Linh', ''],
-    ['Bùi Như Quỳnh', text],
-  ] as const) {
-    await page.goBack();
+  const begin = async (name: string) => {
     await openRoute(page, 'NewDirectMessagingScreen');
-    await writeTo(name);
-    assert.equal(await box.inputValue(), waiting);
-  }
+    return writeTo(name);
+  };
+  const changeTo = async (name: string, former: string) => {
+    await page.getByText(former).last().click();
+    await page.getByRole('button', { name: new RegExp(`: ${former}$`) }).click();
+    return writeTo(name);
+  };
+  await begin('Cao Mỹ Linh');
+  await box.fill(text);
+  assert.equal(await changeTo('Bùi Như Quỳnh', 'Cao Mỹ Linh'), text);
+  await page.goBack();
+  assert.equal(await begin('Cao Mỹ Linh'), '');
+  assert.equal(await changeTo('Bùi Như Quỳnh', 'Cao Mỹ Linh'), text);
+  assert.equal(await changeTo('Cao Mỹ Linh', 'Bùi Như Quỳnh'), '');
+  await page.goBack();
+  assert.equal(await begin('Bùi Như Quỳnh'), text);
 });
 
 test('a pinned message opens where it stands, each time, in the chat that lies below', async () => {

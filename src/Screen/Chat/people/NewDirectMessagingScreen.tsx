@@ -51,7 +51,7 @@ const NewChat = () => {
   const [name, setName] = useState('');
   // Stays while the doctor thinks about whom to write to.
   const [text, setText] = useState('');
-  const place = useRef<string>(undefined);
+  const place = useRef({ cid: '', found: '' });
   const searchText = useSearchText(name);
   const pages = useFoundUsers(searchText);
   const members = [userID, ...users.map(({ id }) => id)];

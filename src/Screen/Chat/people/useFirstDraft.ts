@@ -6,8 +6,8 @@ import { unseal } from '../../../platform/secrets/sealer';
 export type FirstText = {
   text: string;
   onChange: (text: string) => void;
-  /** For whom the text is kept. It stays in the field when the doctor chooses other people. */
-  place: RefObject<string | undefined>;
+  /** For whom the text is kept, and the draft to them that was found there */
+  place: RefObject<{ cid: string; found: string }>;
 };
 
 /**
@@ -25,18 +25,24 @@ export const useFirstDraft = (members: string[], { text, onChange, place }: Firs
     if (!offlineStore) return;
     const begun = draftKeeper((draft) => offlineStore.keepDraft({ cid }, '', draft));
     keeper.current = begun;
+    const { cid: former, found } = place.current;
+    if (former !== cid) {
+      place.current = { cid, found: '' };
+      // An unchanged draft stays with the people it was written to. A text that was written now stays
+      // in the field for the newly chosen ones, so remove it from the draft to the former ones.
+      if (latest.current.text === found) {
+        latest.current.text = '';
+        latest.current.onChange('');
+      } else if (former) void offlineStore.keepDraft({ cid: former });
+    }
     begun.change(latest.current.text);
-    // The text now belongs to the newly chosen people, so remove it from the draft to the former
-    // ones.
-    if (latest.current.text && place.current && place.current !== cid)
-      void offlineStore.keepDraft({ cid: place.current });
-    place.current = cid;
     const restore = async () => {
       const sealed = await offlineStore.getDraft({ cid });
       const kept = sealed && (await unseal(sealed));
       if (!kept || latest.current.text || keeper.current !== begun) return;
       begun.change(kept);
       begun.save();
+      place.current.found = kept;
       latest.current.onChange(kept);
     };
     restore().catch(() => {});
