@@ -26,6 +26,8 @@ export const useChannelMembersStatus = (channel: ChatChannel) => {
   const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);
 
   if (isOneOnOne(channel)) return other ? getUserActivityStatus(other) : '';
+  // A push may open it before anything is known of it.
+  if (count === 0) return '';
   const present = watchers > 0 ? `, ${watchers} ${t('Channel.online')}` : '';
   return `${count} ${t('Channel.members')}${present}`;
 };
