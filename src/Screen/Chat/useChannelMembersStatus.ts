@@ -8,12 +8,11 @@ import type { ChatUser } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
 import { useTimePassing } from '../../utils/useTimePassing';
 
-/** Whether somebody is there, or when he last was. */
+/** Whether somebody is there, or when he last was. By a phone's clock that may still be to come. */
 export const getUserActivityStatus = ({ online, last_active }: ChatUser) => {
   if (online) return translate('Channel.online');
-  return last_active
-    ? `${translate('Channel.lastOnline')} ${localTime(last_active).fromNow()}`
-    : '';
+  const time = localTime(last_active);
+  return time.isBefore(localTime()) ? `${translate('Channel.lastOnline')} ${time.fromNow()}` : '';
 };
 
 /** Who is there: of two people the other one's last sign, of a group how many. */
