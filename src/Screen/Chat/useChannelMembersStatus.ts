@@ -8,7 +8,10 @@ import type { ChatUser } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
 import { useTimePassing } from '../../utils/useTimePassing';
 
-/** Whether somebody is there, or when he last was. By a phone's clock that may still be to come. */
+/**
+ * Whether a user is online, or when he last was. Empty when that lies in the future by the phone's own
+ * clock, which may be slow.
+ */
 export const getUserActivityStatus = ({ online, last_active }: ChatUser) => {
   if (online) return translate('Channel.online');
   const time = localTime(last_active);
@@ -25,7 +28,7 @@ export const useChannelMembersStatus = (channel: ChatChannel) => {
   const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);
 
   if (isOneOnOne(channel)) return other ? getUserActivityStatus(other) : '';
-  // A push may open it before anything is known of it.
+  // A push can open a channel before its members are loaded.
   if (count === 0) return '';
   const present = watchers > 0 ? `, ${watchers} ${t('Channel.online')}` : '';
   return `${count} ${t('Channel.members')}${present}`;
