@@ -10,7 +10,7 @@ import type { Entry, Member, Seat, SentMessage } from './protocol';
 import { RoomLine } from './RoomLine';
 import { RoomPeople } from './RoomPeople';
 import { RoomRequests } from './RoomRequests';
-import type { Peer, Removal, Role, RoomEvent, RoomNotes, Tuning } from './records';
+import type { Peer, Role, RoomEvent, RoomNotes, Tuning } from './records';
 import { restDevices } from './restDevices';
 
 type Choice = { isAudioEnabled?: boolean; isVideoEnabled?: boolean };
@@ -168,7 +168,7 @@ export class RoomClient {
           suggestedRole,
         }),
       trackRequest: (peerID, trackId, mute) => this.obey(trackId, mute, people.find(peerID)),
-      out: (reason) => this.leaveAlone(reason),
+      out: (reason) => this.end({ event: 'removedFromRoom', reason }),
       reconnecting: () => this.raise({ event: 'reconnecting' }),
       reconnected: () => {
         this.mesh?.resume();
@@ -238,12 +238,6 @@ export class RoomClient {
     this.raise({ event: 'trackStateChangeRequest', requestedBy, track, mute });
   }
 
-  private leaveAlone(reason: Removal) {
-    for (const { peerID, isLocal } of this.peers) if (!isLocal) this.people.remove(peerID);
-    this.roomNotes = {};
-    this.end({ event: 'removedFromRoom', reason });
-  }
-
   private end(event: RoomEvent) {
     this.close();
     this.raise(event);
@@ -258,6 +252,7 @@ export class RoomClient {
     this.mesh?.close();
     this.media.clear();
     this.people.clear();
+    this.roomNotes = {};
     this.line?.close();
     this.sound?.close();
   }
