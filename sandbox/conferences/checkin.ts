@@ -18,7 +18,8 @@ let nextEntry = FIRST_ENTRY;
 
 const sell = (doctor: Doctor, payments: number[], times: TicketCheckin = {}) =>
   tickets.set(doctor.code, {
-    ...{ doctor, conferenceId: 31 },
+    doctor,
+    conferenceId: 31,
     entries: payments.map((payment_status) => ({ id: nextEntry++, payment_status, times })),
   });
 

@@ -18,7 +18,8 @@ const FIRST = 88_501;
 const personOf = ({ id, name, email, avatar, chuc_vu, work }: Doctor) => ({
   name,
   user_infor: {
-    ...{ avatar, email: email ?? undefined },
+    avatar,
+    email: email ?? undefined,
     speaker_multi_language: translations.get(id),
     doctor_infor: { id, chuc_vu: chuc_vu ?? undefined, work: work ?? undefined },
   },

@@ -67,8 +67,15 @@ const memberOf =
     const user_info: Partial<CircleUserInfo> = userInfoOf(userId) ?? {};
     const { name, avatar, doctor_infor: doctor } = user_info;
     return {
-      ...{ id: room.id * 1000 + doctorId, circle_id: room.id, user_id: userId, role, status: 2 },
-      ...{ name, avatar, doctor, user_info },
+      id: room.id * 1000 + doctorId,
+      circle_id: room.id,
+      user_id: userId,
+      role,
+      status: 2,
+      name,
+      avatar,
+      doctor,
+      user_info,
     };
   };
 

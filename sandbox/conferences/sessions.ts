@@ -74,7 +74,11 @@ const talk = (
   paper: Paper = {},
 ) => {
   const { id } = sessions.add({
-    ...{ circle_id, title, duration, schedule_date: start, status: 2 },
+    circle_id,
+    title,
+    duration,
+    schedule_date: start,
+    status: 2,
     circle_schedule_language: translationsOf(paper).map(({ lang, title }) => ({ lang, title })),
     createdBy: accountOf(anh).id,
     speakerIds: speakers.map((speaker) => accountOf(speaker).id),

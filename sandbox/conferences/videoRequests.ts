@@ -39,7 +39,12 @@ seats.add({ placeId: 8604, accountId: demoAccount, role: 'e-v' });
 seats.add({ placeId: 8605, accountId: demoAccount, role: 'panelist' });
 
 const viewOfSeat = ({ id, placeId, accountId, role }: Seat): CircleMember => ({
-  ...{ id, circle_id: placeId, user_id: accountId, role: 2, status: 2, user_info: {} },
+  id,
+  circle_id: placeId,
+  user_id: accountId,
+  role: 2,
+  status: 2,
+  user_info: {},
   ...(role && { one_hundred_ms_role: JSON.stringify({ conference: role, livestream: null }) }),
 });
 

@@ -28,7 +28,9 @@ const report = (name: string, ...lines: string[]) =>
 type Texts = { diagnostic: string; cure: string; conclusion?: string; treatment?: string };
 
 const inLanguage = (lang: 1 | 2 | 3, { diagnostic, cure, ...result }: Texts) => ({
-  ...{ lang, patient_diagnostic: diagnostic, patient_diseases_current_cure: cure },
+  lang,
+  patient_diagnostic: diagnostic,
+  patient_diseases_current_cure: cure,
   ...result,
 });
 
@@ -71,8 +73,11 @@ const add = (
 };
 
 addStudy({
-  ...{ planId: 0, name: 'Cộng hưởng từ bàn chân', patient_name: people.hoa.name },
-  ...{ accession: 'MDT-2601', status: 2 },
+  planId: 0,
+  name: 'Cộng hưởng từ bàn chân',
+  patient_name: people.hoa.name,
+  accession: 'MDT-2601',
+  status: 2,
 } as Parameters<typeof addStudy>[0]);
 
 const picture = (name: string, content: Content) => paper(`${name}.png`, content);
@@ -107,7 +112,9 @@ add(people.hoa, {
     { id: 96_001, type: 1, name: 'Ảnh vết loét', url: picture('loet-3', paperPhotoOf('Vết loét')) },
     { id: 96_002, type: 1, name: 'Tóm tắt bệnh án', url: report('tom-tat', 'Loét bàn chân độ 2.') },
     {
-      ...{ id: 96_003, type: 1, name: 'Nhật ký đường huyết' },
+      id: 96_003,
+      type: 1,
+      name: 'Nhật ký đường huyết',
       url: paper(
         'duong-huyet.xls',
         xlsOf([
@@ -118,7 +125,9 @@ add(people.hoa, {
       ),
     },
     {
-      ...{ id: 96_004, type: 1, name: 'Ý kiến khoa Ngoại' },
+      id: 96_004,
+      type: 1,
+      name: 'Ý kiến khoa Ngoại',
       url: paper('y-kien.docx', docxOf('Ý kiến khoa Ngoại', 'Theo dõi thêm, chưa can thiệp.')),
     },
     // Announced, not yet there

@@ -106,8 +106,11 @@ const footMeeting = addMdtRoom(
   ],
 );
 checkIn({
-  ...{ roomId: footMeeting.id, doctorId: anh.id, date: nextDayOf(footMeeting) },
-  ...{ status: ABSENT, reason: 'Dự hội nghị Nội tiết' },
+  roomId: footMeeting.id,
+  doctorId: anh.id,
+  date: nextDayOf(footMeeting),
+  status: ABSENT,
+  reason: 'Dự hội nghị Nội tiết',
 });
 
 /** The coming Sunday */

@@ -55,11 +55,19 @@ export const handover = addMeetRoom(
     workspace,
     files: [
       {
-        ...{ id: 95_001, name: 'Báo cáo trực đêm.pdf', type: 1, ditemted: 0, createdAt: at(-1) },
+        id: 95_001,
+        name: 'Báo cáo trực đêm.pdf',
+        type: 1,
+        ditemted: 0,
+        createdAt: at(-1),
         url: paper('bao-cao-truc.pdf', pdfOf('# Báo cáo trực đêm', 'Nhập viện: 6, xuất viện: 4.')),
       },
       {
-        ...{ id: 95_002, name: 'Kế hoạch tuần.docx', type: 1, ditemted: 0, createdAt: at(-2) },
+        id: 95_002,
+        name: 'Kế hoạch tuần.docx',
+        type: 1,
+        ditemted: 0,
+        createdAt: at(-2),
         url: paper('ke-hoach.docx', docxOf('Kế hoạch tuần', 'Thứ Hai: kiểm tra hồ sơ bệnh án.')),
       },
       {

@@ -14,7 +14,9 @@ export const upcomingMeetingsOf = ({ id, doctorId }: Account): UpcomingMeeting[]
   const today = day(at(0));
   const rows = [
     ...mdtRoomsOf(doctorId).map((room) => ({
-      ...{ room, type: CASE_MEETING, workspace: workspaceById(room.clinicId)?.name },
+      room,
+      type: CASE_MEETING,
+      workspace: workspaceById(room.clinicId)?.name,
     })),
     ...meetRoomsOf(id).map((room) => ({ room, type: MEETING, workspace: room.workspace })),
   ] as const;

@@ -39,7 +39,10 @@ const streams = new Map<string, Stream>();
 export const isStreamed = (roomId: string) => streams.has(roomId);
 
 const regular = (type: Track['type'], isMuted: boolean): Track => ({
-  ...{ trackId: randomUUID(), type, source: 'regular', isMuted },
+  trackId: randomUUID(),
+  type,
+  source: 'regular',
+  isMuted,
 });
 
 class Performance {

@@ -13,7 +13,10 @@ test('whoever waits for a talk on its page can enter as soon as it begins, until
   await changeLanguage('en');
   jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   const talk = {
-    ...{ id: 5, title: 'Insulin', schedule_date: Date.now() + MINUTE, duration: 30 },
+    id: 5,
+    title: 'Insulin',
+    schedule_date: Date.now() + MINUTE,
+    duration: 30,
     circle_info: { id: 4, name: 'Plenary' },
   };
   await openScreen(

@@ -18,8 +18,11 @@ jest.mock('../media/webrtc', () => ({
 const role = (allowed: string[]) => ({ publishSettings: { allowed } }) as Role;
 const nothing = () => {};
 const options = {
-  ...{ onChange: nothing, onOpen: nothing, onRefuse: nothing },
-  ...{ onPause: nothing, onRemove: nothing },
+  onChange: nothing,
+  onOpen: nothing,
+  onRefuse: nothing,
+  onPause: nothing,
+  onRemove: nothing,
 };
 
 const enter = () => {

@@ -95,7 +95,9 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
         visible={isChat(openPart)}
         hasFilter={openPart === 'chatFilter'}
         onClose={close}
-        {...{ room: access, peers, chat: conference.chat }}
+        room={access}
+        peers={peers}
+        chat={conference.chat}
         roomId={place.room_id}
         pinned={conference.notes.pinnedMessage}
         notice={notice}
@@ -110,7 +112,10 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
       {typeof openPart === 'object' && access && localPeer ? (
         <RoomTools
           open={openPart}
-          {...{ room: access, localPeer, peers, notes: conference.notes }}
+          room={access}
+          localPeer={localPeer}
+          peers={peers}
+          notes={conference.notes}
           roomId={place.room_id}
           onClose={close}
           onOpen={setOpenPart}

@@ -3,11 +3,17 @@ import type { Peer, Track } from '../../../platform/videoRooms/records';
 import { gridPages, participantsOf, stageTiles, tileInPicture } from './people';
 
 const track = (trackId: string, source: Track['source'] = 'regular', isMuted = false): Track => ({
-  ...{ trackId, type: 'video', source, isMuted },
+  trackId,
+  type: 'video',
+  source,
+  isMuted,
 });
 
 const person = (name: string, role = 'panelist', more: Partial<Peer> = {}): Peer => ({
-  ...{ peerID: name, name, isLocal: false, isAway: false },
+  peerID: name,
+  name,
+  isLocal: false,
+  isAway: false,
   role: { name: role, priority: 2 } as Peer['role'],
   videoTrack: track(`${name}-camera`),
   auxiliaryTracks: [],
@@ -34,7 +40,8 @@ test('the stage shows who is looked at, then shared screens, then the doctor and
   const everybody = [guest, dung, withSlides, self, ...others];
   expect(names(everybody)).toEqual([['slides'], ['Anh', 'Lan', 'Hoa', 'Minh'], ['Vy', 'Dung']]);
   expect(names(everybody, 'Hoa-camera')).toEqual([
-    ...[['Hoa'], ['slides']],
+    ['Hoa'],
+    ['slides'],
     ['Anh', 'Lan', 'Minh', 'Vy'],
     ['Dung'],
   ]);
@@ -57,20 +64,32 @@ test.each([
   ['turns to a screen that is shared', pagesOf(many), 1, pagesOf([withSlides, ...many]), 0],
   [
     'stays behind a screen that is known',
-    ...([pagesOf([withSlides, ...few]), 1, pagesOf([withSlides, ...many]), 1] as const),
+    pagesOf([withSlides, ...few]),
+    1,
+    pagesOf([withSlides, ...many]),
+    1,
   ],
   ['stays when the screen before it is gone', pagesOf([withSlides, ...many]), 2, pagesOf(many), 1],
   [
     'turns to whom all should look at, also a known screen',
-    ...([pagesOf([withSlides, ...few]), 1, pagesOf([withSlides, ...few], 'slides'), 0] as const),
+    pagesOf([withSlides, ...few]),
+    1,
+    pagesOf([withSlides, ...few], 'slides'),
+    0,
   ],
   [
     'turns to a screen whose sound all should hear',
-    ...([pagesOf([withSlides, ...few]), 1, pagesOf([withSlides, ...few], 'music'), 0] as const),
+    pagesOf([withSlides, ...few]),
+    1,
+    pagesOf([withSlides, ...few], 'music'),
+    0,
   ],
   [
     'stays when a screen is only a screen again',
-    ...([pagesOf([withSlides, ...few], 'slides'), 1, pagesOf([withSlides, ...few]), 1] as const),
+    pagesOf([withSlides, ...few], 'slides'),
+    1,
+    pagesOf([withSlides, ...few]),
+    1,
   ],
   ['follows whom it shows when the phone is turned', pagesOf(many), 1, pagesOf(many, '', 2), 2],
 ])('the page in sight %s', (_, former, index, pages, expected) => {

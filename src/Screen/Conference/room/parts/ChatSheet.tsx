@@ -63,7 +63,7 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: P
         <Lines messages={chat.messages} />
       </View>
       {room && (hasFilter || recipient !== everybody) ? (
-        <ChatFilter {...{ room, peers, recipient }} onChoose={setRecipient} />
+        <ChatFilter room={room} peers={peers} recipient={recipient} onChoose={setRecipient} />
       ) : null}
       <MessageInput isDark draft={draft} placeholder={t('VideoConference.messContent')} />
     </RoomSheet>

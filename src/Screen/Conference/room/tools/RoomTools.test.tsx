@@ -22,7 +22,12 @@ const track = (type: Track['type'], isMuted: boolean): Track => ({
 });
 
 const person = (name: string, ofRole: Role, isLocal = false): Peer => ({
-  ...{ peerID: name, name, isLocal, isAway: false, role: ofRole, auxiliaryTracks: [] },
+  peerID: name,
+  name,
+  isLocal,
+  isAway: false,
+  role: ofRole,
+  auxiliaryTracks: [],
   audioTrack: track('audio', true),
   videoTrack: track('video', false),
 });
@@ -78,13 +83,19 @@ const open = (tool: RoomTool, { localPeer = host, notes = {}, refuses = '' } = {
       current: 'BLUETOOTH',
     }),
     setOutput: note('setOutput'),
-    ...{ setVolume: note('setVolume'), setAudioMode: note('setAudioMode') },
+    setVolume: note('setVolume'),
+    setAudioMode: note('setAudioMode'),
   };
   const onOpen = jest.fn();
   const onClose = jest.fn();
   render(
     <RoomTools
-      {...{ open: tool, localPeer, onOpen, onClose, peers: [localPeer, lan], notes }}
+      open={tool}
+      localPeer={localPeer}
+      peers={[localPeer, lan]}
+      notes={notes}
+      onOpen={onOpen}
+      onClose={onClose}
       roomId="R"
       room={room as never}
     />,

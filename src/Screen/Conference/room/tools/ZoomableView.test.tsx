@@ -3,7 +3,9 @@ import { Text } from 'react-native';
 import { ZoomableView } from './ZoomableView';
 
 const touchHistory = {
-  ...{ touchBank: [], numberActiveTouches: 2, indexOfSingleActiveTouch: -1 },
+  touchBank: [],
+  numberActiveTouches: 2,
+  indexOfSingleActiveTouch: -1,
   mostRecentTimeStamp: 1,
 };
 
