@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.error,
     borderRadius: 3,
     bottom: 2,
-    left: 10,
+    left: 2,
     lineHeight: 13,
     overflow: 'hidden',
     paddingHorizontal: 3,

@@ -2,20 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { checkInOnline } from '../../../api/checkInOnline';
 import type { ConferenceCircle, OnlineCheckin } from '../../../api/records/conferences';
 import type { GivenId } from '../../../api/records/values';
-import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { phoneSystem } from '../../../platform/phone/phoneSystem';
 import { getToken, isDevelopment } from '../../../session/currentSession';
 import { useDoctor } from '../../../session/useDoctor';
 import { translated } from '../../../utils/translated';
+import { CircleButton } from '../../Circle/shared/CircleButton';
 import { useRoomReload } from '../queries';
 import { useRoomEntry } from '../shared/useRoomEntry';
-
-const names = {
-  make: 'VideoConference.createRoom',
-  enter: 'VideoConference.conferenceRoom',
-} as const;
 
 type Props = { room: ConferenceCircle; conferenceID?: GivenId };
 
@@ -27,7 +21,6 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
   const doctor = useDoctor();
   const { one_hundred_ms_conf_id: room_id } = room;
   const isMissing = !room_id && isOwner(room);
-  const isClosed = isBusy || (!room_id && !isMissing);
 
   /** Tells of its outcome by itself. */
   const recordAttendance = () => {
@@ -51,22 +44,20 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
 
   return (
     <View style={styles.row}>
-      <PrimaryButton
-        tx={isBusy && !isMissing ? 'Meeting.entering' : names[isMissing ? 'make' : 'enter']}
-        disabled={isClosed}
+      <CircleButton
+        icon="MULTILANG"
+        tx={isMissing ? 'VideoConference.createRoom' : 'VideoConference.conferenceRoom'}
+        isBusy={isBusy}
+        disabled={isBusy || (!room_id && !isMissing)}
         onPress={isMissing ? () => create(room, reload) : enterRoom}
-        customStyle={styles.button}
       />
-      <OutlinedButton
+      <CircleButton
+        icon="FILE_CIRCLE"
         tx="CircleDetail.resource"
         onPress={() => navigate('CircleDocument', { circle_id: room.id, isConference: true })}
-        customStyle={styles.button}
       />
     </View>
   );
 };
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
-});
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 12 } });

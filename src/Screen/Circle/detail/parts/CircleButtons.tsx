@@ -1,14 +1,9 @@
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Circle } from '../../../../api/records/circles';
-import { Touchable } from '../../../../Components/buttons/Touchable';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../../Components/texts/textStyles';
-import { Images } from '../../../../Image/Images';
-import type { TextKey } from '../../../../i18n/textKey';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
-import { Colors } from '../../../../utils/colors';
 import type { useCircleRooms } from '../../live/useCircleRooms';
 import { CircleType, isOnAir } from '../../records';
+import { CircleButton } from '../../shared/CircleButton';
 
 type Props = { circle: Circle; isOwner: boolean; rooms: ReturnType<typeof useCircleRooms> };
 
@@ -55,50 +50,7 @@ export const CircleButtons = ({ circle, isOwner, rooms }: Props) => {
   );
 };
 
-type ButtonProps = {
-  icon: keyof typeof Images;
-  tx: TextKey;
-  disabled?: boolean;
-  /** The wait shows here: the doctor may go back meanwhile. */
-  isBusy?: boolean;
-  onPress: () => void;
-};
-
-const CircleButton = ({ icon, tx, disabled, isBusy, onPress }: ButtonProps) => {
-  const color = disabled ? Colors.gray_400 : Colors.blue_primary;
-  return (
-    <Touchable
-      disabled={disabled}
-      aria-busy={isBusy}
-      onPress={onPress}
-      style={[styles.button, disabled && styles.disabled]}
-    >
-      {isBusy ? (
-        <ActivityIndicator size="small" color={Colors.blue_primary} style={styles.icon} />
-      ) : (
-        <Image source={Images[icon]} resizeMode="contain" tintColor={color} style={styles.icon} />
-      )}
-      <TranslatedText tx={tx} style={[styles.label, { color }]} />
-    </Touchable>
-  );
-};
-
 const styles = StyleSheet.create({
   buttons: { gap: 12 },
   row: { flexDirection: 'row', gap: 12 },
-  button: {
-    alignItems: 'center',
-    backgroundColor: Colors.primary_50,
-    borderRadius: 12,
-    flex: 1,
-    flexDirection: 'row',
-    gap: 8,
-    justifyContent: 'center',
-    minHeight: 52,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-  },
-  disabled: { backgroundColor: Colors.gray_100 },
-  icon: { height: 20, width: 20 },
-  label: { ...textStyles.link, flexShrink: 1 },
 });
