@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, type PhoneOptions, until } from './app.ts';
 import { objectWith, openRoute } from './appObjects.ts';
-import { connectionsOf, isSeen, openDevicesOf, voiceOn } from './roomMedia.ts';
+import { connectionsOf, holdBackSound, isSeen, openDevicesOf, voiceOn } from './roomMedia.ts';
 import { button } from './seen.ts';
 
 const { openPhone, signIn, control, address } = journeys();
@@ -94,8 +94,13 @@ test('an interpreter is heard by who chooses him, until he goes', async () => {
 
   await button(guest, 'Chọn ngôn ngữ phiên dịch').click();
   assert.ok(await guest.getByRole('radio', { name: /^Tiếng Pháp/ }).isDisabled());
+  await holdBackSound(guest);
   await guest.getByRole('radio', { name: /^Tiếng Anh/ }).click();
-  assert.ok(await until(async () => (await voiceOn(guest)) > 0.0001), 'the interpreter is heard');
+  const isHeard = async () => {
+    await guest.mouse.click(195, 400);
+    return (await voiceOn(guest)) > 0.0001;
+  };
+  assert.ok(await until(isHeard), 'the interpreter is heard');
 
   await interpreter.goBack();
   await interpreter.getByRole('button', { name: 'Rời hội thảo' }).last().click();

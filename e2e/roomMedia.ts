@@ -28,6 +28,16 @@ export const voiceOn = (page: Page) =>
     }`,
   );
 
+/** Like some browsers, the page refuses the next sound that doesn't begin with a tap. */
+export const holdBackSound = (page: Page) =>
+  page.evaluate(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = async () => {
+      HTMLMediaElement.prototype.play = play;
+      throw new DOMException('', 'NotAllowedError');
+    };
+  });
+
 /** Voices of others that the app keeps from the doctor's ear */
 export const silencedOn = (page: Page) =>
   onObjects<number>(
