@@ -6,6 +6,9 @@ import { playStream } from './playStream';
 import type { StreamPlayerProps } from './streamPlayerProps';
 import { useIsOnPhone } from './useIsOnPhone';
 
+/** An iPhone's browser fills the screen with nothing but a video, by a way of its own. */
+type PhoneVideo = HTMLVideoElement & { webkitEnterFullscreen?(): void };
+
 /** What a room shows to its viewers, live. */
 export const StreamPlayer = ({ url, hasControls, style, ...props }: StreamPlayerProps) => {
   const { onReadyChange, playerRef } = props;
@@ -34,7 +37,11 @@ export const StreamPlayer = ({ url, hasControls, style, ...props }: StreamPlayer
   const resume = () => void video.current?.play().catch(holdBack);
 
   useImperativeHandle(playerRef, () => ({
-    openFullScreen: () => void video.current?.requestFullscreen?.().catch(() => {}),
+    openFullScreen() {
+      const view: PhoneVideo | null = video.current;
+      if (view?.requestFullscreen) view.requestFullscreen().catch(() => {});
+      else view?.webkitEnterFullscreen?.();
+    },
     startAnew: () => stream.current?.startAnew(),
     stop: () => stream.current?.stop(),
     pause: () => video.current?.pause(),
