@@ -4,6 +4,7 @@ import type {
   ClientMessages,
   ServerMessages,
 } from '../../src/platform/calls/protocol.ts';
+import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { accountOfDevice, accountOfToken, registerDevice, removeDevice } from './accessTokens.ts';
 import { callerOf, openCall, ringCallee } from './placeCall.ts';
 import { findCall, type Party, type VoiceCall } from './VoiceCall.ts';
@@ -31,11 +32,10 @@ export const callService = (io: Server) => {
     hear: (signal, callSid) => voice.to(key).emit('signal', callSid, signal),
   });
 
-  const leaveUnlessBack = (key: string) => {
-    if (voice.adapter.rooms.has(key)) return;
+  const waitFor = afterAbsence(voice.adapter.rooms, AWAY_TIME, (key) => {
     const seat = seats.get(key);
     seat?.call.leave(seat.party, 'dropped');
-  };
+  });
 
   voice.on('connection', (socket) => {
     socket.on('ping', (answer) => answer());
@@ -88,8 +88,7 @@ export const callService = (io: Server) => {
     });
 
     socket.on('disconnecting', () => {
-      for (const key of socket.rooms)
-        if (seats.has(key)) setTimeout(() => leaveUnlessBack(key), AWAY_TIME);
+      for (const key of socket.rooms) if (seats.has(key)) waitFor(key);
     });
   });
 };

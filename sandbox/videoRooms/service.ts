@@ -8,6 +8,7 @@ import type {
 } from '../../src/platform/videoRooms/protocol.ts';
 import type { Recipient } from '../../src/platform/videoRooms/records.ts';
 import { now } from '../clock.ts';
+import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { followRoom } from './cast.ts';
 import { obeyHosts, type RoomSeat } from './hosts.ts';
 import { mayPublish, openRoom, type Place } from './OpenRoom.ts';
@@ -56,6 +57,8 @@ export const videoRoomService = (io: Server) => {
     seat.room.remove(seat.place);
     followRoom(seat.room);
   };
+
+  const waitFor = afterAbsence(line.adapter.rooms, AWAY_TIME, leave);
 
   line.on('connection', (socket) => {
     socket.on('ping', (answer) => answer());
@@ -143,11 +146,7 @@ export const videoRoomService = (io: Server) => {
     socket.on('disconnecting', (reason) => {
       const keys = [...socket.rooms].filter((key) => seats.has(key));
       if (reason === 'client namespace disconnect') keys.forEach(leave);
-      else
-        for (const key of keys)
-          setTimeout(() => {
-            if (!line.adapter.rooms.has(key)) leave(key);
-          }, AWAY_TIME);
+      else keys.forEach(waitFor);
     });
   });
 };
