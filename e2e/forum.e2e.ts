@@ -33,7 +33,8 @@ const stored = async (path: string) => {
 };
 
 const photo = async (path = 'logos/minh-tam.png') => ({
-  ...{ name: 'ngoc-lan.png', mimeType: 'image/png' },
+  name: 'ngoc-lan.png',
+  mimeType: 'image/png',
   buffer: await stored(`storage/${path}`),
 });
 

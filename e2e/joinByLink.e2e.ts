@@ -10,8 +10,10 @@ import { button, text } from './seen.ts';
 const { signIn, address } = journeys();
 
 const ROOM = {
-  ...{ room_id: 'conference-8605', role: 'panelist' },
-  ...{ circleId: 8605, circleName: 'Hội trường B' },
+  room_id: 'conference-8605',
+  role: 'panelist',
+  circleId: 8605,
+  circleName: 'Hội trường B',
 };
 
 type Entrance = {

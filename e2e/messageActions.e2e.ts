@@ -115,7 +115,10 @@ test('a correction that the service refuses is there for another try', async () 
   await control('fail', { path: 'chat/messages/', status: '' });
   // What others do with the message and a restart don't take it away.
   await control('chat-colleague', {
-    ...{ email: 'lan.pham@zeva.test', in: 'doctor@zeva.test', does: 'react', text: 'like' },
+    email: 'lan.pham@zeva.test',
+    in: 'doctor@zeva.test',
+    does: 'react',
+    text: 'like',
   });
   await page.reload();
   await openChat(page, 'Phạm Thị Ngọc Lan');
@@ -157,7 +160,10 @@ test('in a long thread a quote leads to the answer that it names', async () => {
   await isSent;
   const answer = (text: string) =>
     control('chat-colleague', {
-      ...{ email: 'lan.pham@zeva.test', in: 'doctor@zeva.test', does: 'answer', text },
+      email: 'lan.pham@zeva.test',
+      in: 'doctor@zeva.test',
+      does: 'answer',
+      text,
     });
   await answer('Chị trực được');
   for (let number = 1; number <= 60; number += 1) await answer(`Câu hỏi ${number}`);

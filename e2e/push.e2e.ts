@@ -50,8 +50,13 @@ test('a push in front shows its notice, and a tap opens what it is about', async
 test('a tapped notice of each kind opens its screen', async () => {
   const page = await openPhone();
   const data = {
-    ...{ appt_id: '6001', person_diseases_id: '7001', person_id: '20001', topic_id: '8001' },
-    ...{ invoice_id: '6501', invoice_token: 'hd-6501', circle_id: '8501' },
+    appt_id: '6001',
+    person_diseases_id: '7001',
+    person_id: '20001',
+    topic_id: '8001',
+    invoice_id: '6501',
+    invoice_token: 'hd-6501',
+    circle_id: '8501',
   };
   const screens = {
     NewAppointmentPatientNotify: 'TelemedicineDetailScreen',

@@ -67,7 +67,10 @@ test('a message stays in sight from the tap on "send" until it has arrived', asy
   await button(page, 'Gửi lại').waitFor();
   await becomes('thawed');
   await control('chat-colleague', {
-    ...{ email: 'vinh.ly@zeva.test', in: 'cau-long', does: 'write', text: 'Mai 6h nhé' },
+    email: 'vinh.ly@zeva.test',
+    in: 'cau-long',
+    does: 'write',
+    text: 'Mai 6h nhé',
   });
   await message(page, 'Mai 6h nhé').waitFor();
 

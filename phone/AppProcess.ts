@@ -174,8 +174,18 @@ export class AppProcess {
       );
     const engine = createContext({
       // The language and what every engine brings
-      ...{ ArrayBuffer, DataView, Int8Array, Uint8Array, Uint16Array, Uint32Array },
-      ...{ Intl, TextEncoder, TextDecoder, atob, btoa, queueMicrotask },
+      ArrayBuffer,
+      DataView,
+      Int8Array,
+      Uint8Array,
+      Uint16Array,
+      Uint32Array,
+      Intl,
+      TextEncoder,
+      TextDecoder,
+      atob,
+      btoa,
+      queueMicrotask,
       HermesInternal: { hasPromise: () => true },
       setTimeout: this.#later.bind(this),
       setInterval: this.#repeat.bind(this),

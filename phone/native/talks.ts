@@ -5,8 +5,11 @@ export const talks = ({ startTask }: NativeHost) => {
   let types: string[] | undefined;
   return {
     InCallManager: {
-      ...{ start() {}, stop() {}, setForceSpeakerphoneOn() {} },
-      ...{ setAudioMode() {}, setMusicMode() {} },
+      start() {},
+      stop() {},
+      setForceSpeakerphoneOn() {},
+      setAudioMode() {},
+      setMusicMode() {},
     },
     RNBackgroundActions: {
       async start(notice: { taskName: string; foregroundServiceType: string[] }) {

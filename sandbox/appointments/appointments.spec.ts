@@ -22,9 +22,16 @@ const slotsOf = async ({ get }: Doctor, room: number, date: string) => {
 const book = ({ post }: Doctor, slot: AppointmentTimeSlot, method: 1 | 2, room = 901) =>
   post('api/doctor/appts', {
     ...PLAN,
-    ...{ clinic_id: 301, cr_id: room, doctor_id: 501, method, note: '' },
-    ...{ start_time: slot.start_time, end_time: slot.end_time },
-    ...{ price: slot.price ?? 0, slot_price: slot.price, slot_duration: 30 },
+    clinic_id: 301,
+    cr_id: room,
+    doctor_id: 501,
+    method,
+    note: '',
+    start_time: slot.start_time,
+    end_time: slot.end_time,
+    price: slot.price ?? 0,
+    slot_price: slot.price,
+    slot_duration: 30,
   });
 
 const hours = (slots: AppointmentTimeSlot[]) =>

@@ -198,5 +198,7 @@ export const bankAccounts: (BankAccount & { clinic_id: number })[] = [
   id: 6901 + index,
   clinic_id: workspaces.main.id,
   bank_account: 'BỆNH VIỆN ĐA KHOA MINH TÂM',
-  ...{ bank_name, bank_number, bank_branch },
+  bank_name,
+  bank_number,
+  bank_branch,
 }));

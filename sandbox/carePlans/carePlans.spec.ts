@@ -11,10 +11,17 @@ type Doctor = Awaited<ReturnType<typeof signIn>>;
 const COLLEAGUES = { 'lan.pham': 507, 'duc.tran': 508 };
 
 const body = (changes: Partial<PersonDiseaseBody> = {}): PersonDiseaseBody => ({
-  ...{ person_id: 20001, clinic_id: 301, diseases_name: 'Gút' },
-  ...{ diseases_stage: '', diseases_current_cure: '', diseases_previous_cure: '' },
-  ...{ background_diseases: '', treatment_summary: '' },
-  ...{ contact_name: '', contact_phone: '', contact_relationship: '' },
+  person_id: 20001,
+  clinic_id: 301,
+  diseases_name: 'Gút',
+  diseases_stage: '',
+  diseases_current_cure: '',
+  diseases_previous_cure: '',
+  background_diseases: '',
+  treatment_summary: '',
+  contact_name: '',
+  contact_phone: '',
+  contact_relationship: '',
   main_doctors: [{ doctor_id: 501, clinic_id: 301 }],
   follow_doctors: [{ doctor_id: COLLEAGUES['lan.pham'], clinic_id: 301 }],
   supporter_doctors: [],

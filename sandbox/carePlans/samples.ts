@@ -114,7 +114,10 @@ const add = (
   return addPlan({
     ...EMPTY,
     ...content,
-    ...{ personId, clinicId: workspaces.main.id, createdAt, updatedAt },
+    personId,
+    clinicId: workspaces.main.id,
+    createdAt,
+    updatedAt,
     ...rest,
   });
 };

@@ -8,7 +8,9 @@ import { channelView, memberView } from './views.ts';
 
 const tellShown = (channel: Channel, account: number, hidden: boolean) =>
   tellUser(account, hidden ? 'channel.hidden' : 'channel.visible', (viewer) => ({
-    ...{ cid: channel.cid, channel_id: channel.id, channel_type: 'messaging' },
+    cid: channel.cid,
+    channel_id: channel.id,
+    channel_type: 'messaging',
     channel: { ...channelView(channel, viewer), hidden },
   }));
 

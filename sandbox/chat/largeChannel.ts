@@ -57,7 +57,9 @@ const make = (index: number) => {
   const sentence = SENTENCES[(index * 31 + Math.floor(index / 17)) % SENTENCES.length];
   const ward = WARDS[Math.floor(index / 3) % WARDS.length] ?? '';
   return newMessage({
-    ...{ id: idOf(index), cid: `messaging:${ID}`, author: authorOf(index) },
+    id: idOf(index),
+    cid: `messaging:${ID}`,
+    author: authorOf(index),
     created_at: timeOf(index),
     plain: sentence?.(ward, index),
     attachments: index % 50 === 7 ? [samplePicture()] : [],
@@ -67,7 +69,10 @@ const make = (index: number) => {
 /** The whole house writes here, so that lists, jumps and searches have something to bite on. */
 export const addLargeChannel = () => {
   const channel = addChannel({
-    ...{ id: ID, created_by: accountIdOf('duc'), members: people, isSample: true },
+    id: ID,
+    created_by: accountIdOf('duc'),
+    members: people,
+    isSample: true,
     created_at: timeOf(0),
     data: { name: 'Toàn viện Minh Tâm' },
     made: { count: COUNT, make, idOf },

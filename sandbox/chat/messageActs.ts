@@ -88,7 +88,12 @@ export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => 
   const { cid } = channel;
   const id = sent.id ?? `${writer.id}-${crypto.randomUUID()}`;
   const message = newMessage({
-    ...{ id, cid, created_at, author: writer.id, parent_id, show_in_channel },
+    id,
+    cid,
+    created_at,
+    author: writer.id,
+    parent_id,
+    show_in_channel,
     ...content,
   });
   channel.add(message);
@@ -102,7 +107,10 @@ export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => 
 export const say = (channel: Channel, text: string) => {
   const id = crypto.randomUUID();
   const message = newMessage({
-    ...{ id, cid: channel.cid, text, type: 'system' as const },
+    id,
+    cid: channel.cid,
+    text,
+    type: 'system' as const,
     created_at: channel.tick(),
   });
   channel.add(message);

@@ -87,7 +87,11 @@ export const tellChannel = (
   const { cid, id: channel_id } = channel;
   const received_at = time.toISOString();
   const event = (viewer: Viewer): ChatEvent => ({
-    ...{ type, cid, channel_id, channel_type: 'messaging', received_at },
+    type,
+    cid,
+    channel_id,
+    channel_type: 'messaging',
+    received_at,
     ...happening(viewer),
   });
   if (!/^(typing|watchers)/.test(type)) {

@@ -107,7 +107,10 @@ test('what an answer was lost of is there once, also when it is sent again', asy
   const ofHuy = find(await listChannels(huy.client), ANH, HUY);
 
   const sent: ChatMessage = {
-    ...{ id: 'once', text: 'một lần', type: 'regular', status: 'sending' },
+    id: 'once',
+    text: 'một lần',
+    type: 'regular',
+    status: 'sending',
     created_at: ofAnh.timeForNew(),
   };
   ofAnh.state.arrive(sent);

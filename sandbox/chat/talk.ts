@@ -40,13 +40,17 @@ const fill = (channel: ReturnType<typeof addChannel>, { ended, unread = 0, lines
     const created_at = ago(Math.max(ended + (left - later) / 60, 0));
     const isSystem = who === 'system';
     const message = newMessage({
-      ...{ id: `${channel.id}.${number}`, cid: channel.cid, created_at, parent_id },
+      id: `${channel.id}.${number}`,
+      cid: channel.cid,
+      created_at,
+      parent_id,
       ...(isSystem ? { type: 'system', text: plain } : { author: accountIdOf(who), plain }),
       attachments: more.files ?? [],
       mentioned: (more.mentions ?? []).map(accountIdOf),
       quoted: more.quotes ? spoken.at(-more.quotes) : undefined,
       reactions: Object.entries(more.reactions ?? {}).map(([name, type]) => ({
-        ...{ type, created_at },
+        type,
+        created_at,
         user: accountIdOf(name as Name),
       })),
     });

@@ -31,7 +31,11 @@ export const write = async (
   attachments: ChatAttachment[] = [],
 ) => {
   const message: ChatMessage = {
-    ...{ id: crypto.randomUUID(), text, attachments, type: 'regular', user: client.user },
+    id: crypto.randomUUID(),
+    text,
+    attachments,
+    type: 'regular',
+    user: client.user,
     created_at: channel.timeForNew(),
   };
   await store.sendMessage(channel, message);

@@ -90,7 +90,8 @@ test('a refused picture is sent again as it is, and one that is gone holds up no
 test('a phone that can not write sends at once, and what fails is sent again under its id', async () => {
   const there = await atPartner();
   const app = await startApp('full', (file) => ({
-    ...{ initializeDatabase: async () => {}, deleteDatabase: async () => {} },
+    initializeDatabase: async () => {},
+    deleteDatabase: async () => {},
     executeSqlBatch: async () => file.executeSqlBatch('nobody', []),
   }));
   await app.goOnline();

@@ -52,7 +52,11 @@ const reactionView =
   (reaction: Reaction): ChatReaction => {
     const time = reaction.created_at.toISOString();
     return {
-      ...{ type: reaction.type, message_id, score: 1, created_at: time, updated_at: time },
+      type: reaction.type,
+      message_id,
+      score: 1,
+      created_at: time,
+      updated_at: time,
       user_id: String(reaction.user),
       user: userView(reaction.user, viewer),
     };
@@ -63,7 +67,11 @@ export const messageView = (message: Message, viewer: Viewer, isQuoted = false):
   const isGone = type === 'deleted';
   const people = [...new Set(replies.map((reply) => reply.author ?? 0))];
   return {
-    ...{ id, cid, type, parent_id: message.parent_id, show_in_channel: message.show_in_channel },
+    id,
+    cid,
+    type,
+    parent_id: message.parent_id,
+    show_in_channel: message.show_in_channel,
     text: isGone ? '' : (text ?? ''),
     user: author ? userView(author, viewer) : undefined,
     created_at: message.created_at.toISOString(),
@@ -91,7 +99,9 @@ export const messageView = (message: Message, viewer: Viewer, isQuoted = false):
 /** As events carry it: without what depends on who looks. */
 export const channelView = (channel: Channel, viewer: Viewer): ChannelData => ({
   ...channel.data,
-  ...{ id: channel.id, type: 'messaging', cid: channel.cid },
+  id: channel.id,
+  type: 'messaging',
+  cid: channel.cid,
   member_count: channel.members.size,
   created_by: userView(channel.created_by, viewer),
   created_by_id: String(channel.created_by),
@@ -109,7 +119,10 @@ export const memberView = (channel: Channel, account: number, viewer: Viewer): C
   const time = created_at.toISOString();
   const user = userView(account, viewer);
   return {
-    ...{ user_id: String(account), user, role, banned: user.banned },
+    user_id: String(account),
+    user,
+    role,
+    banned: user.banned,
     channel_role: role === 'member' ? 'channel_member' : 'channel_moderator',
     created_at: time,
     updated_at: time,

@@ -16,8 +16,12 @@ const store = ({ token = '' }, circle: number, name: string, text: string) => {
   const root = `${address()}/storage`;
   const region = 'ap-southeast-1';
   const client = createStorageClient({
-    ...{ region, identityPoolId: region, identityProvider: 'sandbox', getToken: () => token },
-    ...{ root: `${root}/buckets`, identityRoot: `${root}/identity` },
+    region,
+    identityPoolId: region,
+    identityProvider: 'sandbox',
+    getToken: () => token,
+    root: `${root}/buckets`,
+    identityRoot: `${root}/identity`,
   });
   const Key = `resources/circles/${circle}/1700000000_${name}`;
   const Body = `data:text/plain,${encodeURIComponent(text)}`;

@@ -20,7 +20,9 @@ const [anh, lan, duc, thao] = [doctors.anh, doctors.lan, doctors.duc, doctors.th
 /** Adds to one folder of a circle. */
 const into = (circle_id: number, folder_id = 0) => {
   const entry = (name: string, daysAgo: number) => ({
-    ...{ circle_id, folder_id, name },
+    circle_id,
+    folder_id,
+    name,
     updatedAt: at(-daysAgo, '10:20'),
   });
   const add = (

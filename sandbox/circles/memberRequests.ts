@@ -115,8 +115,10 @@ const askToJoin = (call: Call) => {
   const { id, circle_id, status } =
     known ??
     circleMemberships.add({
-      ...{ circle_id: circle.id, userId: call.account.id },
-      ...{ role: roles.specialist, status: statuses.asked },
+      circle_id: circle.id,
+      userId: call.account.id,
+      role: roles.specialist,
+      status: statuses.asked,
     });
   if (!known) {
     const asked = { id, circle_id, status, role: roles.specialist };
@@ -132,7 +134,9 @@ const inviteDoctor = (circleId: number, email: string) => {
   );
   if (known) return known;
   const invited = circleMemberships.add({
-    ...{ circle_id: circleId, role: roles.specialist, status: statuses.invited },
+    circle_id: circleId,
+    role: roles.specialist,
+    status: statuses.invited,
     ...(userId ? { userId } : { email }),
   });
   tell(invited, 'InviteDoctorToCircleNotify', (circle) => `Lời mời tham gia ${circle}`);
@@ -167,8 +171,10 @@ const invitePatients = (call: Call) => {
   for (const { user } of patientsOutside(call, circle_id))
     if (call.body.user_ids.includes(user.id))
       circleMemberships.add({
-        ...{ circle_id, userId: user.id },
-        ...{ role: roles.patient, status: statuses.invited },
+        circle_id,
+        userId: user.id,
+        role: roles.patient,
+        status: statuses.invited,
       });
   return {};
 };

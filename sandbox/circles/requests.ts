@@ -70,14 +70,19 @@ const createCircle = (call: Call) => {
   const type = Number(body.type) === types.open ? types.open : types.closed;
   const circle = circles.add({
     ...textsOf(call),
-    ...{ type, code: newCode(), created_by: account.id, meet_room_id: 0 },
+    type,
+    code: newCode(),
+    created_by: account.id,
+    meet_room_id: 0,
     createdAt: now(),
   });
   Object.assign(circle, roomsOf(circle.id, type));
   openCircleRooms(circle);
   circleMemberships.add({
-    ...{ circle_id: circle.id, userId: account.id },
-    ...{ role: roles.admin, status: statuses.joined },
+    circle_id: circle.id,
+    userId: account.id,
+    role: roles.admin,
+    status: statuses.joined,
   });
   openCircleChat(circle);
   return envelope(viewOfCircle(call)(circle));

@@ -107,7 +107,10 @@ for (const [index, [name, description, more = {}]] of rows.entries()) {
   const id = FIRST_CIRCLE + index;
   const type = more.patients ? types.open : types.closed;
   circles.add({
-    ...{ id, name, description, type },
+    id,
+    name,
+    description,
+    type,
     logo: description && housePicture(`circle-${id}`),
     code: `CIRC${id}`,
     created_by: owner,

@@ -22,7 +22,10 @@ export const userInfoOf = (userId: number): CircleUserInfo | undefined => {
   const { id, chuc_vu, work } = account.doctor;
   const { name, email, avatar } = account;
   return {
-    ...{ id: userId, name, email, avatar },
+    id: userId,
+    name,
+    email,
+    avatar,
     doctor_infor: { id, chuc_vu: chuc_vu ?? undefined, work: work ?? undefined },
     multilang: translations.get(id),
   };
@@ -55,14 +58,25 @@ export const circleOfRoom = ({
   created_by,
   one_hundred_ms_conf_id,
 }: ConferenceRoom): Circle => ({
-  ...{ id, name, description, created_by, one_hundred_ms_conf_id },
-  ...{ code: '', type: 1, is_live_stream: 1, meet_room_id: 0, member_count: 0 },
+  id,
+  name,
+  description,
+  created_by,
+  one_hundred_ms_conf_id,
+  code: '',
+  type: 1,
+  is_live_stream: 1,
+  meet_room_id: 0,
+  member_count: 0,
 });
 
 export const viewByCode = (call: Call, circle: CircleRecord): CircleByCode => {
   const { id, name, description, logo, seed_info: seed } = viewOfCircle(call)(circle);
   return {
-    ...{ id, name, description, logo },
+    id,
+    name,
+    description,
+    logo,
     seed: seed && { name: seed.name ?? '', avatar: seed.avatar, doctor: seed.doctor_infor },
   };
 };

@@ -31,7 +31,15 @@ const meOf = (account: Account): Me => {
   const { id, name, phone, address, code, majors, gioi_thieu, org_member, is_conf_newuser } =
     account.doctor;
   return {
-    ...{ id, name, phone, address, code, majors, gioi_thieu, org_member, is_conf_newuser },
+    id,
+    name,
+    phone,
+    address,
+    code,
+    majors,
+    gioi_thieu,
+    org_member,
+    is_conf_newuser,
     user_id: account.id,
     user: userOf(account),
   };

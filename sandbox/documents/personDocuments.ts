@@ -32,7 +32,9 @@ export const addPersonDocument = ({ id: planId }: PlanRecord, document: NewDocum
   const name = ending ? `${title}.${ending}` : title;
   const time = createdAt.toISOString();
   const record = personDocuments.add({
-    ...{ planId, type, name },
+    planId,
+    type,
+    name,
     content: title,
     link: link ?? null,
     document_link: documentLink ?? null,

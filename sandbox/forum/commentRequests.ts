@@ -26,7 +26,11 @@ const addComment = (call: Call) => {
   if (parent_id && commentFor(call, parent_id).circle_topic_id !== circle_topic_id)
     throw refusal(422, { message: 'Bình luận thuộc về một bài viết khác.' });
   const comment = comments.add({
-    ...{ circle_topic_id, parent_id, userId: account.id, createdAt: now(), voters: new Set() },
+    circle_topic_id,
+    parent_id,
+    userId: account.id,
+    createdAt: now(),
+    voters: new Set(),
     ...contentOf(call),
   });
   return viewOfComment(call)(comment);

@@ -34,7 +34,9 @@ const contentOf = ({ body }: Call, circleId: number) => {
   if (!title && !description && !media?.length)
     throw refusal(422, { message: 'Bài viết không có nội dung.' });
   return {
-    ...{ title: title ?? null, description: description ?? null, media: media ?? [] },
+    title: title ?? null,
+    description: description ?? null,
+    media: media ?? [],
     tags: (chosen ?? []).filter((id: number) => tags.byId(id)?.circle_id === circleId),
     is_incognito: body.is_incognito,
   };
@@ -43,8 +45,11 @@ const contentOf = ({ body }: Call, circleId: number) => {
 const createPost = (call: Call) => {
   const { id: circle_id } = circleFor(call, call.body.circle_id, 'isMember');
   const post = posts.add({
-    ...{ circle_id, userId: call.account.id, createdAt: now() },
-    ...{ voters: new Set<number>(), savedBy: new Set<number>() },
+    circle_id,
+    userId: call.account.id,
+    createdAt: now(),
+    voters: new Set<number>(),
+    savedBy: new Set<number>(),
     ...contentOf(call, circle_id),
   });
   return viewOfPost(call)(post);

@@ -51,7 +51,10 @@ type Sample = Pick<PostRecord, 'circle_id' | 'userId' | 'title'> &
 
 const write = ({ hours, votes = 0, ...post }: Sample) =>
   posts.add({
-    ...{ description: null, is_incognito: 1, media: [], tags: [] },
+    description: null,
+    is_incognito: 1,
+    media: [],
+    tags: [],
     createdAt: ago(hours),
     voters: new Set(doctorsIn(post.circle_id).slice(votes % 2, votes + (votes % 2))),
     savedBy: new Set(),
@@ -60,7 +63,11 @@ const write = ({ hours, votes = 0, ...post }: Sample) =>
 
 const answer = (post: PostRecord, userId: number, content: string, hours: number, parent_id = 0) =>
   comments.add({
-    ...{ circle_topic_id: post.id, parent_id, userId, content, media: [] },
+    circle_topic_id: post.id,
+    parent_id,
+    userId,
+    content,
+    media: [],
     createdAt: ago(hours),
     voters: new Set(doctorsIn(post.circle_id).slice(1, 1 + (content.length % 4))),
   });
@@ -79,8 +86,14 @@ for (const [subject, { questions, answers }] of Object.entries(subjects))
     asked += 1;
     const hours = 60 + asked * 17;
     const post = write({
-      ...{ ...inFirst, title, description, hours, votes: (asked * 5) % 13 },
-      ...{ userId: turn(asked * 3), is_incognito: asked % 3 ? 1 : 2, tags: [tag(subject)] },
+      ...inFirst,
+      title,
+      description,
+      hours,
+      votes: (asked * 5) % 13,
+      userId: turn(asked * 3),
+      is_incognito: asked % 3 ? 1 : 2,
+      tags: [tag(subject)],
     });
     for (const [place, content] of answers.slice(0, asked % 4).entries())
       answer(post, turn(asked + place + 1), content, hours - 2 - place * 3);
@@ -91,35 +104,62 @@ const guidance = `<h3>Tóm tắt khuyến cáo</h3><p>Mọi u thượng thận p
 <p>Khối dưới 4 cm, đồng nhất và không tiết thì không cần theo dõi hình ảnh thêm. Khối trên 4 cm hoặc không đồng nhất nên được hội chẩn đa chuyên khoa trong vòng hai tuần.</p><p>Toàn văn: <a href="https://www.ese-hormones.org/">ese-hormones.org</a></p>`;
 
 write({
-  ...{ ...inFirst, userId: demo, hours: 52, votes: 3, savedBy: new Set([demo]) },
+  ...inFirst,
+  userId: demo,
+  hours: 52,
+  votes: 3,
+  savedBy: new Set([demo]),
   title: 'Bảy ngày đo đường huyết liên tục',
   description: 'Sau khi đổi giờ tiêm insulin nền.\nMọi người thấy còn chỗ nào cần chỉnh?',
-  ...{ media: curves, tags: [tag('Đái tháo đường típ 2')] },
+  media: curves,
+  tags: [tag('Đái tháo đường típ 2')],
 });
 write({
-  ...{ ...inFirst, userId: idOf(thao), hours: 46, votes: 8, savedBy: new Set([demo]) },
+  ...inFirst,
+  userId: idOf(thao),
+  hours: 46,
+  votes: 8,
+  savedBy: new Set([demo]),
   title: 'Siêu âm tim ở bệnh nhân to đầu chi',
   description: 'Thất trái dày, chức năng còn tốt.',
-  ...{ media: [echo], tags: [tag('Tuyến yên')] },
+  media: [echo],
+  tags: [tag('Tuyến yên')],
 });
 write({
-  ...{ ...inFirst, userId: idOf(duc), hours: 40, votes: 1, is_incognito: 2 },
+  ...inFirst,
+  userId: idOf(duc),
+  hours: 40,
+  votes: 1,
+  is_incognito: 2,
   title: 'Kết quả này có đủ loại trừ Cushing?',
-  ...{ media: [result], tags: [tag('Tuyến thượng thận')] },
+  media: [result],
+  tags: [tag('Tuyến thượng thận')],
 });
 write({
-  ...{ ...inFirst, userId: demo, hours: 34, is_incognito: 2 },
+  ...inFirst,
+  userId: demo,
+  hours: 34,
+  is_incognito: 2,
   title: 'Tôi đã bỏ sót một ca suy thượng thận',
   description: 'Bệnh nhân đã ổn. Làm sao để khoa mình không lặp lại?',
-  ...{ media: [xray, result, curves[0] ?? xray], tags: [tag('Tuyến thượng thận')] },
+  media: [xray, result, curves[0] ?? xray],
+  tags: [tag('Tuyến thượng thận')],
 });
 const guide = write({
-  ...{ ...inFirst, userId: idOf(lan), hours: 30, votes: 17 },
+  ...inFirst,
+  userId: idOf(lan),
+  hours: 30,
+  votes: 17,
   title: 'Khuyến cáo mới về tầm soát u tuyến thượng thận',
-  ...{ description: guidance, tags: [tag('Tuyến thượng thận')] },
+  description: guidance,
+  tags: [tag('Tuyến thượng thận')],
 });
 const newest = write({
-  ...{ ...inFirst, userId: idOf(mai), hours: 2, votes: 4, is_incognito: 2 },
+  ...inFirst,
+  userId: idOf(mai),
+  hours: 2,
+  votes: 4,
+  is_incognito: 2,
   title: 'Chỉnh liều insulin nền ở bệnh nhân suy thận giai đoạn 4?',
   description: 'eGFR 22, đang dùng 24 đơn vị. Hai lần hạ đường huyết trong tuần.',
   tags: [tag('Đái tháo đường típ 2')],
@@ -177,6 +217,9 @@ const others = circles.rows.slice(2).filter(({ id }) => joinedMembers(id).length
 for (const { id: circle_id, name, created_by: userId, description = null } of others)
   for (const [index, title] of introductions.entries())
     write({
-      ...{ circle_id, userId, hours: 90 + (circle_id % 50) * 9 + index * 200 },
-      ...{ title: `${title}: ${name}`, description: index ? null : description },
+      circle_id,
+      userId,
+      hours: 90 + (circle_id % 50) * 9 + index * 200,
+      title: `${title}: ${name}`,
+      description: index ? null : description,
     });

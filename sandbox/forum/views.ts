@@ -20,7 +20,11 @@ export const viewOfPost =
     const { id, circle_id, title, description, is_incognito, voters } = post;
     const chosen = post.tags.flatMap((tag) => tags.byId(tag) ?? []);
     return {
-      ...{ id, circle_id, title, description, is_incognito },
+      id,
+      circle_id,
+      title,
+      description,
+      is_incognito,
       user: isKnownAuthor(call, post) ? authorOf(post.userId) : undefined,
       created_at: post.createdAt.toISOString(),
       circle_topic_media: withAddresses(request, post.media),
@@ -37,7 +41,10 @@ export const viewOfComment =
   (comment: CommentRecord): CircleTopicComment => {
     const { id, circle_topic_id, parent_id, content, voters } = comment;
     return {
-      ...{ id, circle_topic_id, parent_id, content },
+      id,
+      circle_topic_id,
+      parent_id,
+      content,
       created_by_infor: authorOf(comment.userId),
       created_at: comment.createdAt.toISOString(),
       circle_topic_comment_media: withAddresses(request, comment.media),

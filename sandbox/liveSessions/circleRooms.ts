@@ -40,8 +40,14 @@ export const meetRoomOfCircle = (meetRoomId: unknown): MeetRoomRow | undefined =
   const owner = circle.created_by;
   const others = joinedMembers(circle.id).filter(({ userId }) => userId !== owner);
   return {
-    ...{ id: circle.meet_room_id, name: circle.name, videoRoomId: meetingOf(circle.id) },
-    ...{ date: day(at(0)), start_time: '00:00:00', repeat_type: 1, files: [], updatedAt: at(0) },
+    id: circle.meet_room_id,
+    name: circle.name,
+    videoRoomId: meetingOf(circle.id),
+    date: day(at(0)),
+    start_time: '00:00:00',
+    repeat_type: 1,
+    files: [],
+    updatedAt: at(0),
     memberIds: [owner, ...others.map(({ userId }) => userId)],
   };
 };

@@ -15,8 +15,13 @@ test('only the owner plans sessions, with speakers from the circle in the order 
   );
   const [first, second] = members.data.map(({ user_id }: { user_id: number }) => user_id);
   const session = {
-    ...{ circle_id: OPEN_CIRCLE, schedule_date: Date.now(), duration: 60, status: 2 },
-    ...{ title: 'Vận động', content: '', presenter_ids: [second, first] },
+    circle_id: OPEN_CIRCLE,
+    schedule_date: Date.now(),
+    duration: 60,
+    status: 2,
+    title: 'Vận động',
+    content: '',
+    presenter_ids: [second, first],
   };
   assert.equal((await member.post(PATH, session)).status, 403);
   assert.equal((await owner.post(PATH, { ...session, presenter_ids: [1] })).status, 422);

@@ -24,7 +24,8 @@ export const viewOfSession =
     circle_schedule_speakers: speakerIds.map((userId) => {
       const { name = '', avatar, doctor_infor, multilang } = userInfoOf(userId) ?? {};
       return {
-        ...{ user_id: userId, doctor_id: doctor_infor?.id ?? 0 },
+        user_id: userId,
+        doctor_id: doctor_infor?.id ?? 0,
         user_speaker: { name, avatar, speaker_multi_language: multilang },
       };
     }),

@@ -13,21 +13,38 @@ const shop = suppliers.byId(71);
 if (!shop) throw new Error('The hospital has no shop');
 
 const home = addresses.add({
-  ...{ ownerId: buyer.id, name: buyer.name, phone: '0903123456', email: buyer.email, default: 1 },
-  ...{ address: '12 Nguyễn Huệ, Bến Nghé', city: 'Quận 1, TP. Hồ Chí Minh' },
+  ownerId: buyer.id,
+  name: buyer.name,
+  phone: '0903123456',
+  email: buyer.email,
+  default: 1,
+  address: '12 Nguyễn Huệ, Bến Nghé',
+  city: 'Quận 1, TP. Hồ Chí Minh',
 });
 addresses.add({
-  ...{ ...home, id: undefined, name: 'Trần Thị Mỹ Duyên', phone: '02838554137' },
-  ...{ address: 'Nhà thuốc tầng trệt, 201 Nguyễn Chí Thanh', city: '' },
+  ...home,
+  id: undefined,
+  name: 'Trần Thị Mỹ Duyên',
+  phone: '02838554137',
+  address: 'Nhà thuốc tầng trệt, 201 Nguyễn Chí Thanh',
+  city: '',
 });
 const clinic = addresses.add({
-  ...{ ...home, id: undefined, default: 2 },
-  ...{ address: '201 Nguyễn Chí Thanh, Phường 12', city: 'Quận 5, TP. Hồ Chí Minh' },
+  ...home,
+  id: undefined,
+  default: 2,
+  address: '201 Nguyễn Chí Thanh, Phường 12',
+  city: 'Quận 5, TP. Hồ Chí Minh',
 });
 
 const contactOf = ({ id, name, phone, email, city, address }: typeof clinic, type: 1 | 2) => ({
-  ...{ id, name, phone, email, type },
-  ...{ address1: type === 1 ? '' : city, address2: address },
+  id,
+  name,
+  phone,
+  email,
+  type,
+  address1: type === 1 ? '' : city,
+  address2: address,
 });
 
 type Goods = [product: string, quantity: number][];
@@ -60,7 +77,11 @@ const placed = (hours: number, method: EcomPaymentMethod, wanted: Goods) => {
   const lines = linesOf(wanted);
   const total = lines.reduce((sum, { variant, qty }) => sum + variant.price * qty, 0);
   return addOrder({
-    ...{ buyerId: buyer.id, supplierId: shop.id, payment_method: method, lines, at: ago(hours) },
+    buyerId: buyer.id,
+    supplierId: shop.id,
+    payment_method: method,
+    lines,
+    at: ago(hours),
     contact_order: [contactOf(home, 1), contactOf(clinic, 2)],
     points: method === 3 ? Math.round(total / POINT_RATE) : 0,
   });
@@ -79,8 +100,12 @@ const sample = (
 
 const earned = (code: string, points: number, at: string) =>
   movements.add({
-    ...{ buyerId: buyer.id, supplierId: shop.id, type: 1, point_use: points },
-    ...{ order_code: code, txn_date: at },
+    buyerId: buyer.id,
+    supplierId: shop.id,
+    type: 1,
+    point_use: points,
+    order_code: code,
+    txn_date: at,
   });
 
 // The oldest first, so that the numbers rise with the time.
@@ -110,6 +135,10 @@ const LOADED = [
 
 for (const [hours, points] of LOADED)
   movements.add({
-    ...{ buyerId: buyer.id, supplierId: shop.id, type: 4, point_use: points },
-    ...{ create_by_user: { name: 'Phòng Vật tư' }, txn_date: ago(hours).toISOString() },
+    buyerId: buyer.id,
+    supplierId: shop.id,
+    type: 4,
+    point_use: points,
+    create_by_user: { name: 'Phòng Vật tư' },
+    txn_date: ago(hours).toISOString(),
   });

@@ -17,7 +17,10 @@ const productOf = async ({ get }: Doctor, name: string): Promise<EcomProduct> =>
 const stockOf = ({ variants: [variant] }: EcomProduct) => variant?.ecom_warehouse_variants?.balance;
 
 const orderOf = ({ id, variants: [variant] }: EcomProduct, qty: number, more: object = {}) => ({
-  ...{ supplier_id: 71, payment_method: 2, points: 0, order_contact: [] },
+  supplier_id: 71,
+  payment_method: 2,
+  points: 0,
+  order_contact: [],
   order_items: [{ product_id: id, product_variant_id: variant?.id, qty, price: variant?.price }],
   ...more,
 });

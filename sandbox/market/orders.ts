@@ -35,7 +35,10 @@ type Placed = Pick<OrderRecord, 'buyerId' | 'supplierId' | 'payment_method' | 'c
 
 const spend = ({ buyerId, supplierId, points, at }: Placed & { points: number }, code: string) =>
   movements.add({
-    ...{ buyerId, supplierId, type: SPENT, point_use: points },
+    buyerId,
+    supplierId,
+    type: SPENT,
+    point_use: points,
     order_code: code,
     txn_date: at.toISOString(),
   });
@@ -44,12 +47,19 @@ const spend = ({ buyerId, supplierId, points, at }: Placed & { points: number },
 export const addOrder = (placed: Placed) => {
   const { buyerId, supplierId, payment_method, contact_order, lines, at, points = 0 } = placed;
   const order = orders.add({
-    ...{ buyerId, supplierId, payment_method, contact_order, order_code: '', tx_code: '' },
+    buyerId,
+    supplierId,
+    payment_method,
+    contact_order,
+    order_code: '',
+    tx_code: '',
     status: 1,
     payment_status: payment_method === 3 ? 2 : 1,
     created_at: at.toISOString(),
     order_items: lines.map(({ product, variant, qty }) => ({
-      ...{ product, variant, qty },
+      product,
+      variant,
+      qty,
       variants: { ecom_unit: variant.ecom_unit },
       price: variant.price,
     })),
@@ -84,8 +94,13 @@ export const placeOrder = (buyerId: number, body: EcomOrderBody) => {
   const points = payment_method === 3 ? pointsOf(buyerId, body, total) : 0;
   for (const { variant, qty } of lines) takeFromStock(variant, qty);
   return addOrder({
-    ...{ buyerId, supplierId, payment_method, contact_order: order_contact },
-    ...{ lines, points, at: now() },
+    buyerId,
+    supplierId,
+    payment_method,
+    contact_order: order_contact,
+    lines,
+    points,
+    at: now(),
   });
 };
 

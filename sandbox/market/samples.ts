@@ -37,7 +37,14 @@ const addProduct = (supplierId: number, category: CategoryRecord, shelf: Shelf, 
   const slug = slugOf(name, supplierId);
   const { dosage_form, indication, notes } = { ...shelf, ...productFacts[name] };
   return products.add({
-    ...{ supplierId, slug, name, specifications, ingredient, dosage_form, indication, notes },
+    supplierId,
+    slug,
+    name,
+    specifications,
+    ingredient,
+    dosage_form,
+    indication,
+    notes,
     status: 'available',
     primary_image: pictureOf(slug, shelf, row),
     thumbnail_image: null,
@@ -82,7 +89,10 @@ special('Que thử, xét nghiệm', fluTest).variants = [unit('Hộp', 540, 0)];
 
 const cotton: Row = ['Bông y tế cắt miếng', '', 12, '', 'Bông'];
 Object.assign(special('Băng gạc, sát khuẩn', cotton), {
-  ...{ brands: null, short_desc: '', description: '', manufacturer: '' },
+  brands: null,
+  short_desc: '',
+  description: '',
+  manufacturer: '',
   variants: [unit('Gói', 12)],
 });
 

@@ -38,17 +38,23 @@ const ended = campaigns.add({
   ...days(-30, -1),
 });
 const coming = campaigns.add({
-  ...{ orgId: 201, name: 'Chào năm mới', description: `Quà đầu năm ${YEAR + 1} cho người bệnh cũ` },
+  orgId: 201,
+  name: 'Chào năm mới',
+  description: `Quà đầu năm ${YEAR + 1} cho người bệnh cũ`,
   ...days(1, 30),
 });
 const endless = campaigns.add({
-  ...{ orgId: 201, name: 'Thành viên thân thiết', description: 'Dành cho người bệnh tái khám' },
+  orgId: 201,
+  name: 'Thành viên thân thiết',
+  description: 'Dành cho người bệnh tái khám',
   ...days(-200),
 });
 campaigns.add({ orgId: 201, name: 'Khám tổng quát cuối tuần', ...days(-20, 40) });
 const running = campaigns.add({
-  ...{ orgId: 201, name: 'Tuần lễ sức khỏe Minh Tâm' },
-  ...{ description: 'Giảm trực tiếp vào hóa đơn khám và xét nghiệm', ...days(-3, 10) },
+  orgId: 201,
+  name: 'Tuần lễ sức khỏe Minh Tâm',
+  description: 'Giảm trực tiếp vào hóa đơn khám và xét nghiệm',
+  ...days(-3, 10),
 });
 
 const foreign = campaigns.add({

@@ -71,13 +71,11 @@ export const handover = addMeetRoom(
         url: paper('ke-hoach.docx', docxOf('Kế hoạch tuần', 'Thứ Hai: kiểm tra hồ sơ bệnh án.')),
       },
       {
-        ...{
-          id: 95_003,
-          name: 'Nhập viện trong tuần.png',
-          type: 1,
-          ditemted: 0,
-          createdAt: at(-3),
-        },
+        id: 95_003,
+        name: 'Nhập viện trong tuần.png',
+        type: 1,
+        ditemted: 0,
+        createdAt: at(-3),
         url: paper('nhap-vien.png', chartOf('Số bệnh nhân nhập viện', [6, 4, 7, 5, 8, 3, 6])),
       },
       // Taken back by whoever had put it there

@@ -71,7 +71,10 @@ export const storeNotice = (
     message: null,
     created_at,
     read_at: isRead ? created_at : null,
-    ...{ data, accountId, createdAt, group: groupOf(name) },
+    data,
+    accountId,
+    createdAt,
+    group: groupOf(name),
   });
 };
 

@@ -81,7 +81,8 @@ export const addMessage = (
     sid: newSid('IM'),
     conversationSid: conversation.sid,
     index: conversation.nextIndex++,
-    ...{ author, body },
+    author,
+    body,
     ...(medias.length > 0 && { medias }),
     createdAt: when.toISOString(),
   };

@@ -13,8 +13,12 @@ const { createConversationsClient } = await import(
 const { address } = await startService(olderChatService);
 const doctor = accountOf(doctors.anh);
 const message = {
-  ...{ sid: 'IM1', conversationSid: 'CH1', author: '1002', body: 'Chào anh!' },
-  ...{ index: 0, createdAt: new Date().toISOString() },
+  sid: 'IM1',
+  conversationSid: 'CH1',
+  author: '1002',
+  body: 'Chào anh!',
+  index: 0,
+  createdAt: new Date().toISOString(),
 };
 
 /** A client and what it has told so far. */

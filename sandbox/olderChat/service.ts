@@ -63,7 +63,9 @@ const recordOf = ({ sid, name = sid, messages }: Conversation): ConversationReco
   const createdAt = messages[0]?.createdAt ?? now().toISOString();
   const last = messages.at(-1);
   return {
-    ...{ sid, friendlyName: name, createdAt },
+    sid,
+    friendlyName: name,
+    createdAt,
     updatedAt: last?.createdAt ?? createdAt,
     ...(last && { lastMessage: { createdAt: last.createdAt } }),
   };

@@ -38,7 +38,9 @@ const rows: Row[] = [
 type OrganisationRecord = Organisation & { doctorIds: number[] };
 
 export const organisations: OrganisationRecord[] = rows.map(([id, name, address, members]) => ({
-  ...{ id, name, address },
+  id,
+  name,
+  address,
   doctorIds: members.map((doctor) => doctor.id),
   logo: address && housePicture(`org-${id}`),
 }));

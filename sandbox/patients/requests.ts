@@ -19,7 +19,10 @@ const addPatient = ({ account, body }: Call) => {
   if (!workspacesOf(account.doctorId).some(({ id }) => id === workspace_id))
     throw refusal(403, { message: 'Not your workspace' });
   const person = persons.add({
-    ...{ name, gender, phone, identify_card },
+    name,
+    gender,
+    phone,
+    identify_card,
     birthday: birthday?.replaceAll('/', '-'),
     user_id: null,
     clinicIds: [workspace_id],

@@ -31,7 +31,10 @@ const patient = (id: number, name: string, sex: Sex, age: number, hasPicture = t
   const user_id = id + ACCOUNT_OFFSET;
   const place = id - FIRST_ID;
   return profile({
-    ...{ id, user_id, name, age },
+    id,
+    user_id,
+    name,
+    age,
     avatar: hasPicture ? patientPortrait(sex, String(user_id)) : null,
     gender: sex === 'nam' ? 1 : 2,
     identify_card: `0790${String(user_id * 31_337).padStart(8, '0')}`,
@@ -78,16 +81,32 @@ export const people = {
   bay: profile({ id: 20027, name: 'Nguyễn Văn Bảy', phone: '0913456780', gender: 1, age: 77 }),
   sau: profile({ id: 20028, name: 'Lưu Thị Sáu', phone: '0935112233', gender: 2, age: 69 }),
   hoasHusband: profile({
-    ...{ id: 20029, name: 'Phạm Văn Hùng', phone: '0908111222', gender: 1, age: 61 },
-    ...{ parent_type: 'Chồng', user_id: hoa.user_id, clinicIds: [] },
+    id: 20029,
+    name: 'Phạm Văn Hùng',
+    phone: '0908111222',
+    gender: 1,
+    age: 61,
+    parent_type: 'Chồng',
+    user_id: hoa.user_id,
+    clinicIds: [],
   }),
   hoasGrandson: profile({
-    ...{ id: 20030, name: 'Phạm Gia Bảo', gender: 1, age: 6 },
-    ...{ parent_type: 'Cháu', user_id: hoa.user_id, clinicIds: [] },
+    id: 20030,
+    name: 'Phạm Gia Bảo',
+    gender: 1,
+    age: 6,
+    parent_type: 'Cháu',
+    user_id: hoa.user_id,
+    clinicIds: [],
   }),
   minhsWife: profile({
-    ...{ id: 20031, name: 'Lê Thị Thu', gender: 2, age: 62 },
-    ...{ parent_type: 'Vợ', user_id: minh.user_id, clinicIds: [] },
+    id: 20031,
+    name: 'Lê Thị Thu',
+    gender: 2,
+    age: 62,
+    parent_type: 'Vợ',
+    user_id: minh.user_id,
+    clinicIds: [],
   }),
 } satisfies Record<string, PersonRecord>;
 

@@ -72,7 +72,10 @@ const patientsOf = (doctorId: number): TopicPatient[] => {
     const comments = own.flatMap((topic) => topic.comments);
     const latest = Math.max(...comments.map(({ createdAt }) => +createdAt));
     return {
-      ...{ id, user_id, name, avatar },
+      id,
+      user_id,
+      name,
+      avatar,
       unread_topics: own.filter(({ readBy }) => !readBy.has(doctorId)).length,
       latest_comment: comments.length ? { updated_at: new Date(latest).toISOString() } : null,
     };

@@ -38,13 +38,18 @@ export const topics = new Table<TopicRecord>(8001);
 const nextCommentId = countFrom(80_001);
 
 const filled = (item: NewItem) => ({
-  ...{ title: null, content: null, medias: [], createdAt: now(), history: [] },
+  title: null,
+  content: null,
+  medias: [],
+  createdAt: now(),
+  history: [],
   ...item,
 });
 
 export const addTopic = (topic: NewTopic) => {
   const record = topics.add({
-    ...{ type: 8, attach: null },
+    type: 8,
+    attach: null,
     ...filled(topic),
     comments: [],
     readBy: new Set(topic.readBy ?? []),
@@ -57,7 +62,10 @@ export const addTopic = (topic: NewTopic) => {
 /** What the platform tells a patient then is a guess of this sandbox; the app only shows it. */
 export const noteJoining = (planId: number, doctorId: number) =>
   addTopic({
-    ...{ type: 12, planId, doctorId, title: 'Bác sĩ đã tham gia' },
+    type: 12,
+    planId,
+    doctorId,
+    title: 'Bác sĩ đã tham gia',
     content: 'Bác sĩ đã nhận lời tham gia đội ngũ chăm sóc của bạn.',
   });
 
@@ -112,7 +120,10 @@ export const unreadTopicsOf = (doctorId: number): HomeTopic[] =>
       const { id, title, content } = topic;
       const { name, avatar = null } = patientOf(topic);
       return {
-        ...{ topic_id: id, ID: id, userInfo: { name, avatar }, doctorRead: 0 },
+        topic_id: id,
+        ID: id,
+        userInfo: { name, avatar },
+        doctorRead: 0,
         updatedTime: lastActivity(topic).toISOString(),
         title: title ?? '',
         content: content ?? '',

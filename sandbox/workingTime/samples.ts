@@ -13,24 +13,40 @@ const atMinhTam = {
 
 export const consultingRooms = {
   daytime: {
-    ...{ id: 901, name: 'Phòng khám Nội tiết 1', slot_duration: 30, price: 150_000 },
+    id: 901,
+    name: 'Phòng khám Nội tiết 1',
+    slot_duration: 30,
+    price: 150_000,
     ...atMinhTam,
   },
   evening: {
-    ...{ id: 902, name: 'Phòng khám Ngoài giờ', slot_duration: 30, price: null },
+    id: 902,
+    name: 'Phòng khám Ngoài giờ',
+    slot_duration: 30,
+    price: null,
     ...atMinhTam,
   },
   free: {
-    ...{ id: 903, name: 'Phòng tư vấn Miễn phí', slot_duration: 20, price: 0 },
+    id: 903,
+    name: 'Phòng tư vấn Miễn phí',
+    slot_duration: 20,
+    price: 0,
     ...atMinhTam,
   },
   expert: {
-    ...{ id: 904, name: 'Phòng khám Chuyên gia', slot_duration: 60, price: 300_000 },
+    id: 904,
+    name: 'Phòng khám Chuyên gia',
+    slot_duration: 60,
+    price: 300_000,
     ...atMinhTam,
   },
   binhAn: {
-    ...{ id: 905, name: 'Phòng tư vấn Bình An', slot_duration: 30, price: 200_000 },
-    ...{ address: '58 Võ Văn Tần, Quận 3, TP. Hồ Chí Minh', clinic_id: workspaces.binhAn.id },
+    id: 905,
+    name: 'Phòng tư vấn Bình An',
+    slot_duration: 30,
+    price: 200_000,
+    address: '58 Võ Văn Tần, Quận 3, TP. Hồ Chí Minh',
+    clinic_id: workspaces.binhAn.id,
   },
 } satisfies Record<string, Room>;
 

@@ -85,7 +85,9 @@ const memberOf =
       doctor_id: id,
       created_at: membership.created_at,
       doctor: {
-        ...{ id, name, work },
+        id,
+        name,
+        work,
         user_id: account?.id,
         clinic_id: membership.workspaceId,
         user: account && { id: account.id, name, email: account.email, avatar },

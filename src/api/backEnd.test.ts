@@ -6,7 +6,10 @@ import { RequestFactory } from './RequestFactory';
 /** The next answers of the back end, as they come over the line. */
 const answerWith = (body: unknown) => {
   axios.defaults.adapter = async (config) => ({
-    ...{ config, status: 200, statusText: '', headers: {} },
+    config,
+    status: 200,
+    statusText: '',
+    headers: {},
     data: JSON.stringify(body),
   });
 };

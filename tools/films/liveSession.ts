@@ -85,7 +85,9 @@ const encode = async ({
     }),
   });
   const source = new CanvasSource(canvas, {
-    ...{ codec: 'avc', bitrate, keyFrameInterval: pieceLength },
+    codec: 'avc',
+    bitrate,
+    keyFrameInterval: pieceLength,
     fullCodecString: 'avc1.42e01e',
   });
   output.addVideoTrack(source, { frameRate: rate });
@@ -110,7 +112,8 @@ await page.goto('http://localhost/');
 const face = Buffer.from(drawPicture(portrait('nu', 'clip-1')) ?? '').toString('base64');
 const photo = `data:image/png;base64,${face}`;
 const [head = [], ...pieces] = await page.evaluate(encode, {
-  ...{ ...film, photo },
+  ...film,
+  photo,
   draw: String(lecture),
 });
 await browser.close();

@@ -2,8 +2,16 @@ import { bold, line, solid } from './icon.ts';
 
 /** What each number after a command is: a place, a radius, or an angle or flag that stays. */
 const NUMBERS: Record<string, string> = {
-  ...{ m: 'xy', l: 'xy', t: 'xy', h: 'x', v: 'y' },
-  ...{ c: 'xyxyxy', s: 'xyxy', q: 'xyxy', a: 'rr---xy', z: '' },
+  m: 'xy',
+  l: 'xy',
+  t: 'xy',
+  h: 'x',
+  v: 'y',
+  c: 'xyxyxy',
+  s: 'xyxy',
+  q: 'xyxy',
+  a: 'rr---xy',
+  z: '',
 };
 
 /** Shrinks an outline and moves it. */

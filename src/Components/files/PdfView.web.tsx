@@ -24,7 +24,10 @@ export const PdfView = (props: PdfViewProps) => {
             ? numbers.map((number) => (
                 <PdfPage
                   key={number}
-                  {...{ pdf, number, zoom, scroller }}
+                  pdf={pdf}
+                  number={number}
+                  zoom={zoom}
+                  scroller={scroller}
                   label={t('PDFScreen.pageOf', { number, total: numbers.length })}
                 />
               ))

@@ -1,6 +1,7 @@
-import { StyleSheet, Switch, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '../../utils/colors';
 import { textStyles } from '../texts/textStyles';
+import { AppSwitch } from './AppSwitch';
 
 type Props = {
   label: string;
@@ -13,14 +14,7 @@ type Props = {
 export const SwitchRow = ({ label, isOn, onSwitch, color = Colors.gray_700 }: Props) => (
   <View style={styles.row}>
     <Text style={[styles.text, { color }]}>{label}</Text>
-    <Switch
-      aria-label={label}
-      value={isOn}
-      onValueChange={onSwitch}
-      trackColor={{ false: Colors.gray_300, true: Colors.blue_primary }}
-      thumbColor={Colors.white}
-      {...{ activeThumbColor: Colors.white }}
-    />
+    <AppSwitch aria-label={label} value={isOn} onValueChange={onSwitch} />
   </View>
 );
 

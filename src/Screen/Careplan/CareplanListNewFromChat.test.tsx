@@ -8,8 +8,13 @@ import CareplanListNewFromChat from './CareplanListNewFromChat';
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 
 const plan = (id: number, name: string) => ({
-  ...{ id, person_id: 7, person: { name }, diseases_name: '', treatment_summary: '' },
-  ...{ doctor_read: null, sign: { id: 1, health_flag: 1, diary_flag: 0, document_flag: 0 } },
+  id,
+  person_id: 7,
+  person: { name },
+  diseases_name: '',
+  treatment_summary: '',
+  doctor_read: null,
+  sign: { id: 1, health_flag: 1, diary_flag: 0, document_flag: 0 },
 });
 
 it('shows an opened plan as read at once, whatever becomes of the message to the server', async () => {

@@ -114,8 +114,12 @@ test('nobody reads that he has no patients while that is not known', async () =>
 
 test('a tap on the pile spreads it out, a tap on a topic opens it above the list', async () => {
   const topic = (id: number) => ({
-    ...{ topic_id: id, ID: 1, userInfo: { name: `Patient ${id}`, avatar: null } },
-    ...{ title: `Title ${id}`, content: `Question ${id}`, doctorRead: 0 },
+    topic_id: id,
+    ID: 1,
+    userInfo: { name: `Patient ${id}`, avatar: null },
+    title: `Title ${id}`,
+    content: `Question ${id}`,
+    doctorRead: 0,
   });
   await open(statistic({ previewTopicUnread: [topic(11), topic(12)], unReadTopicCount: 2 }));
   screen.getByText('Question 11');

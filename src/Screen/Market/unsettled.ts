@@ -24,7 +24,8 @@ type Unsettled = {
 const placeOf = () => `MARKETPLACE_UNSETTLED ${currentSession()?.userID}`;
 
 const read = async (place: string): Promise<Unsettled> => ({
-  ...{ orders: {}, payments: {} },
+  orders: {},
+  payments: {},
   ...JsonString<Partial<Unsettled>>(await AsyncStorage.getItem(place)),
 });
 

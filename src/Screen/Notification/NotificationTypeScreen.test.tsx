@@ -25,6 +25,9 @@ it('leads to what a patient has written', async () => {
   expect(screen.getByText('No time')).toBeOnTheScreen();
   await press('button', 'Hoa');
   expect(navigate).toHaveBeenCalledWith('PatientTopic', {
-    ...{ name: 'Hoa', person_id: 20001, user_id: 3001, avatar: null },
+    name: 'Hoa',
+    person_id: 20001,
+    user_id: 3001,
+    avatar: null,
   });
 });

@@ -17,7 +17,11 @@ beforeEach(async () => {
 
 it('lists the appointments under their days and opens one', async () => {
   const appointment = (id: number, patient_name: string, time: string, method: number) => ({
-    ...{ id, patient_name, time, method, appt: { method } },
+    id,
+    patient_name,
+    time,
+    method,
+    appt: { method },
   });
   await openScreen(AppointmentScreen, {
     getWorkspaceAppointmentIncomming: async () =>

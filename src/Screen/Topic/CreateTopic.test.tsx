@@ -54,8 +54,10 @@ it('writes to the patient of a plan, once, and keeps the text when the server re
   });
   expect(postCreateTopic).toHaveBeenCalledTimes(2);
   expect(postCreateTopic).toHaveBeenLastCalledWith({
-    ...{ title: 'Blood test', content: 'Monday, 7 a.m.' },
-    ...{ receiverUserId: 3001, person_disease_id: 7001 },
+    title: 'Blood test',
+    content: 'Monday, 7 a.m.',
+    receiverUserId: 3001,
+    person_disease_id: 7001,
   });
   expect(mockReplace).toHaveBeenCalledWith('TopicDetails', { topicItem: { ID: 8100 } });
 });
@@ -74,7 +76,8 @@ it('forgets the plan when another patient is chosen', async () => {
   expect(mockNavigate.mock.lastCall[1].patientID).toBe(20002);
   await send();
   expect(postCreateTopic.mock.lastCall[0]).toMatchObject({
-    ...{ receiverUserId: 3002, person_disease_id: 7009 },
+    receiverUserId: 3002,
+    person_disease_id: 7009,
   });
 });
 
@@ -89,7 +92,10 @@ it('after a lost answer, opens the topic that is there already', async () => {
   postCreateTopic.mockRejectedValueOnce({ message: 'Network Error' });
   await send();
   const topic = (ID: number, account: number, doctor_id: number, age = 0) => ({
-    ...{ ID, doctor_id, title: 'Blood test', content: 'Monday' },
+    ID,
+    doctor_id,
+    title: 'Blood test',
+    content: 'Monday',
     CreatedAt: new Date(Date.now() - age).toISOString(),
     receiverPersonInfo: { user: { id: account } },
   });

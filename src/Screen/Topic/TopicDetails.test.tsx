@@ -26,14 +26,19 @@ const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const DOCTOR = 501;
 const hoa = { id: 3001, name: 'Hoa', avatar: null };
 const comment = (ID: number, doctor_id: number | null = null) => ({
-  ...{ ID, doctor_id, content: `Comment ${ID}`, CreatedAt: '2024-07-03T02:05:00Z' },
+  ID,
+  doctor_id,
+  content: `Comment ${ID}`,
+  CreatedAt: '2024-07-03T02:05:00Z',
   ...(doctor_id
     ? { doctor: { User: { name: `Doctor ${doctor_id}` } } }
     : { person: { user: hoa } }),
 });
 const topic = {
   ...comment(8001),
-  ...{ id: 8001, person_id: 20001, doctor_read: 1 },
+  id: 8001,
+  person_id: 20001,
+  doctor_read: 1,
   topic_comments: [comment(1), comment(2, DOCTOR), comment(3, 502)],
 };
 
@@ -113,7 +118,9 @@ it('keeps a comment until the server has it, and sends it as typed', async () =>
   postCreateTopicComment.mockResolvedValueOnce({ status: 200, data: {} });
   await press(/^Send/);
   expect(postCreateTopicComment).toHaveBeenLastCalledWith({
-    ...{ topicID: 8001, title: '', content: '  Well done ' },
+    topicID: 8001,
+    title: '',
+    content: '  Well done ',
   });
   expect(screen.queryByLabelText('Enter content ...')).toBeNull();
   expect(screen.getByRole('button', { name: 'Enter your comment ...' })).toBeOnTheScreen();
@@ -153,7 +160,8 @@ it('after a lost answer, asks before a changed comment takes the place of the fi
   await press(/^Send/);
   const sent = { ...comment(4, DOCTOR), content: '5 mg', CreatedAt: new Date().toISOString() };
   getInfoTopic.mockResolvedValue({
-    ...{ status: 200, data: { data: { ...topic, topic_comments: [sent] } } },
+    status: 200,
+    data: { data: { ...topic, topic_comments: [sent] } },
   });
   type('50 mg');
   await press(/^Send/);
@@ -177,7 +185,9 @@ it('lets a doctor change only his own comments', async () => {
   await press('Options', 3);
   await press('Edit');
   expect(navigate).toHaveBeenLastCalledWith('TopicCreate', {
-    ...{ id: 2, isComment: true, note: 'Comment 2' },
+    id: 2,
+    isComment: true,
+    note: 'Comment 2',
   });
 });
 

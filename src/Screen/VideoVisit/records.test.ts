@@ -12,7 +12,11 @@ const video = (trackId: string, isMuted = false, source: Track['source'] = 'regu
 
 const peer = (peerID: string, more: Partial<Peer> = {}) =>
   ({
-    ...{ peerID, name: peerID, isLocal: peerID === 'anh', isAway: false, auxiliaryTracks: [] },
+    peerID,
+    name: peerID,
+    isLocal: peerID === 'anh',
+    isAway: false,
+    auxiliaryTracks: [],
     ...more,
   }) as Peer;
 

@@ -88,7 +88,10 @@ it.each<[start: string, end: string, index: number | undefined, fault: string | 
 
 it('lets slots of an older week overlap as they did, but never anew', () => {
   const at = (Start: string, End: string, Index?: number): PendingSlot => ({
-    ...{ Weekday: MONDAY, Start, End, Index },
+    Weekday: MONDAY,
+    Start,
+    End,
+    Index,
   });
   const older = weekOf([stored(roomA, ['07:00-21:00']), stored(roomB, ['07:00-21:00'])]);
   expect(slotFault(older, at('07:00', '12:00', 0))).toBeUndefined();

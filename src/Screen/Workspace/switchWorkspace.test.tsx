@@ -18,7 +18,10 @@ jest.mock('../../platform/hospitalChat/SendbirdAPI', () => ({
 const updateMetadata = jest.mocked(SendbirdAPI.updateMetadata);
 
 const workspace = (id: number, settings: string | null = null): Workspace => ({
-  ...{ id, settings, org_id: id + 100, name: `Workspace ${id}` },
+  id,
+  settings,
+  org_id: id + 100,
+  name: `Workspace ${id}`,
   avatar: null,
   desc_full: null,
 });

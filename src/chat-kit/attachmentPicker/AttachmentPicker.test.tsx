@@ -12,8 +12,12 @@ import AttachmentPicker from './AttachmentPicker';
 jest.mock('../../utils/newUUID', () => ({ newUUID: () => crypto.randomUUID() }));
 
 const asset = (name: string, type = 'image', duration?: number) => ({
-  ...{ uri: `file:///${name}`, name, type, duration },
-  ...{ height: 4, width: 3 },
+  uri: `file:///${name}`,
+  name,
+  type,
+  duration,
+  height: 4,
+  width: 3,
 });
 
 const open = async (getPhotos: (wish: { after?: string }) => Promise<PhotosPage>) => {

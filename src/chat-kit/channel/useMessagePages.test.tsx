@@ -11,7 +11,9 @@ type Paging = { id_around?: string; id_lt?: string; limit: number };
 const open = async (answer: (paging: Paging) => string[], messageId?: string) => {
   const request = async (_method: string, _path: string, body: { messages: Paging }) => {
     const messages = answer(body.messages).map((id) => ({
-      ...{ id, type: 'regular', created_at: new Date(Number(id)) },
+      id,
+      type: 'regular',
+      created_at: new Date(Number(id)),
     }));
     return { channel: { id: 'ward', cid: 'messaging:ward' }, messages };
   };

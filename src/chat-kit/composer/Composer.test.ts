@@ -191,7 +191,10 @@ test('types that the service refuses are marked and hold back the message', asyn
 });
 
 const message: ChatMessage = {
-  ...{ id: 'm1', type: 'regular', created_at: '', text: 'sealed(Giường 11)' },
+  id: 'm1',
+  type: 'regular',
+  created_at: '',
+  text: 'sealed(Giường 11)',
   attachments: [{ type: 'image', image_url: 'https://chat/x' }],
   mentioned_users: [{ id: '7', name: 'Lan' }],
 };
@@ -212,7 +215,9 @@ test('a change goes to the service, and what was being written comes back', asyn
   expect(now()).toMatchObject({ text: 'Giường 12 @Lan', editing: { message: { id: 'm1' } } });
   await composer.send(host);
   expect(host.editMessage.mock.lastCall?.[0]).toMatchObject({
-    ...{ id: 'm1', text: 'sealed(Giường 12 @Lan)', mentioned_users: ['7'] },
+    id: 'm1',
+    text: 'sealed(Giường 12 @Lan)',
+    mentioned_users: ['7'],
     attachments: message.attachments,
   });
   expect(now()).toMatchObject({ text: 'Mai em', editing: undefined });

@@ -52,7 +52,13 @@ export const MessageContent = ({ message, isOwn, isLast, onLongPress, numberOfLi
     >
       {quoted_message ? <QuotedMessage message={quoted_message} onLongPress={onLongPress} /> : null}
       <MessageFiles message={message} onLongPress={onLongPress} />
-      <MessageText {...{ message, isLarge, numberOfLines, onLongPress }} {...content} />
+      <MessageText
+        message={message}
+        isLarge={isLarge}
+        numberOfLines={numberOfLines}
+        onLongPress={onLongPress}
+        {...content}
+      />
     </View>
   );
 };

@@ -40,7 +40,9 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
             {message.user.name}
           </Text>
         ) : null}
-        {waits || isMarked ? <MessageStatus {...{ waits, readBy, isGroup }} /> : null}
+        {waits || isMarked ? (
+          <MessageStatus waits={waits} readBy={readBy} isGroup={isGroup} />
+        ) : null}
         <Text style={chatTexts.caption}>{localTime(message.created_at).format('LT')}</Text>
       </View>
     </>

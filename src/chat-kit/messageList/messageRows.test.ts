@@ -2,7 +2,9 @@ import type { ChatMessage } from '../../platform/chat/records';
 import { messageRows } from './messageRows';
 
 const message = (user: string, time: string, type: ChatMessage['type'] = 'regular') => ({
-  ...{ id: `${user}${time}`, type, created_at: new Date(`2026-12-${time}`) },
+  id: `${user}${time}`,
+  type,
+  created_at: new Date(`2026-12-${time}`),
   user: { id: user },
 });
 

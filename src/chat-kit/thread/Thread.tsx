@@ -58,12 +58,12 @@ const LoadedReplies = ({ parent, replies, status, reload, loadOlder }: LoadedPro
   const lacksSome = isOnline === false && replies.length < (parent.reply_count ?? 0);
   const header = (
     <>
-      <ThreadHeader {...{ parent, isGroup }} />
+      <ThreadHeader parent={parent} isGroup={isGroup} />
       {lacksSome ? <InlineNotice tx="Channel.olderLater" /> : null}
     </>
   );
   if (replies.length > 0 || !parent.reply_count)
-    return <ReplyList {...{ parent, replies, header, loadOlder }} />;
+    return <ReplyList parent={parent} replies={replies} header={header} loadOlder={loadOlder} />;
   return (
     <>
       {header}

@@ -5,7 +5,10 @@ const me = { id: '1' };
 
 /** By its minute */
 const message = (minute: number, changes?: Partial<ChatMessage>): ChatMessage => ({
-  ...{ id: `${minute}`, type: 'regular', created_at: new Date(minute * 60_000), ...changes },
+  id: `${minute}`,
+  type: 'regular',
+  created_at: new Date(minute * 60_000),
+  ...changes,
 });
 const mine = (minute: number, status: ChatMessage['status']) =>
   message(minute, { user: me, status });

@@ -10,8 +10,11 @@ const connect = jest.fn();
 const rest = { token: '' };
 const client = {
   rest,
-  ...{ connect, registerDevice: jest.fn(), disconnect: jest.fn() },
-  ...{ configure: jest.fn(), signIn: jest.fn() },
+  connect,
+  registerDevice: jest.fn(),
+  disconnect: jest.fn(),
+  configure: jest.fn(),
+  signIn: jest.fn(),
 };
 jest.mock('./getChatClient');
 jest.mock('../push/pushClient', () => ({ pushClient: { getToken: async () => 'phone' } }));

@@ -18,13 +18,24 @@ const at = (minute: number) => new Date(minute * 60_000).toISOString();
 
 /** Named by the minute in which it was written */
 const message = (minute: number, changes: Partial<ChatMessage> = {}): ChatMessage => ({
-  ...{ id: `${minute}`, cid, type: 'regular', text: `${minute}`, user: { id: LAN, name: 'Lan' } },
-  ...{ created_at: at(minute), updated_at: at(minute), latest_reactions: [], ...changes },
+  id: `${minute}`,
+  cid,
+  type: 'regular',
+  text: `${minute}`,
+  user: { id: LAN, name: 'Lan' },
+  created_at: at(minute),
+  updated_at: at(minute),
+  latest_reactions: [],
+  ...changes,
 });
 
 const reaction = (type: string, user_id: string) => ({
-  ...{ type, user_id, user: { id: user_id }, message_id: '10' },
-  ...{ created_at: at(11), updated_at: at(11) },
+  type,
+  user_id,
+  user: { id: user_id },
+  message_id: '10',
+  created_at: at(11),
+  updated_at: at(11),
 });
 
 const result = (...messages: ChatMessage[]): ChannelQueryResult => ({
@@ -62,7 +73,8 @@ test('a channel comes back as the service has told it, whatever stands in it', a
   const type = "'); DROP TABLE messages; --";
   const custom = { 'x) VALUES (1); --': [1, { a: null }], twillioId: 'CH1' };
   const counted = message(10, {
-    ...{ latest_reactions: [reaction(type, ME), reaction('like', LAN)], mentioned_users: [] },
+    latest_reactions: [reaction(type, ME), reaction('like', LAN)],
+    mentioned_users: [],
     reaction_counts: { [type]: 1, like: 1 },
   });
   const told = result(message(9), counted);
@@ -183,8 +195,11 @@ test('unread messages are counted on, and not twice', async () => {
 
 test('what has yet to be sent outlives everything, and is there once', async () => {
   const task: PendingTask = {
-    ...{ channelId: 'ward', channelType: 'messaging', messageId: '11' },
-    ...{ type: 'send-message', payload: [] },
+    channelId: 'ward',
+    channelType: 'messaging',
+    messageId: '11',
+    type: 'send-message',
+    payload: [],
   };
   const now = new Date();
   await hear([queried(message(10))]);

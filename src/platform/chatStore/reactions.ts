@@ -23,7 +23,10 @@ export const addReactionToLocalState = (
     ({ user_id, type }) => user_id !== id || (!enforceUniqueReaction && type !== reactionType),
   );
   const reaction: ChatReaction = {
-    ...{ type: reactionType, message_id: message.id, user_id: id, user: { id, name, image } },
+    type: reactionType,
+    message_id: message.id,
+    user_id: id,
+    user: { id, name, image },
     created_at: now,
     updated_at: now,
   };

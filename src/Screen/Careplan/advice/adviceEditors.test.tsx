@@ -89,7 +89,9 @@ it('after lost answers, neither an advice nor its to-dos are there twice', async
 
   const now = Date.now();
   const advice = (id: number, age: number, ...todos: object[]) => ({
-    ...{ id, content: 'Walk more', todos },
+    id,
+    content: 'Walk more',
+    todos,
     created_at: new Date(now - age).toISOString(),
   });
   const old = advice(30, 60_000, todo('Walk', 'ngày'));

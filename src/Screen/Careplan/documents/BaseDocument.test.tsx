@@ -11,7 +11,11 @@ const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
 
 const document = (id: number, link: string | null, rest: object = {}) => ({
-  ...{ id, type: 5, content: `Document ${id}`, link, created_at: '2026-03-05T01:00:00Z' },
+  id,
+  type: 5,
+  content: `Document ${id}`,
+  link,
+  created_at: '2026-03-05T01:00:00Z',
   ...rest,
 });
 const place = { person_id: 7, person_diseases_id: 9 };

@@ -17,7 +17,10 @@ const member = (id: number, role: CareTeamDoctor['role']) =>
   ({ doctor_id: id, role, doctor: { id, name: `Doctor ${id}`, clinic_id: 301 } }) as CareTeamDoctor;
 const teamOf = (...care_team_doctor: CareTeamDoctor[]) => ({ care_team: { care_team_doctor } });
 const careplan = {
-  ...{ id: 9, person_id: 7, diseases_name: 'Gout', diseases_current_cure: 'Pain' },
+  id: 9,
+  person_id: 7,
+  diseases_name: 'Gout',
+  diseases_current_cure: 'Pain',
   ...teamOf(member(DOCTOR, 1)),
 } as PersonDisease;
 
@@ -74,7 +77,9 @@ it.each([
   await act(async () => update());
   expect(updateCarePlan).toHaveBeenCalledWith(
     expect.objectContaining({
-      ...{ id: 9, person_id: 7, diseases_previous_cure: 'Allopurinol' },
+      id: 9,
+      person_id: 7,
+      diseases_previous_cure: 'Allopurinol',
       diseases_current_cure: 'Free of pain',
       follow_doctors: [expect.objectContaining({ doctor_id: 502 })],
     }),

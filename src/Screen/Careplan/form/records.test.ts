@@ -9,9 +9,15 @@ const row = (id: number, role: CareTeamDoctor['role']) =>
 test('a plan without a team or a name goes out as the server knows such plans', () => {
   const body = planBodyOf(newPlanForm(), { person_id: 7 }, 301);
   expect(JSON.parse(JSON.stringify(body))).toEqual({
-    ...{ person_id: 7, clinic_id: 301, treatment_summary: '' },
-    ...{ contact_name: '', contact_phone: '', contact_relationship: '' },
-    ...{ diseases_stage: '', diseases_current_cure: '', diseases_previous_cure: '' },
+    person_id: 7,
+    clinic_id: 301,
+    treatment_summary: '',
+    contact_name: '',
+    contact_phone: '',
+    contact_relationship: '',
+    diseases_stage: '',
+    diseases_current_cure: '',
+    diseases_previous_cure: '',
     background_diseases: '',
     main_doctors: [{}],
     follow_doctors: [],
@@ -21,9 +27,15 @@ test('a plan without a team or a name goes out as the server knows such plans', 
 
 test('a plan that is opened and saved keeps its team and what the form does not show', () => {
   const texts = {
-    ...{ diseases_name: 'Gút', diseases_stage: 'a', diseases_current_cure: 'b' },
-    ...{ diseases_previous_cure: 'c', background_diseases: 'd', treatment_summary: 'Insulin' },
-    ...{ contact_name: 'Hùng', contact_phone: '0908111222', contact_relationship: 'Chồng' },
+    diseases_name: 'Gút',
+    diseases_stage: 'a',
+    diseases_current_cure: 'b',
+    diseases_previous_cure: 'c',
+    background_diseases: 'd',
+    treatment_summary: 'Insulin',
+    contact_name: 'Hùng',
+    contact_phone: '0908111222',
+    contact_relationship: 'Chồng',
   };
   const care_team_doctor = [row(1, 4), row(2, 1), row(3, 2), row(4, 4)];
   const plan = { ...texts, id: 9, person_id: 7, care_team: { care_team_doctor } } as PersonDisease;

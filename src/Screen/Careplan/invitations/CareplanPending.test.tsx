@@ -23,8 +23,12 @@ const JOINED = "You've joined Care Team";
 const NOT_JOINED = "Can't accept the inviation. Please try again later";
 
 const invitation = (id: number, name: string, doctor_id = DOCTOR) => ({
-  ...{ id, person: { name }, diseases_name: 'Gout', treatment_summary: 'Colchicine' },
-  ...{ created_at: '2026-03-05T01:00:00Z', updated_at: '2026-03-06T01:00:00Z' },
+  id,
+  person: { name },
+  diseases_name: 'Gout',
+  treatment_summary: 'Colchicine',
+  created_at: '2026-03-05T01:00:00Z',
+  updated_at: '2026-03-06T01:00:00Z',
   care_team: { id: id + 500, care_team_doctor: [{ doctor_id, invite_message: `Help ${name}` }] },
 });
 

@@ -9,7 +9,11 @@ import OlderChatRoom from './OlderChatRoom';
 jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
 
 const messageOf = (index: number) => ({
-  ...{ sid: `IM${index}`, conversationSid: 'CH1', index, author: '1002', body: `Text ${index}` },
+  sid: `IM${index}`,
+  conversationSid: 'CH1',
+  index,
+  author: '1002',
+  body: `Text ${index}`,
   createdAt: new Date(2024, 0, 12, 8, index),
   remove: async () => true,
 });

@@ -6,7 +6,9 @@ const conversation = (
   unread_count = 0,
   last_message_created_at: string | null = null,
 ): ConversationSummary => ({
-  ...{ twilio_conv_id, unread_count, last_message_created_at },
+  twilio_conv_id,
+  unread_count,
+  last_message_created_at,
   name: twilio_conv_id,
 });
 

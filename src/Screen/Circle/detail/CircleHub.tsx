@@ -83,10 +83,19 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
         pages={isMember ? members : undefined}
         header={
           <HubSections
-            {...{ circle, isMember, isOwner, rooms }}
+            circle={circle}
+            isMember={isMember}
+            isOwner={isOwner}
+            rooms={rooms}
             onAsking={admits ? showAsking : undefined}
           >
-            <MembersHead {...{ circle, isOwner, tab, invite }} onTab={setTab} />
+            <MembersHead
+              circle={circle}
+              isOwner={isOwner}
+              tab={tab}
+              invite={invite}
+              onTab={setTab}
+            />
           </HubSections>
         }
         renderRow={(member) => (

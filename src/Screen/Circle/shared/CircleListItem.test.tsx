@@ -4,8 +4,14 @@ import { changeLanguage } from '../../../i18n/i18n';
 import CircleListItem from './CircleListItem';
 
 const circle: Circle = {
-  ...{ id: 8501, name: 'Hen phế quản', code: 'CIRC8501', created_by: 1001 },
-  ...{ type: 1, member_count: 7, is_live_stream: 2, meet_room_id: 9501 },
+  id: 8501,
+  name: 'Hen phế quản',
+  code: 'CIRC8501',
+  created_by: 1001,
+  type: 1,
+  member_count: 7,
+  is_live_stream: 2,
+  meet_room_id: 9501,
 };
 
 it('tells an invitation that is taken or refused from a request that is withdrawn', async () => {

@@ -8,11 +8,16 @@ import { ScheduleCard } from './ScheduleCard';
 
 beforeEach(() => changeLanguage('en'));
 
-const speaker = (name: string) => ({ ...{ doctor_id: 1, user_id: 2 }, user_speaker: { name } });
+const speaker = (name: string) => ({ doctor_id: 1, user_id: 2, user_speaker: { name } });
 
 const session: CircleSchedule = {
-  ...{ id: 1, circle_id: 2, status: 2, allow_notify: 1, create_by_info: { id: 3 } },
-  ...{ title: 'Cấp cứu ban đêm', duration: 60 },
+  id: 1,
+  circle_id: 2,
+  status: 2,
+  allow_notify: 1,
+  create_by_info: { id: 3 },
+  title: 'Cấp cứu ban đêm',
+  duration: 60,
   schedule_date: new Date(2026, 11, 7, 23, 30).getTime(),
   circle_schedule_language: [{ Lang: 2, title: 'Emergencies at night' }],
   circle_schedule_speakers: ['Lan', 'Đức', 'Mai', 'Ngọc', 'Anh'].map(speaker),
@@ -30,8 +35,12 @@ it('tells when a session ends past midnight, who speaks, and its name in the app
 
 it('gives nobody away who has asked anonymously', () => {
   const post = {
-    ...{ id: 1, circle_id: 2, title: null, description: '<p>Liều &lt; 4&nbsp;mg?</p>' },
-    ...{ is_incognito: 2, user: { id: 3, name: 'Trần Anh Đức', avatar: 'avatars/duc.png' } },
+    id: 1,
+    circle_id: 2,
+    title: null,
+    description: '<p>Liều &lt; 4&nbsp;mg?</p>',
+    is_incognito: 2,
+    user: { id: 3, name: 'Trần Anh Đức', avatar: 'avatars/duc.png' },
     created_at: new Date().toISOString(),
   } as CircleTopic;
   const { toJSON } = render(<NewestTopicCard data={post} />);

@@ -6,7 +6,8 @@ import CreateEditCircleTopic from './CreateEditCircleTopic';
 
 const mockGetPhotos = jest.fn(async () => ({
   assets: ['a', 'b', 'film'].map((name) => ({
-    ...{ uri: `ph://${name}`, name: `${name}.HEIC` },
+    uri: `ph://${name}`,
+    name: `${name}.HEIC`,
     type: name === 'film' ? 'video' : 'image',
   })),
   hasNextPage: false,
@@ -24,7 +25,7 @@ const stored = (file_url: string) => ({ file_url, title: '', type: 1 });
 const open = async () => {
   const createCircleTopic = jest.fn(async (_: object) => ({ status: 200, data: { id: 5 } }));
   const uploadFile = async ([[, file]]: [[string, { uri: string }]]) => ({
-    ...{ status: 200 },
+    status: 200,
     data: { data: { fileUrl: `${file.uri}.jpg` } },
   });
   await openScreen(CreateEditCircleTopic, { createCircleTopic, uploadFile }, { circle_id: 7 });

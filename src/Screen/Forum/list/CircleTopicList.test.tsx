@@ -18,9 +18,17 @@ const USER = 1001;
 const AUTHOR = 'Tuyet Mai';
 
 const post = {
-  ...{ id: 1, circle_id: 8501, title: 'Less insulin?', description: null, is_incognito: 2 },
-  ...{ user: { id: 1002, name: AUTHOR, avatar: 'mai.png' }, created_at: new Date().toISOString() },
-  ...{ circle_topic_media: [], circle_topic_tags: [], is_voted: false, is_bookmarked: false },
+  id: 1,
+  circle_id: 8501,
+  title: 'Less insulin?',
+  description: null,
+  is_incognito: 2,
+  user: { id: 1002, name: AUTHOR, avatar: 'mai.png' },
+  created_at: new Date().toISOString(),
+  circle_topic_media: [],
+  circle_topic_tags: [],
+  is_voted: false,
+  is_bookmarked: false,
 } as unknown as CircleTopic;
 
 const reply = (data: unknown) => ({ status: 200, headers: {}, data });

@@ -24,12 +24,10 @@ it('puts the orders of a day together, from whichever page they came', () => {
 it('puts the codes of the admission form in words', () => {
   const stay = { department: 'Khoa Nội', start_time: '2024-02-06 15:09:00', days: 3 };
   const textOf = decodeMaster({
-    ...{
-      inouts: [stay, { ...stay, days: undefined }],
-      treatment_days: 0,
-      transfer_hospital: 1,
-      transfer_to: 'Chợ Rẫy',
-    },
+    inouts: [stay, { ...stay, days: undefined }],
+    treatment_days: 0,
+    transfer_hospital: 1,
+    transfer_to: 'Chợ Rẫy',
     nutritional_option: 0,
     abstinence: 1,
     treat_dept_main_code: 'E11',

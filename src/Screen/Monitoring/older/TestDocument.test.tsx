@@ -29,7 +29,8 @@ it('names a test among the results once, however often its document is sent', as
     TestDocument,
     {
       getCarePlanDocument: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
-      ...{ createTestResult, getTestResult },
+      createTestResult,
+      getTestResult,
       uploadDocument,
     },
     { careplan: { id: 9, person_id: 7 } },

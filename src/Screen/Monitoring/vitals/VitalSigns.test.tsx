@@ -78,7 +78,8 @@ it.each([
     {
       getSettingMonitor: async () => envelope({ data: [sign] }),
       getPersonStats: async () => envelope([]),
-      ...{ getStatHistories, updatePersonStatValues },
+      getStatHistories,
+      updatePersonStatValues,
     },
     { person_diseases_id: 9, person_id: 7 },
   );

@@ -11,9 +11,14 @@ const alerts = () => alert.mock.calls.map(([, text]) => text);
 
 const slot = {
   id: 1,
-  ...{ start_time: '2030-03-05 09:30:00', end_time: '2030-03-05 10:00:00', price: null },
-  ...{ start_hour_full: '09', start_minute: '30' },
-  ...{ end_hour_full: '10', end_minute: '00', end_hour: 10 },
+  start_time: '2030-03-05 09:30:00',
+  end_time: '2030-03-05 10:00:00',
+  price: null,
+  start_hour_full: '09',
+  start_minute: '30',
+  end_hour_full: '10',
+  end_minute: '00',
+  end_hour: 10,
 };
 const appointment = {
   id: 6003,

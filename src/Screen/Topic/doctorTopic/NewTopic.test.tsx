@@ -26,7 +26,8 @@ const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 const message = () => screen.getByLabelText('Enter your message');
 const plan = (id: number, diseases_name: string) => ({
-  ...{ id, diseases_name },
+  id,
+  diseases_name,
   care_team: { person_diseases_id: id },
 });
 
@@ -127,7 +128,10 @@ it('after a lost answer, opens the topic that is there already', async () => {
   await pickDocument('a.pdf');
   await press('button', 'Send');
   const topic = (id: number, files: number) => ({
-    ...{ id, content: 'Less salt', doctor: { id: 501 }, medias: Array(files).fill({}) },
+    id,
+    content: 'Less salt',
+    doctor: { id: 501 },
+    medias: Array(files).fill({}),
     created_at: new Date().toISOString(),
   });
   getCareplanTopics.mockResolvedValue(envelope({ data: [topic(8101, 0), topic(8100, 1)] }));

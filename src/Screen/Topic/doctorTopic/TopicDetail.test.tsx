@@ -26,18 +26,31 @@ const PATIENT = 20001;
 const doctor = { id: DOCTOR, name: 'Minh Anh', user: null };
 const person = (id: number, name: string) => ({ id, name, user: null });
 const comment = (id: number, changes: object) => ({
-  ...{ id, content: `Comment ${id}`, medias: [], doctor: null, person: null },
+  id,
+  content: `Comment ${id}`,
+  medias: [],
+  doctor: null,
+  person: null,
   ...changes,
 });
 
 const topic = {
-  ...{ id: 8001, type: 8, content: 'More pills?', medias: [], doctor_read: 0 },
-  ...{ doctor: null, person: person(PATIENT, 'Hoa') },
+  id: 8001,
+  type: 8,
+  content: 'More pills?',
+  medias: [],
+  doctor_read: 0,
+  doctor: null,
+  person: person(PATIENT, 'Hoa'),
   person_diseases: { id: 7001, person_id: PATIENT },
 } as unknown as DoctorTopic;
 
 const appointment = {
-  ...{ id: 6001, method: 2, status: 2, note: 'Bring the diary', person_id: PATIENT },
+  id: 6001,
+  method: 2,
+  status: 2,
+  note: 'Bring the diary',
+  person_id: PATIENT,
   person: { id: PATIENT, name: 'Hoa', user: { id: 3001 } },
   invoice: { id: 6501, token: 'secret', price: 150_000, status: 3 },
   room_call: { token: 'open', doctor_id: DOCTOR, room_name: 'visit' },
@@ -53,7 +66,10 @@ const open = (changes: object = {}, params: object = { topic_id: '8001' }) =>
     TopicDetail,
     {
       getTopicDetail: async () => envelope({ ...topic, ...changes }),
-      ...{ readTopic, addComment, getTopicComments, getAppointmentDetail },
+      readTopic,
+      addComment,
+      getTopicComments,
+      getAppointmentDetail,
     },
     params,
   );
@@ -180,8 +196,11 @@ describe('with an appointment', () => {
     });
     expect(navigate).toHaveBeenCalledTimes(2);
     expect(navigate).toHaveBeenLastCalledWith('MainScreen2', {
-      ...{ patientDetail: appointment.person, roomDetail: appointment.room_call },
-      ...{ is_meeting: true, isVideoEnabled: true, isAudioEnabled: true },
+      patientDetail: appointment.person,
+      roomDetail: appointment.room_call,
+      is_meeting: true,
+      isVideoEnabled: true,
+      isAudioEnabled: true,
     });
   });
 

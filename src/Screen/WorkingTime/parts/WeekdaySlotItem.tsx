@@ -1,6 +1,7 @@
-import { StyleSheet, Switch, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
+import { AppSwitch } from '../../../Components/forms/AppSwitch';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -46,13 +47,10 @@ export const WeekdaySlotItem = ({
             style={styles.button}
           />
         ) : null}
-        <Switch
+        <AppSwitch
           aria-label={name}
           value={isOn}
           onValueChange={(value) => onChangeWeekdaySlot(Weekday, value ? 1 : 0)}
-          trackColor={{ false: Colors.gray_300, true: Colors.blue_primary }}
-          thumbColor={Colors.white}
-          {...{ activeThumbColor: Colors.white }}
           style={styles.switch}
         />
       </View>

@@ -6,7 +6,9 @@ import { prepareFile } from './prepareFile';
 const mockOriginals = jest.fn(async (id: string) => `file:///originals/${id.slice(5)}`);
 const mockResize = jest.fn(async (uri: string) => ({
   uri: `file:///cache/${uri.slice(5)}.jpg`,
-  ...{ width: 4, height: 3, name: 'unused' },
+  width: 4,
+  height: 3,
+  name: 'unused',
 }));
 
 jest.mock('../../../utils/pictures/resizePhoto', () => ({
@@ -41,7 +43,9 @@ jest.mock('expo-media-library', () => {
       },
     });
   return {
-    ...{ Query, AssetField: {}, MediaType: {} },
+    Query,
+    AssetField: {},
+    MediaType: {},
     Asset: class {
       getUri: () => Promise<string>;
       constructor(id: string) {

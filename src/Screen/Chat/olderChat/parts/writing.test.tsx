@@ -56,7 +56,8 @@ test('photos are picked one at a time or several, and a taken one goes out at on
     openScreen(
       () => (
         <PhotoPickerSheet
-          {...{ visible: true, multiple }}
+          visible={true}
+          multiple={multiple}
           onClose={() => {}}
           onSendFilesMessage={(kind, photos, isHD) =>
             onSend(kind, photos.map(({ uri }) => uri).join(), isHD)

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { AppSwitch } from '../../../../Components/forms/AppSwitch';
 import { Icon, type IconName } from '../../../../chat-kit/icons/Icon';
 import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
 
 type Row = { icon: IconName; tx: TextKey };
 
@@ -43,15 +43,7 @@ export const DetailSwitch = ({ isOn, isBusy, onSwitch, ...row }: Row & SwitchPro
   const t = useText();
   return (
     <Line {...row}>
-      <Switch
-        aria-label={t(row.tx)}
-        value={isOn}
-        disabled={isBusy}
-        onValueChange={onSwitch}
-        trackColor={{ false: Colors.gray_300, true: Colors.blue_primary }}
-        thumbColor={Colors.white}
-        {...{ activeThumbColor: Colors.white }}
-      />
+      <AppSwitch aria-label={t(row.tx)} value={isOn} disabled={isBusy} onValueChange={onSwitch} />
     </Line>
   );
 };

@@ -66,11 +66,9 @@ const open = (tool: RoomTool, { localPeer = host, notes = {}, refuses = '' } = {
     figures: createStore(() => ({ 'video of Lan': [{ bitrate: 0, resolution }] })),
   };
   const room = {
-    ...{
-      requests,
-      notes: {},
-      roles: ['presenter', 'panelist', 'guest', '__recorder'].map((name) => role(name)),
-    },
+    requests,
+    notes: {},
+    roles: ['presenter', 'panelist', 'guest', '__recorder'].map((name) => role(name)),
     media: {
       shown,
       meter,
