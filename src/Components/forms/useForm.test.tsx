@@ -1,5 +1,5 @@
 import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { drafts } from '../../session/drafts';
@@ -100,7 +100,7 @@ it.each([
 
   await answerAfter(away, { response: { status: 422, data: { message: 'Too long.' } } });
   expect(alerts().at(-1)).toMatch(/^Message: Hoa \| Too long.\nThis couldn't be saved/);
-  expect(drafts.read(draft)).toEqual({ note: 'Fasting' });
+  expect(drafts.read(draft)).toMatchObject({ mine: { note: 'Fasting' } });
   expect(drafts.read(`${draft} sent`)).toBeUndefined();
   expect(showToast).not.toHaveBeenCalled();
   expect(onRefused).not.toHaveBeenCalled();
@@ -110,12 +110,12 @@ it('still knows of an unanswered send, and whom it was for, when the form is ope
   const lost = { message: 'Network Error' };
   await answerAfter(leave, lost, 'Lan');
   expect(alerts().at(-1)).toMatch(/^Message: Hoa \| The connection was lost/);
-  expect(drafts.read(draft)).toEqual({ note: 'Fasting' });
+  expect(drafts.read(draft)).toMatchObject({ mine: { note: 'Fasting' } });
   expect(drafts.read(`${draft} sent`)).toMatchObject({ thing: 'Fasting' });
   expect(drafts.read(`${draft} to`)).toBe('Lan');
 
   await answerAfter(leave, lost);
-  expect(drafts.read(draft)).toEqual({ note: 'Fasting' });
+  expect(drafts.read(draft)).toMatchObject({ mine: { note: 'Fasting' } });
   expect(drafts.read(`${draft} to`)).toBeUndefined();
 
   drafts.forget();
@@ -148,4 +148,79 @@ it.each(['stored', refusal(422)] as const)('names nobody to another doctor', asy
   await answerAfter(signInAnother, answer);
   expect(alerts()).toEqual([expect.stringContaining('still being sent')]);
   expect(drafts.read(draft)).toBeUndefined();
+});
+
+const found = { name: 'Gout', notes: 'Pain', team: [{ id: 1 }, { id: 2 }] };
+const theirs = { name: 'Gout, left foot', notes: 'Pain', team: [{ id: 2 }, { id: 3 }] };
+let present = found;
+let edited: ReturnType<typeof useForm<typeof found>>;
+const storeRecord = jest.fn();
+
+const Edit = () => {
+  navigation = useNavigation();
+  edited = useForm({
+    initial: present,
+    draft: 'record 7',
+    about: () => ({ matter: 'NewTopic.message', name: 'Hoa' }),
+    save: async (_, merge) => storeRecord(await merge(present)),
+  });
+  return null;
+};
+
+/** While the doctor was writing, somebody else has changed the record to `now`. */
+const writeBeside = async (now: typeof found) => {
+  present = found;
+  storeRecord.mockReset();
+  const opened = await openScreen(Edit, {});
+  await act(async () =>
+    edited.change({ notes: 'No pain', team: [{ id: 1 }, { id: 2 }, { id: 4 }] }),
+  );
+  present = now;
+  return opened;
+};
+
+it.each([
+  ['at once', async () => {}],
+  [
+    'after the session had ended',
+    async () => {
+      await act(async () => void store.dispatch(setAuthStack(null)));
+      screen.unmount();
+      store.dispatch(setAuthStack({ jwtToken: 'new', userID: 1 } as never));
+      await openScreen(Edit, {});
+    },
+  ],
+  [
+    'after a failure that came late',
+    async ({ openAnew }: Opened) => {
+      const reply = Promise.withResolvers();
+      storeRecord.mockReturnValueOnce(reply.promise);
+      await act(async () => void edited.submit());
+      await leave();
+      await act(async () => reply.reject(refusal(500)));
+      await openAnew();
+    },
+  ],
+])('saved %s, leaves alone what others have changed meanwhile', async (_, until) => {
+  await until(await writeBeside(theirs));
+  expect(edited.values.notes).toBe('No pain');
+  await act(async () => edited.submit());
+  const team = [{ id: 2 }, { id: 3 }, { id: 4 }];
+  expect(storeRecord).toHaveBeenLastCalledWith({ name: theirs.name, notes: 'No pain', team });
+});
+
+it.each([
+  ['Continue editing', undefined],
+  ['Keep this', 'Free of pain'],
+  ['Use mine', 'No pain'],
+])('asks whose text is to stay where two have written: %s', async (choice, notes) => {
+  await writeBeside({ ...theirs, notes: 'Free of pain' });
+  alert.mockImplementation((_title, _text, buttons) =>
+    buttons?.find(({ text }) => text === choice)?.onPress?.(),
+  );
+  await act(async () => edited.submit());
+  expect(alerts()).toEqual([expect.stringContaining('“Free of pain”')]);
+  if (notes) expect(storeRecord).toHaveBeenCalledWith(expect.objectContaining({ notes }));
+  else expect(storeRecord).not.toHaveBeenCalled();
+  expect(edited.values.notes).toBe('No pain');
 });

@@ -9,10 +9,11 @@ import { currentSession } from '../../session/currentSession';
 import { drafts } from '../../session/drafts';
 import { useDraft } from '../../session/useDraft';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
-import { isSame } from '../../utils/isSame';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
+import { askWhoseVersion } from './askWhoseVersion';
+import { addChanges, type Changes, mergeChanges, NO_CHANGES } from './formChanges';
 import { type Subject, tellLate } from './tellLate';
 
 /** Why what was typed needn't be kept when the session expires */
@@ -20,7 +21,14 @@ type NoDraft = { isNotKept: 'nothing is entered' | 'it is a password' };
 
 type About<Values> = (values: Values) => Subject;
 
+/** Puts the doctor's changes into the record as the server has it now. */
+export type Merge<Values> = (theirs: Values) => Promise<Values>;
+
+/** Thrown by `merge` when there is a conflict and the doctor goes on editing, or has left. */
+class Unresolved extends Error {}
+
 type Options<Values, Saved> = {
+  /** May change while the form is open: fields that the doctor hasn't changed follow it. */
   initial: Values;
   /**
    * There is more to lose than `values`, for example a chosen file: ask before leaving even if no
@@ -35,10 +43,18 @@ type Options<Values, Saved> = {
   /** Stands above what `check` says. */
   mistakeTitle?: TextKey;
   /**
-   * `changes` holds only the fields that differ from `initial`. Send just those when you update a
-   * record: a colleague may have changed the other fields meanwhile.
+   * To update a record, read it anew and send what `merge` returns: a colleague may have changed it
+   * since the form was opened.
    */
-  save: (values: Values, changes: Partial<Values>) => Promise<Saved>;
+  save: (values: Values, merge: Merge<Values>) => Promise<Saved>;
+  /**
+   * The doctor and somebody else have changed the same `fields`. Returns whether to save the doctor's
+   * values; undefined saves nothing and keeps the form open. By default the doctor is shown the other
+   * texts and asked.
+   */
+  onConflict?: (theirs: Values, fields: (keyof Values)[]) => Promise<boolean | undefined>;
+  /** How that question shows fields that are no texts. The doctor's values win where it can't. */
+  describe?: (theirs: Values) => Partial<Record<keyof Values, string>>;
   /**
    * Without it, a successful save goes back one screen. `leave` goes back (or runs `way`) without
    * the question about unsaved entries; `confirm` shows a toast, or an alert that names the patient
@@ -81,24 +97,31 @@ export const useForm = <Values extends object, Saved = unknown>({
   mistakeTitle,
   about,
   save,
+  describe,
+  onConflict = async (theirs, fields) => {
+    const shown = { ...theirs, ...describe?.(theirs) };
+    const texts = fields.map((field) => shown[field]).filter((text) => typeof text === 'string');
+    return texts.length === 0 || askWhoseVersion(texts);
+  },
   onSaved = (_, leave) => leave(),
   onRefused,
   onLost,
 }: Options<Values, Saved>) => {
-  const [first] = useState(initial);
-  const [values, setValues] = useDraft(typeof draft === 'string' ? draft : undefined, first);
+  const [changes, setChanges] = useDraft(
+    typeof draft === 'string' ? draft : undefined,
+    NO_CHANGES as Changes<Values>,
+  );
+  const values: Values = { ...initial, ...changes.mine };
   const [isSaving, setSaving] = useState(false);
   const [isLost, setLost] = useState(false);
-  const fields = Object.keys(values) as (keyof Values)[];
-  const changed = fields.filter((field) => !isSame(values[field], first[field]));
-  const isChanged = hasMore || changed.length > 0;
+  const isChanged = hasMore || changes !== NO_CHANGES;
   const leave = useUnsavedGuard(isChanged, isSaving);
   const screen = useOwnScreen();
   /**
-   * The entries being sent, with what was typed since. A ref, because they are still needed after
+   * The changes being sent, with what was typed since. A ref, because they are still needed after
    * the form has been unmounted.
    */
-  const sent = useRef(values);
+  const sent = useRef(changes);
   /**
    * A form in a sheet can be closed while its screen stays in front, so `screen.isInFront()` isn't
    * enough.
@@ -116,16 +139,23 @@ export const useForm = <Values extends object, Saved = unknown>({
     if (mistake) return showAlert(mistake, mistakeTitle);
     setSaving(true);
     setLost(false);
-    const changes = Object.fromEntries(changed.map((field) => [field, values[field]]));
-    sent.current = values;
+    sent.current = changes;
     if (typeof draft === 'string') drafts.noteBeside(draft);
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
     const isLeft = () => !isOpen.current || !screen.isInFront();
     /** A message that names a patient must not reach another doctor who has signed in since. */
     const isSameDoctor = () => currentSession()?.userID === doctor;
+    const merge: Merge<Values> = async (theirs) => {
+      const { merged, conflicts } = mergeChanges(theirs, changes);
+      if (conflicts.length === 0) return merged;
+      const isMineWanted = subject && isLeft() ? undefined : await onConflict(theirs, conflicts);
+      if (isMineWanted === undefined) throw new Unresolved();
+      const rejected = isMineWanted ? [] : conflicts;
+      return { ...merged, ...Object.fromEntries(rejected.map((field) => [field, theirs[field]])) };
+    };
     try {
-      const saved = await save(values, changes as Partial<Values>);
+      const saved = await save(values, merge);
       onSaved(saved, leave, (text, more, isOnTop = true) => {
         if (!subject || !isLeft())
           showToast(isOnTop, 'success', translate(text), more && translate(more));
@@ -134,7 +164,7 @@ export const useForm = <Values extends object, Saved = unknown>({
     } catch (failure) {
       if (!subject || !isLeft()) {
         setLost(isNetworkFailure(failure));
-        tellFailure(failure, onRefused, onLost);
+        if (!(failure instanceof Unresolved)) tellFailure(failure, onRefused, onLost);
       } else if (isSameDoctor()) {
         if (typeof draft === 'string') drafts.putBack(draft, sent.current);
         tellFailure(
@@ -147,20 +177,31 @@ export const useForm = <Values extends object, Saved = unknown>({
     setSaving(false);
   });
 
+  const update = (edit: (former: Changes<Values>) => Changes<Values>) => {
+    sent.current = edit(sent.current);
+    setChanges(edit);
+  };
+
   return {
     values,
     /**
      * Pass a function if the change comes from something asynchronous: it gets the current entries.
      */
-    change: (changes: Partial<Values> | ((former: Values) => Partial<Values>)) => {
-      const apply = (former: Values) => ({
-        ...former,
-        ...(typeof changes === 'function' ? changes(former) : changes),
-      });
-      sent.current = apply(sent.current);
-      setValues(apply);
-    },
-    reset: () => setValues(first),
+    change: (edit: Partial<Values> | ((former: Values) => Partial<Values>)) =>
+      update((former) =>
+        addChanges(
+          former,
+          initial,
+          typeof edit === 'function' ? edit({ ...initial, ...former.mine }) : edit,
+        ),
+      ),
+    reset: () => setChanges(NO_CHANGES as Changes<Values>),
+    /**
+     * For a form that stays open: the doctor has seen that the server has these values now, so they
+     * cause no conflict when he saves again.
+     */
+    rebase: (theirs: Partial<Values>) =>
+      update(({ mine, base }) => addChanges({ mine, base: { ...base, ...theirs } }, {}, mine)),
     isChanged,
     isSaving,
     /** The last save failed because the connection was lost. */

@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { Me, PasswordForm } from '../../api/records/account';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import type { Merge } from '../../Components/forms/useForm';
 import { meQuery } from '../../session/meQuery';
 import type { FilePart } from '../../utils/files/filePart';
 import { FORM_HEADERS, formDataOf } from '../../utils/files/formData';
@@ -23,14 +24,14 @@ export const profileFormOf = ({ user, address, majors, gioi_thieu, phone }: Me) 
 });
 
 export type ProfileForm = ReturnType<typeof profileFormOf>;
-type ProfileChange = { changes: Partial<ProfileForm>; avatar?: FilePart };
+type ProfileChange = { merge: Merge<ProfileForm>; avatar?: FilePart };
 
 /** The server takes the whole record. Without a new picture the old one stays. */
 export const useSaveProfile = () => {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async ({ changes, avatar }: ProfileChange) => {
-      const form = { ...profileFormOf(await backEnd().getMe()), ...changes };
+    mutationFn: async ({ merge, avatar }: ProfileChange) => {
+      const form = await merge(profileFormOf(await backEnd().getMe()));
       const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);
       return await backEnd().updateProfile(body, FORM_HEADERS);
     },

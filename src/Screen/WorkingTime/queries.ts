@@ -4,8 +4,9 @@ import type { ConsultingRoom } from '../../api/records/appointments';
 import type { Id } from '../../api/records/values';
 import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import type { Merge } from '../../Components/forms/useForm';
 import { useDoctorId } from '../../session/useDoctorId';
-import { mergedWeek, type WeekdaySlots, weekOf, workingTimeBody } from './records';
+import { type Week, weekOf, workingTimeBody } from './records';
 
 /** The rooms in which the doctor receives. */
 export const useConsultingRooms = () => {
@@ -27,11 +28,11 @@ export const useWorkingTime = () => {
   });
 };
 
-/** `before` is the week as the doctor found it. */
-export const useSaveWorkingTime = (rooms: ConsultingRoom[], before: WeekdaySlots[]) => {
+/** The clinic may have changed other days than the doctor. */
+export const useSaveWorkingTime = (rooms: ConsultingRoom[]) => {
   const doctorId = useDoctorId() ?? 0;
-  return async (changed: WeekdaySlots[]) => {
-    const week = mergedWeek(before, changed, await readWeek(doctorId));
+  return async (merge: Merge<Week>) => {
+    const week = Object.values(await merge({ ...(await readWeek(doctorId)) }));
     return backEnd().postListDoctorWorkingTime(workingTimeBody(doctorId, rooms, week));
   };
 };

@@ -2,7 +2,6 @@ import type { ConsultingRoom } from '../../api/records/appointments';
 import type { Id } from '../../api/records/values';
 import type { DoctorWorkingTime, DoctorWorkingTimeBody } from '../../api/records/workspaces';
 import { translate } from '../../i18n/i18n';
-import { isSame } from '../../utils/isSame';
 import { padNumber } from '../../utils/padNumber';
 
 /** As `dayjs` counts them */
@@ -34,6 +33,9 @@ export type WeekdaySlots = {
   /** Of all rooms, the earliest first */
   Slots: WorkingTimeSlot[];
 };
+
+/** The days by their numbers, each of which can be changed for itself */
+export type Week = Record<number, WeekdaySlots>;
 
 /** A slot in the editors; `Index` is its place in its day, absent while the slot is new. */
 export type PendingSlot = Pick<WorkingTimeSlot, 'Weekday' | 'Start' | 'End'> & { Index?: number };
@@ -73,20 +75,6 @@ export const weekOf = (rooms: DoctorWorkingTime[]) =>
       WeekdayStatus: days.some(({ week_day_status }) => week_day_status > 0) ? 1 : 0,
       Slots: tidy(slots),
     };
-  });
-
-/**
- * The week from the server, with the days that the doctor has changed: the clinic may have changed
- * other days meanwhile.
- */
-export const mergedWeek = (
-  before: WeekdaySlots[],
-  changed: WeekdaySlots[],
-  stored: WeekdaySlots[],
-) =>
-  stored.map((day, weekday) => {
-    const own = changed[weekday];
-    return own && !isSame(own, before[weekday]) ? own : day;
   });
 
 /** What saving sends: every room with its own slots, and the days' switches for all of them. */

@@ -57,14 +57,12 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
   const screen = useOwnScreen();
   const { mutateAsync } = useSaveProfile();
   const [avatar, setAvatar] = useState<FilePart>();
-  const stored = profileFormOf(me);
-  // Only the changes, so that reloading the record never replaces what was typed.
-  const { values, change, submit, isSaving } = useForm<Partial<ProfileForm>>({
-    initial: {},
+  const { values, change, submit, isSaving } = useForm({
+    initial: profileFormOf(me),
     draft: 'profile',
     about: () => ({ matter: 'AccountDetail.title' }),
     hasMore: !!avatar,
-    save: (changes) => mutateAsync({ changes, avatar }),
+    save: (_, merge) => mutateAsync({ merge, avatar }),
     onSaved: (_, leave) => leave(() => screen.replace('WorkspaceStack')),
     onRefused: explain,
   });
@@ -78,7 +76,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
             key={key}
             tx={label}
             placeholder={t(placeholder)}
-            value={values[key] ?? stored[key]}
+            value={values[key]}
             onChangeText={(text) => change({ [key]: text })}
             {...input}
           />

@@ -4,7 +4,7 @@ import type { CareplanParams } from '../routes';
 import { PlanFields } from './parts/PlanFields';
 import { PlanFormScreen } from './parts/PlanFormScreen';
 import { readPlan } from './queries';
-import { formOfPlan, mergeChanges, planBodyOf } from './records';
+import { formOfPlan, planBodyOf } from './records';
 import { usePlanForm } from './usePlanForm';
 
 export default function CarePlanEdit() {
@@ -15,10 +15,9 @@ export default function CarePlanEdit() {
     initial: formOfPlan(careplan),
     draft: `care plan ${id}`,
     patient: careplan.person,
-    bodyOf: async (form, found) => {
+    bodyOf: async (_, merge) => {
       const plan = await readPlan(id);
-      const merged = mergeChanges(formOfPlan(plan), found, form);
-      return { ...planBodyOf(merged, plan, workspace), id };
+      return { ...planBodyOf(await merge(formOfPlan(plan)), plan, workspace), id };
     },
     texts: {
       title: 'CareplanEdit.title',

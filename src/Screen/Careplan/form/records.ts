@@ -58,18 +58,6 @@ export const named = (diseases_name: string, code?: Icd10Code): Partial<PlanForm
   disease_class_code: code?.name === diseases_name ? code : undefined,
 });
 
-/**
- * The plan as it is by now, with what the doctor has changed in the form: his colleagues write in
- * it, too.
- */
-export const mergeChanges = (present: PlanForm, opened: PlanForm, changed: PlanForm): PlanForm => {
-  const fields = Object.keys(changed) as (keyof PlanForm)[];
-  const changes = fields.filter(
-    (field) => JSON.stringify(changed[field]) !== JSON.stringify(opened[field]),
-  );
-  return { ...present, ...Object.fromEntries(changes.map((field) => [field, changed[field]])) };
-};
-
 const teamOf = ({ mainDoctor, treatmentDoctor, supporter }: PlanForm) => [
   ...(mainDoctor ? [mainDoctor] : []),
   ...treatmentDoctor,

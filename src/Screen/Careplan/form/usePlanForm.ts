@@ -1,5 +1,5 @@
 import type { Person } from '../../../api/records/appointments';
-import { useForm } from '../../../Components/forms/useForm';
+import { type Merge, useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useDoctorId } from '../../../session/useDoctorId';
@@ -15,8 +15,8 @@ type Options = {
   draft: string;
   isNew?: boolean;
   patient?: Pick<Person, 'name'>;
-  /** `found` is what the form said before the doctor changed it. */
-  bodyOf: (form: PlanForm, found: PlanForm) => Promise<SentPlan>;
+  /** As `save` of `useForm` */
+  bodyOf: (form: PlanForm, merge: Merge<PlanForm>) => Promise<SentPlan>;
   texts: { title: TextKey; saved: TextKey; failed: TextKey };
   /** Goes back one screen when absent. */
   goOn?: () => void;
@@ -39,11 +39,11 @@ export const usePlanForm = ({
     showToast(true, 'success', translate(text), more && translate(more));
 
   const form = useForm({
-    // Among the entries, so that they are told from a colleague's also when they are found again.
-    initial: { ...initial, found: initial },
+    initial,
     draft,
     about: () => ({ matter: texts.title, name: patient?.name }),
-    save: async ({ found, ...values }) => mutateAsync(await bodyOf(values, found)),
+    describe: ({ mainDoctor }) => ({ mainDoctor: mainDoctor?.name }),
+    save: async (values, merge) => mutateAsync(await bodyOf(values, merge)),
     onSaved: (isDone, leave, confirm) => {
       if (isDone) confirm(texts.saved, undefined, false);
       leave(goOn);

@@ -39,9 +39,9 @@ export default function EditCircle() {
     draft: `circle ${id}`,
     about: (values) => ({ matter: 'EditCircle.title', name: values.name }),
     check: (values) => (values.name.trim() ? undefined : 'EditCircle.namePlaceholder'),
-    save: async (values, changes) => {
+    save: async (values, merge) => {
       const { name, description = '' } = (await backEnd().getCircleDetail(id)) ?? values;
-      return backEnd().updateCircle(id, { name, description, ...changes, is_private: 0 });
+      return backEnd().updateCircle(id, { ...(await merge({ name, description })), is_private: 0 });
     },
     onSaved: (_, leave) => {
       say('EditCircle.editedCircle');

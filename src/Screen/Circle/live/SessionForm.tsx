@@ -43,6 +43,8 @@ const valuesOf = (session: CircleSchedule): Values => ({
   })),
 });
 
+const START = 'DD-MM-YYYY HH:mm';
+
 const check = ({ title, presenters }: Values): TextKey | undefined => {
   if (!title) return 'circle.pleaseNameLive';
   return presenters.length ? undefined : 'circle.pleasePresenter';
@@ -64,15 +66,19 @@ export const SessionForm = ({ circle_id, session }: Props) => {
     draft,
     about: ({ title }) => ({ matter: headline, name: title }),
     check,
-    save: async (values, changes) => {
+    save: async (values, merge) => {
       const stored = session && ((await readSession(session.id)) ?? session);
-      const { presenters, ...entries } = stored ? { ...valuesOf(stored), ...changes } : values;
+      const { presenters, ...entries } = stored ? await merge(valuesOf(stored)) : values;
       return save({
         ...entries,
         circle_id: session?.circle_id ?? circle_id,
         presenter_ids: presenters.map(({ user_id }) => user_id),
       });
     },
+    describe: ({ start, duration }) => ({
+      start: localTime(start).format(START),
+      duration: lengthText(duration),
+    }),
     onSaved: (_, leave) => {
       const done = session ? 'circle.editSuccessfulLive' : 'circle.createSuccessfulLive';
       showToast(true, 'success', t(done));
@@ -91,7 +97,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
         <FormPicker
           require
           title={t('circle.startDateTime')}
-          value={start.format('DD-MM-YYYY HH:mm')}
+          value={start.format(START)}
           onPress={() => setPicker('start')}
         />
         <FormPicker

@@ -3,6 +3,7 @@ import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import type { CircleTopic, CircleTopicChange } from '../../../api/records/forum';
 import type { GivenId, Id } from '../../../api/records/values';
+import type { Merge } from '../../../Components/forms/useForm';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type Media, useUploads } from '../media';
@@ -69,9 +70,9 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
     edit: ({ id }, body) => backEnd().editCircleTopic(id, body),
   });
 
-  return async (entries: PostEntries, changes: Partial<PostEntries>) => {
+  return async (entries: PostEntries, merge: Merge<PostEntries>) => {
     const stored = postId && entriesOf(await backEnd().getCircleTopicDetail(postId));
-    const body = await bodyOf(stored ? { ...stored, ...changes } : entries);
+    const body = await bodyOf(stored ? await merge(stored) : entries);
     const { id } = postId ? await backEnd().editCircleTopic(postId, body) : await createOnce(body);
     if (!id) throw new Error('The post has no number');
     for (const queryKey of [

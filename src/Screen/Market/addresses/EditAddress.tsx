@@ -5,7 +5,7 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import type { MarketParams } from '../routes';
 import { AddressFields } from './parts/AddressFields';
-import { changeAddress, removeAddress, useAddress } from './queries';
+import { changeAddress, readAddress, removeAddress, useAddress } from './queries';
 import { formOf } from './records';
 
 export default function EditAddress() {
@@ -19,7 +19,9 @@ export default function EditAddress() {
         title="Market.address.change"
         draft={`address ${addressId}`}
         initial={formOf(address.data)}
-        save={(form) => changeAddress(addressId, form)}
+        save={async (_, merge) =>
+          changeAddress(addressId, await merge(formOf(await readAddress(addressId))))
+        }
         remove={() => removeAddress(addressId)}
         savedTx="Market.address.editSuccessful"
       />

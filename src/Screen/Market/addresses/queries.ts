@@ -31,11 +31,10 @@ export const useDefaultAddress = () => {
   });
 };
 
+export const readAddress = (id: Id) => backEnd().getEcomAddressDetail(id);
+
 export const useAddress = (id: Id) =>
-  useFormQuery({
-    queryKey: ['get_Ecom_Address_Detail', id],
-    queryFn: () => backEnd().getEcomAddressDetail(id),
-  });
+  useFormQuery({ queryKey: ['get_Ecom_Address_Detail', id], queryFn: () => readAddress(id) });
 
 const isSame = (one: AddressForm, other: AddressForm) =>
   (Object.keys(one) as (keyof AddressForm)[]).every((field) => one[field] === other[field]);

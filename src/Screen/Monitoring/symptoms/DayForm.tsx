@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import type { Id } from '../../../api/records/values';
 import { DashedButton } from '../../../Components/buttons/DashedButton';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
@@ -18,7 +17,7 @@ import type { Plan } from '../plan';
 import { AnswerRow } from './parts/AnswerRow';
 import { OtherSymptomModal } from './parts/OtherSymptomModal';
 import { useDayAnswers, useSaveAnswers } from './queries';
-import { answerOf, type DayAnswer, nameOf } from './records';
+import { answerOf, answersIn, nameOf } from './records';
 
 type DayPicker = { visible: boolean; onClose: () => void; setDateValue: (day: Date) => void };
 
@@ -70,19 +69,27 @@ export const DayForm = ({
   const saveAnswers = useSaveAnswers(plan, day);
   const patientName = usePatientName(plan);
 
-  const form = useForm<Record<Id, DayAnswer>>({
-    initial: {},
+  const form = useForm({
+    initial: answersIn(symptoms.data ?? []),
     draft: answersOf(plan) + toServerDay(day),
     about: () => ({ matter: title, name: patientName }),
-    save: async (answers) => {
+    save: async (_, merge) => {
       const asked = new Set(symptoms.data?.map(({ id }) => id));
       // The patient may have answered for himself meanwhile, or a colleague added a symptom.
       const { data = [] } = await symptoms.refetch({ throwOnError: true });
       await saveAnswers(
         data.filter(({ id }) => asked.has(id)),
-        answers,
+        await merge(answersIn(data)),
       );
     },
+    describe: (answers) =>
+      Object.fromEntries(
+        (symptoms.data ?? []).map((symptom) => {
+          const { hasSymptom, description } = answers[symptom.id] ?? answerOf(symptom);
+          const words = description || t(hasSymptom ? 'SymptomUpdate.yes' : 'SymptomUpdate.no');
+          return [symptom.id, `${nameOf(symptom)}: ${words}`];
+        }),
+      ),
     onSaved: (_, leave, confirm) => {
       confirm('SymptomUpdate.updated');
       if (staysOpen) form.reset();

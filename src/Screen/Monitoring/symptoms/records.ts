@@ -1,4 +1,5 @@
 import type { PersonSymptom, SymptomValue } from '../../../api/records/monitoring';
+import type { Id } from '../../../api/records/values';
 import { localTime } from '../../../utils/dates';
 
 export type DiaryEntry = SymptomValue & {
@@ -27,6 +28,10 @@ export const answerOf = ({ person_symptom_value }: PersonSymptom): DayAnswer => 
   const hasSymptom = latest?.has_symptom === 1;
   return { hasSymptom, description: (hasSymptom && latest.description) || '' };
 };
+
+/** By the symptoms' ids */
+export const answersIn = (symptoms: PersonSymptom[]): Record<Id, DayAnswer> =>
+  Object.fromEntries(symptoms.map((symptom) => [symptom.id, answerOf(symptom)]));
 
 /** Whether an answer differs from what the back end has */
 export const isNews = (symptom: PersonSymptom, { hasSymptom, description }: DayAnswer) => {

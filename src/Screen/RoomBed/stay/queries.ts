@@ -5,12 +5,12 @@ import { rowsOf } from '../../../api/pages';
 import type { Reservation, ReservationStatusBody } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import type { Merge } from '../../../Components/forms/useForm';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { Keys, StayEnded, useWardRefresh } from '../queries';
 import { isRunning, type Span, stateOf, timesOf, toMinute } from '../records';
-import { askWhichTimes } from './askWhichTimes';
 import { isNote } from './diary';
 
 const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
@@ -79,44 +79,29 @@ export const useDischarge = (id: Id) => {
   return () => mutateAsync({ status: DISCHARGED, actual_out: now() });
 };
 
-const ENDS = ['timeIn', 'timeOut'] as const;
-
-/** The doctor's times, and those that he found when he began to change them */
-export type TimeChange = Span & { found: Span };
-
-/**
- * Saves only the times that the doctor has changed; the others are sent as they are now, since a
- * colleague may have extended the stay meanwhile.
- */
+/** Changes the planned times. `merge` as in `useForm`. */
 export const useTimeChange = (id: Id) => {
   const workspace_id = Number(useWorkspaceId());
   const refresh = useWardRefresh();
 
-  const change = async ({ found, ...own }: TimeChange) => {
+  const change = async (merge: Merge<Span>) => {
     const { bed, room, persons, emr_data, ...stay } = await loadStay(id);
-    const now = timesOf(stay);
-    const changed = ENDS.filter((end) => !own[end].isSame(found[end]));
-    const disputed = changed.filter(
-      (end) => !now[end].isSame(found[end]) && !now[end].isSame(own[end]),
-    );
-    const isOwnWanted = disputed.length === 0 || (await askWhichTimes(persons.name, now, disputed));
-    const timeOf = (end: keyof Span) =>
-      changed.includes(end) && (isOwnWanted || !disputed.includes(end)) ? own[end] : now[end];
+    const { timeIn, timeOut } = await merge(timesOf(stay));
     await backEnd().updateReservation(id, {
       workspace_id,
       room_id: room.ID,
       bed_id: bed.ID,
       patient_id: persons.id,
       emr_id: emr_data.id,
-      date_in: toMinute(timeOf('timeIn')),
-      date_out: toMinute(timeOf('timeOut')),
+      date_in: toMinute(timeIn),
+      date_out: toMinute(timeOut),
       status: 2,
     });
   };
 
   return useMutation({
-    mutationFn: (times: TimeChange) =>
-      change(times).catch(async (failure) => {
+    mutationFn: (merge: Merge<Span>) =>
+      change(merge).catch(async (failure) => {
         throw await explained(failure, id);
       }),
     onSettled: refresh,

@@ -18,13 +18,9 @@ import { NoteField } from './parts/NoteField';
 import { PriceField } from './parts/PriceField';
 import { type Step, StepBar, stepTitle } from './parts/StepBar';
 import { isTaken, useReschedule } from './queries';
-import { mayChangePrice, type Rescheduling } from './records';
+import { mayChangePrice, unchanged } from './records';
 import { TimeSlotCalendar } from './TimeSlotCalendar';
 import { useFreeSlots } from './useFreeSlots';
-
-type Change = Omit<Rescheduling, 'slot'> & { slot: Rescheduling['slot'] | null };
-
-const noChange: Change = { slot: null, price: '' };
 
 /** First another day and time, then the note that goes with it. */
 export default function AppointmentEditScreen() {
@@ -36,10 +32,10 @@ export default function AppointmentEditScreen() {
   const { mutateAsync: reschedule } = useReschedule(id);
 
   const { values, change, submit, isSaving } = useForm({
-    initial: noChange,
+    initial: unchanged(query.data),
     draft: `new time of ${id}`,
     about: () => ({ matter: 'AppointmentEditScreen.title', name: query.data?.person?.name }),
-    save: async ({ slot, ...rest }) => slot && reschedule({ ...rest, slot }),
+    save: (_, merge) => reschedule(merge),
     onSaved: (_, leave, confirm) => {
       const done = 'AppointmentEditScreen.editAppointmentSuccessfully';
       if (isInFront()) showAlert(done);
@@ -98,7 +94,7 @@ export default function AppointmentEditScreen() {
               <NoteField
                 label={t('AppointmentEditScreen.appointmentNote')}
                 placeholder={t('AppointmentEditScreen.notePlaceholder')}
-                value={note ?? appointment.note ?? ''}
+                value={note}
                 onChangeText={(text) => change({ note: text })}
                 height={windowHeight / 4}
               />

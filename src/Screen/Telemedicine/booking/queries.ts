@@ -5,6 +5,7 @@ import type { Appointment } from '../../../api/records/appointments';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import type { Merge } from '../../../Components/forms/useForm';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
@@ -19,6 +20,7 @@ import {
   type Rescheduling,
   rescheduleBodyOf,
   roomBodyOf,
+  unchanged,
 } from './records';
 
 const usePlace = (): Place => {
@@ -122,11 +124,11 @@ export const useCreateVideoRoom = () => {
 export const useReschedule = (appointmentId: Id | string) => {
   const { doctorId } = usePlace();
   return useMutation({
-    mutationFn: async ({ slot, note, price }: Rescheduling) => {
-      // Fields that the doctor hasn't changed are sent as they are now, not as they were when he
-      // opened the form.
+    mutationFn: async (merge: Merge<Rescheduling>) => {
       const appointment = await backEnd().getAppointmentDetail(appointmentId);
       const { id, invoice } = appointment;
+      const { slot, note, price } = await merge(unchanged(appointment));
+      if (!slot) return;
       // Save the new price first, since only that may be refused for good.
       if (price && invoice) await backEnd().updateInvoice(invoice.id, { price });
       const body = rescheduleBodyOf(appointment, slot, note, doctorId);

@@ -28,19 +28,18 @@ test.each([
   expect(body).toMatchObject({ start_time: slot.start_time, ...expected });
 });
 
-test.each([
-  [undefined, 'Fasting'],
-  ['', ''],
-  ['Bring the results', 'Bring the results'],
-])('an appointment moves within its clinic; with the note %j it keeps %j', (note, kept) => {
-  const appointment = { method: 2, person, clinic_id: 302, note: 'Fasting' } as Appointment;
-  expect(rescheduleBodyOf(appointment, slot, note, 501)).toMatchObject({
-    appt_time: '09:30 05/03/2024',
-    appt_time_end: '10:00 05/03/2024',
-    clinic_id: 302,
-    note: kept,
-  });
-});
+test.each(['', 'Bring the results'])(
+  'an appointment moves within its clinic, with the note %j',
+  (note) => {
+    const appointment = { method: 2, person, clinic_id: 302, note: 'Fasting' } as Appointment;
+    expect(rescheduleBodyOf(appointment, slot, note, 501)).toMatchObject({
+      appt_time: '09:30 05/03/2024',
+      appt_time_end: '10:00 05/03/2024',
+      clinic_id: 302,
+      note,
+    });
+  },
+);
 
 test('a slot is known again in a list loaded anew, whatever its id', () => {
   expect(isSameSlot({ ...slot, id: 2 }, slot)).toBe(true);

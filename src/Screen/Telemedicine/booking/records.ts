@@ -93,17 +93,22 @@ export const roomBodyOf = (
 
 /** What the doctor changes in an appointment. */
 export type Rescheduling = {
-  slot: AppointmentTimeSlot;
-  /** Absent as long as he leaves the former one alone */
-  note?: string;
+  slot: AppointmentTimeSlot | null;
+  note: string;
   /** Empty to leave it as it is */
   price: string;
 };
 
+export const unchanged = (appointment?: Pick<Appointment, 'note'>): Rescheduling => ({
+  slot: null,
+  note: appointment?.note ?? '',
+  price: '',
+});
+
 export const rescheduleBodyOf = (
-  appointment: Pick<Appointment, 'method' | 'person_id' | 'clinic_id' | 'note'>,
+  appointment: Pick<Appointment, 'method' | 'person_id' | 'clinic_id'>,
   slot: AppointmentTimeSlot,
-  note: string | undefined,
+  note: string,
   doctorId: Id,
 ): RescheduleBody => {
   const date = localTime(slot.start_time).format('DD/MM/YYYY');
@@ -114,7 +119,7 @@ export const rescheduleBodyOf = (
     clinic_id: appointment.clinic_id,
     doctor_id: doctorId,
     method: appointment.method,
-    note: note ?? appointment.note ?? '',
+    note,
     person_id: appointment.person_id,
   };
 };

@@ -14,7 +14,7 @@ it.each([
   ['topic', false, 'updateTopic', 'getTopicDetail'],
 ])('changes a %s and leaves only when that is saved', async (_, isComment, endpoint, reading) => {
   const update = jest.fn().mockRejectedValue(refusal(500));
-  const read = jest.fn().mockResolvedValueOnce(envelope({ id: 3, content: 'More salt' }));
+  const read = jest.fn().mockResolvedValue(envelope({ id: 3, content: 'More salt' }));
   const stored = { id: 4, name: 'stored.pdf', path: 'stored.pdf' };
   const { openRoute } = await openScreen(
     TopicCreate,

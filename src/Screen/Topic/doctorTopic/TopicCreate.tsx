@@ -14,7 +14,7 @@ import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { windowHeight } from '../../../utils/window';
 import { usePatientName } from '../../Careplan/queries';
 import { FileUploadList } from './parts/FileUploadList';
-import { useSaveItem } from './queries';
+import { readText, useSaveItem } from './queries';
 import type { TopicCreateParams } from './records';
 
 /** Changes the text of a doctor's own topic or comment, and adds files to it. */
@@ -35,7 +35,10 @@ export default function TopicCreate() {
     hasMore: files.length > 0,
     check: ({ content }) => (content ? undefined : 'TopicDetail.alertContent'),
     about: () => ({ matter: 'common.topic', name: patientName }),
-    save: ({ content }) => mutateAsync({ content, files }),
+    save: async (values, merge) => {
+      const { content } = id ? await merge({ content: await readText(id, isComment) }) : values;
+      return mutateAsync({ content, files });
+    },
   });
 
   return (

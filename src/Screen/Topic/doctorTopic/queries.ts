@@ -4,7 +4,7 @@ import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
-import type { GivenId } from '../../../api/records/values';
+import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
@@ -152,6 +152,12 @@ const useCreateOnce = (draft: string) => {
 
 export const useCreateTopic = (draft: string) => useMutation({ mutationFn: useCreateOnce(draft) });
 
+const readItem = (id: Id, isComment?: boolean) =>
+  isComment ? backEnd().getHistoryCommentTopic(id) : backEnd().getTopicDetail(id);
+
+export const readText = async (id: Id, isComment?: boolean) =>
+  (await readItem(id, isComment)).content ?? '';
+
 /** Sent only once, because adding the same file again would store it twice. */
 const useEditOnce = ({ id = 0, isComment }: TopicCreateParams, draft: string) => {
   const save = (form: FormData) =>
@@ -160,9 +166,7 @@ const useEditOnce = ({ id = 0, isComment }: TopicCreateParams, draft: string) =>
     draft: `${draft} change`,
     send: async (message) => save(await formDataOf(messageParts(message))),
     find: async ({ content, files }, since) => {
-      const item = await (isComment
-        ? backEnd().getHistoryCommentTopic(id)
-        : backEnd().getTopicDetail(id));
+      const item = await readItem(id, isComment);
       const added = item.medias?.filter(({ updated_at }) => isStoredSince(updated_at, since)) ?? [];
       const isThere = item.content?.trim() === content.trim() && added.length === files.length;
       return isThere ? item : undefined;

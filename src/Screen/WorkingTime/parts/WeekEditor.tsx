@@ -5,11 +5,12 @@ import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { useForm } from '../../../Components/forms/useForm';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { useText } from '../../../i18n/useText';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
 import { useSaveWorkingTime } from '../queries';
-import { newSlotOf, removeSlot, switchDay, type WeekdaySlots } from '../records';
+import { newSlotOf, removeSlot, switchDay, type Week, type WeekdaySlots } from '../records';
 import { type EditorStep, SlotEditor } from './SlotEditor';
 import { WeekdaySlotItem } from './WeekdaySlotItem';
 
@@ -17,13 +18,21 @@ type Props = { rooms: ConsultingRoom[]; storedWeek: WeekdaySlots[] };
 
 /** The doctor's week, which stays on the phone until he saves it as a whole. */
 export const WeekEditor = ({ rooms, storedWeek }: Props) => {
+  const t = useText();
   const [step, setStep] = useState<EditorStep>();
-  const saveWeek = useSaveWorkingTime(rooms, storedWeek);
+  const saveWeek = useSaveWorkingTime(rooms);
   const { values, change, submit, isSaving } = useForm({
-    initial: { week: storedWeek },
+    initial: { ...storedWeek } as Week,
     draft: 'working time',
     about: () => ({ matter: 'SetupWorkingTimeSlot.title' }),
-    save: (changed) => saveWeek(changed.week),
+    save: (_, merge) => saveWeek(merge),
+    describe: (theirs) =>
+      Object.fromEntries(
+        Object.values(theirs).map(({ Weekday, WeekdayName, WeekdayStatus, Slots }) => {
+          const times = WeekdayStatus ? Slots.map(({ Start, End }) => `${Start} - ${End}`) : [];
+          return [Weekday, `${t(`calendar.weekdayNames.${WeekdayName}`)}: ${times.join(', ')}`];
+        }),
+      ),
     onSaved: (_, leave) => {
       // The same words in every language.
       alert('Thông báo', 'Thiết lập lịch làm việc thành công', [{ text: 'OK' }]);
@@ -32,8 +41,8 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
     onRefused: () => showAlert('SetupWorkingTimeSlot.notSaved'),
     onLost: () => showAlert('common.maybeUnsaved'),
   });
-  const { week } = values;
-  const setWeek = (changed: WeekdaySlots[]) => change({ week: changed });
+  const week = Object.values(values);
+  const setWeek = (changed: WeekdaySlots[]) => change({ ...changed });
 
   const [sunday, ...workdays] = week;
   return (

@@ -5,7 +5,7 @@ import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { FormScreen } from '../../../../Components/forms/FormScreen';
 import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
-import { useForm } from '../../../../Components/forms/useForm';
+import { type Merge, useForm } from '../../../../Components/forms/useForm';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -21,7 +21,7 @@ type Props = {
   title: TextKey;
   draft: string;
   initial: AddressForm;
-  save: (form: AddressForm) => Promise<unknown>;
+  save: (form: AddressForm, merge: Merge<AddressForm>) => Promise<unknown>;
   /** Said once it is saved */
   savedTx: TextKey;
   /** Only what is there can be removed. */

@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
@@ -13,9 +12,7 @@ import { Loaded } from '../../../../Components/lists/Loaded';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
-import { drafts } from '../../../../session/drafts';
 import { alert } from '../../../../utils/alert';
-import { showAlert } from '../../../../utils/showAlert';
 import { showToast } from '../../../../utils/showToast';
 import { HospitalState } from '../../parts/FromHospital';
 import { LabelledRow } from '../../parts/LabelledRow';
@@ -23,7 +20,7 @@ import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { useRecord } from '../queries';
 import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
-import { NoteChanged, useNote, useSaveNote, useTreatment } from './queries';
+import { useNote, useSaveNote, useTreatment } from './queries';
 
 const TIME = 'HH:mm DD/MM/YYYY';
 
@@ -35,7 +32,6 @@ export default function TreatmentNoteScreen() {
   const current = useTreatment(id, listed.id);
   const sheet = current.data ?? listed;
   const note = useNote(sheet.id);
-  const [saved, setSaved] = useState<string>();
 
   return (
     <ScreenFrame>
@@ -50,15 +46,7 @@ export default function TreatmentNoteScreen() {
         <HospitalState query={current} />
         <SheetRows sheet={sheet} />
         <Loaded isPart query={note}>
-          {(read) => (
-            <NoteForm
-              key={saved}
-              sheetId={sheet.id}
-              patient={record?.person.name}
-              saved={saved ?? read}
-              onSaved={setSaved}
-            />
-          )}
+          {(read) => <NoteForm sheetId={sheet.id} patient={record?.person.name} written={read} />}
         </Loaded>
       </FormScroll>
     </ScreenFrame>
@@ -101,44 +89,37 @@ const askToJoin = (note: string, join: () => void) =>
     ],
   );
 
-/** `seen` is the note that the doctor's own one replaces. */
-type Entries = { note: string; seen: string };
-
 type FormProps = {
   sheetId: number;
   patient?: string;
-  saved: string;
-  onSaved: (note: string) => void;
+  /** The note as it stands on the sheet */
+  written: string;
 };
 
-const NoteForm = ({ sheetId, patient, saved, onSaved }: FormProps) => {
+const NoteForm = ({ sheetId, patient, written }: FormProps) => {
   const { goBack } = useOwnScreen();
   const saveNote = useSaveNote(sheetId);
-  const draft = `treatment_note_${sheetId}`;
-  const { values, change, isSaving, submit } = useForm({
-    draft,
-    initial: { note: saved, seen: saved } as Entries,
+  const { values, change, rebase, isSaving, submit } = useForm({
+    draft: `treatment_note_${sheetId}`,
+    initial: { note: written },
     about: () => ({ matter: 'health_record.note', name: patient }),
-    save: async ({ note, seen }) => {
+    save: async (_, merge) => {
       try {
-        await saveNote(note, seen);
-        return note;
+        return await saveNote(merge);
       } finally {
         AddEventAmplitude('Save Note', 'EditTreatment');
       }
     },
     onSaved: (note) => {
       showToast(true, 'success', 'Thông báo', 'Cập nhật phiếu điều trị thành công');
-      // The next form goes on with what was typed during the save. When the doctor has left meanwhile,
-      // there is no draft any more, and none may be made: he would read it as the present note.
-      const entries = drafts.read<Entries>(draft);
-      if (entries) drafts.keep(draft, { ...entries, seen: note });
-      onSaved(note);
+      rebase({ note });
     },
-    onRefused: (failure) => {
-      if (!(failure instanceof NoteChanged)) return showAlert('common.unknownErrorMessage');
-      const { note: seen } = failure;
-      askToJoin(seen, () => change({ note: [seen, values.note].filter(Boolean).join('\n'), seen }));
+    onConflict: async (theirs) => {
+      askToJoin(theirs.note, () => {
+        change(({ note }) => ({ note: [theirs.note, note].filter(Boolean).join('\n') }));
+        rebase(theirs);
+      });
+      return undefined;
     },
   });
 

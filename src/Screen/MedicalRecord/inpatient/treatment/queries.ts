@@ -4,6 +4,7 @@ import { usePages } from '../../../../api/pages';
 import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
+import type { Merge } from '../../../../Components/forms/useForm';
 import { type Known, useHospitalQuery } from '../../queries';
 import { knownRecord, newestDaysFirst, pageOfPlainList } from '../queries';
 
@@ -48,28 +49,22 @@ export const useTreatment = (recordId: GivenId, sheetId: Id) => {
 
 const readNote = async (sheetId: Id) => (await loadSheet(sheetId)).note ?? '';
 
+const noteKey = (sheetId: Id) => ['treatment_note', sheetId];
+
 /** For who is going to change it: never one that was read earlier. */
 export const useNote = (sheetId: Id) =>
   useScreenQuery({
-    queryKey: ['treatment_note', sheetId],
+    queryKey: noteKey(sheetId),
     queryFn: () => readNote(sheetId),
     gcTime: 0,
   });
 
-/** Somebody else has written on the sheet meanwhile. */
-export class NoteChanged extends Error {
-  constructor(readonly note: string) {
-    super('The note has changed');
-  }
-}
-
-/** Replaces only the note that the doctor has seen. */
 export const useSaveNote = (sheetId: Id) => {
   const cache = useQueryClient();
-  return async (note: string, seen: string) => {
-    const current = await readNote(sheetId);
-    if (![seen.trim(), note.trim()].includes(current.trim())) throw new NoteChanged(current);
+  return async (merge: Merge<{ note: string }>) => {
+    const { note } = await merge({ note: await readNote(sheetId) });
     await backEnd().postEmrTreatment(sheetId, { note });
+    cache.setQueryData(noteKey(sheetId), note);
     // A slow hospital may still be answering with the former note.
     await cache.cancelQueries({ queryKey: sheetKey(sheetId) });
     cache.setQueryData<Known<EmrTreatment>>(
@@ -77,5 +72,6 @@ export const useSaveNote = (sheetId: Id) => {
       (sheet) => sheet && { ...sheet, known: { ...sheet.known, note } },
     );
     void cache.invalidateQueries({ queryKey: sheetKey(sheetId) });
+    return note;
   };
 };

@@ -3,20 +3,21 @@ import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { useForm } from '../../../../Components/forms/useForm';
 import { tellRefusal } from '../../queries';
 import { timesOf } from '../../records';
-import { type TimeChange, useTimeChange } from '../queries';
+import { askWhichTimes } from '../askWhichTimes';
+import { useTimeChange } from '../queries';
 import { TimesFields } from './TimesFields';
 
 type Props = { stay: Reservation; onClose: () => void };
 
 /** The planned times, as they were when the sheet opened. */
 export const TimesSheet = ({ stay, onClose }: Props) => {
-  const found = timesOf(stay);
   const changeTimes = useTimeChange(stay.ID);
-  const form = useForm<TimeChange>({
-    initial: { ...found, found },
+  const form = useForm({
+    initial: timesOf(stay),
     draft: `times of stay ${stay.ID}`,
     about: () => ({ matter: 'RoomBedScreen.bedReservation', name: stay.persons.name }),
-    save: (times) => changeTimes(times),
+    save: (_, merge) => changeTimes(merge),
+    onConflict: (theirs, fields) => askWhichTimes(stay.persons.name, theirs, fields),
     onSaved: (_, leave) => leave(onClose),
     onRefused: (failure) => tellRefusal(failure, 'RoomBedScreen.timeNotAvailable'),
   });
