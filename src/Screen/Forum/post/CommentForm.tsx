@@ -24,7 +24,7 @@ import { showToast } from '../../../utils/showToast';
 import { tell } from '../../Circle/shared/useChange';
 import { addressOf, pickForumPhotos } from '../media';
 import { UnsentText } from './parts/UnsentText';
-import { type Entries, useSendComment } from './useSendComment';
+import { entriesOf, useSendComment } from './useSendComment';
 
 /**
  * Ends the reply or the editing, and asks first if typed text would be lost. `next` runs
@@ -49,11 +49,6 @@ type Props = {
   /** A warning */
   note?: string;
 };
-
-const entriesOf = (comment?: CircleTopicComment): Entries => ({
-  content: comment?.content ?? '',
-  photo: comment?.circle_topic_comment_media?.[0] ?? null,
-});
 
 /** One comment, until the server has it. */
 export const CommentForm = (props: Props) => {

@@ -4,13 +4,14 @@ import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import type { CircleTopicComment, CircleTopicMedia } from '../../../api/records/forum';
 import type { Id } from '../../../api/records/values';
+import type { Merge } from '../../../Components/forms/useForm';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type Media, useUploads } from '../media';
 import { commentsPage, forumKeys, repliesTo } from '../queries';
 import { hasSameFiles, NAMED } from '../records';
 
-export type Entries = { content: string; photo: Media | null };
+type Entries = { content: string; photo: Media | null };
 type Target = { replyTo?: CircleTopicComment; edited?: CircleTopicComment; draft: string };
 type NewComment = { parent_id: Id; content: string; media: CircleTopicMedia[] };
 
@@ -27,6 +28,14 @@ export const useCommentRefresh = (postId: Id) => {
     return Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
   };
 };
+
+export const entriesOf = (comment?: CircleTopicComment): Entries => ({
+  content: comment?.content ?? '',
+  photo: comment?.circle_topic_comment_media?.[0] ?? null,
+});
+
+const newestBeside = async (postId: Id, parentId: Id) =>
+  parentId ? repliesTo(postId, parentId) : ((await commentsPage(postId, 1)).data ?? []);
 
 export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) => {
   const userId = useSession()?.userID;
@@ -51,9 +60,7 @@ export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) =
         ...(media.length > 0 && { media }),
       }),
     find: async ({ parent_id, content, media }, since) => {
-      const known = parent_id
-        ? await repliesTo(postId, parent_id)
-        : ((await commentsPage(postId, 1)).data ?? []);
+      const known = await newestBeside(postId, parent_id);
       return known.find(
         (comment) =>
           !answered.has(comment.id) &&
@@ -68,11 +75,18 @@ export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) =
     isForMany: true,
   });
 
-  return async ({ content, photo }: Entries) => {
+  /** The comment may have been changed in another tab. Older ones aren't on the page that is read. */
+  const withChanges = async (comment: CircleTopicComment, merge: Merge<Entries>) => {
+    const known = await newestBeside(postId, comment.parent_id);
+    return merge(entriesOf(known.find(({ id }) => id === comment.id) ?? comment));
+  };
+
+  return async (entries: Entries, merge: Merge<Entries>) => {
     const parent_id = edited?.parent_id ?? replyTo?.id ?? 0;
-    const media = photo ? await uploaded([photo]) : [];
-    const comment = { parent_id, content: content.trim(), media };
     try {
+      const { content, photo } = edited ? await withChanges(edited, merge) : entries;
+      const media = photo ? await uploaded([photo]) : [];
+      const comment = { parent_id, content: content.trim(), media };
       if (edited) await change(edited.id, comment);
       else answered.add((await createOnce(comment)).id);
     } finally {
