@@ -14,6 +14,7 @@ import { useComposerState } from './MessageInputContext';
 import { RemoveUploadButton } from './RemoveUploadButton';
 import { UploadProgressIndicator } from './UploadProgressIndicator';
 import type { FileUpload } from './uploadRecords';
+import { useNewestInSight } from './useNewestInSight';
 
 const LONGEST = 26;
 
@@ -26,9 +27,11 @@ export const FileUploadPreview = () => {
   const files = useComposerState(
     useShallow(({ uploads }) => uploads.filter((upload) => upload.kind === 'file')),
   );
+  const newest = useNewestInSight();
   if (files.length === 0) return null;
   return (
     <ScrollView
+      {...newest}
       nestedScrollEnabled
       keyboardShouldPersistTaps="handled"
       style={styles.list}
@@ -63,8 +66,10 @@ const FileToSend = ({ file: { name, mimeType, size, duration }, state }: FileUpl
   return (
     <>
       <FileIcon mimeType={mimeType} />
-      <View>
-        <Text style={chatTexts.strong}>{shortName(name)}</Text>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={chatTexts.strong}>
+          {shortName(name)}
+        </Text>
         <Text
           role={isRefused ? 'alert' : undefined}
           style={[chatTexts.caption, { color: isRefused ? colors.accent_red : colors.grey }]}
@@ -99,4 +104,6 @@ const styles = StyleSheet.create({
     height: 60,
     paddingHorizontal: 8,
   },
+  // Beside the button that takes it away
+  texts: { flex: 1, marginRight: 28 },
 });

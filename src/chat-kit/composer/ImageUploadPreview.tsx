@@ -9,15 +9,18 @@ import { useComposerState } from './MessageInputContext';
 import { RemoveUploadButton } from './RemoveUploadButton';
 import { UploadProgressIndicator } from './UploadProgressIndicator';
 import type { ImageUpload } from './uploadRecords';
+import { useNewestInSight } from './useNewestInSight';
 
 /** The pictures of the message, side by side */
 export const ImageUploadPreview = () => {
   const images = useComposerState(
     useShallow(({ uploads }) => uploads.filter((upload) => upload.kind === 'image')),
   );
+  const newest = useNewestInSight();
   if (images.length === 0) return null;
   return (
     <ScrollView
+      {...newest}
       horizontal
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
