@@ -15,7 +15,7 @@ export const EncryptionNotice = () => (
 );
 
 const styles = StyleSheet.create({
-  // The list measures it without its margins.
+  // The list measures what stands above its rows without margins.
   place: { padding: 16 },
   notice: { borderRadius: 12, flexDirection: 'row', gap: 8, padding: 12 },
   lock: { height: 16, width: 16 },

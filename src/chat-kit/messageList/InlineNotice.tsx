@@ -6,12 +6,16 @@ import { colors } from '../root/theme';
 
 /** Says between two messages what begins there. */
 export const InlineNotice = ({ tx }: { tx: TextKey }) => (
-  <View style={[styles.line, { backgroundColor: colors.white_smoke }]}>
-    <TranslatedText tx={tx} style={styles.text} />
+  <View style={styles.place}>
+    <View style={[styles.line, { backgroundColor: colors.white_smoke }]}>
+      <TranslatedText tx={tx} style={styles.text} />
+    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  line: { marginVertical: 8, padding: 5 },
+  // The list measures what stands above its rows without margins.
+  place: { paddingVertical: 8 },
+  line: { padding: 5 },
   text: { ...chatTexts.caption, textAlign: 'center' },
 });
