@@ -73,11 +73,7 @@ export const samplePicture = () => ({
   original_height: RESULT.height,
 });
 
-const film = drawingOf(
-  480,
-  270,
-  '<rect width="480" height="270" fill="#1D2939"/><path d="M205 90L290 135L205 180Z" fill="#FFF"/>',
-);
+const film = drawingOf(480, 270, '<rect width="480" height="270" fill="#1D2939"/>');
 
 const upload = async (call: Call) => {
   channelOf(call);
