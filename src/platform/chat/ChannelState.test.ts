@@ -51,6 +51,18 @@ it('shows what is on its way behind the others, and at its time once it is refus
   expect([shown(state), state.hasFailed]).toEqual([['31 sending'], false]);
 });
 
+it('shows answers in a thread in the same order', () => {
+  const { state } = opened();
+  const answer = { parent_id: '7' };
+  for (const minute of [11, 12]) state.arrive({ ...mine(minute, 'sending'), ...answer });
+  state.arrive(message(13, answer));
+  state.arrive({ ...mine(14, 'received'), ...answer, id: '11' });
+  const ids = () => state.threads['7']?.map(({ id }) => id);
+  expect(ids()).toEqual(['13', '11', '12']);
+  state.renew({ ...mine(12, 'failed'), ...answer });
+  expect(ids()).toEqual(['12', '13', '11']);
+});
+
 it('never lets an own message go between sending and loading it, and shows it once', () => {
   const { state, load } = opened();
   load([1, 2, 3, 4], { limit: 4, id_around: '3' });

@@ -42,6 +42,10 @@ const inThread = (replies: ChatMessage[] = []): MessageWindow => ({
   reachesFirst: true,
 });
 
+/** What is on its way stands at the end of a thread, too. */
+const inOrder = (replies: ChatMessage[]) =>
+  withOwn(inThread(replies.filter(isSent)), replies.filter(isUnsent));
+
 const byUser = <Entry>(entries: Entry[], idOf: (entry: Entry) => string) =>
   Object.fromEntries(entries.map((entry) => [idOf(entry), entry]));
 
@@ -243,7 +247,7 @@ export class ChannelState {
     const { parent_id } = message;
     if (!parent_id) return;
     const { messages } = arrive(inThread(this.threads[parent_id]), message);
-    this.threads = { ...this.threads, [parent_id]: messages };
+    this.threads = { ...this.threads, [parent_id]: inOrder(messages) };
   }
 
   /** Sets the window and the own messages, without those that the window contains. */
@@ -264,7 +268,10 @@ export class ChannelState {
 
   private changeThreads(change: (replies: ChatMessage[]) => ChatMessage[]) {
     const threads = Object.entries(this.threads);
-    const changed = threads.map(([id, replies]) => [id, change(replies)] as const);
+    const changed = threads.map(([id, held]) => {
+      const replies = change(held);
+      return [id, replies === held ? held : inOrder(replies)] as const;
+    });
     if (changed.some(([, replies], index) => replies !== threads[index]?.[1]))
       this.threads = Object.fromEntries(changed);
   }
