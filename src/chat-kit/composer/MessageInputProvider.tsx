@@ -15,6 +15,7 @@ import type { ComposerHost } from './Composer';
 import { composerOf, startCooldown } from './composerOf';
 import { MessageInputContext } from './MessageInputContext';
 import { onScreenshot } from './onScreenshot';
+import { caretOf } from './textBox';
 import { secondsUntil } from './useCountdown';
 import { useStoredDraft } from './useStoredDraft';
 
@@ -54,7 +55,7 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
     };
     return {
       onChange(text: string) {
-        store.setState({ text, failure: undefined });
+        store.setState({ text, failure: undefined, ...caretOf(inputBox.current) });
         if (text && may('send-typing-events')) channel.keystroke(threadId).catch(() => {});
       },
       async sendMessage() {

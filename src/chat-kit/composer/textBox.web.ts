@@ -9,6 +9,11 @@ export const setCaret = (box: TextInputInstance | null, caret: number) => {
   element?.setSelectionRange(caret, caret);
 };
 
+/** A browser tells where the caret is only when the key is let go, and suggestions come before. */
+export const caretOf = (box: TextInputInstance | null) => ({
+  caret: elementOf(box)?.selectionEnd ?? 0,
+});
+
 /**
  * Makes the field as high as its text. Its surroundings keep their height during the measurement;
  * otherwise the message list would grow for a moment and scroll.
