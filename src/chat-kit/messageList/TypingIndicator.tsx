@@ -23,7 +23,7 @@ export const TypingIndicator = ({ channel, thread }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  edge: { height: 0, zIndex: 1 },
+  edge: { height: 0 },
   line: {
     alignItems: 'center',
     backgroundColor: '#FFFFFFE6',
