@@ -86,7 +86,8 @@ export class StoreReads {
       [`SELECT *, ${WITH_USER} FROM members AS found WHERE cid ${IN_THESE}`, cids],
       [
         `SELECT *, ${WITH_USER}, ${ARRIVED} FROM reads AS found WHERE cid ${IN_THESE}`,
-        ...[this.userId, cids],
+        this.userId,
+        cids,
       ],
       [
         `SELECT found.*, ${WITH_USER} FROM json_each(?) AS channel JOIN messages AS found
@@ -228,7 +229,9 @@ export class StoreReads {
       [
         `SELECT *, ${WITH_USER} FROM messages AS found WHERE ${place} AND ${IS_RECEIVED}
           AND createdAt ${bound} ? ORDER BY createdAt ${order} LIMIT ?`,
-        ...[id, mapDateTimeToStorable(from ?? before), limit],
+        id,
+        mapDateTimeToStorable(from ?? before),
+        limit,
       ],
     ]);
     return this.withReactions(from ? rows : rows.reverse());

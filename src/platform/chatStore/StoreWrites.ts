@@ -133,8 +133,7 @@ export class StoreWrites {
 
   /** An empty draft is deleted. */
   putDraft(cid: string, threadId: string, content: string) {
-    if (content)
-      this.add('INSERT OR REPLACE INTO drafts VALUES (?, ?, ?)', ...[cid, threadId, content]);
+    if (content) this.add('INSERT OR REPLACE INTO drafts VALUES (?, ?, ?)', cid, threadId, content);
     else this.add('DELETE FROM drafts WHERE cid = ? AND threadId = ?', cid, threadId);
   }
 
@@ -167,7 +166,8 @@ export class StoreWrites {
   upsertUserSyncStatus(userId: string, lastSyncedAt: Date) {
     this.add(
       'UPDATE userSyncStatus SET lastSyncedAt = ?, completeUntil = NULL WHERE userId = ?',
-      ...[lastSyncedAt.toString(), userId],
+      lastSyncedAt.toString(),
+      userId,
     );
   }
 
@@ -175,14 +175,20 @@ export class StoreWrites {
   addPendingTask({ channelId, channelType, messageId, payload, type }: PendingTask, now: Date) {
     this.add(
       "INSERT OR IGNORE INTO channels (cid, id, type, extraData) VALUES (?, ?, ?, '{}')",
-      ...[`${channelType}:${channelId}`, channelId, channelType],
+      `${channelType}:${channelId}`,
+      channelId,
+      channelType,
     );
     const task = [messageId, type, now.toISOString()];
     this.add(
       `INSERT INTO pendingTasks (channelId, channelType, payload, messageId, type, createdAt)
         SELECT ?, ?, ?, ?, ?, ?
         WHERE (?, ?, ?) NOT IN (SELECT messageId, type, createdAt FROM pendingTasks)`,
-      ...[channelId, channelType, JSON.stringify(payload), ...task, ...task],
+      channelId,
+      channelType,
+      JSON.stringify(payload),
+      ...task,
+      ...task,
     );
     this.add(`DELETE FROM pendingTasks WHERE ${SUPERSEDED}`);
   }
