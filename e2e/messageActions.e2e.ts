@@ -75,6 +75,15 @@ test('a text is copied as it was meant, with every sign that matters', async () 
   assert.ok(await until(async () => (await copied()) === 'Gấp: HA > 180, truyền 2*3*5 ml'));
 });
 
+test('a colleague can be named while the last key is still held', async () => {
+  const page = await signIn();
+  await openChat(page, 'Khoa Nội tiết');
+  await box(page).pressSequentially('Nhờ @l');
+  await page.keyboard.down('e');
+  await button(page, 'Lê Thu Hà').click();
+  assert.ok(await until(async () => (await box(page).inputValue()) === 'Nhờ @Lê Thu Hà '));
+});
+
 test('a message that the service refuses is sent again or deleted', async () => {
   const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
   await openChat(page, 'Phạm Thị Ngọc Lan');
