@@ -26,32 +26,45 @@ export const ReactionList = ({ message, isOwn, onPress }: Props) => {
     borderColor: isOwn ? colors.grey_gainsboro : colors.white,
   };
   return (
-    <Pressable
-      role="button"
-      aria-label={reactions.map(({ name }) => t(name)).join(', ')}
-      onPress={onPress}
-      style={[styles.reach, isOwn ? styles.left : styles.right]}
-    >
-      <View style={[styles.bubble, look]}>
-        {reactions.map((reaction) => (
-          <Icon
-            key={reaction.type}
-            name={reaction.icon}
-            pathFill={reaction.isOwn ? colors.accent_blue : colors.grey}
-            width={ICON}
-            height={ICON}
-          />
-        ))}
-      </View>
-      <View style={[styles.tail, isOwn ? styles.tailLeft : styles.tailRight, look]} />
-    </Pressable>
+    <View style={[styles.edge, isOwn ? styles.ownEdge : styles.otherEdge]}>
+      <Pressable
+        role="button"
+        aria-label={reactions.map(({ name }) => t(name)).join(', ')}
+        onPress={onPress}
+        style={[styles.reach, isOwn ? styles.left : styles.right]}
+      >
+        <View style={[styles.bubble, look]}>
+          {reactions.map((reaction) => (
+            <Icon
+              key={reaction.type}
+              name={reaction.icon}
+              pathFill={reaction.isOwn ? colors.accent_blue : colors.grey}
+              width={ICON}
+              height={ICON}
+            />
+          ))}
+        </View>
+        <View style={[styles.tail, isOwn ? styles.tailLeft : styles.tailRight, look]} />
+      </Pressable>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  reach: { padding: REACH, position: 'absolute', top: -RISE - REACH, zIndex: 1 },
-  left: { left: -12 - REACH },
-  right: { right: -12 - REACH },
+  // Above a short message many reactions grow towards the middle of the screen, not beyond its edge.
+  edge: {
+    flexDirection: 'row',
+    minWidth: '100%',
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    top: -RISE - REACH,
+    zIndex: 1,
+  },
+  ownEdge: { right: 0 },
+  otherEdge: { justifyContent: 'flex-end', left: 0 },
+  reach: { padding: REACH },
+  left: { marginLeft: -12 - REACH },
+  right: { marginRight: -12 - REACH },
   bubble: {
     alignItems: 'center',
     borderRadius: HEIGHT / 2,
