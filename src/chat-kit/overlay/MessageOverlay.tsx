@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '../../Components/dialogs/Modal';
 import { useText } from '../../i18n/useText';
 import { showAlert } from '../../utils/showAlert';
+import { MAX_APP_WIDTH } from '../../utils/window';
 import { useChannelContext } from '../channel/ChannelContext';
 import { MessageContent } from '../message/MessageContent';
 import { useCurrentMessage } from '../message/useCurrentMessage';
@@ -124,7 +125,14 @@ const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill },
   screen: { flex: 1 },
   scrolled: { flexGrow: 1, justifyContent: 'center' },
-  content: { alignItems: 'flex-start', paddingHorizontal: 8, pointerEvents: 'box-none' },
+  content: {
+    alignItems: 'flex-start',
+    alignSelf: 'center',
+    maxWidth: MAX_APP_WIDTH,
+    paddingHorizontal: 8,
+    pointerEvents: 'box-none',
+    width: '100%',
+  },
   own: { alignItems: 'flex-end' },
   message: { maxWidth: '85%', pointerEvents: 'none' },
   actions: { minWidth: '65%' },

@@ -1,6 +1,7 @@
-import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage, ChatReaction } from '../../platform/chat/records';
+import { useAppWidth } from '../../utils/useAppWidth';
 import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
 import { supportedReactions } from '../message/reactions';
@@ -20,7 +21,7 @@ const keyOf = ({ user_id, type }: ChatReaction) => `${user_id} ${type}`;
 
 /** Who has reacted to a message, and how */
 export const OverlayReactions = ({ message }: { message: ChatMessage }) => {
-  const { width } = useWindowDimensions();
+  const width = useAppWidth();
   const columns = Math.max(1, Math.floor((width - 2 * PADDING - 2 * SIDE) / ITEM));
   const types = supportedReactions.map(({ type }) => type);
   const reactions = (message.latest_reactions ?? []).filter(({ type }) => types.includes(type));
