@@ -7,11 +7,16 @@ const FEW = 4;
 export const isUnread = ({ created_at, type, user }: ChatMessage, since: Date, ownId?: string) =>
   new Date(created_at) > since && user?.id !== ownId && type !== 'system';
 
-/** The oldest unread message, when the doctor would have to look for it. */
-export const findFirstUnread = (channel: ChatChannel, ownId?: string) => {
-  const since = channel.lastRead();
-  if (!since || channel.countUnread() <= FEW) return undefined;
-  return channel.state.messages.find((message) => isUnread(message, since, ownId))?.id;
+/**
+ * The oldest unread message, when the doctor would have to look for it. What he has seen without a
+ * connection he couldn't mark as read.
+ */
+export const findFirstUnread = (channel: ChatChannel, ownId?: string, seenUntil = new Date(0)) => {
+  const lastRead = channel.lastRead();
+  if (!lastRead || channel.countUnread() <= FEW) return undefined;
+  const since = lastRead > seenUntil ? lastRead : seenUntil;
+  const unread = channel.state.messages.filter((message) => isUnread(message, since, ownId));
+  return unread.length > FEW ? unread[0]?.id : undefined;
 };
 
 /** Loads the messages around the first unread one, unless they are there. */

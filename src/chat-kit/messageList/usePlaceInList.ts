@@ -93,10 +93,12 @@ export const useCatchUp = (list: List, channel: ChatChannel, isAtEnd: boolean) =
   const isBehind = useHeard(channel, () => channel.state.isBehind);
   const [isSettled, setSettled] = useState(!isBehind);
   if (isBehind && isSettled) setSettled(false);
+  const lastSeen = useRef<ChatMessage>(undefined);
 
   useEffect(() => {
+    if (isBehind) lastSeen.current = channel.state.lastSure;
     if (isBehind || isSettled) return;
-    const key = findFirstUnread(channel, userID);
+    const key = findFirstUnread(channel, userID, new Date(lastSeen.current?.created_at ?? 0));
     const goOn = async () => {
       if (isAtEnd && key)
         await list.current?.scrollToKey({ key, viewPosition: UNREAD_POSITION, animated: false });
