@@ -1,5 +1,6 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
+import type { ChatStore } from '../../platform/chatStore/ChatStore';
 
 /** So many unread messages are seen with the newest one. */
 const FEW = 4;
@@ -19,12 +20,16 @@ export const findFirstUnread = (channel: ChatChannel, ownId?: string, seenUntil 
   return unread.length > FEW ? unread[0]?.id : undefined;
 };
 
-/** Loads the messages around the first unread one, unless they are there. */
-export const loadFirstUnread = async (channel: ChatChannel) => {
+/**
+ * Loads the messages around the first unread one, unless they are there. Without a connection the
+ * phone's store gives those back to it.
+ */
+export const loadFirstUnread = async (channel: ChatChannel, store?: ChatStore) => {
   const since = channel.lastRead();
   if (!since || channel.countUnread() <= FEW) return;
   const { messages, reachesFirst } = channel.state;
   const [oldest] = messages;
   if (reachesFirst || (oldest && new Date(oldest.created_at) <= since)) return;
-  await channel.query({ messages: { created_at_around: since } });
+  if (store) await store.loadMessages(channel, { id_lt: oldest?.id, limit: channel.countUnread() });
+  else await channel.query({ messages: { created_at_around: since } });
 };

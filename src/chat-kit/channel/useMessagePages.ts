@@ -49,7 +49,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
       try {
         if (messageId && !holds(channel, messageId))
           await unlessRefused(channel.loadMessages(messageId));
-        if (!messageId && canAsk) await loadFirstUnread(channel);
+        if (!messageId) await loadFirstUnread(channel, canAsk ? undefined : offlineStore);
         isFound.current = true;
       } finally {
         begin(messageId ?? findFirstUnread(channel, userID));
