@@ -24,8 +24,8 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [hasOlder, setHasOlder] = useState(false);
 
-  if (isOnline === false && status === 'loaded') setStatus('failed');
-  if (status === 'loaded' && held !== live) hold(live);
+  if (status === 'loaded' && isOnline === false) setStatus('failed');
+  else if (status === 'loaded' && held !== live) hold(live);
 
   const reload = useCallback(async () => {
     setStatus('loading');
