@@ -27,22 +27,41 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
   if (status === 'loaded' && isOnline === false) setStatus('failed');
   else if (status === 'loaded' && held !== live) hold(live);
 
+  const shown = useRef(NONE);
+
+  /** Pages back until the channel has an answer. Fails when that can't be done now. */
+  const loadBackTo = useCallback(
+    async (id?: string, isFromNewest = false) => {
+      const loaded = () => channel.state.threads[parentId] ?? NONE;
+      let before = isFromNewest ? undefined : loaded()[0]?.id;
+      let mayHold = true;
+      while (mayHold) {
+        const { messages } = await channel.getReplies(parentId, { limit: PAGE, id_lt: before });
+        const hasMore = messages.length === PAGE;
+        setHasOlder(hasMore);
+        mayHold = hasMore && !!id && !loaded().some((reply) => reply.id === id);
+        before = loaded()[0]?.id;
+      }
+    },
+    [channel, parentId],
+  );
+
   const reload = useCallback(async () => {
     setStatus('loading');
     if (!channel.state.threads[parentId]?.length) {
       // As many as the service will give: older ones that come while the list opens would push it up.
       await offlineStore?.loadReplies(channel, parentId, PAGE);
       const stored = channel.state.threads[parentId];
-      if (stored?.length) hold(stored);
+      if (stored?.length) hold((before) => join(before, stored));
     }
     try {
-      const { messages } = await channel.getReplies(parentId, { limit: PAGE });
-      setHasOlder(messages.length === PAGE);
+      // As far back as the doctor has read
+      await loadBackTo(shown.current[0]?.id, true);
       setStatus('loaded');
     } catch {
       setStatus('failed');
     }
-  }, [channel, parentId, offlineStore]);
+  }, [channel, parentId, offlineStore, loadBackTo]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a connection that is back brings more
   useEffect(() => {
@@ -51,32 +70,20 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
 
   const untilDone = useRetries();
   const loadOlder = async () => {
-    const [oldest] = live;
-    if (!hasOlder || !oldest || status !== 'loaded') return;
-    await untilDone(async () => {
-      const paging = { limit: PAGE, id_lt: oldest.id };
-      setHasOlder((await channel.getReplies(parentId, paging)).messages.length === PAGE);
-    });
+    if (hasOlder && live.length > 0 && status === 'loaded') await untilDone(() => loadBackTo());
   };
 
   const replies = status === 'loaded' ? live : join(held, live);
 
-  const shown = useRef(replies);
   useEffect(() => {
     shown.current = replies;
   });
-  /** Loads the thread back to one of its answers. Fails when that can't be done now. */
   const bring = useCallback(
     async (id: string) => {
-      const isIn = (found: ChatMessage[]) => found.some((reply) => reply.id === id);
-      let mayHold = id !== parentId && !isIn(shown.current);
-      while (mayHold) {
-        const paging = { limit: PAGE, id_lt: channel.state.threads[parentId]?.[0]?.id };
-        const { messages } = await channel.getReplies(parentId, paging);
-        mayHold = messages.length === PAGE && !isIn(messages);
-      }
+      const isShown = id === parentId || shown.current.some((reply) => reply.id === id);
+      if (!isShown) await loadBackTo(id);
     },
-    [channel, parentId],
+    [parentId, loadBackTo],
   );
 
   // Where there is nothing to read yet, he is asked.
