@@ -62,8 +62,8 @@ export const Messages = ({ place }: { place: Place }) => {
   const isAtEnd = useIsAtEnd(list, !place.id);
   const isSettled = useCatchUp(list, channel, isAtEnd);
   const { unreadSince, forgetUnread } = useReading(channel, isAtEnd && isSettled);
-  useOwnNews(list, messages, { isAtMessage: !!place.id, onNews: forgetUnread });
-  const steadyEnd = useSteadyEnd(list);
+  const sentAt = useOwnNews(list, messages, { isAtMessage: !!place.id, onNews: forgetUnread });
+  const steadyEnd = useSteadyEnd(list, sentAt);
   useJumps(list);
   useNewerPages(list, messages, isLive ? undefined : loadMoreRecent);
   const rows = useMemo(

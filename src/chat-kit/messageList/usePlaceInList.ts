@@ -13,6 +13,9 @@ type List = RefObject<LegendListRef | null>;
 /** In points: so close to the end counts as the end */
 const NEAR = 40;
 
+/** In milliseconds: until then the composer has become small again after sending */
+const SHRINKING_TIME = 1000;
+
 /**
  * Where the first unread message is placed, as a part of the list's height: some known messages
  * stay visible above it.
@@ -52,7 +55,10 @@ type OwnNews = {
   onNews?: () => void;
 };
 
-/** Scrolls to the end when the doctor sends a message, wherever he is reading. */
+/**
+ * Scrolls to the end when the doctor sends a message, wherever he is reading. Returns when it last
+ * did, for `useSteadyEnd`.
+ */
 export const useOwnNews = (
   list: List,
   messages: ChatMessage[],
@@ -61,13 +67,16 @@ export const useOwnNews = (
   const { userID } = useClient();
   const last = messages.at(-1);
   const [waiting] = useState(isAtMessage && last?.id);
+  const sentAt = useRef(0);
   const isNews = last?.status === 'sending' && last.user?.id === userID && last.id !== waiting;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each message
   useEffect(() => {
     if (!isNews) return;
     onNews?.();
+    sentAt.current = Date.now();
     void list.current?.scrollToEnd({ animated: false });
   }, [isNews, last?.id]);
+  return sentAt;
 };
 
 /**
@@ -115,7 +124,7 @@ export const useCatchUp = (list: List, channel: ChatChannel, isAtEnd: boolean) =
  * Handlers for the list that keep its content in place. At the end, the newest message stays
  * visible when rows or the composer grow; further up, the visible lines stay above the keyboard.
  */
-export const useSteadyEnd = (list: List) => {
+export const useSteadyEnd = (list: List, sentAt: RefObject<number>) => {
   const height = useRef(0);
   return {
     onItemSizeChanged() {
@@ -127,9 +136,12 @@ export const useSteadyEnd = (list: List) => {
       height.current = layout.height;
       const state = list.current?.getState();
       if (!former || !state || former === layout.height) return;
-      // Compare with the old height: after sending, the list grows at the same moment as the
-      // composer shrinks.
-      const wasAtEnd = state.isFollowingEnd || state.scroll + former > state.contentLength - NEAR;
+      // After sending, the list gets longer while the composer shrinks, which the list takes for
+      // somebody who scrolls up.
+      const wasAtEnd =
+        state.isFollowingEnd ||
+        Date.now() - sentAt.current < SHRINKING_TIME ||
+        state.scroll + former > state.contentLength - NEAR;
       const offset = state.scroll + former - layout.height;
       if (wasAtEnd) void list.current?.scrollToEnd({ animated: false });
       else void list.current?.scrollToOffset({ offset, animated: false });

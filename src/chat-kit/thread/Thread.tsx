@@ -90,9 +90,9 @@ const ReplyList = ({ parent, replies, header, loadOlder }: ReplyListProps) => {
 
   const list = useRef<LegendListRef>(null);
   const isAtEnd = useIsAtEnd(list, true);
-  useOwnNews(list, replies);
+  const sentAt = useOwnNews(list, replies);
   useJumps(list, parent.id);
-  const steadyEnd = useSteadyEnd(list);
+  const steadyEnd = useSteadyEnd(list, sentAt);
   return (
     <>
       <LegendList
