@@ -118,12 +118,19 @@ test.each<[string, PushData | { method: number }, string | undefined]>([
   expect(noticeTitle(`App\\Notifications\\${name}`, data)).toBe(title);
 });
 
-test.each<[string, PushData, object, boolean]>([
-  ['PersonPostTopicCommentNotify', { topic_id: '8001' }, { topic_id: 8001, isNew: true }, true],
-  ['PersonPostTopicCommentNotify', { topic_id: '8001' }, { topic_id: 8002 }, false],
-  ['PersonPostTopicCommentNotify', {}, {}, false],
-  ['NewAppointmentPatientNotify', { appt_id: '6001' }, { topic_id: 8001 }, false],
-])('%s %j above the thread %j: seen already is %s', (name, data, params, isSeen) => {
-  expect(isSeenOn({ name: 'TopicDetail', params }, { ...data, class: name })).toBe(isSeen);
-  expect(isSeenOn({ name: 'TopicCreate', params }, { ...data, class: name })).toBe(false);
+test.each<[string, PushData, string, object, boolean]>([
+  ['PersonPostTopicCommentNotify', { topic_id: '8001' }, 'TopicDetail', { topic_id: 8001 }, true],
+  ['PersonPostTopicCommentNotify', { topic_id: '8001' }, 'TopicDetail', { topic_id: 8002 }, false],
+  [
+    'PersonPostTopicCommentNotify',
+    { topic_id: '8001' },
+    'TopicDetails',
+    { topicItem: { ID: 8001 } },
+    true,
+  ],
+  ['PersonPostTopicCommentNotify', { topic_id: '8001' }, 'TopicCreate', { topic_id: 8001 }, false],
+  ['PersonPostTopicCommentNotify', {}, 'TopicDetail', {}, false],
+  ['NewAppointmentPatientNotify', { appt_id: '6001' }, 'TopicDetail', { topic_id: 8001 }, false],
+])('%s %j above %s %j: seen already is %s', (name, data, screen, params, isSeen) => {
+  expect(isSeenOn({ name: screen, params }, { ...data, class: name })).toBe(isSeen);
 });

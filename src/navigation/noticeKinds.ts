@@ -24,8 +24,18 @@ type NoticeKind = {
   title?: TextKey | ((data: Data) => TextKey);
   /** The screen that it is about; none where the notice lacks what the screen needs. */
   opens?: (data: Data, notice: ReadableNotice) => NoticeRoute | undefined;
-  /** That screen shows by itself what the notice tells of. */
-  isSeenThere?: true;
+  /** Whether a screen shows by itself what the notice tells of. */
+  isSeenOn?: (screen: OpenScreen, data: Data) => boolean;
+};
+
+type OpenScreen = { name: string; params?: object };
+
+/** Two screens show what a patient and his doctors write to each other. */
+const topicOn = ({ name, params }: OpenScreen) => {
+  type Params = Partial<AppParams['TopicDetail'] & AppParams['TopicDetails']>;
+  const { topic_id, topicItem }: Params = { ...params };
+  if (name === 'TopicDetail') return topic_id;
+  return name === 'TopicDetails' ? (topicItem?.ID ?? topicItem?.id) : undefined;
 };
 
 const appointment: NoticeKind['opens'] = ({ appt_id }) => {
@@ -96,7 +106,7 @@ const noticeKinds: Record<string, NoticeKind> = {
       const topic_id = idOf(data.topic_id);
       return topic_id ? { name: 'TopicDetail', params: { topic_id } } : undefined;
     },
-    isSeenThere: true,
+    isSeenOn: (screen, { topic_id }) => !!topic_id && String(topicOn(screen)) === String(topic_id),
   },
 
   RemindDoctorHasMdtRoomInCommingNotify: {
@@ -145,18 +155,9 @@ export const noticeRoute = (
   notice: ReadableNotice & { data?: Data },
 ) => kindOf(className)?.opens?.(notice.data ?? {}, notice);
 
-type OpenScreen = { name: string; params?: object };
-
 /** Whether the doctor sees on the open screen already what a notice would tell him. */
-export const isSeenOn = (screen: OpenScreen | undefined, data: Data) => {
-  const { isSeenThere, opens } = kindOf(String(data.class)) ?? {};
-  const route = isSeenThere && opens?.(data, {});
-  if (!route || route.name !== screen?.name) return false;
-  const shown = { ...screen.params } as Data;
-  return Object.entries({ ...route.params }).every(
-    ([field, value]) => String(shown[field]) === String(value),
-  );
-};
+export const isSeenOn = (screen: OpenScreen | undefined, data: Data) =>
+  !!screen && !!kindOf(String(data.class))?.isSeenOn?.(screen, data);
 
 /** The title of a notice that comes without one. */
 export const noticeTitle = (className: string, data: Data) => {
