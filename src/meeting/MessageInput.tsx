@@ -7,6 +7,7 @@ import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import { Colors, getColor } from '../utils/colors';
 import { isSendKey } from '../utils/isSendKey';
+import { keepKeyboard } from '../utils/keepKeyboard';
 import type { MessageDraft } from './useMessageDraft';
 
 type Props = {
@@ -43,14 +44,16 @@ export const MessageInput = ({ draft, placeholder, maxLength, isDark }: Props) =
           placeholderTextColor={getColor('gray-text')}
           style={[styles.input, isDark && styles.darkInput]}
         />
-        <IconButton
-          icon={Images.SEND2}
-          label={t('Channel.send')}
-          disabled={!canSend}
-          onPress={() => void send()}
-          style={styles.button}
-          iconStyle={[isDark && styles.light, !canSend && styles.pale]}
-        />
+        <View {...keepKeyboard}>
+          <IconButton
+            icon={Images.SEND2}
+            label={t('Channel.send')}
+            disabled={!canSend}
+            onPress={() => void send()}
+            style={styles.button}
+            iconStyle={[isDark && styles.light, !canSend && styles.pale]}
+          />
+        </View>
       </View>
     </>
   );

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { keepKeyboard } from '../../utils/keepKeyboard';
 import { Reply } from '../message/Reply';
 import { useCurrentMessage } from '../message/useCurrentMessage';
 import { colors } from '../root/theme';
@@ -81,7 +82,7 @@ const Composer = () => {
           </ScrollView>
           <AutoCompleteInput cooldownActive={seconds > 0} />
         </View>
-        <View style={styles.button}>
+        <View {...keepKeyboard} style={styles.button}>
           {seconds > 0 && !editing ? <CooldownTimer seconds={seconds} /> : <SendButton />}
         </View>
       </View>

@@ -1,0 +1,4 @@
+import type { ViewProps } from 'react-native';
+
+/** For what stands around a button beside a text box: the box keeps the keyboard, as always on phones. */
+export const keepKeyboard: ViewProps = {};
