@@ -66,6 +66,13 @@ test('with a keyboard Enter sends, breaks lines with Shift, and takes a suggeste
   assert.equal(await boxOf(page).inputValue(), 'Nhờ @Trương Bích Ngọc xem\ngiường 12 ❤️ ');
   await page.keyboard.press('Enter');
   assert.ok(await until(() => isEmpty(page)));
+
+  // Whoever presses the button writes on at once, too.
+  await page.keyboard.type('Giường 14');
+  await button(page, 'Gửi').click();
+  await message(page, 'Giường 14').waitFor();
+  await page.keyboard.type('ra viện');
+  assert.equal(await boxOf(page).inputValue(), 'ra viện');
 });
 
 test('who writes a long answer still sees what he answers', async () => {
