@@ -7,3 +7,7 @@ sheet.textContent = `:is(input, textarea):focus {
   outline: none;
 }`;
 document.head.append(sheet);
+
+/** A phone's keyboard makes the app smaller. It would cover what stands below the field: "Send", mostly. */
+const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]');
+if (viewport) viewport.content += ', interactive-widget=resizes-content';
