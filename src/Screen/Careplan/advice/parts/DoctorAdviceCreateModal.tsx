@@ -10,6 +10,7 @@ import { useText } from '../../../../i18n/useText';
 import { alert } from '../../../../utils/alert';
 import { askToDiscard } from '../../../../utils/askToDiscard';
 import { Colors } from '../../../../utils/colors';
+import { keepKeyboard } from '../../../../utils/keepKeyboard';
 import { frequencyOf, units } from '../records';
 
 export type NewTodo = { content: string; value: number; unit: AdviceTodo['frequency_unit'] };
@@ -88,7 +89,7 @@ const TodoSheet = ({
             onChangeText={(text) => onChange({ frequency: text })}
             style={styles.frequency}
           />
-          <View role="radiogroup" style={styles.units}>
+          <View {...keepKeyboard} role="radiogroup" style={styles.units}>
             {units.map((choice) => {
               const isChosen = choice.unit === unit;
               return (
