@@ -51,6 +51,8 @@ export default function LoginScreen() {
 
   const signIn = useOneAtATime(async () => {
     if (!hasAcceptedTerms) {
+      // It covers the box to tick.
+      Keyboard.dismiss();
       showAlert('LoginScreen.alertPolicy');
       return;
     }
