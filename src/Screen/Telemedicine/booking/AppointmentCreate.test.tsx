@@ -150,7 +150,7 @@ it('keeps a half-filled form while another screen covers it, and asks before it 
   await act(async () => navigation.dispatch(StackActions.pop()));
 
   await act(async () => navigation.goBack());
-  expect(alerts()).toEqual([expect.stringContaining('leave this screen')]);
+  expect(alerts()).toEqual([expect.stringContaining('discard them')]);
   await schedule();
   expect(createAppoinment).toHaveBeenCalledWith(
     expect.objectContaining({ start_time: '2030-03-05 09:00:00', method: 2, note: 'Fasting' }),
