@@ -1,4 +1,4 @@
-import { type AlertButton, StyleSheet, Text, View } from 'react-native';
+import { type AlertButton, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { alertQueue } from '../../utils/alertQueue';
 import { Colors, getColor } from '../../utils/colors';
@@ -6,6 +6,8 @@ import { TextButton } from '../buttons/TextButton';
 import { textStyles } from '../texts/textStyles';
 import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
+
+const MESSAGE = 'alert-message';
 
 /** Shows what `alert` asks for in the browser, one alert at a time. */
 export const AlertHost = () => {
@@ -27,9 +29,20 @@ export const AlertHost = () => {
   return (
     <Modal key={id} transparent visible label={label} onRequestClose={dismiss}>
       <View style={styles.backdrop}>
-        <View role="alertdialog" aria-label={label} style={styles.box}>
+        <View
+          role="alertdialog"
+          aria-label={label}
+          aria-describedby={message ? MESSAGE : undefined}
+          style={styles.box}
+        >
           {title ? <Text style={textStyles.title}>{title}</Text> : null}
-          {message ? <Text style={textStyles.text}>{message}</Text> : null}
+          {message ? (
+            <ScrollView style={styles.message}>
+              <Text id={MESSAGE} style={textStyles.text}>
+                {message}
+              </Text>
+            </ScrollView>
+          ) : null}
           <View style={styles.buttons}>
             {buttons.map((button) => (
               <TextButton
@@ -59,9 +72,11 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     borderRadius: 14,
     gap: 8,
+    maxHeight: '100%',
     maxWidth: 360,
     padding: 20,
     width: '100%',
   },
+  message: { flexGrow: 0 },
   buttons: { columnGap: 32, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
 });
