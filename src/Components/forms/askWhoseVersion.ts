@@ -1,15 +1,14 @@
 import { translate } from '../../i18n/i18n';
 import { alert } from '../../utils/alert';
 
-/**
- * Shows what somebody else has saved while the doctor was editing the same. Resolves to whether the
- * doctor's version is to replace it, or to undefined if he wants to go on editing.
- */
-export const askWhoseVersion = (theirs: string[]) =>
+/** Resolves to whether the doctor's version is to be saved, or to undefined if he goes on editing. */
+const ask = (theirs: unknown[]) =>
   new Promise<boolean | undefined>((resolve) => {
     alert(
       translate('common.alert'),
-      [translate('common.changedMeanwhile'), ...theirs.map((text) => `“${text}”`)].join('\n'),
+      [translate('common.changedMeanwhile'), ...theirs.map((text) => `“${text || '–'}”`)].join(
+        '\n',
+      ),
       [
         {
           text: translate('common.continueEditing'),
@@ -22,3 +21,21 @@ export const askWhoseVersion = (theirs: string[]) =>
       { cancelable: false },
     );
   });
+
+/**
+ * Shows what somebody else has saved in these `fields` while the doctor was editing them, as far as
+ * it is text. Resolves to those in which it stays, or to undefined if he wants to go on editing.
+ */
+export const askWhoseVersion = async <Values extends object>(
+  theirs: Values,
+  mine: Values,
+  fields: (keyof Values)[],
+) => {
+  const shown = fields.filter(
+    (field) => typeof theirs[field] === 'string' && theirs[field] !== mine[field],
+  );
+  if (shown.length === 0) return [];
+  const isMineWanted = await ask(shown.map((field) => theirs[field]));
+  if (isMineWanted === undefined) return undefined;
+  return isMineWanted ? [] : shown;
+};

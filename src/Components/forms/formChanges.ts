@@ -24,12 +24,21 @@ export const addChanges = <Values extends object>(
   return keysOf(mine).length ? { mine, base } : (NO_CHANGES as Changes<Values>);
 };
 
-/** The same doctor or tag can come with more or fewer fields, depending on the endpoint. */
-const identityOf = (value: unknown) => {
-  if (typeof value === 'string') return value.trim();
-  const { id, user_id, value: key } = Object(value);
-  return id ?? user_id ?? key ?? JSON.stringify(value);
-};
+/** The doctor knows that others have saved `theirs`: these values cause no conflict any more. */
+export const rebaseChanges = <Values extends object>(
+  { mine, base }: Changes<Values>,
+  theirs: Partial<Values>,
+) => addChanges({ mine, base: { ...base, ...theirs } }, {}, mine);
+
+/**
+ * The same doctor or tag can come with more or fewer fields, depending on the endpoint; blanks at the
+ * ends of a text are lost on the way to the server.
+ */
+const identityOf = (value: unknown) =>
+  JSON.stringify(value, (_, part) => {
+    if (typeof part === 'string') return part.trim();
+    return part?.id ?? part?.user_id ?? part?.value ?? part;
+  });
 
 const isEqual = (one: unknown, other: unknown) => identityOf(one) === identityOf(other);
 

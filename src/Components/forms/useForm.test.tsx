@@ -215,12 +215,26 @@ it.each([
   ['Use mine', 'No pain'],
 ])('asks whose text is to stay where two have written: %s', async (choice, notes) => {
   await writeBeside({ ...theirs, notes: 'Free of pain' });
-  alert.mockImplementation((_title, _text, buttons) =>
-    buttons?.find(({ text }) => text === choice)?.onPress?.(),
-  );
+  alert.mockImplementation((_title, _text, buttons) => {
+    // While the doctor reads the question, others go on writing.
+    present = { ...present, name: 'Gout, both feet' };
+    buttons?.find(({ text }) => text === choice)?.onPress?.();
+  });
   await act(async () => edited.submit());
   expect(alerts()).toEqual([expect.stringContaining('“Free of pain”')]);
-  if (notes) expect(storeRecord).toHaveBeenCalledWith(expect.objectContaining({ notes }));
+  const team = [{ id: 2 }, { id: 3 }, { id: 4 }];
+  if (notes) expect(storeRecord.mock.calls).toEqual([[{ name: 'Gout, both feet', notes, team }]]);
   else expect(storeRecord).not.toHaveBeenCalled();
   expect(edited.values.notes).toBe('No pain');
+});
+
+it('doesn’t save in the name of another doctor who has signed in during the question', async () => {
+  await writeBeside({ ...theirs, notes: 'Free of pain' });
+  alert.mockImplementation((_title, _text, buttons) => {
+    store.dispatch(setAuthStack({ jwtToken: 'another', userID: 2 } as never));
+    buttons?.at(-1)?.onPress?.();
+  });
+  await act(async () => edited.submit());
+  expect(alerts()).toEqual([expect.stringContaining('“Free of pain”')]);
+  expect(storeRecord).not.toHaveBeenCalled();
 });

@@ -9,11 +9,12 @@ import { currentSession } from '../../session/currentSession';
 import { drafts } from '../../session/drafts';
 import { useDraft } from '../../session/useDraft';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
+import { isSame } from '../../utils/isSame';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { askWhoseVersion } from './askWhoseVersion';
-import { addChanges, type Changes, mergeChanges, NO_CHANGES } from './formChanges';
+import { addChanges, type Changes, mergeChanges, NO_CHANGES, rebaseChanges } from './formChanges';
 import { type Subject, tellLate } from './tellLate';
 
 /** Why what was typed needn't be kept when the session expires */
@@ -26,6 +27,12 @@ export type Merge<Values> = (theirs: Values) => Promise<Values>;
 
 /** Thrown by `merge` when there is a conflict and the doctor goes on editing, or has left. */
 class Unresolved extends Error {}
+
+/**
+ * Thrown by `merge` when the doctor has answered: the record may have changed while he was thinking,
+ * so it is read anew.
+ */
+class Resolved extends Error {}
 
 type Options<Values, Saved> = {
   /** May change while the form is open: fields that the doctor hasn't changed follow it. */
@@ -48,13 +55,16 @@ type Options<Values, Saved> = {
    */
   save: (values: Values, merge: Merge<Values>) => Promise<Saved>;
   /**
-   * The doctor and somebody else have changed the same `fields`. Returns whether to save the doctor's
-   * values; undefined saves nothing and keeps the form open. By default the doctor is shown the other
-   * texts and asked.
+   * The doctor and somebody else have changed the same `fields`. Returns those in which the other
+   * values stay; undefined saves nothing and keeps the form open. By default the doctor is shown the
+   * other texts and asked.
    */
-  onConflict?: (theirs: Values, fields: (keyof Values)[]) => Promise<boolean | undefined>;
-  /** How that question shows fields that are no texts. The doctor's values win where it can't. */
-  describe?: (theirs: Values) => Partial<Record<keyof Values, string>>;
+  onConflict?: (theirs: Values, fields: (keyof Values)[]) => Promise<(keyof Values)[] | undefined>;
+  /**
+   * How that question shows fields that are no texts. The doctor's values win where it can't, or
+   * where both read the same.
+   */
+  describe?: (values: Values) => Partial<Record<keyof Values, string>>;
   /**
    * Without it, a successful save goes back one screen. `leave` goes back (or runs `way`) without
    * the question about unsaved entries; `confirm` shows a toast, or an alert that names the patient
@@ -98,11 +108,7 @@ export const useForm = <Values extends object, Saved = unknown>({
   about,
   save,
   describe,
-  onConflict = async (theirs, fields) => {
-    const shown = { ...theirs, ...describe?.(theirs) };
-    const texts = fields.map((field) => shown[field]).filter((text) => typeof text === 'string');
-    return texts.length === 0 || askWhoseVersion(texts);
-  },
+  onConflict,
   onSaved = (_, leave) => leave(),
   onRefused,
   onLost,
@@ -114,7 +120,7 @@ export const useForm = <Values extends object, Saved = unknown>({
   const values: Values = { ...initial, ...changes.mine };
   const [isSaving, setSaving] = useState(false);
   const [isLost, setLost] = useState(false);
-  const isChanged = hasMore || changes !== NO_CHANGES;
+  const isChanged = hasMore || !isSame(values, initial);
   const leave = useUnsavedGuard(isChanged, isSaving);
   const screen = useOwnScreen();
   /**
@@ -146,16 +152,33 @@ export const useForm = <Values extends object, Saved = unknown>({
     const isLeft = () => !isOpen.current || !screen.isInFront();
     /** A message that names a patient must not reach another doctor who has signed in since. */
     const isSameDoctor = () => currentSession()?.userID === doctor;
+    const shown = (version: Values) => ({ ...version, ...describe?.(version) });
+    let pending = changes;
     const merge: Merge<Values> = async (theirs) => {
-      const { merged, conflicts } = mergeChanges(theirs, changes);
+      const { merged, conflicts } = mergeChanges(theirs, pending);
       if (conflicts.length === 0) return merged;
-      const isMineWanted = subject && isLeft() ? undefined : await onConflict(theirs, conflicts);
-      if (isMineWanted === undefined) throw new Unresolved();
-      const rejected = isMineWanted ? [] : conflicts;
-      return { ...merged, ...Object.fromEntries(rejected.map((field) => [field, theirs[field]])) };
+      if (subject && isLeft()) throw new Unresolved();
+      const kept = await (onConflict
+        ? onConflict(theirs, conflicts)
+        : askWhoseVersion(shown(theirs), shown(values), conflicts));
+      // While he was asked, his session may have ended, and another doctor signed in.
+      if (!kept || !isSameDoctor()) throw new Unresolved();
+      const theirsIn = (fields: (keyof Values)[]) =>
+        Object.fromEntries(fields.map((field) => [field, theirs[field]])) as Partial<Values>;
+      const mine = { ...pending.mine, ...theirsIn(kept) };
+      pending = rebaseChanges({ mine, base: pending.base }, theirsIn(conflicts));
+      throw new Resolved();
+    };
+    const send = async (): Promise<Saved> => {
+      try {
+        return await save(values, merge);
+      } catch (failure) {
+        if (failure instanceof Resolved) return send();
+        throw failure;
+      }
     };
     try {
-      const saved = await save(values, merge);
+      const saved = await send();
       onSaved(saved, leave, (text, more, isOnTop = true) => {
         if (!subject || !isLeft())
           showToast(isOnTop, 'success', translate(text), more && translate(more));
@@ -200,8 +223,7 @@ export const useForm = <Values extends object, Saved = unknown>({
      * For a form that stays open: the doctor has seen that the server has these values now, so they
      * cause no conflict when he saves again.
      */
-    rebase: (theirs: Partial<Values>) =>
-      update(({ mine, base }) => addChanges({ mine, base: { ...base, ...theirs } }, {}, mine)),
+    rebase: (theirs: Partial<Values>) => update((former) => rebaseChanges(former, theirs)),
     isChanged,
     isSaving,
     /** The last save failed because the connection was lost. */

@@ -9,7 +9,7 @@ import { TimesFields } from './TimesFields';
 
 type Props = { stay: Reservation; onClose: () => void };
 
-/** The planned times, as they were when the sheet opened. */
+/** Changes the planned times. */
 export const TimesSheet = ({ stay, onClose }: Props) => {
   const changeTimes = useTimeChange(stay.ID);
   const form = useForm({
@@ -17,7 +17,8 @@ export const TimesSheet = ({ stay, onClose }: Props) => {
     draft: `times of stay ${stay.ID}`,
     about: () => ({ matter: 'RoomBedScreen.bedReservation', name: stay.persons.name }),
     save: (_, merge) => changeTimes(merge),
-    onConflict: (theirs, fields) => askWhichTimes(stay.persons.name, theirs, fields),
+    onConflict: async (theirs, ends) =>
+      (await askWhichTimes(stay.persons.name, theirs, ends)) ? [] : ends,
     onSaved: (_, leave) => leave(onClose),
     onRefused: (failure) => tellRefusal(failure, 'RoomBedScreen.timeNotAvailable'),
   });

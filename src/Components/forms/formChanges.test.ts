@@ -1,0 +1,20 @@
+import { mergeChanges } from './formChanges';
+
+const [one, two, three] = [{ id: 1 }, { id: 2 }, { id: 3 }];
+
+test.each([
+  ['an order is kept', [one, two], [two, one], [{ id: 1, name: 'Hoa' }, two], [two, one]],
+  ['others’ additions stay', [one, two], [two], [one, two, three], [two, three]],
+  ['a list emptied on purpose stays empty', [one], [], [{ id: 1, name: 'Hoa' }], []],
+])('%s', (_, base, mine, theirs, merged) => {
+  const result = mergeChanges({ list: theirs }, { mine: { list: mine }, base: { list: base } });
+  expect(result).toEqual({ merged: { list: merged }, conflicts: [] });
+});
+
+test.each([
+  ['lost only blanks', { text: 'Pain ' }, { text: 'Pain' }, []],
+  ['was changed by others, too', { text: 'Pain' }, { text: 'Itching' }, ['answer']],
+])('an answer that %s', (_, mine, theirs, conflicts) => {
+  const changes = { mine: { answer: mine }, base: { answer: { text: '' } } };
+  expect(mergeChanges({ answer: theirs }, changes).conflicts).toEqual(conflicts);
+});
