@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
-import type { CircleTopic, CircleTopicChange } from '../../../api/records/forum';
+import type { CircleTopic, CircleTopicChange, CircleTopicMedia } from '../../../api/records/forum';
 import type { GivenId, Id } from '../../../api/records/values';
 import type { Merge } from '../../../Components/forms/useForm';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -34,6 +34,11 @@ const withoutNulls = <Body extends object>(body: Body) =>
     [Field in keyof Body]: NonNullable<Body[Field]>;
   };
 
+/** A photo that was stored by a try without an answer comes back with the post. */
+const distinct = (media: CircleTopicMedia[]) => [
+  ...new Map(media.map((one) => [one.file_url, one])).values(),
+];
+
 type Options = { circle_id: GivenId; postId?: Id; draft: string };
 
 /** Done when the server has the post with all its files. */
@@ -48,7 +53,7 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
     title: filled(entries.title.trim()),
     description: filled(entries.description.trim()),
     tags: filled(entries.tags.map(({ value }) => value)),
-    media: filled(await uploaded(entries.media)),
+    media: filled(distinct(await uploaded(entries.media))),
   });
 
   const createOnce = useSendOnce<CircleTopicChange, CircleTopic>({

@@ -26,11 +26,12 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
     draft: 'working time',
     about: () => ({ matter: 'SetupWorkingTimeSlot.title' }),
     save: (_, merge) => saveWeek(merge),
-    describe: (theirs) =>
+    describe: (days) =>
       Object.fromEntries(
-        Object.values(theirs).map(({ Weekday, WeekdayName, WeekdayStatus, Slots }) => {
-          const times = WeekdayStatus ? Slots.map(({ Start, End }) => `${Start} - ${End}`) : [];
-          return [Weekday, `${t(`calendar.weekdayNames.${WeekdayName}`)}: ${times.join(', ')}`];
+        Object.values(days).map(({ Weekday, WeekdayName, WeekdayStatus, Slots }) => {
+          const times = Slots.map(({ Start, End, CR }) => `${Start} - ${End} ${CR.Name}`);
+          const text = (WeekdayStatus && times.join(', ')) || '–';
+          return [Weekday, `${t(`calendar.weekdayNames.${WeekdayName}`)}: ${text}`];
         }),
       ),
     onSaved: (_, leave) => {

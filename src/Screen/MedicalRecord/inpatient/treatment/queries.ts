@@ -62,7 +62,9 @@ export const useNote = (sheetId: Id) =>
 export const useSaveNote = (sheetId: Id) => {
   const cache = useQueryClient();
   return async (merge: Merge<{ note: string }>) => {
-    const { note } = await merge({ note: await readNote(sheetId) });
+    const present = await readNote(sheetId);
+    cache.setQueryData(noteKey(sheetId), present);
+    const { note } = await merge({ note: present });
     await backEnd().postEmrTreatment(sheetId, { note });
     cache.setQueryData(noteKey(sheetId), note);
     // A slow hospital may still be answering with the former note.
