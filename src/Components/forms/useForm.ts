@@ -51,7 +51,7 @@ type Options<Values, Saved> = {
   mistakeTitle?: TextKey;
   /**
    * To update a record, read it anew and send what `merge` returns: a colleague may have changed it
-   * since the form was opened.
+   * since the form was opened. If `merge` has to ask the doctor, `save` runs again with his answer.
    */
   save: (values: Values, merge: Merge<Values>) => Promise<Saved>;
   /**

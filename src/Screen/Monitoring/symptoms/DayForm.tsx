@@ -98,7 +98,8 @@ export const DayForm = ({
   });
 
   const today = useToday();
-  const isOld = !form.isChanged && !dialog && toServerDay(day) !== toServerDay(today);
+  const isUsed = form.isChanged || form.isSaving || !!dialog;
+  const isOld = !isUsed && toServerDay(day) !== toServerDay(today);
   const goOn = useEffectEvent(onNewDay);
   useEffect(() => {
     if (isOld) goOn();
