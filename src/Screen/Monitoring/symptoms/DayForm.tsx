@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import type { PersonSymptom } from '../../../api/records/monitoring';
 import { DashedButton } from '../../../Components/buttons/DashedButton';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
@@ -68,6 +69,7 @@ export const DayForm = ({
   const symptoms = useDayAnswers(plan.planId, day, dayFormat);
   const saveAnswers = useSaveAnswers(plan, day);
   const patientName = usePatientName(plan);
+  const shownName = (symptom: PersonSymptom) => nameOf(symptom) || t('SymptomUpdate.noSymptomName');
 
   const form = useForm({
     initial: answersIn(symptoms.data ?? []),
@@ -87,7 +89,7 @@ export const DayForm = ({
         (symptoms.data ?? []).map((symptom) => {
           const { hasSymptom, description } = answers[symptom.id] ?? answerOf(symptom);
           const words = description || t(hasSymptom ? 'SymptomUpdate.yes' : 'SymptomUpdate.no');
-          return [symptom.id, `${nameOf(symptom)}: ${words}`];
+          return [symptom.id, `${shownName(symptom)}: ${words}`];
         }),
       ),
     onSaved: (_, leave, confirm) => {
@@ -136,7 +138,7 @@ export const DayForm = ({
             {rows.map((symptom) => (
               <AnswerRow
                 key={symptom.id}
-                name={nameOf(symptom) || t('SymptomUpdate.noSymptomName')}
+                name={shownName(symptom)}
                 answer={form.values[symptom.id] ?? answerOf(symptom)}
                 hasChoices={hasChoices}
                 onChange={(answer) => form.change({ [symptom.id]: answer })}
