@@ -25,7 +25,6 @@ const replyTo = async (page: Page, words: string) => {
   // While it is being sent, it stands in the box, too.
   await text(page, words).first().waitFor();
   await page.waitForResponse(/topic\/markread/);
-  await button(page, 'Đóng').first().click();
 };
 
 test('a question on the home is answered, the patient replies with a picture, and all is read', async () => {
@@ -46,7 +45,6 @@ test('a question on the home is answered, the patient replies with a picture, an
   const content = 'Đây là máy của tôi.';
   await control('topic-comment', { topic_id: 8001, content, picture: 'may-cua-toi.png' });
   await text(page, content).last().waitFor();
-  await button(page, 'Đóng').first().click();
   await button(page, 'Tùy chọn').first().click();
   await button(page, 'Ảnh & file đính kèm').click();
   await button(page, /^may-cua-toi\.png/).click();
