@@ -14,25 +14,14 @@ import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { askWhoseVersion } from './askWhoseVersion';
-import { addChanges, type Changes, mergeChanges, NO_CHANGES, rebaseChanges } from './formChanges';
+import { addChanges, type Changes, NO_CHANGES, rebaseChanges } from './formChanges';
+import { type Merge, saveChanges, Unresolved } from './saveChanges';
 import { type Subject, tellLate } from './tellLate';
 
 /** Why what was typed needn't be kept when the session expires */
 type NoDraft = { isNotKept: 'nothing is entered' | 'it is a password' };
 
 type About<Values> = (values: Values) => Subject;
-
-/** Puts the doctor's changes into the record as the server has it now. */
-export type Merge<Values> = (theirs: Values) => Promise<Values>;
-
-/** Thrown by `merge` when there is a conflict and the doctor goes on editing, or has left. */
-class Unresolved extends Error {}
-
-/**
- * Thrown by `merge` when the doctor has answered: the record may have changed while he was thinking,
- * so it is read anew.
- */
-class Resolved extends Error {}
 
 type Options<Values, Saved> = {
   /** May change while the form is open: fields that the doctor hasn't changed follow it. */
@@ -153,32 +142,16 @@ export const useForm = <Values extends object, Saved = unknown>({
     /** A message that names a patient must not reach another doctor who has signed in since. */
     const isSameDoctor = () => currentSession()?.userID === doctor;
     const shown = (version: Values) => ({ ...version, ...describe?.(version) });
-    let pending = changes;
-    const merge: Merge<Values> = async (theirs) => {
-      const { merged, conflicts } = mergeChanges(theirs, pending);
-      if (conflicts.length === 0) return merged;
-      if (subject && isLeft()) throw new Unresolved();
+    const resolve = async (theirs: Values, fields: (keyof Values)[]) => {
+      if (subject && isLeft()) return undefined;
       const kept = await (onConflict
-        ? onConflict(theirs, conflicts)
-        : askWhoseVersion(shown(theirs), shown(values), conflicts));
+        ? onConflict(theirs, fields)
+        : askWhoseVersion(shown(theirs), shown(values), fields));
       // While he was asked, his session may have ended, and another doctor signed in.
-      if (!kept || !isSameDoctor()) throw new Unresolved();
-      const theirsIn = (fields: (keyof Values)[]) =>
-        Object.fromEntries(fields.map((field) => [field, theirs[field]])) as Partial<Values>;
-      const mine = { ...pending.mine, ...theirsIn(kept) };
-      pending = rebaseChanges({ mine, base: pending.base }, theirsIn(conflicts));
-      throw new Resolved();
-    };
-    const send = async (): Promise<Saved> => {
-      try {
-        return await save(values, merge);
-      } catch (failure) {
-        if (failure instanceof Resolved) return send();
-        throw failure;
-      }
+      return isSameDoctor() ? kept : undefined;
     };
     try {
-      const saved = await send();
+      const saved = await saveChanges(changes, (merge) => save(values, merge), resolve);
       onSaved(saved, leave, (text, more, isOnTop = true) => {
         if (!subject || !isLeft())
           showToast(isOnTop, 'success', translate(text), more && translate(more));

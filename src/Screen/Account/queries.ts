@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { Me, PasswordForm } from '../../api/records/account';
 import { useScreenQuery } from '../../api/useScreenQuery';
-import type { Merge } from '../../Components/forms/useForm';
+import type { Merge } from '../../Components/forms/saveChanges';
 import { meQuery } from '../../session/meQuery';
 import type { FilePart } from '../../utils/files/filePart';
 import { FORM_HEADERS, formDataOf } from '../../utils/files/formData';

@@ -4,7 +4,7 @@ import type { ConsultingRoom } from '../../api/records/appointments';
 import type { Id } from '../../api/records/values';
 import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
-import type { Merge } from '../../Components/forms/useForm';
+import type { Merge } from '../../Components/forms/saveChanges';
 import { useDoctorId } from '../../session/useDoctorId';
 import { type Week, weekOf, workingTimeBody } from './records';
 

@@ -1,5 +1,6 @@
 import type { Person } from '../../../api/records/appointments';
-import { type Merge, useForm } from '../../../Components/forms/useForm';
+import type { Merge } from '../../../Components/forms/saveChanges';
+import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useDoctorId } from '../../../session/useDoctorId';

@@ -3,7 +3,7 @@ import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import type { CircleTopic, CircleTopicChange, CircleTopicMedia } from '../../../api/records/forum';
 import type { GivenId, Id } from '../../../api/records/values';
-import type { Merge } from '../../../Components/forms/useForm';
+import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type Media, useUploads } from '../media';

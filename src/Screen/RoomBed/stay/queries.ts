@@ -5,7 +5,7 @@ import { rowsOf } from '../../../api/pages';
 import type { Reservation, ReservationStatusBody } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import type { Merge } from '../../../Components/forms/useForm';
+import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';

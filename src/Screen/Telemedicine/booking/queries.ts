@@ -5,7 +5,7 @@ import type { Appointment } from '../../../api/records/appointments';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import type { Merge } from '../../../Components/forms/useForm';
+import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';

@@ -4,7 +4,7 @@ import { usePages } from '../../../../api/pages';
 import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
-import type { Merge } from '../../../../Components/forms/useForm';
+import type { Merge } from '../../../../Components/forms/saveChanges';
 import { type Known, useHospitalQuery } from '../../queries';
 import { knownRecord, newestDaysFirst, pageOfPlainList } from '../queries';
 
