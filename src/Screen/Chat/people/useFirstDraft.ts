@@ -3,11 +3,13 @@ import { draftKeeper } from '../../../chat-kit/composer/draftKeeper';
 import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { unseal } from '../../../platform/secrets/sealer';
 
+type Keeper = ReturnType<typeof draftKeeper>;
+
 export type FirstText = {
   text: string;
   onChange: (text: string) => void;
-  /** For whom the text is kept, and the draft to them that was found there */
-  place: RefObject<{ cid: string; found: string }>;
+  /** For whom the text is kept, the draft to them that was found there, and what keeps it */
+  place: RefObject<{ cid: string; found: string; keeper?: Keeper }>;
 };
 
 /**
@@ -18,22 +20,22 @@ export const useFirstDraft = (members: string[], { text, onChange, place }: Firs
   const { offlineStore } = useChatContext();
   const latest = useRef({ text, onChange });
   latest.current = { text, onChange };
-  const keeper = useRef<ReturnType<typeof draftKeeper>>(undefined);
+  const keeper = useRef<Keeper>(undefined);
   const cid = `new:${[...members].sort().join()}`;
 
   useEffect(() => {
     if (!offlineStore) return;
     const begun = draftKeeper((draft) => offlineStore.keepDraft({ cid }, '', draft));
     keeper.current = begun;
-    const { cid: former, found } = place.current;
-    if (former !== cid) {
-      place.current = { cid, found: '' };
+    const former = place.current;
+    place.current = { cid, found: former.cid === cid ? former.found : '', keeper: begun };
+    if (former.cid !== cid) {
       // An unchanged draft stays with the people it was written to. A text that was written now stays
       // in the field for the newly chosen ones, so remove it from the draft to the former ones.
-      if (latest.current.text === found) {
+      if (latest.current.text === former.found) {
         latest.current.text = '';
         latest.current.onChange('');
-      } else if (former) void offlineStore.keepDraft({ cid: former });
+      } else former.keeper?.change('');
     }
     begun.change(latest.current.text);
     const restore = async () => {
