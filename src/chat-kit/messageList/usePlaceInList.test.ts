@@ -3,8 +3,8 @@ import { renderHook } from '@testing-library/react-native';
 import type { LayoutChangeEvent } from 'react-native';
 import { useSteadyEnd } from './usePlaceInList';
 
-/** The composer becomes small again, while the list believes that the doctor has scrolled up. */
-const shrinkComposer = (sentAt: number) => {
+/** The list's height changes, while it believes that the doctor has scrolled up. */
+const resize = (sentAt: number, heights: [number, number]) => {
   const list = {
     getState: () => ({ isFollowingEnd: false, scroll: 964, contentLength: 1997 }),
     scrollToEnd: jest.fn(),
@@ -12,14 +12,16 @@ const shrinkComposer = (sentAt: number) => {
   };
   const current = list as unknown as LegendListRef;
   const { result } = renderHook(() => useSteadyEnd({ current }, { current: sentAt }));
-  for (const height of [525, 733])
+  for (const height of heights)
     result.current.onLayout({ nativeEvent: { layout: { height } } } as LayoutChangeEvent);
   return list;
 };
 
 test('a message that has just been sent stays in sight; who reads further up keeps his place', () => {
-  expect(shrinkComposer(Date.now()).scrollToEnd).toHaveBeenCalledTimes(1);
-  const { scrollToEnd, scrollToOffset } = shrinkComposer(0);
+  expect(resize(Date.now(), [525, 733]).scrollToEnd).toHaveBeenCalledTimes(1);
+  const { scrollToEnd, scrollToOffset } = resize(0, [525, 733]);
   expect(scrollToEnd).not.toHaveBeenCalled();
   expect(scrollToOffset).toHaveBeenCalledWith({ offset: 756, animated: false });
+  // He has scrolled up at once, and the line is lost.
+  expect(resize(Date.now(), [733, 674]).scrollToEnd).not.toHaveBeenCalled();
 });

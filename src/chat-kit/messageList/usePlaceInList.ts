@@ -138,9 +138,10 @@ export const useSteadyEnd = (list: List, sentAt: RefObject<number>) => {
       if (!former || !state || former === layout.height) return;
       // After sending, the list gets longer while the composer shrinks, which the list takes for
       // somebody who scrolls up.
+      const isAfterSending = layout.height > former && Date.now() - sentAt.current < SHRINKING_TIME;
       const wasAtEnd =
         state.isFollowingEnd ||
-        Date.now() - sentAt.current < SHRINKING_TIME ||
+        isAfterSending ||
         state.scroll + former > state.contentLength - NEAR;
       const offset = state.scroll + former - layout.height;
       if (wasAtEnd) void list.current?.scrollToEnd({ animated: false });
