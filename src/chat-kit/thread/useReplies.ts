@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { isUnsent } from '../../platform/chat/isUnsent';
 import type { ChatMessage } from '../../platform/chat/records';
 import { TRY_AGAIN_AFTER, useRetries } from '../channel/useRetries';
 import { useChatContext } from '../root/ChatContext';
@@ -56,7 +57,7 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
     }
     try {
       // As far back as the doctor has read
-      await loadBackTo(shown.current[0]?.id, true);
+      await loadBackTo(shown.current.find((reply) => !isUnsent(reply))?.id, true);
       setStatus('loaded');
     } catch {
       setStatus('failed');

@@ -61,6 +61,10 @@ it('shows answers in a thread in the same order', () => {
   expect(ids()).toEqual(['13', '11', '12']);
   state.renew({ ...mine(12, 'failed'), ...answer });
   expect(ids()).toEqual(['12', '13', '11']);
+
+  state.loseLine();
+  state.loadReplies('7', [message(28, answer), message(29, answer)], { limit: 2 });
+  expect(ids()).toEqual(['12', '28', '29']);
 });
 
 it('never lets an own message go between sending and loading it, and shows it once', () => {

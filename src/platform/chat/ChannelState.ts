@@ -228,7 +228,7 @@ export class ChannelState {
     const unsent = held.filter(
       (reply) => isUnsent(reply) && !window.messages.some(({ id }) => id === reply.id),
     );
-    this.threads = { ...this.threads, [parentId]: withOwn(window, unsent) };
+    this.threads = { ...this.threads, [parentId]: inOrder([...window.messages, ...unsent]) };
   }
 
   /** Adds messages that came after the service's answer to its number of unread ones. */
