@@ -1,8 +1,12 @@
 import { getColor } from './colors';
 
-/** The field in which one types has a blue frame, as in `InputField`, in place of the browser's black ring. */
+/**
+ * The field in which one types has a blue frame, as in `InputField`, in place of the browser's black ring.
+ * Rings lie inside what has the focus: lists cut off whatever is drawn outside a row.
+ */
 const sheet = document.createElement('style');
-sheet.textContent = `:is(input, textarea):focus {
+sheet.textContent = `:focus-visible { outline-offset: -2px; }
+:is(input, textarea):focus {
   border-color: ${getColor('main-color')} !important;
   outline: none;
 }`;

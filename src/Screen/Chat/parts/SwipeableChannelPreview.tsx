@@ -5,7 +5,7 @@ import type { ChannelPreviewProps } from '../../../chat-kit/channelList/channelP
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { channelPreview, colors } from '../../../chat-kit/root/theme';
 import { useText } from '../../../i18n/useText';
-import { useAppWidth } from '../../../utils/useAppWidth';
+import { useOwnWidth } from '../../../utils/useOwnWidth';
 import { AppOverlayContext } from '../AppOverlayContext';
 
 const BUTTON_WIDTH = 56;
@@ -13,7 +13,7 @@ const BUTTON_WIDTH = 56;
 /** A row of the chat tab. Swiped to the left it shows the way to the channel's sheet. */
 export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
   const t = useText();
-  const width = useAppWidth();
+  const { width, onLayout } = useOwnWidth();
   const setOverlay = use(AppOverlayContext);
   const { channel } = row;
   const swipe = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -31,6 +31,7 @@ export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
       // The first is for phones, the second for browsers.
       snapToOffsets={[0, BUTTON_WIDTH]}
       pagingEnabled
+      onLayout={onLayout}
     >
       <View style={{ width }}>
         <ChannelPreviewMessenger {...row} />

@@ -7,7 +7,7 @@ import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-import { useAppWidth } from '../../../../utils/useAppWidth';
+import { useOwnWidth } from '../../../../utils/useOwnWidth';
 import { moneyText } from '../../money';
 import { ProductPicture } from '../../parts/ProductPicture';
 import { QuantityBox } from '../../parts/QuantityBox';
@@ -22,7 +22,7 @@ const DELETE_WIDTH = 80;
 /** A line of the cart. Swiped to the left it can be deleted. */
 export const CartRow = ({ line }: { line: CartLine }) => {
   const { navigate } = useOwnScreen();
-  const width = useAppWidth();
+  const { width, onLayout } = useOwnWidth();
   const { product, cart } = line;
   const { name, slug, primary_image, variants } = product;
   const { quantity, variant } = cart;
@@ -37,6 +37,7 @@ export const CartRow = ({ line }: { line: CartLine }) => {
       // The first is for phones, the second for browsers.
       snapToOffsets={[0, DELETE_WIDTH]}
       pagingEnabled
+      onLayout={onLayout}
     >
       <View role="group" aria-label={name} style={[styles.row, { width }]}>
         <CheckBox
