@@ -20,7 +20,7 @@ jest.mock('./CallAudio', () => ({
     close() {}
   },
 }));
-jest.mock('./callSounds', () => ({ callSounds: { play() {}, stop() {} } }));
+jest.mock('./callSounds', () => ({ callSounds: { prepare() {}, play() {}, stop() {} } }));
 jest.mock('./VoiceLine', () => ({
   VoiceLine: class {
     constructor(listeners: object) {

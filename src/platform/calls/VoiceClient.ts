@@ -71,6 +71,7 @@ export class VoiceClient {
   private lostTimer?: ReturnType<typeof setTimeout>;
 
   async register(accessToken: string | undefined, deviceToken: string) {
+    callSounds.prepare();
     const isDone =
       !!accessToken &&
       (await this.line.ask((socket) => socket.emitWithAck('register', accessToken, deviceToken)));

@@ -1,26 +1,22 @@
 import type { AudioPlayer } from 'expo-audio';
 import { isSoundOpen } from '../media/openSound';
-
-const sources = {
-  /** Heard while the other phone rings. */
-  dialing: require('./sounds/dialing.mp3'),
-  ringtone: require('../../../assets/ringtone.mp3'),
-  end: require('./sounds/end_call.mp3'),
-} as const;
+import { callSoundFiles } from './callSoundFiles';
 
 let player: AudioPlayer | undefined;
-let wanted: keyof typeof sources | undefined;
+let wanted: keyof typeof callSoundFiles | undefined;
 
 /** The sounds around a call, one at a time. The player is loaded with the first of them. */
 export const callSounds = {
-  async play(name: keyof typeof sources) {
+  /** Browsers want a tap first. */
+  prepare() {},
+  async play(name: keyof typeof callSoundFiles) {
     callSounds.stop();
     wanted = name;
     const { createAudioPlayer } = await import('expo-audio');
     if (wanted !== name) return;
-    if (player) player.replace(sources[name]);
+    if (player) player.replace(callSoundFiles[name]);
     else {
-      player = createAudioPlayer(sources[name], { keepAudioSessionActive: true });
+      player = createAudioPlayer(callSoundFiles[name], { keepAudioSessionActive: true });
       player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
         if (didJustFinish && wanted === 'end') callSounds.stop();
       });
