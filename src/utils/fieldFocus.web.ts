@@ -15,3 +15,10 @@ document.head.append(sheet);
 /** A phone's keyboard makes the app smaller. It would cover what stands below the field: "Send", mostly. */
 const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]');
 if (viewport) viewport.content += ', interactive-widget=resizes-content';
+
+/**
+ * An iPhone enlarges the page around a field with small letters and leaves it so. With this limit it
+ * doesn't, and two fingers can still enlarge the page. Other phones would forbid them that.
+ */
+if (viewport && CSS.supports('-webkit-touch-callout', 'none'))
+  viewport.content += ', maximum-scale=1';
