@@ -21,6 +21,8 @@ test('a doctor looks through a plan, opens a document and calls the patient', as
   await page.mouse.wheel(0, 350);
   await tab(page, 'Người liên hệ').click();
   await text(page, 'Phạm Văn Hùng (Chồng)').waitFor();
+  // With wide letters it lies half beyond the edge, and a click would scroll the page, too.
+  await tab(page, 'Tin nhắn').scrollIntoViewIfNeeded();
   const place = await tab(page, 'Tin nhắn').boundingBox();
   await tab(page, 'Tin nhắn').click();
   await button(page, /Đường huyết buổi sáng cao/).waitFor();
