@@ -4,7 +4,7 @@ import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
 import type { PushMessage } from '../../platform/push/records';
 import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
-import { SetDoctorInfoReducer, setAuthStack } from '../../store/actions';
+import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { openScreen, refusal } from '../../testing/openScreen';
 import TopicDetails from './TopicDetails';
@@ -67,7 +67,7 @@ const press = (name: string | RegExp, index = 0) =>
 beforeEach(async () => {
   jest.useFakeTimers();
   await changeLanguage('en');
-  store.dispatch(SetDoctorInfoReducer({ id: DOCTOR } as never));
+  store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
   postTopicMarkread.mockResolvedValue({ status: 200 });
   postCreateTopicComment.mockReset();
 });
@@ -131,7 +131,6 @@ it.each([
   ['is there already', 0, 1],
   ['never arrived, unlike an older one with its words', 60_000, 2],
 ])('after a lost answer, a comment that %s is there once', async (_, age, sent) => {
-  store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
   await open();
   await press('Enter your comment ...');
   fireEvent.changeText(screen.getByLabelText('Enter content ...'), 'Yes ');
@@ -150,7 +149,6 @@ it.each([
 });
 
 it('after a lost answer, asks before a changed comment takes the place of the first', async () => {
-  store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
   await open();
   await press('Enter your comment ...');
   const type = (words: string) =>
