@@ -51,9 +51,9 @@ test('a meeting in front makes room for a notice, and none for the browser’s w
   const { x = 0, y = 0 } = (await card.boundingBox()) ?? {};
   await page.mouse.move(x + 40, y + 40);
   await page.mouse.down();
-  await page.mouse.move(x - 200, y + 300, { steps: 8 });
+  await page.mouse.move(x + 300, y + 300, { steps: 8 });
   await page.mouse.up();
-  const isAcross = async () => ((await card.boundingBox())?.x ?? x) < 40;
+  const isAcross = async () => ((await card.boundingBox())?.x ?? 0) > 200;
   assert.ok(await until(isAcross), 'a mouse moves the card, and doesn’t open it');
 
   await card.click();

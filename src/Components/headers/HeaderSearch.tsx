@@ -1,22 +1,16 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { type ComponentProps, useCallback } from 'react';
+import type { ComponentProps } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import { Colors } from '../../utils/colors';
-import { onBackPress } from '../../utils/onBackPress';
 import { SearchBox } from './SearchBox';
 
-/** Takes the place of the header while the doctor looks for something. A step back closes it. */
-export const HeaderSearch = (search: ComponentProps<typeof SearchBox>) => {
-  const { onClose } = search;
-  useFocusEffect(useCallback(() => onBackPress(onClose), [onClose]));
-  return (
-    <View style={styles.bar}>
-      <Image source={Images.GRAY_SEARCH} style={styles.picture} />
-      <SearchBox {...search} />
-    </View>
-  );
-};
+/** Takes the place of the header while the doctor looks for something. */
+export const HeaderSearch = (search: ComponentProps<typeof SearchBox>) => (
+  <View style={styles.bar}>
+    <Image source={Images.GRAY_SEARCH} style={styles.picture} />
+    <SearchBox {...search} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   bar: {

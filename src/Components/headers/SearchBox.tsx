@@ -1,7 +1,10 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
+import { onBackPress } from '../../utils/onBackPress';
 import { IconButton } from '../buttons/IconButton';
 import { TextButton } from '../buttons/TextButton';
 import { textStyles } from '../texts/textStyles';
@@ -13,8 +16,10 @@ type Props = {
   onClose: () => void;
 };
 
+/** The field of a search in a header. A step back closes it. */
 export const SearchBox = ({ text, placeholder, onChange, onClose }: Props) => {
   const t = useText();
+  useFocusEffect(useCallback(() => onBackPress(onClose), [onClose]));
   const hint = placeholder || t('common.search');
   return (
     <>

@@ -6,7 +6,6 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -35,11 +34,8 @@ export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: P
   const layer = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => (isFullScreen ? closeBelow(layer.current) : undefined), [isFullScreen]);
 
-  // The way back above it stays free, and the beginning of the lines below it can be read.
-  const place = useRef<Place>({
-    x: useWindowDimensions().width - CARD.width,
-    y: useSafeAreaInsets().top + CARD.height / 2,
-  });
+  // The way back above it stays free.
+  const place = useRef<Place>({ x: 0, y: useSafeAreaInsets().top + CARD.height / 2 });
   const at = useRef(new Animated.ValueXY(place.current)).current;
   /** A mouse that lets go of the card clicks on it, too. */
   const isDragged = useRef(false);
