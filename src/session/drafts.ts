@@ -22,9 +22,12 @@ export const drafts = {
     author = userID;
   },
   read: <Value>(key: string) => texts.get(key) as Value | undefined,
-  /** The rest of the first key that begins like this, for example the day of an unsaved entry */
+  /** The next word of the first key that begins like this, for example the day of an unsaved entry */
   about: (beginning: string) =>
-    [...texts.keys()].find((key) => key.startsWith(beginning))?.slice(beginning.length),
+    [...texts.keys()]
+      .find((key) => key.startsWith(beginning))
+      ?.slice(beginning.length)
+      .split(' ')[0],
   keep: (key: string, value: unknown) => void texts.set(key, value),
   drop: (key: string) => void texts.delete(key),
   noteSend: (key: string, value: unknown) => void sends.set(key, value),

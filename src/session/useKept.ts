@@ -6,7 +6,7 @@ import { useDraft } from './useDraft';
  * A note about a form's last send that lives as long as the form's draft. `read` gives the latest
  * value at once, without waiting for a redraw.
  */
-export const useKept = <Value>(key: string) => {
+export const useKept = <Value>(key: string | undefined) => {
   const [kept, keep] = useDraft<Value | undefined>(key, undefined);
   const now = useRef(kept);
   useEffect(() => {
@@ -17,7 +17,7 @@ export const useKept = <Value>(key: string) => {
     write(value?: Value) {
       now.current = value;
       keep(value);
-      drafts.noteSend(key, value);
+      if (key) drafts.noteSend(key, value);
     },
   };
 };

@@ -7,7 +7,13 @@ export const NO_CHANGES: Changes<object> = { mine: {}, base: {} };
 
 const keysOf = <Values extends object>(values: Values) => Object.keys(values) as (keyof Values)[];
 
-/** A field that has its former value again no longer counts as changed. */
+export const pick = <Values extends object>(values: Values, fields: (keyof Values)[]) =>
+  Object.fromEntries(fields.map((field) => [field, values[field]])) as Partial<Values>;
+
+/**
+ * A field that has its former value again no longer counts as changed, unless the record has another
+ * one by now.
+ */
 export const addChanges = <Values extends object>(
   changes: Changes<Values>,
   initial: Partial<Values>,
@@ -17,7 +23,7 @@ export const addChanges = <Values extends object>(
   const base = { ...changes.base };
   for (const field of keysOf(added)) {
     if (!(field in base)) base[field] = initial[field];
-    if (!isSame(mine[field], base[field])) continue;
+    if (!isSame(mine[field], base[field]) || !isSame(initial[field], base[field])) continue;
     delete mine[field];
     delete base[field];
   }
@@ -26,9 +32,12 @@ export const addChanges = <Values extends object>(
 
 /** The doctor knows that others have saved `theirs`: these values cause no conflict any more. */
 export const rebaseChanges = <Values extends object>(
-  { mine, base }: Changes<Values>,
+  changes: Changes<Values>,
   theirs: Partial<Values>,
-) => addChanges({ mine, base: { ...base, ...theirs } }, {}, mine);
+) => {
+  const base = { ...changes.base, ...theirs };
+  return addChanges({ mine: changes.mine, base }, base, changes.mine);
+};
 
 /**
  * The same doctor or tag can come with more or fewer fields, depending on the endpoint; blanks at the
@@ -44,6 +53,25 @@ const isEqual = (one: unknown, other: unknown) => identityOf(one) === identityOf
 
 const without = (list: unknown[], others: unknown[]) =>
   list.filter((item) => !others.some((other) => isEqual(item, other)));
+
+/**
+ * The answer to an earlier save may have got lost. What the record has from it is the doctor's own:
+ * no conflict, and changed once more if the form says something else by now.
+ */
+export const addArrived = <Values extends object>(
+  changes: Changes<Values>,
+  values: Values,
+  theirs: Values,
+  unanswered: Partial<Values>[],
+) => {
+  const arrived = keysOf(theirs).filter((field) =>
+    unanswered.some((sent) => field in sent && isEqual(sent[field], theirs[field])),
+  );
+  return rebaseChanges(
+    { mine: { ...changes.mine, ...pick(values, arrived) }, base: changes.base },
+    pick(theirs, arrived),
+  );
+};
 
 /** What the doctor has added to a list or removed from it is added or removed here, too. */
 const mergeLists = (theirs: unknown[], base: unknown[], mine: unknown[]) => {

@@ -1,4 +1,4 @@
-import { type Changes, mergeChanges, rebaseChanges } from './formChanges';
+import { type Changes, mergeChanges, pick, rebaseChanges } from './formChanges';
 
 /** Puts the doctor's changes into the record as the server has it now. */
 export type Merge<Values> = (theirs: Values) => Promise<Values>;
@@ -9,27 +9,26 @@ export class Unresolved extends Error {}
 /** The doctor has answered. The record may have changed while he was thinking. */
 class Resolved extends Error {}
 
-const pick = <Values extends object>(values: Values, fields: (keyof Values)[]) =>
-  Object.fromEntries(fields.map((field) => [field, values[field]])) as Partial<Values>;
-
 /**
- * Runs `save`, which reads the record anew and sends what `merge` returns. If others have changed the
- * same fields as the doctor, `resolve` returns those in which their values stay, or undefined to save
- * nothing; then `save` runs again.
+ * Runs `save`, which reads the record anew and sends what `merge` returns. `changesTo` gives the
+ * doctor's changes to the record as it is then. If others have changed the same fields, `resolve`
+ * returns those in which their values stay, or undefined to save nothing; then `save` runs again.
  */
 export const saveChanges = async <Values extends object, Saved>(
-  changes: Changes<Values>,
+  changesTo: (theirs: Values) => Changes<Values>,
   save: (merge: Merge<Values>) => Promise<Saved>,
   resolve: (theirs: Values, fields: (keyof Values)[]) => Promise<(keyof Values)[] | undefined>,
 ): Promise<Saved> => {
-  let resolved = changes;
+  let resolved = changesTo;
   const merge: Merge<Values> = async (theirs) => {
+    const changes = changesTo(theirs);
     const { merged, conflicts } = mergeChanges(theirs, changes);
     if (conflicts.length === 0) return merged;
     const kept = await resolve(theirs, conflicts);
     if (!kept) throw new Unresolved();
     const mine = { ...changes.mine, ...pick(theirs, kept) };
-    resolved = rebaseChanges({ mine, base: changes.base }, pick(theirs, conflicts));
+    const settled = rebaseChanges({ mine, base: changes.base }, pick(theirs, conflicts));
+    resolved = () => settled;
     throw new Resolved();
   };
   try {

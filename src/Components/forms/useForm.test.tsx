@@ -228,6 +228,27 @@ it.each([
   expect(edited.values.notes).toBe('No pain');
 });
 
+it.each([
+  ['goes on writing', 'No pain at rest'],
+  ['takes it back', 'Pain'],
+])('is not asked about his own text, of which the answer got lost: he %s', async (_, notes) => {
+  const { openAnew } = await writeBeside(found);
+  const reply = Promise.withResolvers();
+  storeRecord.mockImplementationOnce((stored) => {
+    present = stored;
+    return reply.promise;
+  });
+  await act(async () => void edited.submit());
+  await leave();
+  await act(async () => reply.reject({ message: 'Network Error' }));
+  await openAnew();
+  await act(async () => edited.change({ notes }));
+  expect(edited.values.notes).toBe(notes);
+  await act(async () => edited.submit());
+  expect(alerts()).not.toContainEqual(expect.stringContaining('“'));
+  expect(storeRecord).toHaveBeenLastCalledWith(expect.objectContaining({ notes }));
+});
+
 it('doesn’t save in the name of another doctor who has signed in during the question', async () => {
   await writeBeside({ ...theirs, notes: 'Free of pain' });
   alert.mockImplementation((_title, _text, buttons) => {

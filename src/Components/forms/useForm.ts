@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { mayHaveArrived } from '../../api/lostAnswers';
 import { reasonOf } from '../../api/reasonOf';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
@@ -8,13 +9,14 @@ import { useUnsavedGuard } from '../../navigation/useUnsavedGuard';
 import { currentSession } from '../../session/currentSession';
 import { drafts } from '../../session/drafts';
 import { useDraft } from '../../session/useDraft';
+import { useKept } from '../../session/useKept';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { isSame } from '../../utils/isSame';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { askWhoseVersion } from './askWhoseVersion';
-import { addChanges, type Changes, NO_CHANGES, rebaseChanges } from './formChanges';
+import { addArrived, addChanges, type Changes, NO_CHANGES, rebaseChanges } from './formChanges';
 import { type Merge, saveChanges, Unresolved } from './saveChanges';
 import { type Subject, tellLate } from './tellLate';
 
@@ -117,6 +119,10 @@ export const useForm = <Values extends object, Saved = unknown>({
    * the form has been unmounted.
    */
   const sent = useRef(changes);
+  /** What was sent without an answer, so that it may be in the record */
+  const unanswered = useKept<Partial<Values>[]>(
+    typeof draft === 'string' ? `${draft} unanswered` : undefined,
+  );
   /**
    * A form in a sheet can be closed while its screen stays in front, so `screen.isInFront()` isn't
    * enough.
@@ -150,17 +156,25 @@ export const useForm = <Values extends object, Saved = unknown>({
       // While he was asked, his session may have ended, and another doctor signed in.
       return isSameDoctor() ? kept : undefined;
     };
+    const earlier = unanswered.read() ?? [];
     try {
-      const saved = await saveChanges(changes, (merge) => save(values, merge), resolve);
+      const saved = await saveChanges(
+        (theirs) => addArrived(changes, values, theirs, earlier),
+        (merge) => save(values, merge),
+        resolve,
+      );
+      unanswered.write();
       onSaved(saved, leave, (text, more, isOnTop = true) => {
         if (!subject || !isLeft())
           showToast(isOnTop, 'success', translate(text), more && translate(more));
         else if (isSameDoctor()) tellLate(subject, text);
       });
     } catch (failure) {
+      const isSent = !(failure instanceof Unresolved);
+      if (isSent && mayHaveArrived(failure)) unanswered.write([...earlier, changes.mine]);
       if (!subject || !isLeft()) {
         setLost(isNetworkFailure(failure));
-        if (!(failure instanceof Unresolved)) tellFailure(failure, onRefused, onLost);
+        if (isSent) tellFailure(failure, onRefused, onLost);
       } else if (isSameDoctor()) {
         if (typeof draft === 'string') drafts.putBack(draft, sent.current);
         tellFailure(
