@@ -90,6 +90,13 @@ export const useCarePlan = (id: GivenId = '') => {
   return { query, known: query.data ?? listed() };
 };
 
+/** Without this, the old text would stand there until the plan has been read anew. */
+export const showSavedTexts = (cache: QueryClient, id: GivenId, texts: Partial<PersonDisease>) =>
+  cache.setQueryData<PersonDisease>(
+    [DETAIL, String(id)],
+    (known) => known && { ...known, ...texts },
+  );
+
 /** How many care teams wait for the doctor's answer. */
 export const useInvitationCount = () =>
   useScreenQuery({

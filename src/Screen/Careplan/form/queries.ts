@@ -1,4 +1,4 @@
-import { useMutation } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd, openAnswer } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
@@ -9,8 +9,8 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { PATIENTS } from '../../Patients/queries';
 import { withoutGone } from '../../Workspace/records';
-import { useCareplanReload } from '../queries';
-import { hasTextsOf } from './records';
+import { showSavedTexts, useCareplanReload } from '../queries';
+import { hasTextsOf, textsOf } from './records';
 
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
@@ -62,6 +62,7 @@ const send = async ({ id, ...body }: SentPlan) => {
 };
 
 export const useSendPlan = (draft: string) => {
+  const cache = useQueryClient();
   const createOnce = useSendOnce<PersonDiseaseBody, { id?: Id; isDone: boolean }>({
     draft,
     send: async (body) => ({ isDone: await send(body) }),
@@ -77,6 +78,9 @@ export const useSendPlan = (draft: string) => {
   });
   return useMutation({
     mutationFn: async (plan: SentPlan) => (plan.id ? send(plan) : (await createOnce(plan)).isDone),
+    onSuccess: (isDone, plan) => {
+      if (isDone && plan.id) showSavedTexts(cache, plan.id, textsOf(plan));
+    },
     // Also after a failure: a plan may stand although the answer was lost.
     onSettled: useCareplanReload(),
   });

@@ -26,7 +26,7 @@ export type PlanForm = PlanTexts & {
   diseases_name?: string;
 };
 
-const textsOf = (source?: Partial<DiseasesTemplate>) => ({
+export const textsOf = (source?: Partial<DiseasesTemplate>) => ({
   diseases_name: source?.diseases_name,
   diseases_stage: source?.diseases_stage || '',
   diseases_current_cure: source?.diseases_current_cure || '',
