@@ -42,6 +42,8 @@ export type CareplanParams = PatientParams & {
     tab?: PlanTab;
     autoScroll?: boolean;
     person_id?: number | string;
+    /** The patient from whose page it was opened: the way back leads there, even if the plan is open below. */
+    from?: GivenId;
   };
   CareplanCreateStep2: { formDataStep1: { patient: Person; diseasesTemplates?: DiseasesTemplate } };
   CareplanCreateStep1: undefined;
@@ -82,7 +84,7 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
   },
   CareplanParticipatingDetail: {
     load: () => import('./hub/CareplanParticipatingDetail'),
-    about: ({ person_diseases_id }) => person_diseases_id,
+    about: ({ person_diseases_id, from }) => [person_diseases_id, from],
   },
   CareplanCreateStep2: {
     load: () => import('./form/CareplanCreateStep2'),

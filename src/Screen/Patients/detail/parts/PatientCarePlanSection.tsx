@@ -32,7 +32,12 @@ const PlanRow = ({ plan }: { plan: PersonDisease }) => {
         </Text>
       </View>
       <Touchable
-        onPress={() => navigate('CareplanParticipatingDetail', { person_diseases_id: plan.id })}
+        onPress={() =>
+          navigate('CareplanParticipatingDetail', {
+            person_diseases_id: plan.id,
+            from: plan.person_id,
+          })
+        }
         style={styles.button}
       >
         <TranslatedText tx="PatientDetailScreen.detail" style={textStyles.link} />
