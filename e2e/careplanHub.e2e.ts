@@ -4,7 +4,9 @@ import { journeys } from './app.ts';
 import { opens } from './openScreen.ts';
 import { button, tab, text } from './seen.ts';
 
-const { signIn } = journeys();
+const { signIn, control } = journeys();
+
+const PLAN = 'api/doctor/person-diseases/7001';
 
 /** From the list into the sample patient's first plan. */
 const openPlan = async () => {
@@ -53,8 +55,16 @@ test('what a plan said before a change stays readable', async () => {
   const page = await openPlan();
   await button(page, 'Cập nhật').click();
   await page.getByLabel('Tình trạng hiện tại').fill('HbA1c 6,9 %, ổn định.');
+  // The line breaks as soon as the change is saved.
+  await page.route('**/api/go/person-disease', async (request) => {
+    await control('fail', { path: PLAN, status: 0 });
+    await request.continue();
+  });
   await button(page, 'Cập nhật').last().click();
   await text(page, 'HbA1c 6,9 %, ổn định.').waitFor();
+  await text(page, /Thông tin dưới đây có thể đã cũ/).waitFor();
+  assert.equal(await text(page, 'HbA1c 8,1 %').count(), 0);
+  await control('fail', { path: PLAN });
 
   await button(page, 'Lịch sử').click();
   const days = button(page, /^\d\d tháng \d+, \d{4}\s*\d\d:\d\d$/);
@@ -64,4 +74,26 @@ test('what a plan said before a change stays readable', async () => {
   await days.nth(1).click();
   await text(page, 'HbA1c 8,1 %').waitFor();
   assert.equal(await button(page, 'Cập nhật').count(), 0);
+});
+
+test('what the list knows of a plan stays readable on a bad line', async () => {
+  await control('fail', { path: PLAN, status: 0 });
+  const page = await openPlan();
+  await text(page, /Thông tin dưới đây có thể đã cũ/).waitFor();
+  await text(page, 'Phát hiện 6 năm trước').waitFor();
+  assert.equal(await button(page, 'Cập nhật').count(), 0);
+  await control('fail', { path: PLAN });
+  await button(page, 'Thử lại').click();
+  await button(page, 'Cập nhật').waitFor();
+});
+
+test('the way back from a plan leads to the patient from whose page it was opened', async () => {
+  const page = await openPlan();
+  await button(page, /^Nguyễn Thị Hoa/).click();
+  await button(page, 'Chi tiết').first().click();
+  await text(page, 'Phát hiện 6 năm trước').waitFor();
+  await page.goBack();
+  await opens(page, 'PatientDetailScreen');
+  await page.goBack();
+  await opens(page, 'CareplanParticipatingDetail');
 });

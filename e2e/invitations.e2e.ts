@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import { journeys } from './app.ts';
 
-const { signIn } = journeys();
+const { signIn, control } = journeys();
 
 test('a doctor reads about a patient, joins his care team and declines another', async () => {
   const page = await signIn();
@@ -15,8 +15,12 @@ test('a doctor reads about a patient, joins his care team and declines another',
   await page.getByRole('tab', { name: 'HSSK' }).click();
   await waiting(12);
   await invitations.click();
+  // On a bad line he reads what the list knows.
+  await control('fail', { path: 'person-diseases/', status: 0 });
   await invitation('Trần Văn Minh').getByText('Tăng huyết áp').click();
+  await page.getByText(/Thông tin dưới đây có thể đã cũ/).waitFor();
   await page.getByRole('heading', { name: 'Lời nhắn' }).waitFor();
+  await control('fail', { path: 'person-diseases/' });
 
   await button('Thông tin bệnh nhân').click();
   await page.getByText('Lê Thị Thu').waitFor();

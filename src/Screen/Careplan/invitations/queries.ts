@@ -35,7 +35,8 @@ export const useInvitation = (id: GivenId | undefined) => {
     queryKey: ['careplan_invitation', String(id)],
     queryFn: () => backEnd().getCarePlanDetail(id ?? ''),
     enabled: !!id,
-    placeholderData: () =>
+    initialDataUpdatedAt: 0,
+    initialData: () =>
       cache
         .getQueryData<Loaded>(PENDING)
         ?.pages.flatMap(({ rows }) => rows)
