@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate, replace } from '../../../navigation/navigationService';
@@ -60,6 +60,22 @@ it('goes back, where he can try again, when declining fails', async () => {
   expect(rejectCareteam).toHaveBeenCalledWith(501, {});
   expect(jest.mocked(showToast).mock.lastCall?.[2]).toMatch('Something went wrong');
   expect(openRoute()).toBe('Before');
+});
+
+it('names the patient when the answer comes after the doctor has left', async () => {
+  const reply = Promise.withResolvers();
+  const getCarePlanDetail = async () => envelope(plan);
+  const acceptCareteam = () => reply.promise;
+  const { goBack } = await openScreen(
+    CareplanNewDetail,
+    { getCarePlanDetail, acceptCareteam },
+    params,
+  );
+  await press('button', 'Accept');
+  await goBack();
+  await act(async () => reply.resolve({ status: 200, data: {} }));
+  expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['Pending: An', "You've joined Care Team"]);
+  expect(showToast).not.toHaveBeenCalled();
 });
 
 it('sends nothing for a plan that has not loaded', async () => {

@@ -1,5 +1,7 @@
 import type { PersonDisease } from '../../../api/records/carePlans';
+import { tellLate } from '../../../Components/forms/tellLate';
 import { translate } from '../../../i18n/i18n';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
@@ -19,10 +21,14 @@ const texts = {
 
 /** Answers an invitation and says what came of it; `afterwards` hears whether it went well. */
 export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) => {
+  const screen = useOwnScreen();
   const { mutateAsync, isPending } = useSendAnswer();
 
   const answer = useOneAtATime(
-    async (plan: Pick<PersonDisease, 'care_team'> | undefined, choice: InvitationChoice) => {
+    async (
+      plan: Pick<PersonDisease, 'care_team' | 'person'> | undefined,
+      choice: InvitationChoice,
+    ) => {
       const careTeamId = plan?.care_team?.id;
       if (!careTeamId) return showAlert('CareplanNewDetail.alertCareteam');
       const { done, failed } = texts[choice];
@@ -30,7 +36,10 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
         () => done,
         (failure) => (isNetworkFailure(failure) ? undefined : failed),
       );
-      if (outcome) showToast(true, 'success', translate(outcome));
+      const subject = { matter: 'CareplanPending.invitation', name: plan.person?.name } as const;
+      // By now another patient may be on the screen.
+      if (!screen.isInFront()) tellLate(subject, outcome ?? 'CareplanNewDetail.answerUnclear');
+      else if (outcome) showToast(true, 'success', translate(outcome));
       // A toast would give way to the one about the connection.
       else showAlert('CareplanNewDetail.answerUnclear');
       afterwards?.(outcome === done);
