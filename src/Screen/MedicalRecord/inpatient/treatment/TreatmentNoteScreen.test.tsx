@@ -4,6 +4,7 @@ import { setAuthStack } from '../../../../store/actions';
 import type { Session } from '../../../../store/records';
 import { store } from '../../../../store/store';
 import { envelope, openScreen } from '../../../../testing/openScreen';
+import { showToast } from '../../../../utils/showToast';
 import TreatmentNoteScreen from './TreatmentNoteScreen';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -14,6 +15,7 @@ store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1001 } as Session));
 const listed = { id: 13, date: '2026-12-21T07:30:00Z', note: 'Cũ' };
 let note: string;
 beforeEach(() => {
+  jest.clearAllMocks();
   note = 'Theo dõi kali máu.';
 });
 const postEmrTreatment = jest.fn(async (_: number, body: { note: string }) => {
@@ -64,6 +66,9 @@ it('shows a colleague’s newer note to who left his own before the answer came'
   await answerQuestion();
   expect(openRoute()).toBe('Before');
   await act(async () => resolve(envelope({})));
+  // Another patient may be on the screen by now.
+  expect(showToast).not.toHaveBeenCalled();
+  expect(alert.mock.lastCall?.[0]).toBe('Ghi chú: Hoa');
 
   note = 'DỊ ỨNG PENICILLIN';
   await openAnew();

@@ -97,7 +97,7 @@ type FormProps = {
 };
 
 const NoteForm = ({ sheetId, patient, written }: FormProps) => {
-  const { goBack } = useOwnScreen();
+  const { goBack, isInFront } = useOwnScreen();
   const saveNote = useSaveNote(sheetId);
   const { values, change, rebase, isSaving, submit } = useForm({
     draft: `treatment_note_${sheetId}`,
@@ -110,8 +110,10 @@ const NoteForm = ({ sheetId, patient, written }: FormProps) => {
         AddEventAmplitude('Save Note', 'EditTreatment');
       }
     },
-    onSaved: (note) => {
-      showToast(true, 'success', 'Thông báo', 'Cập nhật phiếu điều trị thành công');
+    onSaved: (note, _, confirm) => {
+      if (isInFront())
+        showToast(true, 'success', 'Thông báo', 'Cập nhật phiếu điều trị thành công');
+      else confirm('SymptomUpdate.updated');
       rebase({ note });
     },
     onConflict: async (theirs) => {
