@@ -64,8 +64,8 @@ it("sends the answers that are new, and keeps what can't be saved", async () => 
   expect(showToast).not.toHaveBeenCalled();
   expect(screen.getByLabelText('Thirsty: Description').props.value).toBe('Three litres');
 
-  // A colleague adds one that this page hasn't asked about.
-  rows.push(symptom(5, 'Rash'));
+  // A colleague takes one off the list, and adds one that this page hasn't asked about.
+  rows.splice(1, 1, symptom(5, 'Rash'));
   await press('button', 'Update');
   const sent = updateSymptom.mock.calls.map(([body]) => body);
   expect(sent.map((body) => [body.person_symptom_id, body.has_symptom, body.description])).toEqual([

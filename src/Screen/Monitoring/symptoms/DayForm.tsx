@@ -76,13 +76,12 @@ export const DayForm = ({
     draft: answersOf(plan) + toServerDay(day),
     about: () => ({ matter: title, name: patientName }),
     save: async (_, merge) => {
-      const asked = new Set(symptoms.data?.map(({ id }) => id));
-      // The patient may have answered for himself meanwhile, or a colleague added a symptom.
+      const asked = symptoms.data ?? [];
+      // The patient may have answered for himself meanwhile. What the doctor has answered is saved,
+      // whatever a colleague has added to the list or taken off it.
       const { data = [] } = await symptoms.refetch({ throwOnError: true });
-      await saveAnswers(
-        data.filter(({ id }) => asked.has(id)),
-        await merge(answersIn(data)),
-      );
+      const current = asked.map((symptom) => data.find(({ id }) => id === symptom.id) ?? symptom);
+      await saveAnswers(current, await merge(answersIn(current)));
     },
     describe: (answers) =>
       Object.fromEntries(
