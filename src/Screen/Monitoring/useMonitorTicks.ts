@@ -2,7 +2,13 @@ import { useState } from 'react';
 import { tellFailure } from '../../api/tellFailure';
 
 type Monitored = 0 | 1;
-type Tick = { isMonitored: Monitored; state: 'saving' | 'failed' };
+type Tick<Row> = {
+  isMonitored: Monitored;
+  /** Saved without it */
+  state?: 'saving' | 'failed';
+  /** The switch as the list had it */
+  row: Row;
+};
 
 /**
  * The switches in a list of settings. If saving one fails, it stays as the doctor has set it,
@@ -12,22 +18,25 @@ export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
   keyOf: (row: Row) => string | number,
   save: (row: Row, isMonitored: Monitored) => Promise<unknown>,
 ) => {
-  const [ticks, setTicks] = useState<Record<string, Tick | undefined>>({});
+  const [ticks, setTicks] = useState<Record<string, Tick<Row> | undefined>>({});
 
   const send = async (row: Row, isMonitored: Monitored) => {
-    const setTick = (tick?: Tick) => setTicks((all) => ({ ...all, [keyOf(row)]: tick }));
-    setTick({ isMonitored, state: 'saving' });
+    const setTick = (state?: Tick<Row>['state']) =>
+      setTicks((all) => ({ ...all, [keyOf(row)]: { isMonitored, state, row } }));
+    setTick('saving');
     try {
       await save(row, isMonitored);
       setTick();
     } catch (failure) {
-      setTick({ isMonitored, state: 'failed' });
+      setTick('failed');
       tellFailure(failure);
     }
   };
 
   return (row: Row) => {
-    const tick = ticks[keyOf(row)];
+    const known = ticks[keyOf(row)];
+    // Once saved, it counts until the list has loaded the change: that may fail.
+    const tick = known?.state || known?.row === row ? known : undefined;
     const isMonitored = (tick?.isMonitored ?? row.is_monitor) === 1;
     return {
       isMonitored,

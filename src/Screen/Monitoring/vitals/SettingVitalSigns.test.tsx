@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import SettingVitalSigns from './SettingVitalSigns';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -42,4 +43,18 @@ it('leaves a tick as it was set when it fails to save, says so and sends it agai
   );
   expect(tick()).toBeChecked();
   expect(screen.queryByText('Not saved')).toBeNull();
+});
+
+it('shows what was saved, also when the list can’t be loaded again', async () => {
+  const getSettingMonitor = jest
+    .fn()
+    .mockRejectedValue(refusal(500))
+    .mockResolvedValueOnce(envelope({ data: [{ code: 'weight', name: 'Weight', is_monitor: 1 }] }));
+  const getPersonStats = async () => envelope([]);
+  const updateSettingMonitor = async () => envelope(null);
+  const requests = { getSettingMonitor, getPersonStats, updateSettingMonitor };
+  await openScreen(SettingVitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
+  await press('checkbox', 'Weight');
+  expect(getSettingMonitor).toHaveBeenCalledTimes(2);
+  expect(screen.getByRole('checkbox', { name: 'Weight' })).not.toBeChecked();
 });
