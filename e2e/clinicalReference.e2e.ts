@@ -43,6 +43,11 @@ test('a doctor finds a topic while he types, and follows it to its sources', asy
   await text(page, "Can't open link").waitFor();
   await text(page, /^Rung nhĩ$/).click();
   await text(page, 'CHA₂DS₂-VASc').waitFor();
+  // Topics link to each other: the way back leads through them all.
+  await text(page, /^Suy tim phân suất tống máu giảm$/).click();
+  await text(page, 'NT-proBNP').waitFor();
+  await button(page, 'Quay lại').click();
+  await text(page, 'CHA₂DS₂-VASc').waitFor();
   await button(page, 'Quay lại').click();
   await text(page, 'NT-proBNP').waitFor();
 

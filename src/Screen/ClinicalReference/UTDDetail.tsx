@@ -12,7 +12,11 @@ import type { ClinicalReferenceParams } from './routes';
 
 export default function UTDDetail() {
   const { navigate } = useOwnScreen();
-  const { slug, title } = useRoute<RouteProp<ClinicalReferenceParams, 'UTDDetail'>>().params;
+  const {
+    slug,
+    title,
+    depth = 0,
+  } = useRoute<RouteProp<ClinicalReferenceParams, 'UTDDetail'>>().params;
   const topic = useReferenceTopic(slug);
   const body = topic.data?.bodyHtml;
   const html = useMemo(() => withPictures(body ?? ''), [body]);
@@ -20,9 +24,12 @@ export default function UTDDetail() {
     (address: string) => {
       const target = targetOf(address, slug);
       if (target === 'unknown') showToast(false, 'success', "Can't open link");
-      else if (target !== 'nothing') navigate(target.route, target.params as never);
+      if (typeof target === 'string') return;
+      if (target.route === 'UTDDetail')
+        navigate(target.route, { ...target.params, depth: depth + 1 });
+      else navigate(target.route, target.params as never);
     },
-    [slug, navigate],
+    [slug, depth, navigate],
   );
   return (
     <ReadingPage title={title || 'UpToDate'} query={topic}>

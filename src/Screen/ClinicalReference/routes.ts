@@ -4,7 +4,12 @@ export type ClinicalReferenceParams = {
   UpToDate: undefined;
   UTDSearchResult: { searchKeyword: string };
   /** A topic that a link leads to has no title yet. */
-  UTDDetail: { slug: string; title?: string };
+  UTDDetail: {
+    slug: string;
+    title?: string;
+    /** How many links led here: topics link to each other, and the way back leads through them all. */
+    depth?: number;
+  };
   /** The numbers of the references: "3", "1,4-6" */
   UTDDetailCitation: { slug: string; citation_range: string };
   UTDDetailGrade: { gradeId: string };
@@ -17,7 +22,10 @@ export const clinicalReferenceRoutes: AreaRoutes<ClinicalReferenceParams> = {
     load: () => import('./UTDSearchResult'),
     about: ({ searchKeyword }) => searchKeyword,
   },
-  UTDDetail: { load: () => import('./UTDDetail'), about: ({ slug }) => slug },
+  UTDDetail: {
+    load: () => import('./UTDDetail'),
+    about: ({ slug, depth }) => [slug, depth],
+  },
   UTDDetailCitation: {
     load: () => import('./UTDDetailCitation'),
     about: ({ slug, citation_range }) => [slug, citation_range],
