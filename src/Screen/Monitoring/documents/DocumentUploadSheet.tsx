@@ -26,12 +26,13 @@ export const DocumentUploadSheet = ({ visible, ...rest }: Props) =>
 const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) => {
   const t = useText();
   const { photoTypes, texts } = documentKinds[kind];
-  const { file, ...choices } = useChosenFile(photoTypes);
+  const draft = `${kind} of ${plan.planId}`;
+  const { file, ...choices } = useChosenFile(photoTypes, draft);
   const upload = useUploadDocument(plan, kind);
   const patientName = usePatientName(plan);
   const form = useForm({
     initial: { name: '' },
-    draft: `${kind} of ${plan.planId}`,
+    draft,
     hasMore: !!file,
     check: ({ name }) => {
       if (!name) return texts.noName;

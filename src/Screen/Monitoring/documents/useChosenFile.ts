@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useDraft } from '../../../session/useDraft';
 import type { FilePart } from '../../../utils/files/filePart';
 import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
 import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
@@ -12,16 +13,23 @@ export type ChosenFile = {
   part?: FilePart;
 };
 
-/** One photo or document for an upload. */
-export const useChosenFile = (photoTypes: string[]) => {
-  const [file, setFile] = useState<ChosenFile>();
+/** One photo or document for an upload, kept together with the form's `draft`. */
+export const useChosenFile = (photoTypes: string[], draft: string) => {
+  const [ready, setReady] = useDraft<ChosenFile | undefined>(`${draft} file`, undefined);
+  // Nobody would finish it after the form was closed.
+  const [unfinished, setUnfinished] = useState<ChosenFile>();
+
+  const setFile = (file?: ChosenFile) => {
+    setReady(file?.part && file);
+    setUnfinished(file?.part ? undefined : file);
+  };
 
   const choosePhoto = () => {
     Keyboard.dismiss();
     showNewImagePicker({
       acceptedType: photoTypes,
       setResponse: ([photo]) => {
-        if (!photo) return setFile(undefined);
+        if (!photo) return setFile();
         const { name, preview, formData: part } = photo.image;
         setFile({ name, preview, part });
       },
@@ -35,5 +43,5 @@ export const useChosenFile = (photoTypes: string[]) => {
     void showDocumentPicker((part) => setFile({ name: part.name, part }));
   };
 
-  return { file, choosePhoto, chooseDocument, removeFile: () => setFile(undefined) };
+  return { file: ready ?? unfinished, choosePhoto, chooseDocument, removeFile: () => setFile() };
 };

@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
@@ -130,6 +132,23 @@ it.each([
   await press('button', 'Save');
   expect(uploadDocument).toHaveBeenCalledTimes(sent);
   expect(screen.queryByLabelText('Prescription name')).toBeNull();
+});
+
+it('has the file, too, when what was refused late is opened again', async () => {
+  store.dispatch(setAuthStack({ jwtToken: 'token' } as never));
+  const { promise, reject } = Promise.withResolvers();
+  await openSheet(jest.fn(() => promise));
+  fireEvent.changeText(screen.getByLabelText('Prescription name'), 'March');
+  await press('button', 'Document');
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Save' })));
+  await press('button', 'Cancel');
+  await act(async () => alert.mock.lastCall?.[2]?.at(-1)?.onPress?.());
+  expect(screen.queryByText('scan.pdf')).toBeNull();
+  await act(async () => reject(refusal(500)));
+
+  await press('button', 'Upload medication');
+  expect(screen.getByLabelText('Prescription name').props.value).toBe('March');
+  expect(screen.getByText('scan.pdf')).toBeOnTheScreen();
 });
 
 it('waits for a photo that is still being made smaller, and asks before it drops an entry', async () => {
