@@ -95,6 +95,26 @@ it('shows what is known while the hospital takes its time', async () => {
   expect(screen.getAllByText('128 (L)')).toHaveLength(2);
 });
 
+it('opens a test with all values that the list has, though there were fewer the last time', async () => {
+  for (const sync of [requests.syncCoreIndicationListIds, requests.syncCoreIndication])
+    sync.mockReset().mockResolvedValue(answer({}));
+  requests.getListResultIndication.mockResolvedValue(answer({ Data: Data(sodium) }));
+  const rows = [sodium];
+  const getListIndicationIds = async () => answer({ data: [{ id: 5, Data: Data(...rows) }] });
+  const changed = { ...requests, getListIndicationIds };
+  const { goBack, openAnew } = await openScreen(LaboratoryScreen, changed, { id: 11 });
+  await seesOnPage(/^128 \(L\)/);
+  await press('button', 'Điện giải đồ');
+  await goBack();
+
+  rows.push({ ...sodium, id: 2, name: 'Kali', value: '2.6', lower: '3.5', upper: '5.1' });
+  requests.syncCoreIndication.mockReturnValue(new Promise(() => {}));
+  await openAnew();
+  await seesOnPage(/^2.6 \(L\)/);
+  await press('button', 'Điện giải đồ');
+  expect(screen.getAllByText('2.6 (L)')).toHaveLength(2);
+});
+
 it('shows the values of an order that has no written result, and asks for lost result sheets', async () => {
   requests.getListResultIndication.mockResolvedValue(answer({ Data: Data(sodium) }));
   const getListResultCDHA = jest.fn().mockRejectedValueOnce(refusal(500));

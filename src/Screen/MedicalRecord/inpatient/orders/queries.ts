@@ -118,8 +118,9 @@ export const useOrderValues = (id: Id, isReady: boolean, known?: ExaminationResu
   });
   const { data, error, isFetching, refetch } = query;
   const isNewest = isReady && !isFetching && !error;
+  const isFewer = !data || data.length < (known?.length ?? 0);
   return {
-    data: isNewest || data?.length ? data : (known ?? data),
+    data: isFewer && !isNewest ? (known ?? data) : data,
     error,
     isFetching,
     refetch,
