@@ -1,5 +1,9 @@
 import { useState } from 'react';
+import type { GivenId } from '../../api/records/values';
 import { tellFailure } from '../../api/tellFailure';
+import { type Subject, tellLate } from '../../Components/forms/tellLate';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { usePatientName } from '../Careplan/queries';
 
 type Monitored = 0 | 1;
 type Tick<Row> = {
@@ -17,7 +21,10 @@ type Tick<Row> = {
 export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
   keyOf: (row: Row) => string | number,
   save: (row: Row, isMonitored: Monitored) => Promise<unknown>,
+  planId: GivenId,
 ) => {
+  const { isInFront } = useOwnScreen();
+  const name = usePatientName({ planId });
   const [ticks, setTicks] = useState<Record<string, Tick<Row> | undefined>>({});
 
   const send = async (row: Row, isMonitored: Monitored) => {
@@ -29,7 +36,13 @@ export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
       setTick();
     } catch (failure) {
       setTick('failed');
-      tellFailure(failure);
+      if (isInFront()) return tellFailure(failure);
+      const subject: Subject = { matter: 'SettingParameter.title', name };
+      tellFailure(
+        failure,
+        () => tellLate(subject, 'SettingParameter.notSaved'),
+        () => tellLate(subject, 'common.maybeUnsaved'),
+      );
     }
   };
 

@@ -11,7 +11,7 @@ const keyOf = ({ id }: PersonSymptom) => id;
 /** Draws the symptoms of the settings, each with the doctor's note and what he ticks. */
 export const useSymptomRow = (planId: GivenId, hasSwitch?: boolean) => {
   const t = useText();
-  const tickOf = useMonitorTicks(keyOf, useMonitorSymptom(planId));
+  const tickOf = useMonitorTicks(keyOf, useMonitorSymptom(planId), planId);
   return (symptom: PersonSymptom) => (
     <MonitorRow
       title={nameOf(symptom) || t('SettingParameter.noSymptomName')}

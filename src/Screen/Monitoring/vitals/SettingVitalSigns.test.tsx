@@ -6,9 +6,9 @@ import { press } from '../../../testing/press';
 import SettingVitalSigns from './SettingVitalSigns';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+beforeEach(() => changeLanguage('en'));
 
 it('leaves a tick as it was set when it fails to save, says so and sends it again', async () => {
-  await changeLanguage('en');
   const settings: object[] = [];
   const updateSettingMonitor = jest
     .fn()
@@ -57,4 +57,19 @@ it('shows what was saved, also when the list can’t be loaded again', async () 
   await press('checkbox', 'Weight');
   expect(getSettingMonitor).toHaveBeenCalledTimes(2);
   expect(screen.getByRole('checkbox', { name: 'Weight' })).not.toBeChecked();
+});
+
+it('names what wasn’t saved to who has left the settings', async () => {
+  const { promise, reject } = Promise.withResolvers();
+  const requests = {
+    getSettingMonitor: async () => envelope({ data: [{ code: 'weight', name: 'Weight' }] }),
+    getPersonStats: async () => envelope([]),
+    updateSettingMonitor: () => promise,
+  };
+  const params = { person_diseases_id: 9, person_id: 7 };
+  const { goBack } = await openScreen(SettingVitalSigns, requests, params);
+  await act(async () => void fireEvent.press(screen.getByRole('checkbox', { name: 'Weight' })));
+  await goBack();
+  await act(async () => reject(refusal(500)));
+  expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['Setup parameters', 'Not saved']);
 });

@@ -10,7 +10,7 @@ const keyOf = ({ code }: SignSetting) => code;
 /** Draws the vital signs of the settings, each with its thresholds and what the doctor ticks. */
 export const useSignRow = (planId: GivenId, hasSwitch?: boolean) => {
   const t = useText();
-  const tickOf = useMonitorTicks(keyOf, useSaveSignSetting(planId));
+  const tickOf = useMonitorTicks(keyOf, useSaveSignSetting(planId), planId);
 
   const describe = ({ min_threshold: min, max_threshold: max, cycle, cycle_unit }: SignSetting) => {
     const thresholds = min && max && `${min} - ${max}`;
