@@ -10,6 +10,7 @@ const { openPhone, signIn, control, address } = journeys();
 
 const HALL = 8601;
 const INTERPRETED = 8604;
+const EXPERTS = 8605;
 const ANH = 'Nguyễn Minh Anh';
 const BAO = 'Trần Quốc Bảo';
 const GUEST = 'conference@zeva.test';
@@ -106,6 +107,42 @@ test('an interpreter is heard by who chooses him, until he goes', async () => {
   await interpreter.getByRole('button', { name: 'Rời hội thảo' }).last().click();
   await says(guest, 'Phiên dịch đã kết thúc');
   assert.ok(await until(async () => (await openDevicesOf(interpreter)) === 0));
+});
+
+test('what is switched on or written while a line is dead reaches the others once it is back', async () => {
+  const speaker = await signIn(undefined, { permissions: ['camera', 'microphone'] });
+  let isDead = false;
+  await speaker.routeWebSocket(/socket\.io/, (line) => {
+    const server = line.connectToServer();
+    // Neither end notices: what each sends is gone, also when other connections work again.
+    let isLost = false;
+    const passTo = (end: typeof line) => (data: string | Buffer) => {
+      isLost ||= isDead;
+      if (!isLost) end.send(data);
+    };
+    line.onMessage(passTo(server));
+    server.onMessage(passTo(line));
+  });
+  await enterOn(speaker, EXPERTS);
+  const guest = await enter(EXPERTS, GUEST);
+  const write = async (page: Page, message: string) => {
+    await button(page, /^Bình luận/).click();
+    await page.getByRole('textbox', { name: 'Nội dung tin nhắn' }).fill(message);
+    await button(page, 'Gửi').click();
+    await page.getByRole('log').getByText(message).waitFor();
+    await close(page);
+  };
+  await write(guest, 'Xin chào');
+  await button(speaker, /^Bình luận \(1\)/).waitFor();
+
+  isDead = true;
+  await speaker.getByRole('switch', { name: 'Camera' }).click();
+  await speaker.getByRole('switch', { name: 'Camera', checked: true }).waitFor();
+  await write(guest, 'Nghe rõ không ạ?');
+  isDead = false;
+  await isSeen(guest, ANH);
+  await button(speaker, /^Bình luận \(2\)/).click();
+  await says(speaker, 'Nghe rõ không ạ?');
 });
 
 test('slides that a speaker shares come before who watches, and go with him', async () => {

@@ -1,7 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { isStreamViewer } from '../../src/platform/videoRooms/isStreamViewer.ts';
-import type { Member, ServerMessages } from '../../src/platform/videoRooms/protocol.ts';
+import type {
+  Member,
+  SentMessage,
+  ServerMessages,
+} from '../../src/platform/videoRooms/protocol.ts';
 import type { Removal, Role, RoomNotes, Track } from '../../src/platform/videoRooms/records.ts';
+import { now } from '../clock.ts';
 
 type Tell = <Message extends keyof ServerMessages>(
   message: Message,
@@ -18,12 +23,17 @@ export type Place = {
   /** Proposed by a host, not yet taken. */
   nextRole?: Role;
   tracks: Track[];
+  /** How many messages there were when he came */
+  firstMessage: number;
   /** Plays his part by himself. */
   isActor?: true;
   tell: Tell;
   /** Breaks his connection, which then comes back by itself. */
   cutLine(): void;
 };
+
+/** More than are written while a lost connection comes back */
+const LATEST = 50;
 
 const openRooms = new Map<string, OpenRoom>();
 
@@ -44,8 +54,7 @@ const memberOf = ({ peerID, name, metadata, accountId, role, tracks }: Place): M
 export class OpenRoom {
   readonly id: string;
   places: Place[] = [];
-  /** The messages that have been passed on */
-  readonly said = new Set<string>();
+  private readonly messages: SentMessage[] = [];
   notes: RoomNotes = {};
 
   constructor(id: string) {
@@ -56,8 +65,9 @@ export class OpenRoom {
     return this.places.map(memberOf);
   }
 
-  enter(newcomer: Omit<Place, 'peerID' | 'tracks'>) {
-    const place: Place = { ...newcomer, peerID: randomUUID(), tracks: [] };
+  enter(newcomer: Omit<Place, 'peerID' | 'tracks' | 'firstMessage'>) {
+    const firstMessage = this.messages.length;
+    const place: Place = { ...newcomer, peerID: randomUUID(), tracks: [], firstMessage };
     openRooms.set(this.id, this);
     this.places.push(place);
     this.report(place, place);
@@ -100,11 +110,33 @@ export class OpenRoom {
     for (const place of this.places) if (place !== informed) place.tell('member', member);
   }
 
+  hasHeard(messageId: string) {
+    return this.messages.some((sent) => sent.messageId === messageId);
+  }
+
+  say({ peerID: senderID }: Place, message: Omit<SentMessage, 'senderID' | 'time'>) {
+    const sent = { ...message, senderID, time: now().getTime() };
+    this.messages.push(sent);
+    for (const place of this.places) if (isFor(place, sent)) place.tell('message', sent);
+  }
+
+  /** For one who has been away for a moment */
+  repeatMessages(place: Place) {
+    const heard = this.messages.slice(place.firstMessage).filter((sent) => isFor(place, sent));
+    for (const sent of heard.slice(-LATEST)) place.tell('message', sent);
+  }
+
   note(notes: RoomNotes) {
     this.notes = { ...this.notes, ...notes };
     for (const place of this.places) place.tell('notes', this.notes);
   }
 }
+
+const isFor = ({ peerID, role }: Place, { senderID, recipient }: SentMessage) => {
+  if (senderID === peerID) return false;
+  if (recipient.type === 'peer') return recipient.peerID === peerID;
+  return recipient.type === 'broadcast' || recipient.roles.includes(role.name);
+};
 
 export const mayPublish = (role: Role, { source, type }: Track) =>
   role.publishSettings.allowed.includes(source === 'screen' ? 'screen' : type);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { RoomSignal } from '../../src/platform/videoRooms/protocol.ts';
-import type { Track } from '../../src/platform/videoRooms/records.ts';
+import { everybody, type Track } from '../../src/platform/videoRooms/records.ts';
 import { now } from '../clock.ts';
 import { ClipSender } from './ClipSender.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
@@ -129,15 +129,7 @@ class Performance {
   }
 
   private say(place: Place, message: string) {
-    for (const other of this.room.places)
-      if (other !== place)
-        other.tell('message', {
-          messageId: randomUUID(),
-          message,
-          time: now().getTime(),
-          senderID: place.peerID,
-          recipient: { type: 'broadcast' },
-        });
+    this.room.say(place, { messageId: randomUUID(), message, recipient: everybody });
   }
 
   private answer(

@@ -113,6 +113,24 @@ test('a text that is said again because its answer got lost reaches nobody twice
   assert.deepEqual(read, ['Một', 'Hai']);
 });
 
+test('what is said while somebody’s line is lost reaches him as soon as it is back', async () => {
+  const path = `api/go/livestream/room/${ROOM}/room_code`;
+  const pass = (await (await signIn()).get(path)).body.data[1].code;
+  const writer = await enter({ pass });
+  assert.ok('key' in writer.answer);
+  const { key } = writer.answer;
+  const say = (text: string) => writer.socket.emitWithAck('say', key, text, everybody, null);
+  await say('Một');
+  const { socket, answer } = await enter({ pass });
+  assert.ok('key' in answer);
+  const read: string[] = [];
+  socket.on('message', ({ message }) => read.push(message));
+  socket.io.engine.close();
+  await say('Hai');
+  assert.ok(await socket.emitWithAck('resume', answer.key));
+  assert.deepEqual(read, ['Hai']);
+});
+
 test('a text for one person or a role reaches nobody else, and none who has left', async () => {
   const path = `api/go/livestream/room/${ROOM}/room_code`;
   const codes = (await (await signIn()).get(path)).body.data as { role: string; code: string }[];

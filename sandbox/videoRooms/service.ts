@@ -6,12 +6,10 @@ import type {
   Entry,
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
-import type { Recipient } from '../../src/platform/videoRooms/records.ts';
-import { now } from '../clock.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { followRoom } from './cast.ts';
 import { obeyHosts, type RoomSeat } from './hosts.ts';
-import { mayPublish, openRoom, type Place } from './OpenRoom.ts';
+import { mayPublish, openRoom } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
 import { findRole, roles } from './roles.ts';
 import { findRoom, mayEnter } from './rooms.ts';
@@ -30,11 +28,6 @@ const admit = ({ pass, roomName = '' }: Entry) => {
   if (!admission || !room || !role) return 'refused';
   if (!admission.roomId && !mayEnter(room, admission.accountId, role.name)) return 'refused';
   return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
-};
-
-const isFor = ({ peerID, role }: Place, recipient: Recipient) => {
-  if (recipient.type === 'peer') return recipient.peerID === peerID;
-  return recipient.type === 'broadcast' || recipient.roles.includes(role.name);
 };
 
 /** People who see and hear each other in video rooms. */
@@ -94,6 +87,7 @@ export const videoRoomService = (io: Server) => {
       // First, so that he knows whom to connect with again.
       seat?.place.tell('members', seat.room.members);
       seat?.place.tell('notes', seat.room.notes);
+      seat?.room.repeatMessages(seat.place);
       answer(!!seat);
     });
 
@@ -121,19 +115,10 @@ export const videoRoomService = (io: Server) => {
       const seat = seatOf(key);
       if (!seat) return answer(null);
       const messageId = givenId ?? randomUUID();
-      if (seat.room.said.has(messageId)) return answer(messageId);
+      if (seat.room.hasHeard(messageId)) return answer(messageId);
       if (recipient.type === 'peer' && !seat.room.find(recipient.peerID)) return answer(null);
       answer(messageId);
-      seat.room.said.add(messageId);
-      const sent = {
-        messageId,
-        message,
-        time: now().getTime(),
-        senderID: seat.place.peerID,
-        recipient,
-      };
-      for (const place of seat.room.places)
-        if (place !== seat.place && isFor(place, recipient)) place.tell('message', sent);
+      seat.room.say(seat.place, { messageId, message, recipient });
     });
 
     socket.on('acceptRole', (key, answer) => {

@@ -51,12 +51,8 @@ export class OwnTracks {
     return this.all.map(({ track, isRunning }) => ({ ...track, isMuted: !isRunning }));
   }
 
-  /**
-   * Adapts the tracks to a new role: those no longer allowed end, new ones start muted. Returns
-   * whether anything has changed.
-   */
+  /** Adapts the tracks to a new role: those no longer allowed end, new ones start muted. */
   follow({ publishSettings: { allowed } }: Role) {
-    const before = this.all;
     for (const own of this.all)
       if (!allowed.includes(own.track.source === 'screen' ? 'screen' : own.track.type))
         this.remove(own);
@@ -71,7 +67,6 @@ export class OwnTracks {
         deviceTurns.giveBack(type, this);
       }
     }
-    return this.all !== before;
   }
 
   /** A device that can't be opened leaves its track muted. */

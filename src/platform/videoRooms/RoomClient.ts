@@ -1,3 +1,4 @@
+import { isSame } from '../../utils/isSame';
 import { callsOnScreen } from '../calls/callsOnScreen';
 import { isOnPhone } from '../calls/isOnPhone';
 import { audioRoute } from '../media/audioRoute';
@@ -48,6 +49,8 @@ export class RoomClient {
   private mesh?: PeerMesh;
   private seat?: Seat;
   private roomNotes: RoomNotes = {};
+  /** The ids of the messages that have arrived */
+  private readonly received = new Set<string>();
   private sound?: ReturnType<typeof openSound>;
   private isHeard = (_peer: Peer) => true;
   private tuning: Tuning = {};
@@ -205,9 +208,10 @@ export class RoomClient {
     // A listener may have called `leave` in response to "join".
     if (this.isOver) return;
     const self = changed.find(({ peerID }) => peerID === this.seat?.peerID);
-    const hasNewTracks = !!self && this.devices.follow(self.role);
+    if (self) this.devices.follow(self.role);
     change();
-    if (hasNewTracks) this.publish();
+    // The role has changed, or the last `publish` was lost with the connection.
+    if (self && !isSame(self.tracks, this.devices.running)) this.publish();
   }
 
   /** The sounds that are heard, none on the phone, and the pictures that are on screen. */
@@ -226,6 +230,8 @@ export class RoomClient {
   }
 
   private hear({ time, senderID, ...message }: SentMessage) {
+    if (this.received.has(message.messageId)) return;
+    this.received.add(message.messageId);
     const sender = this.people.find(senderID);
     this.raise({ event: 'message', message: { ...message, time: new Date(time), sender } });
   }

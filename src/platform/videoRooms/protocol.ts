@@ -101,6 +101,7 @@ export type ServerMessages = {
   gone(peerID: string): void;
   notes(notes: RoomNotes): void;
   signal(peerID: string, signal: RoomSignal): void;
+  /** After a reconnection the latest ones come again, since some may have been lost. */
   message(message: SentMessage): void;
   /** Comes to viewers with the stream: JSON of whoever made it. */
   cue(payload: string): void;
