@@ -75,7 +75,18 @@ test('a guest follows a full hall, writes to it and leaves', async () => {
       .catch(() => {});
     return (await field.inputValue()) === '';
   });
-  await page.getByRole('log').getByText(question).waitFor();
+  const log = page.getByRole('log');
+  await log.getByText(question).waitFor();
+  await field.fill(programme);
+  await button(page, 'Gửi').click();
+  await log.getByText('Khai mạc').waitFor();
+  await log.hover();
+  await page.mouse.wheel(0, -500);
+  await field.fill('Cảm ơn');
+  await button(page, 'Gửi').click();
+  const thanks = log.getByText('Cảm ơn');
+  const isInSight = async () => ((await thanks.boundingBox())?.y ?? 999) < 800;
+  assert.ok(await until(isInSight), 'who scrolls back and writes sees what he has written');
   await close(page);
 
   await button(page, 'Rời hội thảo').click();

@@ -1,29 +1,22 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { RowList } from '../../../../Components/lists/RowList';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
+import { RoomMessages } from '../../../../meeting/RoomMessages';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
 import { localTime, timeSince } from '../../../../utils/dates';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 
-/** The newest stands at the bottom, and stays in sight for who hasn't scrolled back. */
 export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
   // Their times are told from now.
   useTimePassing('minute');
   return (
-    <View role="log" style={styles.box}>
-      <RowList
-        rows={messages}
-        keyExtractor={({ messageId }) => messageId}
-        renderRow={(message) => <Line message={message} />}
-        initialScrollAtEnd
-        maintainScrollAtEnd
-        maintainScrollAtEndThreshold={0.3}
-        contentStyle={styles.lines}
-      />
-    </View>
+    <RoomMessages
+      messages={messages}
+      renderRow={(message) => <Line message={message} />}
+      contentStyle={styles.lines}
+    />
   );
 };
 
@@ -49,7 +42,6 @@ const Line = ({ message: { message, time, sender } }: { message: ChatMessage }) 
 );
 
 const styles = StyleSheet.create({
-  box: { flex: 1 },
   lines: { paddingHorizontal: 16, paddingVertical: 8 },
   line: { flexDirection: 'row', gap: 10, paddingVertical: 8 },
   texts: { flex: 1, gap: 2 },

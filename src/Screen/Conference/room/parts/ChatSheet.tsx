@@ -1,9 +1,10 @@
 import { memo, useEffect, useState } from 'react';
-import { FlatList, Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { lazyPart } from '../../../../Components/frame/lazyPart';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { MessageInput } from '../../../../meeting/MessageInput';
+import { RoomMessages } from '../../../../meeting/RoomMessages';
 import { useMessageDraft } from '../../../../meeting/useMessageDraft';
 import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { RoomChat } from '../../../../meeting/useRoomChat';
@@ -59,9 +60,7 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: P
           <Text style={styles.text}>{pinned}</Text>
         </ScrollView>
       ) : null}
-      <View role="log" style={styles.list}>
-        <Lines messages={chat.messages} />
-      </View>
+      <Lines messages={chat.messages} />
       {room && (hasFilter || recipient !== everybody) ? (
         <ChatFilter room={room} peers={peers} recipient={recipient} onChoose={setRecipient} />
       ) : null}
@@ -72,13 +71,11 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: P
 
 /** Not drawn anew with each letter that is written below. */
 const Lines = memo(({ messages }: { messages: ChatMessage[] }) => (
-  <FlatList
-    inverted
-    data={messages.toReversed()}
-    keyExtractor={({ messageId }) => messageId}
-    renderItem={({ item }) => <ChatBubble message={item} />}
-    keyboardShouldPersistTaps="handled"
-    contentContainerStyle={styles.lines}
+  <RoomMessages
+    alignItemsAtEnd
+    messages={messages}
+    renderRow={(message) => <ChatBubble message={message} />}
+    contentStyle={styles.lines}
   />
 ));
 
@@ -93,6 +90,5 @@ const styles = StyleSheet.create({
   note: { flexDirection: 'row', gap: 10, padding: 12 },
   pin: { height: 20, tintColor: roomColors.text, width: 20 },
   text: { ...roomTexts.text, flex: 1 },
-  list: { flex: 1 },
   lines: { paddingHorizontal: 16, paddingVertical: 8 },
 });
