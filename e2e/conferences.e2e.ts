@@ -54,8 +54,9 @@ test('the owner makes a video room, which others then can enter', async () => {
   await text(guest, 'Đã ghi nhận check-in').waitFor();
 });
 
-test('a list that fails takes neither the other rooms away nor the check-in', async () => {
+test('a list that fails or never comes takes neither the other rooms away nor the check-in', async () => {
   const page = await signIn();
+  await page.route(/conference_group_id=3/, () => {});
   await page.getByRole('tab', { name: /Conference/ }).click();
   const path = 'conference/conference_groups';
   await control('fail', { path, status: 500 });

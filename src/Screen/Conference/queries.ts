@@ -6,6 +6,7 @@ import type { ConferenceCircle } from '../../api/records/conferences';
 import type { GivenId } from '../../api/records/values';
 import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { useSettled } from '../../api/useSettled';
 import { useSession } from '../../session/useSession';
 import { useAppSelector } from '../../store/store';
 
@@ -34,7 +35,7 @@ const hasData = ({ data }: { data: unknown }) => data !== undefined;
 
 /**
  * A conference with its rooms, and the rooms in which the doctor himself chairs or speaks. One list
- * that fails leaves the others where they are; `missing` says what became of it.
+ * that fails or takes long leaves the others where they are; `missing` says what became of it.
  */
 export const useConference = (id: GivenId) => {
   const conference = useScreenQuery({
@@ -62,10 +63,11 @@ export const useConference = (id: GivenId) => {
   });
 
   const lists = [conference, ownRooms, groups, ...roomsOfGroups];
-  const hasAll = lists.every((list) => hasData(list) || list.errorUpdateCount > 0);
+  const isSettled = useSettled();
+  const isReady = isSettled || lists.every((list) => hasData(list) || list.errorUpdateCount > 0);
   return {
     data:
-      hasAll && lists.some(hasData)
+      isReady && lists.some(hasData)
         ? {
             conference: conference.data,
             ownRooms: ownRooms.data ?? [],
