@@ -5,14 +5,10 @@ import { phones } from './phones.ts';
 const { address } = journeys();
 const { signIn } = phones(address);
 
-test('a link to a conference room opens the app where rooms are joined', async () => {
+test('the screen that asks for a link to a room takes the one that the app is opened with', async () => {
   const phone = await signIn();
-  await phone.close();
+  phone.openRoute('QRCodeScreen');
+  await phone.sees('Joining Link');
   phone.openLink('http://localhost:4000/streaming/meeting/first');
   await phone.sees('http://localhost:4000/streaming/meeting/first');
-
-  await phone.goBack();
-  await phone.sees('Xin chào');
-  phone.openLink('http://localhost:4000/streaming/meeting/second');
-  await phone.sees('http://localhost:4000/streaming/meeting/second');
 });

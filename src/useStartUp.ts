@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { announceNotice } from './navigation/announceNotice';
 import { liveRooms } from './navigation/liveRooms';
-import { openJoinLinks } from './navigation/openJoinLinks';
 import { routeNotification } from './navigation/routeNotification';
 import { checkAppVersion } from './platform/appVersion/checkAppVersion';
 import { FileLogger } from './platform/logFile/FileLogger';
@@ -64,7 +63,6 @@ export const useStartUp = () =>
       watchExpiry(liveRooms.beforeSignIn),
       followOtherTabs(),
       followSession(),
-      openJoinLinks(),
       () => version.remove(),
     ];
     return () => {

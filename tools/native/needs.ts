@@ -57,18 +57,6 @@ test('an iPhone says why it asks, in three languages', () => {
   }
 });
 
-test('links to conference rooms open the app', () => {
-  assert.deepEqual(ios.entitlements['com.apple.developer.associated-domains'], [
-    'applinks:join.zeva.test',
-  ]);
-  const rooms = android.activity['intent-filter']?.find(({ $ }) => $?.['android:autoVerify']);
-  assert.deepEqual(rooms?.data?.[0]?.$, {
-    'android:scheme': 'https',
-    'android:host': 'join.zeva.test',
-    'android:pathPrefix': '/streaming/',
-  });
-});
-
 test('all notices are in one list of Android’s settings', () => {
   const channel = 'com.google.firebase.messaging.default_notification_channel_id';
   assert.equal(android.metaData(channel), noticeChannel.id);

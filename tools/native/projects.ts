@@ -3,8 +3,7 @@ import { basename, dirname } from 'node:path';
 import { AndroidConfig } from 'expo/config-plugins';
 import plist from 'plist';
 
-const { getMainActivityOrThrow, getMainApplicationOrThrow, readAndroidManifestAsync } =
-  AndroidConfig.Manifest;
+const { getMainApplicationOrThrow, readAndroidManifestAsync } = AndroidConfig.Manifest;
 
 /** Where `tools/nativeProjects` has written them */
 const root = process.env.NATIVE_PROJECTS ?? '.';
@@ -64,7 +63,6 @@ export const android = {
     .filter((name) => !removed.includes(name))
     .map((name) => name.replace('android.permission.', ''))
     .sort(),
-  activity: getMainActivityOrThrow(manifest),
   application: application.$ as Record<string, string | undefined>,
   /** The attributes of a service of the app's own manifest or of a package's */
   service: (name: string) =>
