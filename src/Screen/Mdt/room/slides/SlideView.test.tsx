@@ -1,35 +1,50 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
+import type { Loading } from '../../../../Components/lists/Loaded';
 import { changeLanguage } from '../../../../i18n/i18n';
 import { firstPresentation } from '../presentation';
 import type { OpenRoom } from '../queries';
 import { SlideView } from './SlideView';
 
-test('a case that this phone doesn’t know is called missing, and can be asked for', async () => {
+const refetch = jest.fn();
+const known = { id: 1, patient_name: 'Võ Văn Tài' } as MdtCase;
+
+const draw = (showing_id: number | null, cases: Partial<Loading<MdtCase[]>>) =>
+  render(
+    <QueryClientProvider client={new QueryClient()}>
+      <SlideView
+        shown={{ ...firstPresentation, showing_id }}
+        room={{ id: 9001, name: 'Endocrinology' } as OpenRoom}
+        day={new Date(2026, 11, 23)}
+        cases={{ data: [known], error: null, isFetching: false, refetch, ...cases }}
+        checkins={{ data: [], error: null, isFetching: false, refetch }}
+        onApprove={jest.fn()}
+        onOpenPicture={jest.fn()}
+        onShrink={jest.fn()}
+      />
+    </QueryClientProvider>,
+  );
+
+beforeEach(async () => {
   await changeLanguage('en');
-  const refetch = jest.fn();
-  const known = { id: 1, patient_name: 'Võ Văn Tài' } as MdtCase;
-  const draw = (showing_id: number, isFetching: boolean) =>
-    render(
-      <QueryClientProvider client={new QueryClient()}>
-        <SlideView
-          shown={{ ...firstPresentation, showing_id }}
-          room={{ id: 9001, name: 'Endocrinology' } as OpenRoom}
-          day={new Date(2026, 11, 23)}
-          cases={{ data: [known], error: null, isFetching, refetch }}
-          checkins={{ data: [], error: null, isFetching: false, refetch }}
-          onApprove={jest.fn()}
-          onOpenPicture={jest.fn()}
-          onShrink={jest.fn()}
-        />
-      </QueryClientProvider>,
-    );
-  draw(2, true);
+  refetch.mockClear();
+});
+
+test('a case that this phone doesn’t know is called missing, and can be asked for', () => {
+  draw(2, { isFetching: true });
   expect(screen.queryByText(/couldn’t be loaded/)).toBeNull();
-  draw(2, false);
+  draw(2, {});
   screen.getByText(/couldn’t be loaded/);
   expect(screen.queryByText(/Võ Văn Tài/)).toBeNull();
+  fireEvent.press(screen.getByRole('button'));
+  expect(refetch).toHaveBeenCalled();
+});
+
+test('the title doesn’t hide that the cases can’t be loaded', () => {
+  draw(null, { data: undefined, isFetching: true });
+  screen.getByText('Endocrinology');
+  draw(null, { data: undefined, error: { response: { status: 503 } } });
   fireEvent.press(screen.getByRole('button'));
   expect(refetch).toHaveBeenCalled();
 });
