@@ -88,9 +88,8 @@ const Paper = ({ icon, label, disabled, onPress }: PaperProps) => (
     style={[styles.place, styles.paper, disabled && styles.missing]}
   >
     <Image source={icon} resizeMode="contain" style={styles.icon} />
-    <Text numberOfLines={2} style={styles.label}>
-      {label}
-    </Text>
+    {/* "Laboratory testing/Paramedical exam" may break at its slash. */}
+    <Text style={styles.label}>{label.replace('/', '/\u200b')}</Text>
   </Card>
 );
 
@@ -107,5 +106,5 @@ const styles = StyleSheet.create({
   },
   missing: { opacity: 0.5 },
   icon: { height: 28, width: 28 },
-  label: { ...textStyles.quiet, color: Colors.blue_primary, flex: 1 },
+  label: { ...textStyles.quiet, color: Colors.blue_primary, flex: 1, minWidth: 0 },
 });

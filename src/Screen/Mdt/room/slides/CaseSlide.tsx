@@ -4,6 +4,7 @@ import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
 import { RichText } from '../../parts/RichText';
 import { CONCLUDED } from '../../records';
 import { SLIDE_FOOT } from '../parts/SlideButtons';
@@ -101,6 +102,7 @@ const styles = StyleSheet.create({
   approved: { color: Colors.blue_primary },
   approve: { alignSelf: 'center', minHeight: 44 },
   fact: { flexDirection: 'row', gap: 8 },
-  label: { ...textStyles.strong, width: 104 },
+  // Room for "Hospitalization"
+  label: { ...textStyles.strong, width: normalize(116) },
   value: { flex: 1 },
 });
