@@ -13,6 +13,14 @@ const openNotices = async () => {
   return page;
 };
 
+test('the bell’s dot goes out once the doctor has looked', async () => {
+  const page = await signIn();
+  await button(page, 'Thông báo, Chưa đọc').click();
+  await button(page, /^Lịch hẹn .* \d+$/).waitFor();
+  await goBack(page);
+  await button(page, 'Thông báo').waitFor();
+});
+
 test('a doctor opens a notice of each group, which is read from then on', async () => {
   const page = await openNotices();
   const groups = [

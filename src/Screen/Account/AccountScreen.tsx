@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import Constants from 'expo-constants';
 import { useCallback, useState } from 'react';
 import { Image, Linking, ScrollView, StyleSheet, View } from 'react-native';
-import { backEnd } from '../../api/backEnd';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { LanguagePicker } from '../../Components/language/LanguagePicker';
@@ -11,7 +10,6 @@ import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { type OwnScreen, useOwnScreen } from '../../navigation/useOwnScreen';
-import { AppUserStore } from '../../session/AppUserStore';
 import { signOut } from '../../session/signOut';
 import { useDoctor } from '../../session/useDoctor';
 import { useDoctorInfo } from '../../session/useDoctorInfo';
@@ -19,20 +17,12 @@ import { setLoading, setTabStack } from '../../store/actions';
 import { useAppDispatch } from '../../store/store';
 import { Colors, getColor } from '../../utils/colors';
 import { settings } from '../../utils/settings';
-import { useHasNewNotices } from '../Notification/queries';
+import { clearNewNotices, useHasNewNotices } from '../Notification/queries';
 import { AccountMenuItem, type MenuItem } from './AccountMenuItem';
 import { LogoutConfirmModal } from './LogoutConfirmModal';
 import { menuRow } from './parts/menuRow';
 import { ProfileCard } from './parts/ProfileCard';
 import { useProfile } from './queries';
-
-const openNotices = (navigate: OwnScreen['navigate']) => {
-  backEnd()
-    .setBadge0()
-    .catch(() => {});
-  AppUserStore.setNotifyBage(0);
-  navigate('NotificationTypeScreen');
-};
 
 const firstGroup = (navigate: OwnScreen['navigate']): MenuItem[] => [
   {
@@ -51,7 +41,10 @@ const firstGroup = (navigate: OwnScreen['navigate']): MenuItem[] => [
     id: 3,
     icon: 'ACCOUNT_NOTIFICATION',
     content: 'NotificationScreen.title',
-    onPress: () => openNotices(navigate),
+    onPress: () => {
+      clearNewNotices();
+      navigate('NotificationTypeScreen');
+    },
   },
   {
     id: 4,

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { onlineManager, useMutation, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
@@ -19,6 +19,16 @@ export const useHasNewNotices = () => {
     queryFn: async () => (await backEnd().getUnreadCount()).count,
   });
   return count > 0;
+};
+
+/** Call this on each way to the notices: the doctor sees now what is new. */
+export const clearNewNotices = () => {
+  // Without a network it could only fail, and a toast about that would cover the notices.
+  if (onlineManager.isOnline())
+    backEnd()
+      .setBadge0()
+      .catch(() => {});
+  AppUserStore.setNotifyBage(0);
 };
 
 /** How many notices of each group are unread. */

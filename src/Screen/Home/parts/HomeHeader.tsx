@@ -13,7 +13,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
-import { useHasNewNotices } from '../../Notification/queries';
+import { clearNewNotices, useHasNewNotices } from '../../Notification/queries';
 
 type RoundButtonProps = PressableProps & {
   icon: ImageSourcePropType;
@@ -63,7 +63,10 @@ export const HomeHeader = ({ name, hasAccount = true }: Props) => {
         icon={Images.BELL_LINE}
         aria-label={hasNewNotices ? `${notices}, ${t('NotificationScreen.unread')}` : notices}
         hasDot={hasNewNotices}
-        onPress={() => navigate('NotificationTypeScreen')}
+        onPress={() => {
+          clearNewNotices();
+          navigate('NotificationTypeScreen');
+        }}
       />
       <RoundButton
         icon={Images.SCAN}
