@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import type { Workspace } from '../../api/records/workspaces';
 import { BottomBar } from '../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
@@ -9,7 +8,6 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { getColor } from '../../utils/colors';
-import { showAlert } from '../../utils/showAlert';
 import { WorkspaceRow } from './parts/WorkspaceRow';
 import { useSwitchWorkspace, useWorkspaces } from './queries';
 
@@ -20,9 +18,6 @@ export default function WorkspaceListingScreen() {
   const workspaces = useWorkspaces();
   const { mutate: switchTo } = useSwitchWorkspace();
 
-  const choose = (workspace: Workspace) =>
-    switchTo(workspace, { onError: () => showAlert('WorkspaceListingScreen.switchFailed') });
-
   return (
     <ScreenFrame style={styles.screen}>
       <BackHeader iconRight goback={goBack} title={t('WorkspaceListingScreen.title')} />
@@ -32,7 +27,7 @@ export default function WorkspaceListingScreen() {
           <WorkspaceRow
             workspace={workspace}
             isCurrent={workspace.id === wsID}
-            onPress={() => choose(workspace)}
+            onPress={() => switchTo(workspace)}
           />
         )}
         contentStyle={styles.list}

@@ -21,6 +21,7 @@ import {
   setWorkspaceOrgId,
 } from '../../store/actions';
 import { store } from '../../store/store';
+import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { withoutGone } from './records';
 
@@ -84,6 +85,10 @@ export const useSwitchWorkspace = () => {
       cache.setQueryData(queryKey, workspace, { updatedAt: 1 });
     },
     mutationFn: followWorkspace,
+    // Here and not in the list, which the doctor often leaves before the answer comes.
+    onError: (_, { id }) => {
+      if (currentWorkspace() === id) showAlert('WorkspaceListingScreen.switchFailed');
+    },
   });
 };
 

@@ -1,7 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { notifyManager, QueryClientProvider } from '@tanstack/react-query';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { Alert } from 'react-native';
 import type { Workspace } from '../../api/records/workspaces';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { SetDoctorInfoReducer, SetWorkspaceAction, setEcomSupplier } from '../../store/actions';
@@ -94,6 +95,14 @@ it.each<[string, Partial<typeof withMarket>, isComplete: boolean]>([
     expect(state()).toEqual({ wsID: 1, org_id: 101, ehc_config: false, supplier: undefined });
   },
 );
+
+it('says that the market is missing also when the doctor has left the list', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const hook = switchHook({ getWSServices: () => Promise.reject({ response: { status: 500 } }) });
+  await act(async () => hook.current.mutate(workspace(1)));
+  screen.unmount();
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+});
 
 it('keeps its shop when the current workspace is tapped again without a network', async () => {
   const hook = switchHook({ getWSServices: refuse });

@@ -27,7 +27,7 @@ const open = (changes: Partial<Invoice> = {}) =>
   );
 
 const button = (name: string) => screen.getByRole('button', { name });
-const confirm = () => act(async () => fireEvent.press(button('Confirm payment')));
+const confirm = () => act(async () => void fireEvent.press(button('Confirm payment')));
 
 beforeEach(async () => {
   getBankAccount.mockResolvedValue(envelope({ data: [] }));
@@ -68,4 +68,17 @@ it('says so when a confirmation is refused', async () => {
   await open({ status: 2 });
   await confirm();
   expect(alert).toHaveBeenCalledTimes(1);
+});
+
+it('names the patient of a refused confirmation when the doctor has left his invoice', async () => {
+  let refuse = (_: unknown) => {};
+  acceptTransaction.mockReturnValue(new Promise((_, reject) => (refuse = reject)));
+  const { goBack } = await open({
+    status: 2,
+    appt: { person: { name: 'Hoa' } } as Invoice['appt'],
+  });
+  await confirm();
+  await goBack();
+  await act(async () => refuse(refusal(500)));
+  expect(alert.mock.calls).toEqual([['Confirm payment: Hoa', expect.any(String)]]);
 });

@@ -22,8 +22,8 @@ export const PaymentProof = ({ invoice, onConfirm }: Props) => {
           isDue={false}
           disabled={!photo}
           onPress={() => setPhotoOpen(true)}
-          customStyle={[styles.button, styles.photo]}
-          textStyle={styles.photoText}
+          customStyle={[styles.button, photo && styles.photo]}
+          textStyle={photo && styles.photoText}
         />
         <StateButton
           tx="InvoiceScreen.verifyPayment"

@@ -4,20 +4,17 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { getColor } from '../../../utils/colors';
 
 type Props = ComponentProps<typeof PrimaryButton> & {
-  /** The step that is due now; others that are possible are grey. */
+  /** The step that is due now; the others are grey. */
   isDue: boolean;
 };
 
-export const StateButton = ({ isDue, customStyle, textStyle, ...button }: Props) => {
-  const isGrey = !isDue && !button.disabled;
-  return (
-    <PrimaryButton
-      {...button}
-      customStyle={[isGrey ? styles.grey : styles.due, customStyle]}
-      textStyle={[isGrey && styles.greyText, textStyle]}
-    />
-  );
-};
+export const StateButton = ({ isDue, customStyle, textStyle, ...button }: Props) => (
+  <PrimaryButton
+    {...button}
+    customStyle={[isDue ? styles.due : styles.grey, customStyle]}
+    textStyle={[!isDue && styles.greyText, textStyle]}
+  />
+);
 
 const styles = StyleSheet.create({
   due: { backgroundColor: getColor('sub-main-color') },

@@ -1,31 +1,48 @@
+import { showNetworkToast } from '../../../api/BaseRequest';
 import type { Invoice } from '../../../api/records/appointments';
 import { tellFailure } from '../../../api/tellFailure';
+import { tellLate } from '../../../Components/forms/tellLate';
 import { translate } from '../../../i18n/i18n';
+import type { TextKey } from '../../../i18n/textKey';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { CallService } from '../../../platform/calls/CallService';
+import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logVisitEvent } from '../logVisitEvent';
 import { type InvoiceLink, useConfirmPayment, useRemindOfPayment } from './queries';
 
+const showToast = (text: TextKey) => CallService.showToast(translate(text));
+
 /** What the doctor can do about the money of a visit. */
 export const usePayment = (link: InvoiceLink) => {
+  const { isInFront } = useOwnScreen();
   const reminder = useRemindOfPayment();
   const confirmation = useConfirmPayment(link);
 
-  const remind = useOneAtATime(async ({ id, appt }: Invoice) => {
+  /** Messages name the patient once the doctor has left: he may be looking at another invoice. */
+  const messagesOf = (matter: TextKey, { appt }: Invoice, show: (text: TextKey) => void) => {
+    const tell = (text: TextKey, showHere = () => show(text)) =>
+      isInFront() ? showHere() : tellLate({ matter, name: appt?.person?.name }, text);
+    return { tell, tellLost: () => tell('common.maybeUnsaved', showNetworkToast) };
+  };
+
+  const remind = useOneAtATime(async (invoice: Invoice) => {
+    const { tell, tellLost } = messagesOf('InvoiceScreen.remindPayment', invoice, showToast);
     try {
-      await reminder.mutateAsync(id);
-      logVisitEvent('Send Payment Remind', appt);
-      CallService.showToast(translate('InvoiceScreen.sendNotiSuccessfully'));
+      await reminder.mutateAsync(invoice.id);
+      logVisitEvent('Send Payment Remind', invoice.appt);
+      tell('InvoiceScreen.sendNotiSuccessfully');
     } catch (failure) {
-      tellFailure(failure, () => CallService.showToast(translate('InvoiceScreen.sendNotiFail')));
+      tellFailure(failure, () => tell('InvoiceScreen.sendNotiFail'), tellLost);
     }
   });
 
-  const confirm = useOneAtATime(async ({ id }: Invoice) => {
+  const confirm = useOneAtATime(async (invoice: Invoice) => {
+    const { tell, tellLost } = messagesOf('InvoiceScreen.verifyPayment', invoice, showAlert);
     try {
-      await confirmation.mutateAsync(id);
+      await confirmation.mutateAsync(invoice.id);
     } catch (failure) {
-      tellFailure(failure);
+      tellFailure(failure, () => tell('common.unknownErrorMessage'), tellLost);
     }
   });
 
