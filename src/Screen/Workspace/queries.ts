@@ -86,9 +86,7 @@ export const useSwitchWorkspace = () => {
     },
     mutationFn: followWorkspace,
     // Here and not in the list, which the doctor often leaves before the answer comes.
-    onError: (_, { id }) => {
-      if (currentWorkspace() === id) showAlert('WorkspaceListingScreen.switchFailed');
-    },
+    onError: () => showAlert('WorkspaceListingScreen.switchFailed'),
   });
 };
 
