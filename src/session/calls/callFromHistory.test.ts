@@ -1,10 +1,6 @@
 import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
-import { setAuthStack } from '../../store/actions';
-import type { Session } from '../../store/records';
-import { store } from '../../store/store';
 import { AppUserStore } from '../AppUserStore';
 import { callFromHistory } from './callFromHistory';
-import { startTwilioVoiceCall } from './startTwilioVoiceCall';
 
 const startCall = jest.spyOn(RNTwilioPhone, 'startCall').mockResolvedValue();
 const getUserName = jest.fn();
@@ -36,12 +32,4 @@ it('calls no number that another app made up', async () => {
   getUserName.mockRejectedValue({ response: { status: 404 } });
   await callBack('113');
   expect(startCall).not.toHaveBeenCalled();
-});
-
-it('calls in the name of the session while the profile is missing', async () => {
-  AppUserStore.update('info', {});
-  store.dispatch(setAuthStack({ userID: 1001, name: 'Anh' } as Session));
-  await startTwilioVoiceCall('BN1002', 'Hoa');
-  const caller = expect.objectContaining({ zevaCallerName: 'Anh' });
-  expect(startCall).toHaveBeenCalledWith('BN1002', 'Hoa', 'BS1001', caller);
 });

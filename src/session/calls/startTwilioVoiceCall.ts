@@ -7,7 +7,6 @@ import { store } from '../../store/store';
 import { isIOS } from '../../utils/platform';
 import { showToast } from '../../utils/showToast';
 import { AppUserStore } from '../AppUserStore';
-import { currentSession } from '../currentSession';
 
 const update = (changes: Partial<VoiceInfo>) => void store.dispatch(updateDataVoiceCall(changes));
 
@@ -21,20 +20,17 @@ export const startTwilioVoiceCall = async (
   avatar: string | null = null,
 ) => {
   const { info } = AppUserStore;
-  // His profile may still be missing, as after signing in on a bad line.
-  const session = currentSession();
-  const userId = info.user?.id ?? session?.userID;
   const open = callsOnScreen.getState().find(({ isOver }) => !isOver);
   const isSecondTap = open && !open.activeSince;
-  if (!userId || isSecondTap) return;
+  if (!info.id || !info.user?.id || isSecondTap) return;
 
-  const fromName = info.name || session?.name || translate('common.doctor');
+  const fromName = info.name || translate('common.doctor');
   const params = { options: JSON.stringify({ fromName }), zevaCallerName: fromName };
   const status = translate('TwilioVoiceCallScreen.isConnecting');
   try {
     if (open) throw new Error('Another call is open');
     update(isIOS() ? { visible: true, toName, avatar, status } : { status });
-    await RNTwilioPhone.startCall(to, toName, `BS${userId}`, params);
+    await RNTwilioPhone.startCall(to, toName, `BS${info.user.id}`, params);
   } catch (failure) {
     console.warn('No call could be placed:', (failure as Error | undefined)?.message);
     if (!open) update({ visible: false, status: '' });
