@@ -152,3 +152,23 @@ test('what was missed behind a message that went out while the app was away is t
   assert.equal(last.here.state.lastSure?.text, '0');
   assert.equal(last.here.state.firstUnsure?.text, 'Của tôi');
 });
+
+test('what colleagues write before the connection is made is there, also around his own text', async () => {
+  const { app, start, tell } = await open('unheard');
+  await tell(['0']);
+  await wait(300);
+  await kill(app);
+
+  const { app: last, here } = await start();
+  await last.store.loadMessages(here);
+  await here.catchUp();
+  await tell(count(1, 5));
+  const own = await write(last, here, 'Của tôi');
+  await until(() => statusOf(here, own) === 'received');
+  // The list of chats brings the latest 15, his own text among them.
+  await tell(count(6, 18));
+  await last.goOnline();
+  await until(() => last.store.getSyncStatus());
+  await listChannels(last.client);
+  assert.deepEqual(numbers(here), count(0, 18));
+});

@@ -4,6 +4,7 @@ import { isUnsent } from './isUnsent';
 import {
   arrive,
   emptyWindow,
+  fillIn,
   isSure,
   lastOf,
   loseLine,
@@ -160,6 +161,13 @@ export class ChannelState {
     }
     this.addReply(message);
     return sizeOf(this.window) > size;
+  }
+
+  /** Adds a message that was missed, if it stands between loaded ones. Returns whether it did. */
+  fillIn(message: ChatMessage) {
+    const before = this.window;
+    if (isInChannel(message)) this.hold(fillIn(before, this.changes.apply(message)));
+    return this.window !== before;
   }
 
   /**

@@ -183,6 +183,11 @@ export class ChatChannel extends ChannelCalls {
     this.tell(event);
   }
 
+  /** For the client: a new message that was missed. Those after the loaded ones are loaded later. */
+  fillIn(message: ChatMessage) {
+    if (this.state.fillIn(message)) this.tell({ type: 'message.missed', cid: this.cid });
+  }
+
   /** For the client: somebody came, went or changed. */
   hearOfUser(event: ChatEvent) {
     if (event.user && this.state.members[event.user.id]) this.hear(event);

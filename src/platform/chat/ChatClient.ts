@@ -186,10 +186,11 @@ export class ChatClient extends ChatSession {
     for (const channel of Object.values(this.activeChannels)) channel.loseLine();
   }
 
-  /** Applies missed events to loaded messages. New messages are loaded when the gap is closed. */
   private hearMissed(event: ChatEvent) {
     const { type, cid = '', message } = event;
-    if (message && type !== 'message.new') this.activeChannels[cid]?.hear(event);
+    const channel = this.activeChannels[cid];
+    if (message && type === 'message.new') channel?.fillIn(message);
+    else if (message) channel?.hear(event);
   }
 
   private channelOf({ type, id }: ChannelData) {

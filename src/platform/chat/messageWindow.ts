@@ -92,6 +92,15 @@ export const arrive = (window: MessageWindow, message: ChatMessage) => {
   return isLast ? { ...window, messages: [...messages, message] } : putAside(window, [message]);
 };
 
+/** Adds a message that was missed, if its place is between loaded ones. */
+export const fillIn = (window: MessageWindow, message: ChatMessage) => {
+  const { messages } = window;
+  const time = timeOf(message);
+  const isBetween = timeOf(messages[0]) <= time && time <= timeOf(messages.at(-1));
+  if (!isBetween || messages.some(({ id }) => id === message.id)) return window;
+  return { ...window, messages: merge(messages, [message]) };
+};
+
 /**
  * An older version of a held message is ignored. So is "failed" for one that has arrived: then only
  * the answer was lost.
