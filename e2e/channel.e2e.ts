@@ -68,6 +68,15 @@ test('a chat opens at the first unread message, and a quoted one is found howeve
   await button(page, /Tổng liều giảm/).click();
   await comesInSight(page, 'Tuyệt. Chiều nay em qua phòng chị 10 phút nhé, mình chốt luôn.');
   assert.equal(await isInSight(page, 'Em xem lại câu này'), false);
+
+  // An answer in a thread takes him nowhere else.
+  await page.getByText('Tuyệt. Chiều nay em qua phòng chị').click({ button: 'right' });
+  await page.getByRole('menuitem', { name: 'Chủ đề trả lời' }).click();
+  await page.getByText('0 Trả lời').waitFor();
+  await write(page, 'Vâng, 15 giờ em qua');
+  await page.getByText('1 Trả lời').waitFor();
+  await page.goBack();
+  await comesInSight(page, '1 Chủ đề trả lời');
 });
 
 test('after a lost connection the doctor goes on where he was', async () => {

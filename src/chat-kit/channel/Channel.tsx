@@ -36,7 +36,7 @@ export const Channel = ({ channel, target, threadList, onThreadSelect, children 
   const hasEnded = useHasEnded(channel, pages);
   useSharedKeys(channel);
   useLoadedAhead(conversationParts);
-  const { targetedMessage, goToMessage } = useTargetedMessage(bring, messageId);
+  const { targetedMessage, goToMessage } = useTargetedMessage(bring, pages.place);
   const goOn = useEffectEvent((id: string) => void goToMessage(id));
   useEffect(() => {
     if (target?.messageId && target !== first) goOn(target.messageId);

@@ -19,8 +19,9 @@ export const useMessageOperations = (channel: ChatChannel, bringNewest: () => Pr
       /** One that `wasDraft` is no longer being written. */
       sendMessage(message: MessageToSend, wasDraft = false) {
         void store.sendMessage(channel, newMessage(channel, client.user, message), wasDraft);
-        // Whoever reads further up comes back to the newest messages with his own.
-        bringNewest().catch(() => {});
+        // Whoever reads further up comes back to the newest messages with his own. Below a thread the
+        // channel keeps its place.
+        if (!message.parent_id) bringNewest().catch(() => {});
       },
       retrySendMessage: (message: ChatMessage) => store.sendMessage(channel, message),
       editMessage: (message: MessageToSend & { id: string }) => store.editMessage(channel, message),

@@ -4,7 +4,7 @@ import { Images } from '../../Image/Images';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 
-/** Above the first message of every conversation */
+/** Above the first message of every conversation and every thread */
 export const EncryptionNotice = () => (
   <View style={styles.place}>
     <View style={[styles.notice, { backgroundColor: colors.targetedMessageBackground }]}>

@@ -15,6 +15,7 @@ import { type MessageRow, messageRows } from './messageRows';
 import { NewestButton } from './NewestButton';
 import { Row } from './Row';
 import { useReadMarks } from './readMarks';
+import { ROOM_FOR_TYPING } from './TypingIndicator';
 import {
   UNREAD_POSITION,
   useCatchUp,
@@ -117,6 +118,7 @@ export const Messages = ({ place }: { place: Place }) => {
         }
         keyboardShouldPersistTaps="handled"
         style={styles.list}
+        contentContainerStyle={styles.content}
         {...steadyEnd}
         {...start}
       />
@@ -128,5 +130,6 @@ export const Messages = ({ place }: { place: Place }) => {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  content: { paddingBottom: ROOM_FOR_TYPING },
   loading: { alignItems: 'center', height: 44, justifyContent: 'center' },
 });

@@ -4,6 +4,9 @@ import { chatTexts } from '../root/chatTexts';
 import { LoadingDots } from './LoadingDots';
 import { useTypingString } from './useTypingString';
 
+/** In points, below the newest message: its time and its ticks stay in sight while somebody writes. */
+export const ROOM_FOR_TYPING = 22;
+
 type Props = { channel: ChatChannel; thread?: { id: string } };
 
 /** Lies over the lower edge of the messages while somebody writes. */

@@ -7,6 +7,7 @@ import { findFirstUnread } from '../channel/findStart';
 import { TargetContext } from '../channel/TargetContext';
 import { useClient } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
+import { useThreadId } from '../thread/ThreadContext';
 
 type List = RefObject<LegendListRef | null>;
 
@@ -65,10 +66,13 @@ export const useOwnNews = (
   { isAtMessage, onNews }: OwnNews = {},
 ) => {
   const { userID } = useClient();
+  const threadId = useThreadId();
   const last = messages.at(-1);
   const [waiting] = useState(isAtMessage && last?.id);
   const sentAt = useRef(0);
-  const isNews = last?.status === 'sending' && last.user?.id === userID && last.id !== waiting;
+  // What he writes in a thread may show in the channel, too, which keeps its place below it.
+  const isWrittenHere = last?.user?.id === userID && last?.parent_id === threadId;
+  const isNews = isWrittenHere && last?.status === 'sending' && last.id !== waiting;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each message
   useEffect(() => {
     if (!isNews) return;

@@ -36,8 +36,10 @@ it.each([
   ['what is being sent', { status: 'sending' }, true, EVERYBODY, 'copyMessage deleteMessage'],
   ['a deleted message', { type: 'deleted', text: '' }, true, LEADER, ''],
 ] as const)('offers for %s what can be done with it', (_, changes, isOwn, may, names) => {
+  const opened = { ...message, ...changes };
   const offered = messageActions({
-    message: { ...message, ...changes },
+    message: opened,
+    text: opened.text,
     isOwn,
     isInThread: false,
     capabilities: [...may],

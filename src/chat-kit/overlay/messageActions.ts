@@ -14,6 +14,8 @@ export type ActionName =
 
 type Situation = {
   message: ChatMessage;
+  /** What can be read of it, once it is decrypted; of photos alone that is empty. */
+  text?: string;
   isOwn: boolean;
   /** It was opened in a thread, where nothing has a thread of its own. */
   isInThread: boolean;
@@ -24,7 +26,13 @@ type Situation = {
 export const isSent = (message: ChatMessage) => message.type === 'regular' && !isUnsent(message);
 
 /** What a doctor can do with a message, in the order in which it is offered */
-export const messageActions = ({ message, isOwn, isInThread, capabilities = [] }: Situation) => {
+export const messageActions = ({
+  message,
+  text,
+  isOwn,
+  isInThread,
+  capabilities = [],
+}: Situation) => {
   const may = (capability: string) => capabilities.includes(capability);
   const hasFailed = message.status === 'failed' || message.type === 'error';
   const isThere = isSent(message);
@@ -34,7 +42,7 @@ export const messageActions = ({ message, isOwn, isInThread, capabilities = [] }
     threadReply: isThere && !isInThread && !message.parent_id && may('send-reply'),
     // Others couldn't be sure of a text that somebody else has encrypted for its author.
     editMessage: isThere && isOwn && may('update-own-message'),
-    copyMessage: !hasFailed && !!message.text,
+    copyMessage: !hasFailed && text !== '',
     pinMessage: isThere && !message.pinned && may('pin-message'),
     unpinMessage: isThere && !!message.pinned && may('pin-message'),
     blockUser: isThere && !isOwn && may('ban-channel-members'),

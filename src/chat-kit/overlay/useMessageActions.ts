@@ -8,6 +8,7 @@ import { leaveCorrection } from '../composer/leaveCorrection';
 import type { IconName } from '../icons/Icon';
 import { readableText } from '../message/readableText';
 import { useEditing } from '../message/useEditing';
+import { useMessageText } from '../message/useMessageText';
 import { useChatContext, useClient } from '../root/ChatContext';
 import { copyText } from './copyText';
 import type { OpenMessage } from './cover';
@@ -59,6 +60,7 @@ export const useMessageActions = ({ message, threadId, onClose }: Props): Messag
   const composer = composerOf(channel, threadId);
   const isBlocked = !!(channel.state.members[user?.id ?? '']?.user ?? user)?.banned;
 
+  const { text } = useMessageText(message);
   const edit = useEditing(channel, message, threadId);
   const copy = async () => {
     const text = await readableText(message, channel, decryptedTexts);
@@ -109,6 +111,7 @@ export const useMessageActions = ({ message, threadId, onClose }: Props): Messag
   };
   const names = messageActions({
     message,
+    text,
     isOwn: user?.id === client.userID,
     isInThread: !!threadId,
     capabilities: channel.data.own_capabilities,

@@ -7,6 +7,7 @@ import { TargetContext } from '../channel/TargetContext';
 import { useIsGroup } from '../channel/useIsGroup';
 import { useTargetedMessage } from '../channel/useTargetedMessage';
 import { MessageInput } from '../composer/MessageInput';
+import { EncryptionNotice } from '../messageList/EncryptionNotice';
 import { InlineNotice } from '../messageList/InlineNotice';
 import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
 import { LoadingIndicator } from '../messageList/LoadingIndicator';
@@ -14,7 +15,7 @@ import { type MessageRow, messageRows } from '../messageList/messageRows';
 import { NetworkDownIndicator } from '../messageList/NetworkDownIndicator';
 import { NewestButton } from '../messageList/NewestButton';
 import { Row } from '../messageList/Row';
-import { TypingIndicator } from '../messageList/TypingIndicator';
+import { ROOM_FOR_TYPING, TypingIndicator } from '../messageList/TypingIndicator';
 import { useIsAtEnd, useJumps, useOwnNews, useSteadyEnd } from '../messageList/usePlaceInList';
 import { useChatContext } from '../root/ChatContext';
 import { useUnchanged } from '../root/useUnchanged';
@@ -59,7 +60,7 @@ const LoadedReplies = ({ parent, replies, status, reload, loadOlder }: LoadedPro
   const header = (
     <>
       <ThreadHeader parent={parent} isGroup={isGroup} />
-      {lacksSome ? <InlineNotice tx="Channel.olderLater" /> : null}
+      {lacksSome ? <InlineNotice tx="Channel.olderLater" /> : <EncryptionNotice />}
     </>
   );
   if (replies.length > 0 || !parent.reply_count)
@@ -109,6 +110,7 @@ const ReplyList = ({ parent, replies, header, loadOlder }: ReplyListProps) => {
         onStartReached={loadOlder}
         keyboardShouldPersistTaps="handled"
         style={styles.list}
+        contentContainerStyle={styles.content}
         {...steadyEnd}
       />
       {isAtEnd ? null : (
@@ -118,4 +120,7 @@ const ReplyList = ({ parent, replies, header, loadOlder }: ReplyListProps) => {
   );
 };
 
-const styles = StyleSheet.create({ list: { flex: 1 } });
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingBottom: ROOM_FOR_TYPING },
+});
