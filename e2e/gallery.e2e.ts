@@ -104,6 +104,14 @@ test('who comes to the photos of a chat by a link finds its films among them', a
   await button(page, 'Ảnh sau').click();
   await page.getByText('8 of 13').waitFor();
   assert.equal(await page.locator('video').count(), 0);
+
+  await button(page, 'Ảnh trước').click();
+  await page.locator('video').waitFor();
+  await drag(page, [
+    [200, 200],
+    [205, 620],
+  ]);
+  assert.ok(await until(async () => (await page.getByRole('dialog').count()) === 0));
 });
 
 test('a photo that is open when the session ends is not there for the next doctor', async () => {

@@ -1,25 +1,22 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import { wait } from '../../utils/wait';
+import { useIsShown } from './useIsShown';
 
 export const TRY_AGAIN_AFTER = 3000;
 
 /** For pages that a list requests only once: retries until it works or the component is gone. */
 export const useRetries = () => {
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
-
-  return useCallback(async (load: () => Promise<unknown>) => {
-    while (isShown.current)
-      try {
-        await load();
-        return;
-      } catch {
-        await wait(TRY_AGAIN_AFTER);
-      }
-  }, []);
+  const isShown = useIsShown();
+  return useCallback(
+    async (load: () => Promise<unknown>) => {
+      while (isShown.current)
+        try {
+          await load();
+          return;
+        } catch {
+          await wait(TRY_AGAIN_AFTER);
+        }
+    },
+    [isShown],
+  );
 };

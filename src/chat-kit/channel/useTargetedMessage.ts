@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { ChatRequestError } from '../../platform/chat/records';
 import { showAlert } from '../../utils/showAlert';
+import { useIsShown } from './useIsShown';
 import type { Place } from './useMessagePages';
 
 const SHOWN_FOR = 3000;
@@ -22,17 +23,19 @@ export const useTargetedMessage = (bring: (id: string) => Promise<unknown>, plac
     return () => clearTimeout(timer);
   }, [targetedMessage]);
 
+  const isShown = useIsShown();
   const goToMessage = useCallback(
     async (id: string) => {
       try {
         await bring(id);
         setTarget({ id });
       } catch (failure) {
+        if (!isShown.current) return;
         const isRefused = !!(failure as ChatRequestError).response;
         showAlert(isRefused ? 'Channel.notFound' : 'utils.alertConnection');
       }
     },
-    [bring],
+    [bring, isShown],
   );
   return { targetedMessage, goToMessage };
 };

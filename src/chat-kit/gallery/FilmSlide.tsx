@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Animated, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { Photo } from '../../Components/pictures/Photo';
 import { useText } from '../../i18n/useText';
@@ -9,6 +9,7 @@ import { PlayButton } from '../attachments/PlayButton';
 import { ProgressControl } from '../attachments/ProgressControl';
 import { pauseSound } from '../attachments/sound';
 import { Spinner } from '../icons/Spinner';
+import { useDragToClose } from '../overlay/useDragToClose';
 import { chatTexts } from '../root/chatTexts';
 import { nativeHandlers, type PlayerRef } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
@@ -21,11 +22,13 @@ type Props = {
   /** Where its controls stand, above the gallery's own; hidden together with them */
   controlsAt?: number;
   onTap: () => void;
+  onPullDown: () => void;
 };
 
-export const FilmSlide = ({ photo, isShown, controlsAt, onTap }: Props) => {
+export const FilmSlide = ({ photo, isShown, controlsAt, onTap, onPullDown }: Props) => {
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setFailed] = useState(false);
+  const { panHandlers, transform } = useDragToClose(onPullDown);
   const { thumb_url } = photo.attachment;
   if (!isShown)
     return thumb_url ? (
@@ -37,18 +40,20 @@ export const FilmSlide = ({ photo, isShown, controlsAt, onTap }: Props) => {
     setAttempt(attempt + 1);
   };
   return (
-    <Pressable aria-label={photo.attachment.title} onPress={onTap} style={styles.slide}>
-      {hasFailed ? (
-        <LoadFailed onReload={retry} />
-      ) : (
-        <Film
-          key={attempt}
-          uri={photo.uri}
-          controlsAt={controlsAt}
-          onError={() => setFailed(true)}
-        />
-      )}
-    </Pressable>
+    <Animated.View {...panHandlers} style={[styles.slide, { transform }]}>
+      <Pressable aria-label={photo.attachment.title} onPress={onTap} style={styles.slide}>
+        {hasFailed ? (
+          <LoadFailed onReload={retry} />
+        ) : (
+          <Film
+            key={attempt}
+            uri={photo.uri}
+            controlsAt={controlsAt}
+            onError={() => setFailed(true)}
+          />
+        )}
+      </Pressable>
+    </Animated.View>
   );
 };
 

@@ -55,6 +55,7 @@ const ImageGallery = ({ photos, start, onClose }: OpenGallery & { onClose: () =>
                 isShown={one === photo}
                 controlsAt={areBarsShown ? FOOTER + bottom : undefined}
                 onTap={toggleBars}
+                onPullDown={onClose}
               />
             ) : (
               <PhotoSlide photo={one} onPullDown={onClose} onTap={toggleBars} onZoom={setZoomed} />

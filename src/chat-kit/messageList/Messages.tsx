@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { showAlert } from '../../utils/showAlert';
 import { useChannelContext } from '../channel/ChannelContext';
 import { useIsGroup } from '../channel/useIsGroup';
+import { useIsShown } from '../channel/useIsShown';
 import type { Place } from '../channel/useMessagePages';
 import { Spinner } from '../icons/Spinner';
 import { useChatContext, useClient } from '../root/ChatContext';
@@ -79,11 +80,12 @@ export const Messages = ({ place }: { place: Place }) => {
     return { initialScrollIndex: { index, viewPosition } };
   });
 
+  const isShown = useIsShown();
   const goToNewest = async () => {
     try {
       if (!(await bringNewest())) await list.current?.scrollToEnd({ animated: false });
     } catch {
-      showAlert('utils.alertConnection');
+      if (isShown.current) showAlert('utils.alertConnection');
     }
   };
 
