@@ -79,6 +79,18 @@ test('a chat opens at the first unread message, and a quoted one is found howeve
   await comesInSight(page, '1 Chủ đề trả lời');
 });
 
+test('a chat stays at the first unread message, also when the newest one is near', async () => {
+  const page = await signIn();
+  await control('chat-many', { ...LAN, count: '18' });
+  await openChat(page);
+  await comesInSight(page, 'Tin nhắn chưa đọc');
+  await page.waitForTimeout(1000);
+  assert.ok(await isInSight(page, 'Tin nhắn chưa đọc'));
+  await toNewest(page).click();
+  await comesInSight(page, 'Tin nhắn số 18');
+  await toNewest(page).waitFor({ state: 'hidden' });
+});
+
 test('after a lost connection the doctor goes on where he was', async () => {
   const page = await signIn();
   const colleague = { email: 'duc.tran@zeva.test', in: 'doctor@zeva.test' };

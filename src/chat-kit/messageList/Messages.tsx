@@ -62,6 +62,9 @@ export const Messages = ({ place }: { place: Place }) => {
 
   const list = useRef<LegendListRef>(null);
   const isAtEnd = useIsAtEnd(list, !place.id);
+  // A list that starts at a message stays there until the doctor has come to its end.
+  const [isFollowing, setFollowing] = useState(isAtEnd);
+  if (isAtEnd && !isFollowing) setFollowing(true);
   const isSettled = useCatchUp(list, channel, isAtEnd);
   const { unreadSince, forgetUnread } = useReading(channel, isAtEnd && isSettled);
   const sentAt = useOwnNews(list, messages, { isAtMessage: !!place.id, onNews: forgetUnread });
@@ -109,9 +112,9 @@ export const Messages = ({ place }: { place: Place }) => {
         recycleItems
         alignItemsAtEnd
         maintainVisibleContentPosition
-        maintainScrollAtEnd={isLive && { animated: false }}
+        maintainScrollAtEnd={isLive && isFollowing && { animated: false }}
         // Texts that are decrypted just now make several rows higher at once.
-        maintainScrollAtEndThreshold={0.3}
+        maintainScrollAtEndThreshold={isFollowing ? 0.3 : 0.05}
         onStartReached={loadMore}
         onStartReachedThreshold={3}
         onEndReachedThreshold={2}
