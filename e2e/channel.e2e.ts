@@ -76,7 +76,7 @@ test('a chat opens at the first unread message, and a quoted one is found howeve
   await write(page, 'Vâng, 15 giờ em qua');
   await page.getByText('1 Trả lời').waitFor();
   await page.goBack();
-  await comesInSight(page, '1 Chủ đề trả lời');
+  await comesInSight(page, 'Tuyệt. Chiều nay em qua phòng chị 10 phút nhé, mình chốt luôn.');
 });
 
 test('a chat stays at the first unread message, also when the newest one is near', async () => {
@@ -118,6 +118,9 @@ test('what is being written and what could not be sent outlive the app, pictures
   const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
   await openChat(page);
   await openChat(colleague, 'Nguyễn Minh Anh');
+  // Then the phone has the keys to write there.
+  await write(colleague, 'Em có phim chưa?');
+  await comesInSight(page, 'Em có phim chưa?');
   const comeBack = await cutOff(page);
   await button(page, 'Đính kèm').click();
   const chooser = page.waitForEvent('filechooser');
