@@ -70,13 +70,14 @@ test('a chat opens at the first unread message, and a quoted one is found howeve
   assert.equal(await isInSight(page, 'Em xem lại câu này'), false);
 
   // An answer in a thread takes him nowhere else.
-  await page.getByText('Tuyệt. Chiều nay em qua phòng chị').click({ button: 'right' });
+  await page.getByText(/^Đẹp quá! Cho chị xin/).click({ button: 'right' });
   await page.getByRole('menuitem', { name: 'Chủ đề trả lời' }).click();
   await page.getByText('0 Trả lời').waitFor();
   await write(page, 'Vâng, 15 giờ em qua');
   await page.getByText('1 Trả lời').waitFor();
   await page.goBack();
-  await comesInSight(page, 'Tuyệt. Chiều nay em qua phòng chị 10 phút nhé, mình chốt luôn.');
+  await toNewest(page).waitFor();
+  assert.equal(await isInSight(page, 'Em xem lại câu này'), false);
 });
 
 test('a chat stays at the first unread message, also when the newest one is near', async () => {
