@@ -1,16 +1,19 @@
-let author: number | undefined;
-const texts = new Map<string, unknown>();
 /**
- * Notes that belong to a form's last send, see `noteSend`. Unlike `texts`, they stay when the form
- * closes.
+ * What belongs to one form: its entries under the form's name, "note on 7", and notes about its last
+ * send under longer keys, "note on 7/sent".
  */
-const sends = new Map<string, unknown>();
+export type Draft = { form: string; parts: Map<string, unknown> };
 
-/** Setters of the open forms, by draft key */
-const forms = new Map<string, (value: unknown) => void>();
+let author: number | undefined;
 
-/** Notes that belong to a draft have its key and a further word: "comment 7 sent". */
-const isBeside = (name: string, key: string) => name.startsWith(`${key} `);
+/**
+ * Drafts of open forms, and those that wait until their form is opened again. Where a form has
+ * several, the first one is in it.
+ */
+let all: Draft[] = [];
+
+/** Setters of the open forms, by key */
+const setters = new Map<string, (value: unknown) => void>();
 
 /**
  * What the doctor was typing in forms. If his session expires, he finds it again after signing in;
@@ -21,45 +24,49 @@ export const drafts = {
     if (userID !== author) drafts.forget();
     author = userID;
   },
-  read: <Value>(key: string) => texts.get(key) as Value | undefined,
-  /** The next word of the first key that begins like this, for example the day of an unsaved entry */
+  of(key: string): Draft {
+    const [form = key] = key.split('/');
+    const known = all.find((draft) => draft.form === form);
+    if (known) return known;
+    const draft = { form, parts: new Map() };
+    all.push(draft);
+    return draft;
+  },
+  /** The rest of the first name that begins like this, for example the day of an unsaved entry */
   about: (beginning: string) =>
-    [...texts.keys()]
-      .find((key) => key.startsWith(beginning))
-      ?.slice(beginning.length)
-      .split(' ')[0],
-  keep: (key: string, value: unknown) => void texts.set(key, value),
-  drop: (key: string) => void texts.delete(key),
-  noteSend: (key: string, value: unknown) => void sends.set(key, value),
-  /**
-   * Keeps the notes of a draft that is being sent, for example which comment it answers, in case
-   * `putBack` needs them.
-   */
-  noteBeside(key: string) {
-    for (const name of sends.keys()) if (isBeside(name, key)) sends.delete(name);
-    for (const [name, value] of texts) if (isBeside(name, key)) sends.set(name, value);
+    all
+      .find(({ form, parts }) => parts.size > 0 && form.startsWith(beginning))
+      ?.form.slice(beginning.length),
+  keep(draft: Draft, key: string, value: unknown) {
+    draft.parts.set(key, value);
+    // The same form may have been open twice, and the other one been left.
+    if (!all.includes(draft)) all.unshift(draft);
+  },
+  drop(draft: Draft) {
+    all = all.filter((other) => other !== draft);
   },
   /**
-   * Restores entries that couldn't be sent after the doctor had left the form. He finds them when
-   * he opens it again, or at once if it is open and he hasn't typed anything else.
+   * Restores a draft that couldn't be sent after the doctor had left the form. He finds it when he
+   * opens the form again, or at once if it is open and empty. If he has typed something else there,
+   * that comes first.
    */
-  putBack(key: string, value: unknown) {
-    if (texts.has(key)) return;
-    const back = [...sends].filter(([name, note]) => note !== undefined && isBeside(name, key));
-    for (const [name, entries] of [[key, value] as const, ...back]) {
-      texts.set(name, entries);
-      forms.get(name)?.(entries);
+  putBack(draft: Draft) {
+    if (all.includes(draft)) return;
+    const present = drafts.of(draft.form);
+    if (present.parts.has(draft.form)) return void all.push(draft);
+    for (const [key, value] of draft.parts) {
+      present.parts.set(key, value);
+      setters.get(key)?.(value);
     }
   },
-  /** Registers an open form: `take` is called with entries that are put back. */
-  open(key: string, take: (value: unknown) => void) {
-    forms.set(key, take);
+  /** Registers an open form: `set` is called with entries that are put back. */
+  listen(key: string, set: (value: unknown) => void) {
+    setters.set(key, set);
     return () => {
-      if (forms.get(key) === take) forms.delete(key);
+      if (setters.get(key) === set) setters.delete(key);
     };
   },
   forget() {
-    texts.clear();
-    sends.clear();
+    all = [];
   },
 };

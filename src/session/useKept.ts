@@ -1,23 +1,29 @@
 import { useEffect, useRef } from 'react';
-import { drafts } from './drafts';
-import { useDraft } from './useDraft';
+import { useOpenDraft } from './useOpenDraft';
 
-/**
- * A note about a form's last send that lives as long as the form's draft. `read` gives the latest
- * value at once, without waiting for a redraw.
- */
-export const useKept = <Value>(key: string | undefined) => {
-  const [kept, keep] = useDraft<Value | undefined>(key, undefined);
-  const now = useRef(kept);
+/** A note about a form's last send that lives as long as the form's draft. */
+export const useKept = <Value>(key?: string) => {
+  const { parts } = useOpenDraft(key);
+  const name = key ?? '';
+  const isOpen = useRef(false);
   useEffect(() => {
-    now.current = kept;
-  }, [kept]);
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
   return {
-    read: () => now.current,
+    read: () => parts.get(name) as Value | undefined,
     write(value?: Value) {
-      now.current = value;
-      keep(value);
-      if (key) drafts.noteSend(key, value);
+      if (value === undefined) parts.delete(name);
+      else parts.set(name, value);
+    },
+    /**
+     * The server has everything. If the session expired before it said so, the entries still wait
+     * for the next sign-in, and the note stays with them.
+     */
+    end() {
+      if (isOpen.current) parts.delete(name);
     },
   };
 };

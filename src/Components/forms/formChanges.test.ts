@@ -1,4 +1,4 @@
-import { mergeChanges } from './formChanges';
+import { addArrived, mergeChanges } from './formChanges';
 
 const [one, two, three] = [{ id: 1 }, { id: 2 }, { id: 3 }];
 
@@ -17,4 +17,12 @@ test.each([
 ])('an answer that %s', (_, mine, theirs, conflicts) => {
   const changes = { mine: { answer: mine }, base: { answer: { text: '' } } };
   expect(mergeChanges({ answer: theirs }, changes).conflicts).toEqual(conflicts);
+});
+
+test('what is taken out of a list after a lost answer goes, and others’ additions stay', () => {
+  const sent = { mine: { list: [one, two] }, base: { list: [one] } };
+  const values = { list: [one] };
+  const theirs = { list: [one, three, two] };
+  const changes = addArrived({ mine: {}, base: {} }, values, theirs, [sent]);
+  expect(mergeChanges(theirs, changes).merged).toEqual({ list: [one, three] });
 });

@@ -54,25 +54,6 @@ const isEqual = (one: unknown, other: unknown) => identityOf(one) === identityOf
 const without = (list: unknown[], others: unknown[]) =>
   list.filter((item) => !others.some((other) => isEqual(item, other)));
 
-/**
- * The answer to an earlier save may have got lost. What the record has from it is the doctor's own:
- * no conflict, and changed once more if the form says something else by now.
- */
-export const addArrived = <Values extends object>(
-  changes: Changes<Values>,
-  values: Values,
-  theirs: Values,
-  unanswered: Partial<Values>[],
-) => {
-  const arrived = keysOf(theirs).filter((field) =>
-    unanswered.some((sent) => field in sent && isEqual(sent[field], theirs[field])),
-  );
-  return rebaseChanges(
-    { mine: { ...changes.mine, ...pick(values, arrived) }, base: changes.base },
-    pick(theirs, arrived),
-  );
-};
-
 /** What the doctor has added to a list or removed from it is added or removed here, too. */
 const mergeLists = (theirs: unknown[], base: unknown[], mine: unknown[]) => {
   const kept = without(theirs, without(base, mine));
@@ -97,4 +78,25 @@ export const mergeChanges = <Values extends object>(
     return false;
   });
   return { merged, conflicts };
+};
+
+/**
+ * The answers to earlier saves may have got lost. What the record has from these `unanswered`
+ * changes is the doctor's own: no conflict, and changed once more if the form says something else by
+ * now.
+ */
+export const addArrived = <Values extends object>(
+  changes: Changes<Values>,
+  values: Values,
+  theirs: Values,
+  unanswered: Changes<Values>[] = [],
+) => {
+  const arrived: Partial<Values> = {};
+  for (const sent of unanswered) {
+    const { merged } = mergeChanges(theirs, sent);
+    for (const field of keysOf(sent.mine))
+      if (isEqual(merged[field], theirs[field])) arrived[field] = sent.mine[field];
+  }
+  const mine = { ...changes.mine, ...pick(values, keysOf(arrived)) };
+  return rebaseChanges({ mine, base: changes.base }, arrived);
 };

@@ -16,6 +16,7 @@ const alert = jest.spyOn(Alert, 'alert');
 const alerts = () => alert.mock.calls.map(([title, text]) => `${title} | ${text}`);
 
 const draft = 'note on 7';
+const kept = (key = draft) => drafts.of(key).parts.get(key);
 const onRefused = jest.fn();
 const send = jest.fn();
 let navigation: NavigationProp<Record<string, undefined>>;
@@ -28,7 +29,7 @@ let address: (to: string) => void;
 
 const Note = () => {
   navigation = useNavigation();
-  [, address] = useDraft(`${draft} to`, '');
+  [, address] = useDraft(`${draft}/to`, '');
   const sendOnce = useSendOnce<string, string>({ draft, send, find: async () => undefined });
   form = useForm({
     initial: { note: '' },
@@ -96,12 +97,12 @@ it.each([
   const { openRoute } = await answerAfter(away, 'stored');
   expect(alerts().at(-1)).toBe('Message: Hoa | Create successfully');
   expect(openRoute()).toBe('Before');
-  expect(drafts.read(draft)).toBeUndefined();
+  expect(kept()).toBeUndefined();
 
   await answerAfter(away, { response: { status: 422, data: { message: 'Too long.' } } });
   expect(alerts().at(-1)).toMatch(/^Message: Hoa \| Too long.\nThis couldn't be saved/);
-  expect(drafts.read(draft)).toMatchObject({ mine: { note: 'Fasting' } });
-  expect(drafts.read(`${draft} sent`)).toBeUndefined();
+  expect(kept()).toMatchObject({ mine: { note: 'Fasting' } });
+  expect(kept(`${draft}/sent`)).toBeUndefined();
   expect(showToast).not.toHaveBeenCalled();
   expect(onRefused).not.toHaveBeenCalled();
 });
@@ -110,18 +111,34 @@ it('still knows of an unanswered send, and whom it was for, when the form is ope
   const lost = { message: 'Network Error' };
   await answerAfter(leave, lost, 'Lan');
   expect(alerts().at(-1)).toMatch(/^Message: Hoa \| The connection was lost/);
-  expect(drafts.read(draft)).toMatchObject({ mine: { note: 'Fasting' } });
-  expect(drafts.read(`${draft} sent`)).toMatchObject({ thing: 'Fasting' });
-  expect(drafts.read(`${draft} to`)).toBe('Lan');
+  expect(kept()).toMatchObject({ mine: { note: 'Fasting' } });
+  expect(kept(`${draft}/sent`)).toMatchObject({ thing: 'Fasting' });
+  expect(kept(`${draft}/to`)).toBe('Lan');
 
   await answerAfter(leave, lost);
-  expect(drafts.read(draft)).toMatchObject({ mine: { note: 'Fasting' } });
-  expect(drafts.read(`${draft} to`)).toBeUndefined();
+  expect(kept()).toMatchObject({ mine: { note: 'Fasting' } });
+  expect(kept(`${draft}/to`)).toBeUndefined();
 
   drafts.forget();
   await answerAfter(leaveAndReturn, lost, 'Lan');
   expect(form.values).toEqual({ note: 'Fasting' });
-  expect(drafts.read(`${draft} to`)).toBe('Lan');
+  expect(kept(`${draft}/to`)).toBe('Lan');
+});
+
+it('keeps what couldn’t be sent beside what was typed since', async () => {
+  const reply = Promise.withResolvers();
+  send.mockReturnValueOnce(reply.promise).mockResolvedValueOnce('stored');
+  const { openAnew } = await openScreen(Note, {});
+  await act(async () => form.change({ note: 'Fasting' }));
+  await act(async () => void form.submit());
+  await leave();
+  await openAnew();
+  await act(async () => form.change({ note: 'Thirsty' }));
+  await act(async () => reply.reject(refusal(422)));
+  expect(form.values.note).toBe('Thirsty');
+  await act(async () => form.submit());
+  await openAnew();
+  expect(form.values.note).toBe('Fasting');
 });
 
 it('asks again who was about to leave when his entries couldn’t be sent', async () => {
@@ -147,7 +164,7 @@ it.each(['stored', refusal(422)] as const)('names nobody to another doctor', asy
   };
   await answerAfter(signInAnother, answer);
   expect(alerts()).toEqual([expect.stringContaining('still being sent')]);
-  expect(drafts.read(draft)).toBeUndefined();
+  expect(kept()).toBeUndefined();
 });
 
 const found = { name: 'Gout', notes: 'Pain', team: [{ id: 1 }, { id: 2 }] };
@@ -228,26 +245,47 @@ it.each([
   expect(edited.values.notes).toBe('No pain');
 });
 
-it.each([
-  ['goes on writing', 'No pain at rest'],
-  ['takes it back', 'Pain'],
-])('is not asked about his own text, of which the answer got lost: he %s', async (_, notes) => {
-  const { openAnew } = await writeBeside(found);
-  const reply = Promise.withResolvers();
-  storeRecord.mockImplementationOnce((stored) => {
-    present = stored;
-    return reply.promise;
-  });
-  await act(async () => void edited.submit());
+const lose = async (reply: PromiseWithResolvers<unknown>) =>
+  act(async () => reply.reject({ message: 'Network Error' }));
+
+const loseAfterLeaving = async ({ openAnew }: Opened, reply: PromiseWithResolvers<unknown>) => {
   await leave();
-  await act(async () => reply.reject({ message: 'Network Error' }));
+  await lose(reply);
   await openAnew();
-  await act(async () => edited.change({ notes }));
-  expect(edited.values.notes).toBe(notes);
-  await act(async () => edited.submit());
-  expect(alerts()).not.toContainEqual(expect.stringContaining('“'));
-  expect(storeRecord).toHaveBeenLastCalledWith(expect.objectContaining({ notes }));
-});
+};
+
+const loseAfterSession = async (_: Opened, reply: PromiseWithResolvers<unknown>) => {
+  await act(async () => void store.dispatch(setAuthStack(null)));
+  screen.unmount();
+  await lose(reply);
+  store.dispatch(setAuthStack({ jwtToken: 'new', userID: 1 } as never));
+  await openScreen(Edit, {});
+};
+
+it.each([
+  ['goes on writing', loseAfterLeaving, 'No pain at rest'],
+  ['takes it back', loseAfterLeaving, 'Pain'],
+  ['signs in again and goes on writing', loseAfterSession, 'No pain at rest'],
+])(
+  'is not asked about his own text, of which the answer got lost: he %s',
+  async (_, until, notes) => {
+    const opened = await writeBeside(found);
+    const reply = Promise.withResolvers();
+    let stored = found;
+    storeRecord.mockImplementationOnce((sent) => {
+      stored = sent;
+      return reply.promise;
+    });
+    await act(async () => void edited.submit());
+    await until(opened, reply);
+    await act(async () => edited.change({ notes }));
+    expect(edited.values.notes).toBe(notes);
+    present = stored;
+    await act(async () => edited.submit());
+    expect(alerts()).not.toContainEqual(expect.stringContaining('“'));
+    expect(storeRecord).toHaveBeenLastCalledWith(expect.objectContaining({ notes }));
+  },
+);
 
 it('doesn’t save in the name of another doctor who has signed in during the question', async () => {
   await writeBeside({ ...theirs, notes: 'Free of pain' });

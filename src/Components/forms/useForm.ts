@@ -10,6 +10,7 @@ import { currentSession } from '../../session/currentSession';
 import { drafts } from '../../session/drafts';
 import { useDraft } from '../../session/useDraft';
 import { useKept } from '../../session/useKept';
+import { useOpenDraft } from '../../session/useOpenDraft';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { isSame } from '../../utils/isSame';
 import { showAlert } from '../../utils/showAlert';
@@ -104,25 +105,17 @@ export const useForm = <Values extends object, Saved = unknown>({
   onRefused,
   onLost,
 }: Options<Values, Saved>) => {
-  const [changes, setChanges] = useDraft(
-    typeof draft === 'string' ? draft : undefined,
-    NO_CHANGES as Changes<Values>,
-  );
+  const key = typeof draft === 'string' ? draft : undefined;
+  const [changes, setChanges] = useDraft(key, NO_CHANGES as Changes<Values>);
+  const openDraft = useOpenDraft(key);
   const values: Values = { ...initial, ...changes.mine };
   const [isSaving, setSaving] = useState(false);
   const [isLost, setLost] = useState(false);
   const isChanged = hasMore || !isSame(values, initial);
   const leave = useUnsavedGuard(isChanged, isSaving);
   const screen = useOwnScreen();
-  /**
-   * The changes being sent, with what was typed since. A ref, because they are still needed after
-   * the form has been unmounted.
-   */
-  const sent = useRef(changes);
-  /** What was sent without an answer, so that it may be in the record */
-  const unanswered = useKept<Partial<Values>[]>(
-    typeof draft === 'string' ? `${draft} unanswered` : undefined,
-  );
+  /** Changes that were sent without an answer, so that they may be in the record */
+  const unanswered = useKept<Changes<Values>[]>(key && `${key}/unanswered`);
   /**
    * A form in a sheet can be closed while its screen stays in front, so `screen.isInFront()` isn't
    * enough.
@@ -140,8 +133,6 @@ export const useForm = <Values extends object, Saved = unknown>({
     if (mistake) return showAlert(mistake, mistakeTitle);
     setSaving(true);
     setLost(false);
-    sent.current = changes;
-    if (typeof draft === 'string') drafts.noteBeside(draft);
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
     const isLeft = () => !isOpen.current || !screen.isInFront();
@@ -156,14 +147,16 @@ export const useForm = <Values extends object, Saved = unknown>({
       // While he was asked, his session may have ended, and another doctor signed in.
       return isSameDoctor() ? kept : undefined;
     };
-    const earlier = unanswered.read() ?? [];
+    const earlier = unanswered.read();
+    // Before sending: the session, and with it the form, may end before the answer comes.
+    unanswered.write([...(earlier ?? []), changes]);
     try {
       const saved = await saveChanges(
         (theirs) => addArrived(changes, values, theirs, earlier),
         (merge) => save(values, merge),
         resolve,
       );
-      unanswered.write();
+      unanswered.end();
       onSaved(saved, leave, (text, more, isOnTop = true) => {
         if (!subject || !isLeft())
           showToast(isOnTop, 'success', translate(text), more && translate(more));
@@ -171,12 +164,12 @@ export const useForm = <Values extends object, Saved = unknown>({
       });
     } catch (failure) {
       const isSent = !(failure instanceof Unresolved);
-      if (isSent && mayHaveArrived(failure)) unanswered.write([...earlier, changes.mine]);
+      if (!isSent || !mayHaveArrived(failure)) unanswered.write(earlier);
       if (!subject || !isLeft()) {
         setLost(isNetworkFailure(failure));
         if (isSent) tellFailure(failure, onRefused, onLost);
       } else if (isSameDoctor()) {
-        if (typeof draft === 'string') drafts.putBack(draft, sent.current);
+        if (key) drafts.putBack(openDraft);
         tellFailure(
           failure,
           () => tellLate(subject, 'common.lateRefusal', reasonOf(failure)),
@@ -187,18 +180,13 @@ export const useForm = <Values extends object, Saved = unknown>({
     setSaving(false);
   });
 
-  const update = (edit: (former: Changes<Values>) => Changes<Values>) => {
-    sent.current = edit(sent.current);
-    setChanges(edit);
-  };
-
   return {
     values,
     /**
      * Pass a function if the change comes from something asynchronous: it gets the current entries.
      */
     change: (edit: Partial<Values> | ((former: Values) => Partial<Values>)) =>
-      update((former) =>
+      setChanges((former) =>
         addChanges(
           former,
           initial,
@@ -210,7 +198,7 @@ export const useForm = <Values extends object, Saved = unknown>({
      * For a form that stays open: the doctor has seen that the server has these values now, so they
      * cause no conflict when he saves again.
      */
-    rebase: (theirs: Partial<Values>) => update((former) => rebaseChanges(former, theirs)),
+    rebase: (theirs: Partial<Values>) => setChanges((former) => rebaseChanges(former, theirs)),
     isChanged,
     isSaving,
     /** The last save failed because the connection was lost. */

@@ -42,7 +42,7 @@ type Sent<Thing, Stored> = {
  */
 export const useSendOnce = <Thing, Stored>(options: Options<Thing, Stored>) => {
   const { draft, send, find, edit, canEdit = () => true, isForMany = false } = options;
-  const unanswered = useKept<Sent<Thing, Stored>>(`${draft} sent`);
+  const unanswered = useKept<Sent<Thing, Stored>>(`${draft}/sent`);
   const remember = unanswered.write;
 
   /**
@@ -80,7 +80,7 @@ export const useSendOnce = <Thing, Stored>(options: Options<Thing, Stored>) => {
   return async (thing: Thing): Promise<Stored> => {
     const former = unanswered.read();
     const stored = (former && (await settle(former, thing))) ?? (await sendNew(thing, former));
-    remember();
+    unanswered.end();
     return stored;
   };
 };

@@ -44,7 +44,7 @@ export const useSendAdvice = (planId: GivenId) => {
     (await advicePage(planId, 1)).data.find((advice) => advice.id === id)?.todos ?? [];
 
   const addTodosOnce = useSendOnce<{ id: Id; todos: AdviceTodo[] }, AdviceTodo[]>({
-    draft: `advice on ${planId} to-dos`,
+    draft: `advice on ${planId}/to-dos`,
     send: ({ id, todos }) => backEnd().createTodo(id, { todos }),
     find: async ({ id }) => {
       const stored = await todosOf(id);

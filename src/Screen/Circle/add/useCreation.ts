@@ -29,7 +29,7 @@ const readNewest = async () => {
  */
 const useCreateOnce = () => {
   const userId = useSession()?.userID;
-  const older = useKept<Id[]>(`${DRAFT} older ones`);
+  const older = useKept<Id[]>(`${DRAFT}/older ones`);
   return useSendOnce<Entries, Circle>({
     draft: DRAFT,
     send: async (entries) => {

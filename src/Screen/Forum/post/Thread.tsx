@@ -40,7 +40,7 @@ export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props
   const [calls, setCalls] = useState(Number(isFocused));
   const [chosen, setChosen] = useState<CircleTopicComment>();
   const [replyTo, setReplyTo] = useDraft<CircleTopicComment | undefined>(
-    `forum post ${post.id} reply`,
+    `forum post ${post.id}/reply`,
     undefined,
   );
   const [edited, setEdited] = useState<CircleTopicComment>();

@@ -25,12 +25,12 @@ const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
 export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
   const draft = `${kind} of ${plan.planId}`;
-  const namedResult = useKept<string>(`${draft} named`);
+  const namedResult = useKept<string>(`${draft}/named`);
   const { type } = documentKinds[kind];
   const newest = { person_diseases_id: plan.planId, limit: 20, page: 1, ...NEWEST_FIRST };
 
   const nameResultOnce = useSendOnce<string, unknown>({
-    draft: `${draft} name`,
+    draft: `${draft}/name`,
     send: async (name) =>
       backEnd().createTestResult({
         person_diseases_id: plan.planId,

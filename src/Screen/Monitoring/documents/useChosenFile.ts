@@ -15,7 +15,7 @@ export type ChosenFile = {
 
 /** One photo or document for an upload, kept together with the form's `draft`. */
 export const useChosenFile = (photoTypes: string[], draft: string) => {
-  const [ready, setReady] = useDraft<ChosenFile | undefined>(`${draft} file`, undefined);
+  const [ready, setReady] = useDraft<ChosenFile | undefined>(`${draft}/file`, undefined);
   // Nobody would finish it after the form was closed.
   const [unfinished, setUnfinished] = useState<ChosenFile>();
 

@@ -35,7 +35,7 @@ export default function NewTopic() {
   const { name, person_id } = useRoute<RouteProp<Routes, 'NewTopic'>>().params;
   const plans = usePatientPlans(person_id);
   const draft = `message ${person_id}`;
-  const [plan, setPlan] = useDraft<PersonDisease | undefined>(`${draft} plan`, undefined);
+  const [plan, setPlan] = useDraft<PersonDisease | undefined>(`${draft}/plan`, undefined);
   // Preselect the latest plan once: a plan created meanwhile must not become the message's plan.
   if (!plan && plans.data?.[0]) setPlan(plans.data[0]);
   const planId = plan?.care_team?.person_diseases_id;

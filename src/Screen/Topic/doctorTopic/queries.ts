@@ -163,7 +163,7 @@ const useEditOnce = ({ id = 0, isComment }: TopicCreateParams, draft: string) =>
   const save = (form: FormData) =>
     isComment ? backEnd().updateComment(id, form) : backEnd().updateTopic(id, form);
   return useSendOnce<Message, unknown>({
-    draft: `${draft} change`,
+    draft: `${draft}/change`,
     send: async (message) => save(await formDataOf(messageParts(message))),
     find: async ({ content, files }, since) => {
       const item = await readItem(id, isComment);
