@@ -47,13 +47,13 @@ export const drafts = {
   },
   /**
    * Restores a draft that couldn't be sent after the doctor had left the form. He finds it when he
-   * opens the form again, or at once if it is open and empty. If he has typed something else there,
-   * that comes first.
+   * opens the form again, or at once if it is open and empty. What else he has entered there comes
+   * first.
    */
   putBack(draft: Draft) {
     if (all.includes(draft)) return;
     const present = drafts.of(draft.form);
-    if (present.parts.has(draft.form)) return void all.push(draft);
+    if (present.parts.size > 0) return void all.push(draft);
     for (const [key, value] of draft.parts) {
       present.parts.set(key, value);
       setters.get(key)?.(value);

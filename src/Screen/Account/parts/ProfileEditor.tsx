@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, type TextInputProps } from 'react-native';
 import type { Me } from '../../../api/records/account';
 import type { RequestFailure } from '../../../api/records/reply';
@@ -11,6 +10,7 @@ import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { useDraft } from '../../../session/useDraft';
 import { alert } from '../../../utils/alert';
 import type { FilePart } from '../../../utils/files/filePart';
 import { type ProfileForm, profileFormOf, useSaveProfile } from '../queries';
@@ -56,7 +56,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
   const t = useText();
   const screen = useOwnScreen();
   const { mutateAsync } = useSaveProfile();
-  const [avatar, setAvatar] = useState<FilePart>();
+  const [avatar, setAvatar] = useDraft<FilePart | undefined>('profile/avatar', undefined);
   const { values, change, submit, isSaving } = useForm({
     initial: profileFormOf(me),
     draft: 'profile',

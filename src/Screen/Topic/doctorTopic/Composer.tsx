@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { GivenId } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
+import { useDraft } from '../../../session/useDraft';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { AddAnswerModal } from './AddAnswerModal';
 import { ComposerBar } from './parts/ComposerBar';
@@ -14,11 +15,12 @@ type Props = { topicId: GivenId | undefined; patientName?: string };
  */
 export const Composer = ({ topicId, patientName }: Props) => {
   const [isOpen, setOpen] = useState(false);
-  const [files, setFiles] = useState<PickedAttachment[]>([]);
+  const draft = `older comment ${topicId}`;
+  const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
   const { mutateAsync, isError } = usePostComment(topicId);
   const { values, change, reset, submit, isSaving, isLost } = useForm({
     initial: { content: '' },
-    draft: `older comment ${topicId}`,
+    draft,
     about: () => ({ matter: 'common.topic', name: patientName }),
     hasMore: files.length > 0,
     check: ({ content }) => {

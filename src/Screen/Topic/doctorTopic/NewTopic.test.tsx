@@ -86,7 +86,7 @@ it('opens a topic on the chosen plan, once, and takes the doctor to it', async (
   ]);
 });
 
-it('keeps the message on its plan when the session expires', async () => {
+it('keeps the message with its plan and file when the session expires', async () => {
   getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma'), plan(2, 'Gout')] }));
   createTopic.mockReset().mockResolvedValue(envelope({ id: 8100 }));
   const session = { doctorID: 501, jwtToken: 'token' } as never;
@@ -95,12 +95,14 @@ it('keeps the message on its plan when the session expires', async () => {
   fireEvent.press(screen.getByRole('combobox'));
   fireEvent.press(screen.getByRole('radio', { name: 'Gout' }));
   fireEvent.changeText(message(), 'Less salt');
+  await pickDocument('a.pdf');
   act(() => void store.dispatch(setAuthStack(null)));
   screen.unmount();
 
   store.dispatch(setAuthStack(session));
   await open();
   expect(message().props.value).toBe('Less salt');
+  expect(screen.getByRole('button', { name: 'a.pdf' })).toBeOnTheScreen();
   await press('button', 'Send');
   expect(createTopic.mock.calls.map(([planId]) => planId)).toEqual([2]);
 });

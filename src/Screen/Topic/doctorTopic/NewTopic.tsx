@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { PersonDisease } from '../../../api/records/carePlans';
 import { IconButton } from '../../../Components/buttons/IconButton';
@@ -40,7 +39,7 @@ export default function NewTopic() {
   if (!plan && plans.data?.[0]) setPlan(plans.data[0]);
   const planId = plan?.care_team?.person_diseases_id;
 
-  const [files, setFiles] = useState<PickedAttachment[]>([]);
+  const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
   const { mutateAsync } = useCreateTopic(draft);
   const { values, change, submit, isSaving } = useForm({
     initial: { content: '' },

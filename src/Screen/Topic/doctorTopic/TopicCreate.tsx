@@ -9,6 +9,7 @@ import { useForm } from '../../../Components/forms/useForm';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { useDraft } from '../../../session/useDraft';
 import { Colors } from '../../../utils/colors';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { windowHeight } from '../../../utils/window';
@@ -25,7 +26,7 @@ export default function TopicCreate() {
   const draft = id
     ? `${isComment ? 'comment' : 'topic'} ${id} edited`
     : `topic on ${person_diseases_id}`;
-  const [files, setFiles] = useState<PickedAttachment[]>([]);
+  const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
   const [isChoosing, setChoosing] = useState(false);
   const { mutateAsync } = useSaveItem(params, draft);
   const patientName = usePatientName({ planId: person_diseases_id });
