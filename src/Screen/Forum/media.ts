@@ -1,7 +1,7 @@
 import { UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
-import { useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { CircleTopicMedia } from '../../api/records/forum';
+import { useKept } from '../../session/useKept';
 import { fileInfo } from '../../utils/files/fileInfo';
 import { getFileExtention } from '../../utils/files/fileTypes';
 import { formDataOf } from '../../utils/files/formData';
@@ -92,14 +92,30 @@ const upload = async (picked: PickedMedia, place: number): Promise<CircleTopicMe
   return { file_url: fileUrl, title: '', type: isFilm(fileUrl) ? 2 : 1 };
 };
 
-/** Stores what isn't stored yet, in the same order. Who tries again doesn't upload anything twice. */
-export const useUploads = () => {
-  const [stored] = useState(() => new Map<string, CircleTopicMedia>());
+/**
+ * Stores what isn't stored yet, in the same order. Who tries again doesn't upload anything twice, not
+ * even after his session expired: the addresses are kept with the form's `draft`.
+ */
+export const useUploads = (draft: string) => {
+  const uploads = useKept<{ picked: PickedMedia; stored: CircleTopicMedia }[]>(`${draft}/uploads`);
+  const known = () => uploads.read() ?? [];
+
   const store = async (media: Media, place: number) => {
     if (!('uri' in media)) return media;
-    const known = stored.get(media.uri) ?? (await upload(media, place));
-    stored.set(media.uri, known);
-    return known;
+    const earlier = known().find(({ picked }) => picked.uri === media.uri);
+    if (earlier) return earlier.stored;
+    const stored = await upload(media, place);
+    uploads.write([...known(), { picked: media, stored }]);
+    return stored;
   };
-  return (media: Media[]) => Promise.all(media.map(store));
+
+  return {
+    uploaded: (media: Media[]) => Promise.all(media.map(store)),
+    /**
+     * What a try without an answer has stored comes back with the record. Here it is again what the
+     * doctor picked, so that it isn't taken for somebody else's.
+     */
+    asPicked: (media: Media) =>
+      known().find(({ stored }) => stored.file_url === addressOf(media))?.picked ?? media,
+  };
 };

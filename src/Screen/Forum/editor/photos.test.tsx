@@ -1,5 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { drafts } from '../../../session/drafts';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import CreateEditCircleTopic from './CreateEditCircleTopic';
@@ -20,6 +24,10 @@ jest.mock('../../../utils/pictures/resizePhoto', () => ({
 }));
 jest.mock('../../../utils/files/formData', () => ({ formDataOf: async (parts: object) => parts }));
 
+const alert = jest.spyOn(Alert, 'alert');
+// Whoever is asked whether he wants to leave does.
+alert.mockImplementation((_title, _text, buttons) => buttons?.at(-1)?.onPress?.());
+
 const stored = (file_url: string) => ({ file_url, title: '', type: 1 });
 
 const open = async () => {
@@ -33,7 +41,11 @@ const open = async () => {
   return createCircleTopic;
 };
 
-beforeEach(() => changeLanguage('en'));
+beforeEach(async () => {
+  drafts.forget();
+  store.dispatch(setAuthStack({ jwtToken: 'token' } as never));
+  await changeLanguage('en');
+});
 
 it('takes photos of the phone in the order of the touches; a second touch takes one out again', async () => {
   const create = await open();
@@ -46,6 +58,44 @@ it('takes photos of the phone in the order of the touches; a second touch takes 
   expect(create.mock.lastCall?.[0]).toMatchObject({
     media: [stored('ph://a.small.jpg'), stored('ph://b.small.jpg')],
   });
+});
+
+it.each([
+  ['stored once', false],
+  ['taken out of it', true],
+])('after a lost answer, a photo of a changed post can be %s', async (_, isRemoved) => {
+  let post = { id: 5, title: 'Gout', circle_topic_media: [stored('old.jpg')] };
+  const { promise, reject } = Promise.withResolvers<object>();
+  let answer = promise;
+  const editCircleTopic = async (_: number, { media }: { media: ReturnType<typeof stored>[] }) => {
+    post = { ...post, circle_topic_media: media };
+    return answer;
+  };
+  let uploads = 0;
+  const { goBack, openAnew } = await openScreen(
+    CreateEditCircleTopic,
+    {
+      getCircleTopicDetail: async () => ({ status: 200, data: post }),
+      editCircleTopic,
+      uploadFile: async () => ({ status: 200, data: { data: { fileUrl: `${++uploads}.jpg` } } }),
+    },
+    { circle_id: 7, topic_id: 5 },
+  );
+  await press('button', 'Add photos');
+  await press('checkbox', 'Image 1');
+  await press('button', 'Update');
+  await goBack();
+  await act(async () => reject({ message: 'Network Error' }));
+  expect(post.circle_topic_media).toHaveLength(2);
+
+  answer = Promise.resolve({ status: 200, data: post });
+  await openAnew();
+  if (isRemoved) await press('button', 'Remove photo 2');
+  await press('button', 'Update');
+  expect(post.circle_topic_media).toEqual([
+    stored('old.jpg'),
+    ...(isRemoved ? [] : [stored('1.jpg')]),
+  ]);
 });
 
 it('leads to the settings when the photos aren’t allowed, and still lets the phone ask for some', async () => {

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
-import type { CircleTopic, CircleTopicChange, CircleTopicMedia } from '../../../api/records/forum';
+import type { CircleTopic, CircleTopicChange } from '../../../api/records/forum';
 import type { GivenId, Id } from '../../../api/records/values';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -34,18 +34,13 @@ const withoutNulls = <Body extends object>(body: Body) =>
     [Field in keyof Body]: NonNullable<Body[Field]>;
   };
 
-/** A photo that was stored by a try without an answer comes back with the post. */
-const distinct = (media: CircleTopicMedia[]) => [
-  ...new Map(media.map((one) => [one.file_url, one])).values(),
-];
-
 type Options = { circle_id: GivenId; postId?: Id; draft: string };
 
 /** Done when the server has the post with all its files. */
 export const useSavePost = ({ circle_id, postId, draft }: Options) => {
   const cache = useQueryClient();
   const userId = useSession()?.userID;
-  const uploaded = useUploads();
+  const { uploaded, asPicked } = useUploads(draft);
 
   const bodyOf = async (entries: PostEntries): Promise<CircleTopicChange> => ({
     circle_id,
@@ -53,7 +48,7 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
     title: filled(entries.title.trim()),
     description: filled(entries.description.trim()),
     tags: filled(entries.tags.map(({ value }) => value)),
-    media: filled(distinct(await uploaded(entries.media))),
+    media: filled(await uploaded(entries.media)),
   });
 
   const createOnce = useSendOnce<CircleTopicChange, CircleTopic>({
@@ -77,7 +72,9 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
 
   return async (entries: PostEntries, merge: Merge<PostEntries>) => {
     const stored = postId && entriesOf(await backEnd().getCircleTopicDetail(postId));
-    const body = await bodyOf(stored ? await merge(stored) : entries);
+    const body = await bodyOf(
+      stored ? await merge({ ...stored, media: stored.media.map(asPicked) }) : entries,
+    );
     const { id } = postId ? await backEnd().editCircleTopic(postId, body) : await createOnce(body);
     if (!id) throw new Error('The post has no number');
     for (const queryKey of [

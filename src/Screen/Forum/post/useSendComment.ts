@@ -40,7 +40,7 @@ const newestBeside = async (postId: Id, parentId: Id) =>
 export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) => {
   const userId = useSession()?.userID;
   const refresh = useCommentRefresh(postId);
-  const uploaded = useUploads();
+  const { uploaded, asPicked } = useUploads(draft);
   /**
    * Comments that were confirmed, so that a second comment with the same text isn't taken for one
    * of them
@@ -78,7 +78,8 @@ export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) =
   /** The comment may have been changed in another tab. Older ones aren't on the page that is read. */
   const withChanges = async (comment: CircleTopicComment, merge: Merge<Entries>) => {
     const known = await newestBeside(postId, comment.parent_id);
-    return merge(entriesOf(known.find(({ id }) => id === comment.id) ?? comment));
+    const { content, photo } = entriesOf(known.find(({ id }) => id === comment.id) ?? comment);
+    return merge({ content, photo: photo && asPicked(photo) });
   };
 
   return async (entries: Entries, merge: Merge<Entries>) => {
