@@ -226,6 +226,15 @@ it.each([
   expect(storeRecord).toHaveBeenLastCalledWith({ name: theirs.name, notes: 'No pain', team });
 });
 
+it('is asked once whose text is to stay, also if the save fails afterwards', async () => {
+  await writeBeside({ ...theirs, notes: 'Free of pain' });
+  storeRecord.mockRejectedValueOnce(refusal(500));
+  await act(async () => edited.submit());
+  await act(async () => edited.submit());
+  expect(alerts().filter((text) => text.includes('“'))).toHaveLength(1);
+  expect(storeRecord).toHaveBeenLastCalledWith(expect.objectContaining({ notes: 'No pain' }));
+});
+
 it.each([
   ['Continue editing', undefined],
   ['Keep this', 'Free of pain'],
@@ -254,6 +263,9 @@ const loseAfterLeaving = async ({ openAnew }: Opened, reply: PromiseWithResolver
   await openAnew();
 };
 
+const refuseInPart = async (_: Opened, reply: PromiseWithResolvers<unknown>) =>
+  act(async () => reply.reject(refusal(422)));
+
 const loseAfterSession = async (_: Opened, reply: PromiseWithResolvers<unknown>) => {
   await act(async () => void store.dispatch(setAuthStack(null)));
   screen.unmount();
@@ -265,6 +277,7 @@ const loseAfterSession = async (_: Opened, reply: PromiseWithResolvers<unknown>)
 it.each([
   ['goes on writing', loseAfterLeaving, 'No pain at rest'],
   ['takes it back', loseAfterLeaving, 'Pain'],
+  ['goes on after only a part was refused', refuseInPart, 'No pain at rest'],
   ['signs in again and goes on writing', loseAfterSession, 'No pain at rest'],
 ])(
   'is not asked about his own text, of which the answer got lost: he %s',

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { mayHaveArrived } from '../../api/lostAnswers';
 import { reasonOf } from '../../api/reasonOf';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
@@ -17,7 +16,14 @@ import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { askWhoseVersion } from './askWhoseVersion';
-import { addArrived, addChanges, type Changes, NO_CHANGES, rebaseChanges } from './formChanges';
+import {
+  addArrived,
+  addChanges,
+  type Changes,
+  NO_CHANGES,
+  pick,
+  rebaseChanges,
+} from './formChanges';
 import { type Merge, saveChanges, Unresolved } from './saveChanges';
 import { type Subject, tellLate } from './tellLate';
 
@@ -114,8 +120,11 @@ export const useForm = <Values extends object, Saved = unknown>({
   const isChanged = hasMore || !isSame(values, initial);
   const leave = useUnsavedGuard(isChanged, isSaving);
   const screen = useOwnScreen();
-  /** Changes that were sent without an answer, so that they may be in the record */
-  const unanswered = useKept<Changes<Values>[]>(key && `${key}/unanswered`);
+  /**
+   * Changes that were sent, but not confirmed: the record may have them, or a part of them. They are
+   * noted before the server answers, because the session may end until then.
+   */
+  const unconfirmed = useKept<Changes<Values>[]>(key && `${key}/unconfirmed`);
   /**
    * A form in a sheet can be closed while its screen stays in front, so `screen.isInFront()` isn't
    * enough.
@@ -127,6 +136,12 @@ export const useForm = <Values extends object, Saved = unknown>({
       isOpen.current = false;
     };
   }, []);
+
+  /**
+   * The doctor has seen that the server has these values now, so they cause no conflict when he saves
+   * again.
+   */
+  const rebase = (theirs: Partial<Values>) => setChanges((former) => rebaseChanges(former, theirs));
 
   const submit = useOneAtATime(async () => {
     const mistake = check?.(values);
@@ -145,18 +160,25 @@ export const useForm = <Values extends object, Saved = unknown>({
         ? onConflict(theirs, fields)
         : askWhoseVersion(shown(theirs), shown(values), fields));
       // While he was asked, his session may have ended, and another doctor signed in.
-      return isSameDoctor() ? kept : undefined;
+      if (!kept || !isSameDoctor()) return undefined;
+      // Should the save fail, he isn't asked again about what his own replaces.
+      const replaced = fields.filter((field) => !kept.includes(field));
+      rebase(pick(theirs, replaced));
+      return kept;
     };
-    const earlier = unanswered.read();
-    // Before sending: the session, and with it the form, may end before the answer comes.
-    unanswered.write([...(earlier ?? []), changes]);
+    const earlier = unconfirmed.read() ?? [];
     try {
       const saved = await saveChanges(
         (theirs) => addArrived(changes, values, theirs, earlier),
-        (merge) => save(values, merge),
+        (merge) =>
+          save(values, async (theirs) => {
+            const merged = await merge(theirs);
+            unconfirmed.write([...earlier, changes]);
+            return merged;
+          }),
         resolve,
       );
-      unanswered.end();
+      unconfirmed.end();
       onSaved(saved, leave, (text, more, isOnTop = true) => {
         if (!subject || !isLeft())
           showToast(isOnTop, 'success', translate(text), more && translate(more));
@@ -164,7 +186,6 @@ export const useForm = <Values extends object, Saved = unknown>({
       });
     } catch (failure) {
       const isSent = !(failure instanceof Unresolved);
-      if (!isSent || !mayHaveArrived(failure)) unanswered.write(earlier);
       if (!subject || !isLeft()) {
         setLost(isNetworkFailure(failure));
         if (isSent) tellFailure(failure, onRefused, onLost);
@@ -194,11 +215,7 @@ export const useForm = <Values extends object, Saved = unknown>({
         ),
       ),
     reset: () => setChanges(NO_CHANGES as Changes<Values>),
-    /**
-     * For a form that stays open: the doctor has seen that the server has these values now, so they
-     * cause no conflict when he saves again.
-     */
-    rebase: (theirs: Partial<Values>) => setChanges((former) => rebaseChanges(former, theirs)),
+    rebase,
     isChanged,
     isSaving,
     /** The last save failed because the connection was lost. */
