@@ -69,3 +69,57 @@ test('what waited for the next sign-in undoes nothing that was saved meanwhile',
     }
   }
 });
+
+test('two doctors change one plan on a bad line: each hears of the other once, and no text is lost', async () => {
+  const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
+  const open = async (doctor: Page) => {
+    const { CarePlanEdit } = await routeParams(address());
+    await openRoute(doctor, 'CarePlanEdit', CarePlanEdit);
+    await opens(doctor, 'CarePlanEdit');
+  };
+  const cure = field(page, 'Điều trị');
+  const update = button(page, 'Cập nhật');
+  const dialog = page.getByRole('alertdialog');
+  const answer = (name: string) => dialog.getByRole('button', { name, exact: true }).click();
+  const isLeft = () => until(async () => (await openScreen(page)).name !== 'CarePlanEdit');
+
+  await Promise.all([open(page), open(colleague)]);
+  await cure.fill('Ăn nhạt');
+  await field(colleague, 'Điều trị').fill('Tăng liều');
+  await button(colleague, 'Cập nhật').click();
+  assert.ok(await until(async () => (await openScreen(colleague)).name !== 'CarePlanEdit'));
+
+  await update.click();
+  await dialog.getByText('“Tăng liều”').waitFor();
+  await control('lose-answer', { path: 'api/go/person-disease' });
+  const lost = page.waitForEvent('requestfailed');
+  await answer('Dùng của tôi');
+  await lost;
+  await cure.fill('Ăn nhạt, đi bộ');
+  await update.click();
+  assert.ok(await isLeft());
+
+  // What is refused after he has left the form waits behind what he has typed there since.
+  const isRefused = Promise.withResolvers<void>();
+  await page.route('**/api/go/person-disease', async (route) => {
+    await isRefused.promise;
+    await route.fulfill({ status: 422, json: {} });
+  });
+  await open(page);
+  assert.equal(await cure.inputValue(), 'Ăn nhạt, đi bộ');
+  await cure.fill('Uống nhiều nước');
+  await update.click();
+  await page.goBack();
+  await answer('Rời màn hình');
+  await open(page);
+  await cure.fill('Ngủ sớm');
+  isRefused.resolve();
+  await dialog.getByText('Chưa lưu được').waitFor();
+  await answer('OK');
+  await page.unroute('**/api/go/person-disease');
+  assert.equal(await cure.inputValue(), 'Ngủ sớm');
+  await update.click();
+  assert.ok(await isLeft());
+  await open(page);
+  assert.equal(await cure.inputValue(), 'Uống nhiều nước');
+});
