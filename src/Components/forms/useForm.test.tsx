@@ -141,6 +141,17 @@ it('keeps what couldn’t be sent beside what was typed since', async () => {
   expect(form.values.note).toBe('Fasting');
 });
 
+it('doesn’t offer again what was stored after the session had ended', async () => {
+  const end = async () => {
+    await act(async () => void store.dispatch(setAuthStack(null)));
+    screen.unmount();
+  };
+  await answerAfter(end, 'stored');
+  store.dispatch(setAuthStack({ jwtToken: 'new', userID: 1 } as never));
+  await openScreen(Note, {});
+  expect(form.values.note).toBe('');
+});
+
 it('asks again who was about to leave when his entries couldn’t be sent', async () => {
   let answer: (() => void) | undefined;
   alert.mockImplementation((_title, _text, buttons) => {

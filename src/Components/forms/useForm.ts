@@ -179,6 +179,8 @@ export const useForm = <Values extends object, Saved = unknown>({
         resolve,
       );
       unconfirmed.end();
+      // His session has ended meanwhile: he needn't find again what is saved.
+      if (!isOpen.current) drafts.drop(openDraft);
       onSaved(saved, leave, (text, more, isOnTop = true) => {
         if (!subject || !isLeft())
           showToast(isOnTop, 'success', translate(text), more && translate(more));
