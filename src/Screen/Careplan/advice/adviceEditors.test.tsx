@@ -140,3 +140,25 @@ it('goes on after an expired session where it had come to', async () => {
   expect(createAdvice).toHaveBeenCalledTimes(1);
   expect(createTodo).toHaveBeenLastCalledWith(31, { todos: [todo('Walk', 'ngày')] });
 });
+
+it('sends only the to-dos again when they are refused after he has left', async () => {
+  const { promise, reject } = Promise.withResolvers();
+  const createAdvice = jest.fn().mockResolvedValue(envelope({ id: 31 }));
+  const createTodo = jest.fn().mockReturnValueOnce(promise).mockResolvedValue(envelope([]));
+  const advice = { id: 31, content: 'Walk more', created_at: new Date().toISOString() };
+  const { goBack, openAnew } = await openScreen(
+    AddDoctorAdvice,
+    { createAdvice, createTodo, getAdvice: async () => envelope({ data: [advice] }) },
+    { id: 9, refetch: () => {} },
+  );
+  fireEvent.changeText(screen.getByLabelText('Tiêu đề'), 'Walk more');
+  await addTodo('Walk', 'Day');
+  await press('button', 'Save');
+  await goBack();
+  await act(async () => alert.mock.lastCall?.[2]?.at(-1)?.onPress?.());
+  await act(async () => reject(refusal(500)));
+  await openAnew();
+  await press('button', 'Save');
+  expect(createAdvice).toHaveBeenCalledTimes(1);
+  expect(createTodo).toHaveBeenLastCalledWith(31, { todos: [todo('Walk', 'ngày')] });
+});
