@@ -237,13 +237,20 @@ it.each([
   expect(storeRecord).toHaveBeenLastCalledWith({ name: theirs.name, notes: 'No pain', team });
 });
 
-it('is asked once whose text is to stay, also if the save fails afterwards', async () => {
+it.each([
+  ['Keep this', 'Free of pain'],
+  ['Use mine', 'No pain'],
+])('is asked once whose text is to stay, also if the save fails: %s', async (choice, notes) => {
   await writeBeside({ ...theirs, notes: 'Free of pain' });
+  alert.mockImplementation((_title, _text, buttons) =>
+    buttons?.find(({ text }) => text === choice)?.onPress?.(),
+  );
   storeRecord.mockRejectedValueOnce(refusal(500));
   await act(async () => edited.submit());
+  expect(edited.values.notes).toBe(notes);
   await act(async () => edited.submit());
   expect(alerts().filter((text) => text.includes('“'))).toHaveLength(1);
-  expect(storeRecord).toHaveBeenLastCalledWith(expect.objectContaining({ notes: 'No pain' }));
+  expect(storeRecord).toHaveBeenLastCalledWith(expect.objectContaining({ notes }));
 });
 
 it.each([
@@ -261,8 +268,10 @@ it.each([
   expect(alerts()).toEqual([expect.stringContaining('“Free of pain”')]);
   const team = [{ id: 2 }, { id: 3 }, { id: 4 }];
   if (notes) expect(storeRecord.mock.calls).toEqual([[{ name: 'Gout, both feet', notes, team }]]);
-  else expect(storeRecord).not.toHaveBeenCalled();
-  expect(edited.values.notes).toBe('No pain');
+  else {
+    expect(storeRecord).not.toHaveBeenCalled();
+    expect(edited.values.notes).toBe('No pain');
+  }
 });
 
 const lose = async (reply: PromiseWithResolvers<unknown>) =>

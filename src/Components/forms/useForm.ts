@@ -138,6 +138,18 @@ export const useForm = <Values extends object, Saved = unknown>({
   }, []);
 
   /**
+   * Pass a function if the change comes from something asynchronous: it gets the current entries.
+   */
+  const change = (edit: Partial<Values> | ((former: Values) => Partial<Values>)) =>
+    setChanges((former) =>
+      addChanges(
+        former,
+        initial,
+        typeof edit === 'function' ? edit({ ...initial, ...former.mine }) : edit,
+      ),
+    );
+
+  /**
    * The doctor has seen that the server has these values now, so they cause no conflict when he saves
    * again.
    */
@@ -161,9 +173,9 @@ export const useForm = <Values extends object, Saved = unknown>({
         : askWhoseVersion(shown(theirs), shown(values), fields));
       // While he was asked, his session may have ended, and another doctor signed in.
       if (!kept || !isSameDoctor()) return undefined;
-      // Should the save fail, he isn't asked again about what his own replaces.
-      const replaced = fields.filter((field) => !kept.includes(field));
-      rebase(pick(theirs, replaced));
+      // Should the save fail, the form shows what he has chosen, and he isn't asked again.
+      rebase(pick(theirs, fields));
+      change(pick(theirs, kept));
       return kept;
     };
     const earlier = unconfirmed.read() ?? [];
@@ -205,17 +217,7 @@ export const useForm = <Values extends object, Saved = unknown>({
 
   return {
     values,
-    /**
-     * Pass a function if the change comes from something asynchronous: it gets the current entries.
-     */
-    change: (edit: Partial<Values> | ((former: Values) => Partial<Values>)) =>
-      setChanges((former) =>
-        addChanges(
-          former,
-          initial,
-          typeof edit === 'function' ? edit({ ...initial, ...former.mine }) : edit,
-        ),
-      ),
+    change,
     reset: () => setChanges(NO_CHANGES as Changes<Values>),
     rebase,
     isChanged,
