@@ -17,6 +17,9 @@ export default function SearchProduct() {
   const [categoryId, setCategory] = useState(search.categoryId);
   const [sort, setSort] = useState<SortOption>();
   const products = useFoundProducts({ ...search, categoryId }, sort);
+  // The last number stays until the next list is there.
+  const [found, setFound] = useState(products.total);
+  if (products.isSuccess && products.total !== found) setFound(products.total);
 
   const title = search.keyword || search.tagItem?.title || t('common.search');
   return (
@@ -31,7 +34,11 @@ export default function SearchProduct() {
         header={
           <>
             <CategoryMenu category={categoryId} setCategory={setCategory} />
-            <ProductFilter totalItem={products.total} sortOrder={sort} setSortOrder={setSort} />
+            <ProductFilter
+              totalItem={products.isError ? products.total : found}
+              sortOrder={sort}
+              setSortOrder={setSort}
+            />
           </>
         }
       />

@@ -23,13 +23,18 @@ export const QuantityBox = ({ quantity, onChange, onRemove }: Props) => {
     setEmpty(!digits);
     onChange(() => (digits ? Number(digits) : 1));
   };
+  // On phones the field keeps the cursor while a button beside it is pressed.
+  const step = (change: (quantity: number) => number) => {
+    setEmpty(false);
+    onChange(change);
+  };
   const isLast = !!onRemove && quantity <= 1;
   return (
     <View role="group" aria-label={t('Market.product.quantity')} style={styles.box}>
       <IconButton
         icon={isLast ? Images.TRASH_BLUE : Images.minus}
         label={t(isLast ? 'common.delete' : 'Market.product.less')}
-        onPress={isLast ? onRemove : () => onChange((now) => Math.max(now - 1, 1))}
+        onPress={isLast ? onRemove : () => step((now) => Math.max(now - 1, 1))}
         size={20}
         style={styles.button}
       />
@@ -46,7 +51,7 @@ export const QuantityBox = ({ quantity, onChange, onRemove }: Props) => {
       <IconButton
         icon={Images.ADD}
         label={t('Market.product.more')}
-        onPress={() => onChange((now) => now + 1)}
+        onPress={() => step((now) => now + 1)}
         size={20}
         style={styles.button}
       />
