@@ -193,3 +193,26 @@ test('a cart outlives a restart; other shops and other doctors don’t see it', 
   await button(page, 'Giỏ hàng').waitFor();
   assert.equal(await cartOf(page, 1).count(), 0);
 });
+
+test('an order goes where the doctor lives now, also when the line is slow', async () => {
+  const page = await signIn();
+  await buyNow(page, VITAMIN);
+  await openRoute(page, 'MarketAddress');
+  await button(page, /Đây là địa chỉ mặc định/).click();
+  await page.getByLabel('Địa chỉ cụ thể').fill('7 Hùng Vương');
+  await button(page, 'Lưu').click();
+  await text(page, /^7 Hùng Vương/).waitFor();
+
+  const held = Promise.withResolvers<void>();
+  await page.route(/ecom\/customer\?/, async (route) => {
+    await held.promise;
+    await route.continue();
+  });
+  await openRoute(page, 'MarketDetail');
+  await openProduct(page, VITAMIN);
+  await button(page, 'Mua ngay').click();
+  await button(page, 'Mua hàng').click();
+  await text(page, 'Vui lòng chọn thông tin nhận hàng!').waitFor();
+  held.resolve();
+  await text(page, /^7 Hùng Vương/).waitFor();
+});

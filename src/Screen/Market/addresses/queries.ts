@@ -3,7 +3,6 @@ import { usePages } from '../../../api/pages';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { useFormQuery } from '../../../api/useFormQuery';
-import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type AddressForm, formOf } from './records';
@@ -18,10 +17,13 @@ export const useAddresses = (keyword: string) => {
   });
 };
 
-/** The address that the doctor has marked as his usual one. */
+/**
+ * The address that the doctor has marked as his usual one, read anew for each order: one from the
+ * cache may be where he lived before.
+ */
 export const useDefaultAddress = () => {
   const user_id = useSession()?.userID ?? 0;
-  return useScreenQuery({
+  return useFormQuery({
     queryKey: ['market_default_address', user_id],
     queryFn: async () => {
       const all = { ...newest, page_num: 1, page_size: 50 };

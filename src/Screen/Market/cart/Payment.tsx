@@ -6,6 +6,7 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { pageSpinner } from '../../../Components/lists/PageEnd';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
@@ -47,6 +48,7 @@ export default function Payment() {
           }
         >
           {address ? <Receiver {...address} street={address.address} /> : null}
+          {!address && checkout.isAddressComing ? pageSpinner : null}
         </Card>
 
         <Card tx="Market.payment.order">

@@ -36,9 +36,9 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   const shown = offers.current;
   const total = sumOf(shown);
 
-  const usual = useDefaultAddress().data ?? undefined;
+  const usual = useDefaultAddress();
   const [chosen, setAddress] = useState<EcomAddress>();
-  const address = chosen ?? usual;
+  const address = chosen ?? usual.data ?? undefined;
 
   const [method, setMethod] = useState<1 | 2>(1);
   const points = usePoints(total);
@@ -127,6 +127,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     isSending,
     purchase,
     address,
+    isAddressComing: usual.isLoading,
     setAddress,
     method,
     setMethod,
