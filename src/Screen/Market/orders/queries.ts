@@ -61,6 +61,8 @@ export const useCancelOrder = (id: EcomOrder['id']) => {
     const order = await cache
       .fetchQuery({ ...orderQuery(id), retry: false })
       .catch(() => undefined);
+    // The doctor may have gone back to the list meanwhile.
+    void cache.invalidateQueries({ queryKey: ['get_List_Ecom_Order'] });
     return !refusal || (!!order && isCancelled(order));
   };
 };
