@@ -32,7 +32,8 @@ export const useProductChoice = (product: EcomProduct) => {
   const buyNow = () => {
     if (!variant) return;
     if (quantity) navigate('Payment', { buyNowItem: [lineOf(product, variant, quantity)] });
-    else showToast(false, 'success', t('Market.cart.chooseProduct'));
+    // A toast would lie under the sheet.
+    else showAlert('Market.cart.chooseProduct');
   };
 
   return { variant, setVariantId, quantity, setQuantity, addToCart, buyNow };
