@@ -23,8 +23,6 @@ export const SearchBarInput = ({ keyword, onTextChange, onPress, placeholder }: 
         placeholderTextColor={Colors.gray_400}
         value={keyword}
         onChangeText={onTextChange}
-        returnKeyType="search"
-        onSubmitEditing={() => keyword && onPress()}
         style={styles.input}
       />
       <Touchable
