@@ -1,6 +1,7 @@
 import type { TextKey } from '../i18n/textKey';
 import { PLAN_TABS } from '../Screen/Careplan/records';
 import type { ReadableNotice } from '../Screen/Notification/records';
+import { methodText } from '../Screen/Telemedicine/records';
 import { isWebAddress } from '../utils/isWebAddress';
 import type { AppParams, RouteName } from './navigationService';
 
@@ -44,7 +45,7 @@ const appointment: NoticeKind['opens'] = ({ appt_id }) => {
 };
 
 const visit: NoticeKind = {
-  title: ({ method }) => (method === 2 ? 'common.online' : 'common.offline'),
+  title: ({ method }) => methodText(method),
   opens: appointment,
 };
 

@@ -12,6 +12,10 @@ import { placeInTeam } from '../Careplan/records';
 
 export const ONLINE = 2;
 
+/** The kind of an appointment by its `method`, in words */
+export const methodText = (method: unknown): TextKey =>
+  method === ONLINE ? 'common.online' : 'common.offline';
+
 type UpcomingTimes = Partial<Pick<UpcomingAppointment, 'time' | 'start_time' | 'date'>>;
 
 /** `time` is the clinic's clock marked as UTC; it reads the same wherever the phone is. */

@@ -2,6 +2,7 @@ import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/r
 import type { StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import { localTime, timeSince } from '../../utils/dates';
+import { methodText } from '../Telemedicine/records';
 
 type Account = { name: string; avatar: StoredPath | null };
 
@@ -79,7 +80,7 @@ export const rowTextsOf = ({
   if (type !== 8 && attach)
     return {
       title: localTime(attach.start_time).format('DD/MM/YYYY, HH:mm'),
-      text: translate(attach.method === 1 ? 'common.offline' : 'common.online'),
+      text: translate(methodText(attach.method)),
     };
   const files = medias?.length
     ? `${translate('PatientTopic.sent').trim()} ${medias.length}${translate('PatientTopic.image')}`

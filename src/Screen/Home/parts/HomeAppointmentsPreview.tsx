@@ -8,19 +8,18 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { startOf } from '../../Telemedicine/records';
+import { ONLINE, startOf } from '../../Telemedicine/records';
 import { BlockTitle } from './BlockTitle';
 import { LightButton } from './LightButton';
 
 const SHOWN = 3;
-const AT_CLINIC = 1;
 
 const AppointmentCard = memo(({ appointment }: { appointment: UpcomingAppointment }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { id, patient_name, appt_reason, method, location } = appointment;
   const start = startOf(appointment);
-  const isAtClinic = method === AT_CLINIC;
+  const isOnline = method === ONLINE;
   return (
     <TimedCard
       time={start?.format('HH:mm')}
@@ -39,11 +38,11 @@ const AppointmentCard = memo(({ appointment }: { appointment: UpcomingAppointmen
       </View>
       <View style={styles.where}>
         <Image
-          source={isAtClinic ? Images.OFFLINE_WORKSPACE : Images.ONLINE_WORKSPACE}
+          source={isOnline ? Images.ONLINE_WORKSPACE : Images.OFFLINE_WORKSPACE}
           style={styles.icon}
         />
         <Text numberOfLines={2} style={styles.place}>
-          {isAtClinic ? location : t('common.online')}
+          {isOnline ? t('common.online') : location}
         </Text>
       </View>
     </TimedCard>

@@ -5,14 +5,13 @@ import { useText } from '../../../i18n/useText';
 import { getColor } from '../../../utils/colors';
 import { genderLabel } from '../../Patients/records';
 import { InfoLine, Value } from '../parts/InfoLine';
-import { ONLINE, priceText } from '../records';
+import { methodText, ONLINE, priceText } from '../records';
 
 /** Who owes what, and for what. */
 export const InvoiceSummary = ({ invoice: { code, price, appt } }: { invoice: Invoice }) => {
   const t = useText();
   const person = appt?.person;
   const gender = genderLabel(person?.gender);
-  const isOnline = appt?.method === ONLINE;
 
   return (
     <>
@@ -34,9 +33,9 @@ export const InvoiceSummary = ({ invoice: { code, price, appt } }: { invoice: In
       ) : null}
       <Card tx="InvoiceScreen.serviceName">
         <InfoLine
-          icon={isOnline ? Images.ONLINE : undefined}
+          icon={appt?.method === ONLINE ? Images.ONLINE : undefined}
           tint={getColor('sub-main-color')}
-          text={t(isOnline ? 'common.online' : 'common.offline')}
+          text={t(methodText(appt?.method))}
         >
           <Value text={priceText(price)} />
         </InfoLine>

@@ -7,7 +7,7 @@ import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { ONLINE, relativeLine, timeLine } from '../records';
+import { methodText, ONLINE, relativeLine, timeLine } from '../records';
 import { InfoLine, Value } from './InfoLine';
 
 /** How, when and where the doctor meets the patient. */
@@ -32,7 +32,7 @@ export const AppointmentCard = ({ appointment }: { appointment: Appointment }) =
           style={styles.method}
         />
         <View style={styles.texts}>
-          <Text style={textStyles.strong}>{t(isOnline ? 'common.online' : 'common.offline')}</Text>
+          <Text style={textStyles.strong}>{t(methodText(method))}</Text>
           <Text style={textStyles.text}>{timeLine(appointment)}</Text>
           <Text style={textStyles.quiet}>{relativeLine(appointment) ?? t('common.noData')}</Text>
         </View>

@@ -4,13 +4,13 @@ import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { ONLINE, startOf } from '../records';
+import { methodText, ONLINE, startOf } from '../records';
 
 type Props = { appointment: UpcomingAppointment; onPress: () => void };
 
 export const AppointmentRow = ({ appointment, onPress }: Props) => {
   const t = useText();
-  const isOnline = appointment.appt?.method === ONLINE;
+  const method = appointment.appt?.method;
   return (
     <Card onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
@@ -20,8 +20,8 @@ export const AppointmentRow = ({ appointment, onPress }: Props) => {
         </Text>
       </View>
       <Image
-        source={isOnline ? Images.TELEMEDICINEFOCUS : Images.OFFLINE}
-        aria-label={t(isOnline ? 'common.online' : 'common.offline')}
+        source={method === ONLINE ? Images.TELEMEDICINEFOCUS : Images.OFFLINE}
+        aria-label={t(methodText(method))}
         resizeMode="contain"
         style={styles.method}
       />

@@ -7,13 +7,14 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { ONLINE } from '../../Telemedicine/records';
 import { rowTextsOf } from '../records';
 
 type Props = { topic: DoctorTopic; onPress: () => void };
 
 const pictureOf = ({ type, attach }: DoctorTopic) => {
   if (type === 8 || type === 12 || !attach) return Images.MESSAGE_ICON;
-  return attach.method === 1 ? Images.HOSPITAL_ICON : Images.VIDEOCALL_ICON;
+  return attach.method === ONLINE ? Images.VIDEOCALL_ICON : Images.HOSPITAL_ICON;
 };
 
 export const PatientTopicRow = ({ topic, onPress }: Props) => {

@@ -10,7 +10,7 @@ import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { getFileName } from '../../../../utils/files/fileTypes';
-import { ONLINE } from '../../../Telemedicine/records';
+import { methodText, ONLINE } from '../../../Telemedicine/records';
 import { mayJoin, paymentOf, visitTime } from '../records';
 import { Labelled } from './Labelled';
 import { StoredFile } from './StoredFile';
@@ -36,7 +36,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
           style={styles.icon}
         />
         <TranslatedText
-          tx={isOnline ? 'common.online' : 'common.offline'}
+          tx={methodText(method)}
           style={[textStyles.strong, { color: isOnline ? '#0085FF' : Colors.green_700 }]}
         />
       </View>
