@@ -36,15 +36,15 @@ export const hospitalChatRequests: Requests = {
     expires_at: now().getTime() + TOKEN_LIFE,
   }),
 
-  'GET api/sendbird/v3/users/:id/metadata': open((call) => userOf(call).metadata),
-  'PUT api/sendbird/v3/users/:id/metadata': open((call) => writeMetadata(call, true)),
-  'POST api/sendbird/v3/users/:id/metadata': open((call) => writeMetadata(call, false)),
-  'POST api/sendbird/v3/users/:id/push/:type': open((call) => {
+  'GET api/hospital-chat/v3/users/:id/metadata': open((call) => userOf(call).metadata),
+  'PUT api/hospital-chat/v3/users/:id/metadata': open((call) => writeMetadata(call, true)),
+  'POST api/hospital-chat/v3/users/:id/metadata': open((call) => writeMetadata(call, false)),
+  'POST api/hospital-chat/v3/users/:id/push/:type': open((call) => {
     const { gcm_reg_token, apns_device_token } = call.body;
     userOf(call).pushTokens.add(gcm_reg_token ?? apns_device_token);
     return {};
   }),
-  'DELETE api/sendbird/v3/users/:id/push/:type/:token': open((call) => {
+  'DELETE api/hospital-chat/v3/users/:id/push/:type/:token': open((call) => {
     userOf(call).pushTokens.delete(String(call.params.token));
     return {};
   }),

@@ -46,6 +46,16 @@ const development: ServerSet = {
 export const settings = {
   production,
   development,
+  /** Takes the events that `$amp` logs */
+  analyticsURL:
+    process.env.EXPO_PUBLIC_ANALYTICS_URL || `${production.echoURL}/api/analytics/events`,
+  /** The web chat that two partner hospitals run: its pages, and the service that has its users */
+  hospitalChat: {
+    pagesRoot: process.env.EXPO_PUBLIC_WEB_CHAT_ROOT || `${production.echoURL}/web/chat`,
+    serviceRoot:
+      process.env.EXPO_PUBLIC_HOSPITAL_CHAT_ROOT || `${production.echoURL}/api/hospital-chat`,
+    serviceKey: process.env.EXPO_PUBLIC_HOSPITAL_CHAT_KEY || '0'.repeat(40),
+  },
   hotline: process.env.EXPO_PUBLIC_HOTLINE || '19000000',
   /** Asks for links to the files of circles and conferences. */
   downloadKey: process.env.EXPO_PUBLIC_DOWNLOAD_KEY || '0'.repeat(32),

@@ -26,9 +26,6 @@ const withoutNames = (properties: Record<string, unknown>) =>
     ),
   );
 
-const address =
-  process.env.EXPO_PUBLIC_ANALYTICS_URL || `${settings.production.echoURL}/api/analytics/events`;
-
 /** Events wait a little, so that several go out together. Nothing here ever fails the caller. */
 class AnalyticsClient implements Analytics {
   private user: Pick<AnalyticsEvent, 'user_id' | 'user_properties'> = {};
@@ -74,7 +71,7 @@ class AnalyticsClient implements Analytics {
       const bundle: AnalyticsBundle = { key: this.key, device: deviceInfo(), events };
       const headers = { 'Content-Type': 'application/json' };
       const body = JSON.stringify(bundle);
-      await fetch(address, { method: 'POST', headers, body, keepalive: true });
+      await fetch(settings.analyticsURL, { method: 'POST', headers, body, keepalive: true });
       if (this.waiting.length > 0) this.sendIn(PAUSE);
     } catch {
       this.waiting.unshift(...events);

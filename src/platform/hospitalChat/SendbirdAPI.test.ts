@@ -1,10 +1,10 @@
+import { chatUsers, type Metadata } from './chatUsers';
 import { SendbirdAPI } from './SendbirdAPI';
-import { type Metadata, sendbirdRest } from './sendbirdRest';
 
 jest.mock('../push/pushClient', () => ({}));
-jest.mock('./sendbirdRest');
+jest.mock('./chatUsers');
 
-const rest = jest.mocked(sendbirdRest);
+const rest = jest.mocked(chatUsers);
 
 test.each<[string, Metadata, number | null, Metadata | null, Metadata | null]>([
   ['all there', { wsID: '301', role: 'doctor' }, 301, null, null],

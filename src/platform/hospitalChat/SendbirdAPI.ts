@@ -1,7 +1,7 @@
 import { isIOS } from '../../utils/platform';
 import { pushClient } from '../push/pushClient';
+import { chatUsers, type Metadata, type UserId } from './chatUsers';
 import { hospitalChatHost } from './hospitalChatHost';
-import { type Metadata, sendbirdRest, type UserId } from './sendbirdRest';
 
 const pushType = () => (isIOS() ? 'apns' : 'gcm');
 
@@ -10,7 +10,7 @@ const quietly = async (work: () => Promise<unknown>) => {
   try {
     await work();
   } catch (failure) {
-    console.log('Sendbird:', (failure as Error).message);
+    console.log('Hospital chat:', (failure as Error).message);
   }
 };
 
@@ -32,18 +32,18 @@ export const SendbirdAPI = {
   async updateMetadata(userId?: UserId, wsID?: number | string | null) {
     if (!userId) return;
     await quietly(async () => {
-      const stored = await sendbirdRest.getMetadata(userId);
+      const stored = await chatUsers.getMetadata(userId);
       const workspace: Metadata = wsID ? { wsID: String(wsID) } : {};
       const { changed, added } = metadataChanges(stored, { ...workspace, role: 'doctor' });
-      if (isFilled(changed)) await sendbirdRest.changeMetadata(userId, changed);
-      if (isFilled(added)) await sendbirdRest.addMetadata(userId, added);
+      if (isFilled(changed)) await chatUsers.changeMetadata(userId, changed);
+      if (isFilled(added)) await chatUsers.addMetadata(userId, added);
     });
   },
 
   async addToken(userId?: UserId) {
     if (!userId) return;
     await quietly(async () =>
-      sendbirdRest.addPushToken(userId, pushType(), await pushClient.getToken()),
+      chatUsers.addPushToken(userId, pushType(), await pushClient.getToken()),
     );
   },
 
@@ -54,7 +54,7 @@ export const SendbirdAPI = {
       const token = await pushClient.getToken();
       await pushClient.deleteToken();
       await hospitalChatHost.forgetPushToken(token);
-      await sendbirdRest.removePushToken(userId, pushType(), token);
+      await chatUsers.removePushToken(userId, pushType(), token);
     });
   },
 };

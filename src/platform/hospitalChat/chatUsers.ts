@@ -3,9 +3,7 @@ import { settings } from '../../utils/settings';
 
 const ANSWER_TIME = 60_000;
 
-/** The REST root of the hospitals' application, and what opens it. */
-const root = process.env.EXPO_PUBLIC_SENDBIRD_ROOT || `${settings.production.echoURL}/api/sendbird`;
-const apiToken = process.env.EXPO_PUBLIC_SENDBIRD_API_TOKEN || '0'.repeat(40);
+const { serviceRoot, serviceKey } = settings.hospitalChat;
 
 export type Metadata = Record<string, string>;
 /** The doctor's account. */
@@ -13,13 +11,13 @@ export type UserId = number | string;
 type PushType = 'gcm' | 'apns';
 
 const client = axios.create({
-  baseURL: `${root}/v3/users/`,
+  baseURL: `${serviceRoot}/v3/users/`,
   timeout: ANSWER_TIME,
-  headers: { 'Content-Type': 'application/json', 'Api-Token': apiToken },
+  headers: { 'Content-Type': 'application/json', 'Api-Token': serviceKey },
 });
 
 /** The users of the web chat that two partner hospitals run. */
-export const sendbirdRest = {
+export const chatUsers = {
   async getMetadata(userId: UserId) {
     const { data } = await client.get<Metadata>(`${userId}/metadata`);
     return data;
