@@ -81,7 +81,7 @@ const forgetDoctor = () => {
 
 const forgetChoices = () =>
   Promise.all([
-    AsyncStorage.removeItem('selectedItemsCR'),
+    AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS),
     AsyncStorage.setItem('isBVQ', '0'),
     AsyncStorage.setItem(Constant.MARKETPLACE_CART, ''),
   ]);

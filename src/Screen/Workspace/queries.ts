@@ -21,6 +21,7 @@ import {
   setWorkspaceOrgId,
 } from '../../store/actions';
 import { store } from '../../store/store';
+import { Constant } from '../../utils/Constant';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { withoutGone } from './records';
@@ -67,7 +68,7 @@ const enterWorkspace = (workspace: Workspace) => {
  */
 const followWorkspace = async ({ id }: Workspace) => {
   if (currentWorkspace() !== id) return;
-  await AsyncStorage.removeItem('selectedItemsCR');
+  await AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS);
   await SendbirdAPI.updateMetadata(store.getState().DoctorInfoReducer.doctorInfo.user_id, id);
   await openMarket();
 };

@@ -2,10 +2,11 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { ConsultingRoom } from '../../../api/records/appointments';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
+import { Constant } from '../../../utils/Constant';
 import { JsonString } from '../../../utils/text';
 import { toggledById } from '../../../utils/toggled';
 
-const PLACE = 'selectedItemsCR';
+const PLACE = Constant.CHOSEN_CONSULTING_ROOMS;
 
 const read = async (): Promise<ConsultingRoom[]> => {
   const stored = JsonString(await AsyncStorage.getItem(PLACE).catch(() => null));
