@@ -53,7 +53,10 @@ export const Constant = {
   },
   CHAT_SERVICE_PROJECT_KEY: settings.production.chatProjectKey,
   CHAT_SERVICE_PROJECT_KEY_DEV: settings.development.chatProjectKey,
-  /** Raise it when stored slices of an earlier version can't be read any more: they are then signed out. */
+  /**
+   * Raise it when the stored state of earlier versions can no longer be read: doctors then have to
+   * sign in again.
+   */
   DATA_VERSION: 1,
   URL_API_TAMU02_PROD,
   URL_API_TAMU02_DEV,

@@ -19,7 +19,10 @@ dayjs.updateLocale('vi', { formats: { ...dayjs.Ls.vi?.formats, LL: 'DD MMMM, YYY
 /** With the names of days and months in the app's language */
 export const localized = (time: Dayjs) => time.locale(langStr() || 'vi');
 
-/** Now, or the moment that is given: one that is missing is none, and reads "–". */
+/**
+ * Now when called without arguments, otherwise the given moment. A given `undefined` or null isn't
+ * now but no time, which is formatted as "–".
+ */
 export const localTime = (...given: [value?: ConfigType, format?: string]) => {
   const [value = null, format] = given;
   return localized(given.length > 0 ? dayjs(value, format) : dayjs());

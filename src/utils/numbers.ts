@@ -13,7 +13,10 @@ const toDecimals = (value: number, decimals: number) => {
   return `${sign}${digits.slice(0, -decimals)}.${digits.slice(-decimals)}`;
 };
 
-/** A measured value, with decimal point or comma, at most two decimals; else nothing or the text. */
+/**
+ * Rounds a measured value, written with a point or a comma, to two decimals at most. For anything
+ * else it returns '', or the text itself with `keepRaw`.
+ */
 export const normalizeFloat = (value: unknown, keepRaw = false) => {
   const text = textOf(value);
   const decimals = text.match(/^-?\d+(?:[.,](\d+))?$/);

@@ -20,7 +20,7 @@ type Props = {
   item: MenuItem;
   /** The place of the row in its group */
   index: number;
-  /** The row of the notices has new ones. */
+  /** There are new notices. Only the row that leads to them shows it. */
   unread?: boolean;
 };
 

@@ -149,7 +149,7 @@ const RINGS = windowWidth * 0.8;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white, flex: 1 },
-  /** Names and buttons are white, and no picture lies behind them then. */
+  /** A video talk has no background picture, but white names and buttons. */
   stage: { backgroundColor: 'rgb(1, 20, 50)' },
   cover: { height: '100%', position: 'absolute', width: '100%' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(1, 20, 50, 0.49)' },

@@ -11,9 +11,9 @@ import type { VoiceInfo } from '../../store/records';
 import { store } from '../../store/store';
 import { isIOS } from '../../utils/platform';
 
-/** The last word of a call stays this long. */
+/** In milliseconds: how long the screen shows how a call has ended */
 const LAST_WORD_TIME = 1000;
-/** The call screen takes a new name only once it shows the call. */
+/** In milliseconds: the phone's call screen ignores a new name until it shows the call */
 const DISPLAY_TIME = 500;
 
 const voiceInfo = () => store.getState().voiceReducer.voiceInfo;

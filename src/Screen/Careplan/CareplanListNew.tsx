@@ -23,7 +23,7 @@ export default function CareplanListNew() {
     search.setKeyword('');
     reload();
   });
-  // Below the visit, which would ask for it a second time.
+  // Must stand below `useTabVisit`, whose reload would otherwise request the count a second time.
   const { data: invitations } = useInvitationCount();
 
   return (
@@ -52,7 +52,10 @@ export default function CareplanListNew() {
   );
 }
 
-/** Starts afresh when the doctor comes from another tab; the answer differs from visit to visit. */
+/**
+ * Calls `start` whenever the doctor comes back from another tab. Returns a key that changes with
+ * each visit.
+ */
 const useTabVisit = (start: () => void) => {
   const signal = useAppSelector((state) => state.SettingReducer.resetHeaderCustom);
   const seen = useRef(signal);

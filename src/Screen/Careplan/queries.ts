@@ -74,8 +74,8 @@ export const usePatientName = ({ planId, personId }: { planId?: GivenId; personI
 };
 
 /**
- * Read anew whenever the doctor comes back to it. `known` is also what one of the lists says, which
- * may be old.
+ * A plan, reloaded whenever the doctor comes back to it. Until it is loaded, `known` is the plan as
+ * a list has it, which may be out of date.
  */
 export const useCarePlan = (id: GivenId = '') => {
   const cache = useQueryClient();
@@ -90,7 +90,7 @@ export const useCarePlan = (id: GivenId = '') => {
   return { query, known: query.data ?? listed() };
 };
 
-/** Without this, the old text would stand there until the plan has been read anew. */
+/** Shows saved texts at once, not only when the plan has been reloaded. */
 export const showSavedTexts = (cache: QueryClient, id: GivenId, texts: Partial<PersonDisease>) =>
   cache.setQueryData<PersonDisease>(
     [DETAIL, String(id)],

@@ -24,7 +24,7 @@ export const asRead = (plan: PersonDisease): PersonDisease => ({
   sign: plan.sign && { ...plan.sign, health_flag: 0, diary_flag: 0 },
 });
 
-/** Nobody has to name a plan, but each must be found. */
+/** A plan may have no name, but lists and titles need something to show. */
 export const planName = (
   { diseases_name }: Pick<PersonDisease, 'diseases_name'>,
   t: typeof translate,

@@ -20,12 +20,12 @@ type DoctorPickerParams<Choice> = {
   onSet: (choice: Choice) => void;
 };
 
-/** What the tiles of a care plan's menu hand their screens. */
+/** The parameters of all screens that a care plan's menu opens */
 export type CarePlanMenuParams = {
   person_diseases_id?: GivenId;
-  /** The patient; the plan knows him, too. */
+  /** The patient, who is also in `carePlan` */
   person_id?: GivenId;
-  /** Absent when the tile was faster than the plan. */
+  /** Absent if the tile was tapped before the plan was loaded */
   carePlan?: PersonDisease;
 };
 

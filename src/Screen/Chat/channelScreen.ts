@@ -1,5 +1,8 @@
 import type { ScreenEntry } from '../../navigation/route';
 import { inChat } from './inChat';
 
-/** Whoever sees the list of chats opens one next, perhaps without a network: its code comes ahead. */
+/**
+ * In a file of its own, so that the list of chats can load its code ahead: a chat also has to open
+ * without a network.
+ */
 export const channelScreen: ScreenEntry = { load: inChat(() => import('./ChannelScreen')) };

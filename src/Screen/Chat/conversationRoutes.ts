@@ -16,7 +16,10 @@ export type ConversationParams = {
   ThreadScreen: { channelId: string; thread: ChatMessage };
 };
 
-/** What a conversation leads to. It also opens without a network, so its code comes ahead. */
+/**
+ * The screens that a conversation leads to. In a file of their own, so that the conversation can
+ * load their code ahead: they also have to open without a network.
+ */
 export const conversationRoutes: AreaRoutes<ConversationParams> = {
   OneOnOneChannelDetailScreen: {
     load: inChat(() => import('./people/OneOnOneChannelDetailScreen')),

@@ -21,7 +21,7 @@ import { useConference, useMayCheckIn } from './queries';
 import type { ConferenceParams } from './routes';
 import { IconLine } from './shared/IconLine';
 
-/** The doctor's own rooms are of every kind. */
+/** In place of a `groupId`: the doctor's own rooms belong to various groups. */
 const OWN_ROOMS = -1;
 
 /** One conference: the doctor's own part in it, and all its rooms. */

@@ -11,7 +11,7 @@ import { useSession } from '../../session/useSession';
 import { useAppSelector } from '../../store/store';
 
 const WHOLE_LIST = { page_num: 1, page_size: 1000, order: 'asc' } as const;
-/** The members of a room come in one piece. */
+/** The page size that loads all members of a room at once */
 const ALL = 10_000_000;
 
 /** Those for which the doctor is registered, the latest first. */
@@ -71,7 +71,7 @@ export const useConference = (id: GivenId) => {
         ? {
             conference: conference.data,
             ownRooms: ownRooms.data ?? [],
-            // A group without rooms isn't settled yet.
+            // Groups without rooms aren't ready yet, so leave them out.
             groups: (groups.data ?? [])
               .map((group, place) => ({ ...group, rooms: roomsOfGroups[place]?.data ?? [] }))
               .filter(({ rooms }) => rooms.length > 0),
@@ -146,7 +146,10 @@ export const useConferenceRoom = (id: GivenId) =>
 
 const DAY = 24 * 3_600_000;
 
-/** With that of yesterday: the server asks when a session began, and a running one did before now. */
+/**
+ * Sessions from yesterday on: the server filters by when a session begins, and a running one has
+ * already begun.
+ */
 export const useComingSessions = (circle_id: GivenId) =>
   useScreenQuery({
     queryKey: [...roomKey(circle_id), 'sessions'],

@@ -14,7 +14,7 @@ export type MemberRow = {
   };
 };
 
-/** Of an organisation's members the speciality stands where others have the job title. */
+/** An organisation's members are shown with their speciality in place of the job title. */
 export const memberOfOrganisation = ({
   doctor_id,
   name,

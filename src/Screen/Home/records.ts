@@ -18,7 +18,7 @@ export const shortCount = (count: number) => {
 export const trendOf = (counts?: Partial<TwoCounts>) =>
   Math.sign(Number(counts?.allTime ?? 0) - Number(counts?.untilLastMonth ?? 0)) || 0;
 
-/** Two services write topics, with two spellings. */
+/** Topics come from two services, which name the same fields differently. */
 export type UnreadTopic = Partial<HomeTopic> & { doctor_read?: 0 | 1; updated_at?: string };
 
 /** How long ago something happened in a topic; from a day on its date. */

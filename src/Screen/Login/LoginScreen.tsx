@@ -51,7 +51,7 @@ export default function LoginScreen() {
 
   const signIn = useOneAtATime(async () => {
     if (!hasAcceptedTerms) {
-      // It covers the box to tick.
+      // The keyboard covers the box that has to be ticked.
       Keyboard.dismiss();
       showAlert('LoginScreen.alertPolicy');
       return;

@@ -17,6 +17,6 @@ export const refusalText = (failure: RequestFailure, wordsFor: (message: string)
       .join('\n');
   }
   if (typeof message === 'string' && message) return wordsFor(message);
-  // A wrong password may come without a word.
+  // The answer to a wrong password may contain no message.
   return status === 401 ? wordsFor('') : translate('AppNavigation.serverError');
 };

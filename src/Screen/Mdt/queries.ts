@@ -212,7 +212,7 @@ export const useMeetingPeople = (id: GivenId, day: string | Date = new Date()) =
   });
 };
 
-/** Without those that have been taken back. */
+/** A meeting's files, without those that were deleted */
 const meetingFiles = async (id: GivenId, page: number, search = '') => {
   const asked = { search, page, limit: 100, sort: 'created_at', sort_by: 'asc' } as const;
   const files = await backEnd().getMeetingAttachment(id, asked);

@@ -8,9 +8,9 @@ import { usePatientName } from '../Careplan/queries';
 type Monitored = 0 | 1;
 type Tick<Row> = {
   isMonitored: Monitored;
-  /** Saved without it */
+  /** Absent once the tick is saved */
   state?: 'saving' | 'failed';
-  /** The switch as the list had it */
+  /** The row as the list had it when the switch was pressed */
   row: Row;
 };
 
@@ -48,7 +48,8 @@ export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
 
   return (row: Row) => {
     const known = ticks[keyOf(row)];
-    // Once saved, it counts until the list has loaded the change: that may fail.
+    // A saved tick counts until the list has been reloaded, which may fail. Then its row is a new
+    // one.
     const tick = known?.state || known?.row === row ? known : undefined;
     const isMonitored = (tick?.isMonitored ?? row.is_monitor) === 1;
     return {

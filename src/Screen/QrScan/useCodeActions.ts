@@ -18,7 +18,7 @@ import { payloadOf, type ScannedPlan } from './records';
 
 const say = (key: TextKey) => showToast(true, 'success', translate(key));
 
-/** Both end with the doctor's answer. */
+/** Both resolve when the doctor has answered. */
 const tell = (text: string) =>
   new Promise<void>((resolve) => {
     alert('', text, [{ text: 'OK', style: 'cancel', onPress: () => resolve() }]);

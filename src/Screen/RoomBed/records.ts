@@ -44,7 +44,7 @@ export const stayTimeText = (time?: string) => {
 export const birthdayText = (birthday?: string) =>
   birthday ? hospitalTime(birthday).format('DD/MM/YYYY') : undefined;
 
-/** The patient of a stay, as one is given to another bed. */
+/** The patient of a stay, in the form that `AssignBed` takes. */
 export const patientOfStay = ({ persons, emr_data }: Reservation): ReservationPatient => ({
   id: persons.id,
   emr_id: emr_data.id,

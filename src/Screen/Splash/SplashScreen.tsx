@@ -12,7 +12,7 @@ import { homes, kindOfHome } from '../Home/routes';
 
 const HOLD = 1000;
 
-/** The first picture. The app goes on soon after the profile is there, or is not to be had in time. */
+/** Shown at the start, until the profile has been loaded or has taken too long. */
 export default function SplashScreen() {
   const { replace } = useOwnScreen();
   const { data: me } = useQuery(meQuery);
@@ -29,7 +29,8 @@ export default function SplashScreen() {
   const known = useDoctorInfo();
   const profile = typeof me === 'object' ? me : undefined;
   const home = kindOfHome(profile ?? known);
-  // First on the line, before all that a session starts; should it fail, it is loaded once more.
+  // Request the home's code before the session's services use the connection. If that fails, it is
+  // loaded again when it is drawn.
   useEffect(() => {
     loadPart(homes[home].load).catch(() => {});
   }, [home]);

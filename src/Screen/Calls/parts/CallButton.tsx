@@ -7,7 +7,7 @@ type Props = {
   label: string;
   onPress?: () => void;
   size?: number;
-  /** Of the disc below the picture; without it the picture is a whole disc itself. */
+  /** The colour of the disc behind the picture. Leave it out if the picture contains a disc. */
   color?: string;
   picture?: ImageSourcePropType;
   /** In place of a picture. */

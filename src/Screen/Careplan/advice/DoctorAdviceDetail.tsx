@@ -9,7 +9,7 @@ import { useAdvice } from './queries';
 
 export default function DoctorAdviceDetail() {
   const { data, planId } = useRoute<RouteProp<CareplanParams, 'DoctorAdviceDetail'>>().params;
-  // Of one that was just saved, the list may have brought the text alone when it was tapped.
+  // `data` lacks the to-dos if the advice was tapped while they were still being saved.
   const advice = useAdvice(planId, false).rows?.find(({ id }) => id === data.id) ?? data;
   return (
     <ScreenFrame>

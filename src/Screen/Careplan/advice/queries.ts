@@ -9,8 +9,8 @@ const advicePage = (planId: GivenId, page: number) =>
   backEnd().getAdvice(planId, { limit: 20, page, sort: 'created_at', sort_by: 'desc' });
 
 /**
- * What the doctors told the plan's patient, the newest first. Unless it `isAsked` for, only what
- * another screen has read.
+ * What the doctors told the plan's patient, the newest first. Without `isAsked` nothing is
+ * requested, and only what another screen has loaded is returned.
  */
 export const useAdvice = (planId: GivenId | undefined, isAsked = true) =>
   usePages({
@@ -56,7 +56,7 @@ export const useSendAdvice = (planId: GivenId) => {
       const missing = todos.filter((todo) => !stored.some(isSameTodo(todo)));
       if (missing.length > 0) await backEnd().createTodo(id, { todos: missing });
     },
-    // Nobody can take one back.
+    // Stored to-dos can't be deleted, so the new list has to contain them all.
     canEdit: (former, { todos }) => former.todos.every((todo) => todos.some(isSameTodo(todo))),
   });
 

@@ -13,7 +13,10 @@ type Entries = NewAdvice & { todo?: TodoEntries };
 const emptyAdvice: Entries = { content: '', todos: [] };
 const emptyTodo: TodoEntries = { content: '', frequency: '1', unit: 'ngày' };
 
-/** A new advice until the server has it; only a saved one lets go of its screen. */
+/**
+ * The form of a new advice. `onSent` is called after each attempt; only a successful one closes the
+ * screen.
+ */
 export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => void) => {
   const sendAdvice = useSendAdvice(planId);
   const patientName = usePatientName({ planId });

@@ -8,7 +8,7 @@ import type {
 import type { Id } from '../../../api/records/values';
 import type { Colleague } from '../../../api/records/workspaces';
 
-/** A doctor of the team; the pickers and the plan hand over records that hold more. */
+/** What the form needs of a doctor. The pickers and the plan pass records with more fields. */
 export type TeamDoctor = Pick<Colleague, 'id' | 'name' | 'clinic_id'>;
 
 type PlanTexts = Pick<

@@ -13,7 +13,10 @@ export type Peer = {
   avatar?: StoredPath | null;
 };
 
-/** Who writes to himself is his own peer. The session's token is nothing for a route. */
+/**
+ * The peer of a doctor who writes to himself is the doctor. Of his session, only these fields are
+ * taken, since the token must not become a route parameter.
+ */
 export const peerOf = (
   { to }: Pick<ConversationSummary, 'to'>,
   { userID, name, avatar }: Partial<Session>,
@@ -23,7 +26,7 @@ export type TwilioChatRoomParams = {
   channelId?: string;
   channelName?: string;
   to_user?: Peer;
-  /** The peer is found by the conversation then. */
+  /** Opened from a notice, which doesn't name the peer: he is found by the conversation. */
   isFromNotice?: boolean;
   isGroup?: boolean;
   isDetail?: boolean;
@@ -31,7 +34,7 @@ export type TwilioChatRoomParams = {
   notice?: TextKey;
 };
 
-/** A message and what deletes it. */
+/** A message, and in `message` the service's object that can delete it */
 export type RoomEntry = TwilioChatMessage & { message: ConversationMessage };
 
 const timeOf = ({ last_message_created_at: time }: ConversationSummary) =>

@@ -49,7 +49,7 @@ const NewChat = () => {
   const [users, setUsers] = useState<ChatUser[]>([]);
   const [isSearching, setSearching] = useState(true);
   const [name, setName] = useState('');
-  // Stays while the doctor thinks about whom to write to.
+  // Kept here, so that it isn't lost when the doctor chooses other people.
   const [text, setText] = useState('');
   const place = useRef({ cid: '', found: '' });
   const searchText = useSearchText(name);

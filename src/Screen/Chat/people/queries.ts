@@ -127,7 +127,7 @@ const filesIn = (messages: ChatMessage[]) =>
 export const useChannelFiles = (channel: ChatChannel) =>
   useFoundIn(channel, { 'attachments.type': { $in: ['file'] } }, filesIn);
 
-/** Answers in a thread open nowhere by themselves. */
+/** Without answers in threads: no screen can show one by itself. */
 const pinnedIn = (messages: ChatMessage[]) =>
   withoutDeleted(messages).filter(({ parent_id }) => !parent_id);
 

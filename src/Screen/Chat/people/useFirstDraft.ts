@@ -8,7 +8,7 @@ type Keeper = ReturnType<typeof draftKeeper>;
 export type FirstText = {
   text: string;
   onChange: (text: string) => void;
-  /** For whom the text is kept, the draft to them that was found there, and what keeps it */
+  /** For whom the text is kept (`cid`), the draft that was `found` for them, and what stores it */
   place: RefObject<{ cid: string; found: string; keeper?: Keeper }>;
 };
 

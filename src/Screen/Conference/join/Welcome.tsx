@@ -8,7 +8,10 @@ import { useTakenRoom } from '../shared/useTakenRoom';
 import { JoinFrame } from './JoinFrame';
 import { PreviewModal } from './PreviewModal';
 
-/** What he comes in with counts for this room: he may enter the next one without a preview. */
+/**
+ * Restores the settings for microphone and camera afterwards: what the doctor chooses here is for
+ * this room only, and he may enter the next one without a preview.
+ */
 const useDevicesOfThisRoom = () =>
   useEffect(() => {
     const { isAudioEnabled, isVideoEnabled } = useRoomSettings.getState();

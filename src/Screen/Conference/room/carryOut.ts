@@ -5,7 +5,7 @@ import { showToast } from '../../../utils/showToast';
 export const carryOut = async (request?: Promise<boolean | undefined>) => {
   const isDone = await request;
   if (isDone) return;
-  // Without an answer it may still come to it.
+  // Without an answer, it may have been done all the same.
   const isRefused = isDone === false;
   const words = isRefused ? 'common.unknownErrorMessage' : 'VideoConference.unconfirmed';
   showToast(false, isRefused ? 'error' : 'info', translate(words));

@@ -10,7 +10,9 @@ export const layerNames: Record<PictureSize, string> = {
 
 type Received = { size?: PictureSize; resolution?: { width: number; height: number } };
 
-/** With the size in which it comes, as far as that can be told from the picture that comes now */
+/**
+ * The name of a size with its resolution, if that can be calculated from the picture received now
+ */
 export const layerText = (size: PictureSize, { size: current, resolution }: Received) => {
   const name = layerNames[size];
   const { width = 0, height = 0 } = resolution ?? {};

@@ -24,9 +24,9 @@ type OpenPart =
   | 'chat'
   | 'cabins'
   | RoomTool
-  /** Neither is opened by a control of the room: the chat with a choice of who gets a message … */
+  /** The chat with a choice of who gets a message. No control of the room opens it. */
   | 'chatFilter'
-  /** … and the room as one small picture. */
+  /** The room as one small picture. No control of the room opens it. */
   | 'picture';
 
 export const isChat = (part?: OpenPart) => part === 'chat' || part === 'chatFilter';
@@ -50,7 +50,7 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     const asked = requestIn(change);
     if (asked) setRequest(asked);
     if (change.event === 'peerUpdate' && change.type === 'roleChanged' && change.peer.isLocal) {
-      // Both belong to his former role.
+      // The request and the choice of interpreters were meant for the former role.
       setRequest(undefined);
       setOpenPart((part) => (part === 'cabins' ? undefined : part));
     }

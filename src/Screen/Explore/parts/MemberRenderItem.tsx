@@ -2,7 +2,7 @@ import { Images } from '../../../Image/Images';
 import { DoctorRow } from '../../Workspace/shared/DoctorRow';
 import type { MemberRow } from '../records';
 
-/** Who is no doctor has no profile and isn't shown. */
+/** Members who aren't doctors have no profile, and are left out. */
 export const MemberRenderItem = ({ item: { doctor } }: { item: MemberRow }) => {
   if (!doctor?.id) return null;
   const { id, name, majors, chuc_vu, work, user } = doctor;

@@ -62,7 +62,7 @@ export const HomeTopicsPreview = memo(({ topics = [], total, patientCount = 0 }:
         tx="WorkspaceScreen.messages"
         count={total}
         link={isExpanded ? 'WorkspaceScreen.seeLess' : 'WorkspaceScreen.seeAll'}
-        // The card that stands for all topics is the link then.
+        // If everything is read, the card that says so is the link.
         onLink={
           isEmpty && patientCount
             ? undefined

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { normalize } from '../../../utils/normalize';
 
-/** What shows of a card that lies beneath another is the height less the overlap. */
+/** Of a card beneath another one, the height minus the overlap can be seen. */
 export const CARD_HEIGHT = normalize(130);
 const OVERLAP = -normalize(120);
 const GAP = normalize(15);

@@ -54,7 +54,7 @@ export default function BeforeMeetRoom() {
     const ask = async () => {
       const answers = Object.values(await videoAccess.request());
       if (!isOpen) return;
-      // One without a camera takes part all the same.
+      // A device without a camera is no refusal: the doctor can still take part.
       const isRefused = answers.some((answer) => answer === 'denied' || answer === 'blocked');
       setAllowed(!isRefused);
       if (!isRefused) return;

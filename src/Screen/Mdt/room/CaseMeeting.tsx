@@ -16,7 +16,10 @@ import type { Picture } from './slides/CasePictures';
 import { SlideViewMini } from './slides/SlideViewMini';
 import { useCaseMeeting } from './useCaseMeeting';
 
-/** Slides hold formatted texts, and none may look empty because the network is slow just then. */
+/**
+ * Slides contain formatted texts. Load what draws them ahead: on a slow network, a slide would look
+ * empty.
+ */
 const loadTextTools = () => whenIdle(() => import('../../../Components/texts/html/HtmlContent'));
 
 type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
@@ -29,7 +32,7 @@ export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Pro
   const meeting = useCaseMeeting(room, onShrink, guard);
   const { shown, cases, seen, log } = meeting;
   const [wantsTurned, setTurned] = useState(false);
-  // Only the upright room has a way out.
+  // When the meeting is over for the doctor, show the room upright: only there can he leave it.
   const isTurned = wantsTurned && !meeting.isOut;
   const isSideways = useIsSideways();
   const [picture, setPicture] = useState<Picture>();

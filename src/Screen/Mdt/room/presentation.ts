@@ -2,7 +2,7 @@ import type { RoomWhisper } from '../../../platform/sockets/records';
 
 export type SlideLanguage = 'vi' | 'en' | 'fr';
 
-/** A case, the summary, or nothing for the title */
+/** The id of a case, 'end' for the summary, or null for the title */
 type SlideId = number | 'end' | null;
 
 /** What everybody in a case meeting looks at. */
@@ -12,7 +12,7 @@ export type Presentation = {
   language: SlideLanguage;
   /** Counts the changes. */
   turn: number;
-  /** Whose the last change was */
+  /** The account that made the last change */
   changed_by: number;
 };
 
@@ -64,7 +64,10 @@ export const presentationAfter = (
   return { ...current, ...readers[change](whisper), turn: current.turn + 1, changed_by: id };
 };
 
-/** Title, cases, summary. A case that isn't there any more is left towards the first. */
+/**
+ * The next or previous of title, cases and summary. After a case that no longer exists comes the
+ * first one.
+ */
 export const slideBeside = (
   showing: SlideId,
   cases: readonly { id: number }[],

@@ -17,7 +17,7 @@ export default function DisciplinaryScreen() {
 
   useEffect(() => {
     $amp.logEvent('View Disciplinary List', { Screen: 'Multi-Disciplinary' });
-    // Whoever refuses is asked again at the door of a meeting.
+    // A doctor who refuses is asked again before he joins a meeting.
     videoAccess.request().catch(() => {});
   }, []);
 

@@ -8,7 +8,7 @@ import { distinctRows } from '../../../Components/lists/distinctRows';
 import { askSecondBackEnd } from '../../../session/secondBackEnd';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 
-/** Of the clinic that the doctor works in, the newest first */
+/** The medical records of the current workspace, the newest first */
 export const useRecords = (keyword: string) => {
   const clinic_id = useWorkspaceId();
   return usePages({
@@ -25,7 +25,7 @@ export const useRecords = (keyword: string) => {
   });
 };
 
-/** Its documents can be read also when its patient is gone. */
+/** If the patient was deleted, `person` is empty: the documents can still be read. */
 const loadRecord = async (id: GivenId) => {
   const record = await backEnd().getMedicalRecord(Number(id));
   if (!record) throw new Error('No such record');

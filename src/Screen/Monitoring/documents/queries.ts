@@ -71,7 +71,7 @@ export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
   });
 
   return async (name: string, file: FilePart) => {
-    // An upload that is tried again has its result already.
+    // When an upload is tried again, its test result has already been created.
     if (kind === 'testResult' && namedResult.read() !== name) {
       await nameResultOnce(name);
       namedResult.write(name);

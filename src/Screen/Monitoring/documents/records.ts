@@ -69,7 +69,7 @@ export const documentKinds: Record<DocumentKind, KindTexts> = {
       name: 'CareplanParticipatingDetail.TestReport.nameTest',
     },
   },
-  /** A test document that is named among the results, too. */
+  /** A test document that also gets an entry among the test results */
   testResult: {
     type: 3,
     photoTypes: ['image/png', 'image/jpg', 'image/jpeg'],

@@ -7,16 +7,16 @@ import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
 
 export type ChosenFile = {
   name: string;
-  /** Shows a photo. */
+  /** The address of a photo, to show it */
   preview?: string;
-  /** Comes when the photo has been made smaller. */
+  /** What is uploaded. Absent while a photo is still being made smaller. */
   part?: FilePart;
 };
 
 /** One photo or document for an upload, kept together with the form's `draft`. */
 export const useChosenFile = (photoTypes: string[], draft: string) => {
   const [ready, setReady] = useDraft<ChosenFile | undefined>(`${draft}/file`, undefined);
-  // Nobody would finish it after the form was closed.
+  // Not kept in the draft: nobody would finish it after the form was closed.
   const [unfinished, setUnfinished] = useState<ChosenFile>();
 
   const setFile = (file?: ChosenFile) => {

@@ -25,7 +25,7 @@ type DayPicker = { visible: boolean; onClose: () => void; setDateValue: (day: Da
 type Props = {
   plan: Plan;
   day: Date;
-  /** How the back end is asked for the day */
+  /** The format in which `day` is sent to the back end */
   dayFormat: string;
   onPickDay: (day: Date) => void;
   /** Called when the page was left open overnight with nothing entered. */
@@ -34,9 +34,9 @@ type Props = {
   title: TextKey;
   header?: ReactNode;
   other: { tx: TextKey; icon: ImageSourcePropType };
-  /** Asks yes or no instead of for a tick. */
+  /** Offers "yes" and "no" instead of a box to tick. */
   hasChoices?: boolean;
-  /** Shows what was saved instead of the screen before. */
+  /** Stays open after saving, and shows what was saved. */
   staysOpen?: boolean;
 };
 
@@ -48,7 +48,10 @@ export const unsavedDay = (plan: Plan) => {
   return day ? localTime(day).toDate() : undefined;
 };
 
-/** Whether the patient had each symptom on one day. Give it the day as `key`. */
+/**
+ * Asks for each symptom whether the patient had it on one day. Pass the day as `key` too, so that
+ * each day has its own form.
+ */
 export const DayForm = ({
   plan,
   day,

@@ -8,7 +8,7 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { maskZid } from '../records';
 
-/** `showModal` ends when the doctor has closed the sheet. */
+/** `showModal` resolves when the doctor has closed the sheet. */
 export type ScanSuccessHandle = { showModal: () => Promise<void> };
 
 type Props = { ref: Ref<ScanSuccessHandle>; zid?: string | number; voucherId?: string };

@@ -17,7 +17,7 @@ import { Keys, storedStay, useWardRefresh, wholeRows } from '../queries';
 import { isRunning, nextHalfHour, type Span, toDay, toMinute } from '../records';
 import { explained } from '../stay/queries';
 
-/** Those of the workspace who can be given a bed. */
+/** The workspace's patients who can be given a bed. */
 export const usePatients = (keyword: string) => {
   const ws_id = useWorkspaceId();
   return usePages({

@@ -28,7 +28,7 @@ const useBedWeek = (bed_ids: Id) => {
   });
 };
 
-/** They come from one place: when it is out of reach, the page says so once. */
+/** The bed and its week as one query, so that the page reports a lost connection only once. */
 export const useBedPage = (id: Id) => {
   const bed = useBed(id);
   const week = useBedWeek(id);

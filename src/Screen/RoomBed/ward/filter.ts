@@ -25,7 +25,7 @@ export const stateChoices: { id: number; label: TextKey }[] = [
   { id: DISCHARGED, label: 'RoomBedScreen.discharge' },
 ];
 
-/** `states` and `floors`: what is left out of neither means all. */
+/** An empty list of `states` or `floors` means all. */
 export type WardFilter = { span: SpanName; states: number[]; floors: Id[] };
 
 export const everyday: WardFilter = { span: 'week', states: [RECEIVED], floors: [] };

@@ -31,7 +31,7 @@ const chosenFloors = (chosen: Id[], { data, error }: Pick<Floors, 'data' | 'erro
   return error ? [] : chosen;
 };
 
-/** Its stays, and its beds with the free time that is left in the chosen days. */
+/** The ward's stays, and its beds with the free time that is left in the chosen days. */
 export const useWard = (filter: WardFilter | undefined, keyword: string, isLeaving: boolean) => {
   const clinic = useWorkspaceId();
   const floors = useFloors();

@@ -102,7 +102,7 @@ const TimeSlots = ({ slots, chosen, onChoose }: TimeSlotsProps) => {
 
 const SLOT_WIDTH = normalize(112);
 const GAP = 8;
-/** What a form leaves free at its sides. The band runs over it: more times follow beyond the edge. */
+/** The margins of a form. The row of times extends into them, to show that it can be scrolled. */
 const SIDE = 16;
 
 const styles = StyleSheet.create({

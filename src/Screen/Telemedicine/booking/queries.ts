@@ -80,7 +80,9 @@ const findBooked = async ({ person, slot }: Booking, { doctorId }: Place) => {
   return booked && { id: booked.id, method: booked.method, person };
 };
 
-/** Only its time and its note can be changed afterwards. */
+/**
+ * Whether a stored booking can be turned into the new one: only its time and note can be changed.
+ */
 const canMove = (former: Booking, { person, room, method, slot }: Booking) =>
   former.person.id === person.id &&
   former.room.id === room.id &&

@@ -24,7 +24,7 @@ const tellFailure = () => {
   showToast(true, 'success', text, translate('common.tryAgain'));
 };
 
-/** The same booking may be sent again: it is made once. */
+/** The doctor can send the booking again: it isn't made twice. */
 const tellLoss = () => showAlert('AppointmentCreate.bookingUnclear');
 
 type Params = TelemedicineParams['AppointmentCreate'];

@@ -6,7 +6,7 @@ import { localTime, toServerDay } from '../../../utils/dates';
 import { useToday } from '../../../utils/useToday';
 import { useTimeSlots } from './queries';
 
-/** How a load stands, as `TimeSlotCalendar` shows it. */
+/** The state of a query, as properties of `TimeSlotCalendar` */
 export const loadState = ({ isFetching, error, refetch }: Omit<Loading<unknown>, 'data'>) => ({
   IsLoading: isFetching,
   error,
@@ -19,7 +19,7 @@ export const useFreeSlots = (roomId: Id | undefined, chosen: AppointmentTimeSlot
   const [openedOn, setOpenedOn] = useState(today);
   const [picked, setDay] = useState(() => chosen && localTime(chosen.start_time).toDate());
   const day = picked ?? openedOn;
-  // Left open overnight, and nothing chosen before
+  // The screen was left open overnight: go on to the new day, unless a time is already chosen.
   if (!chosen && toServerDay(openedOn) !== toServerDay(today)) setOpenedOn(today);
   const slots = useTimeSlots(roomId, toServerDay(day));
   const reload = () => void slots.refetch();
@@ -31,7 +31,7 @@ export const useFreeSlots = (roomId: Id | undefined, chosen: AppointmentTimeSlot
 
   return {
     reload,
-    /** What `TimeSlotCalendar` shows of it. */
+    /** Properties for `TimeSlotCalendar` */
     picker: { setSelectedDate: chooseDay, AvailableTimes: slots.data, ...loadState(slots) },
   };
 };

@@ -24,7 +24,8 @@ export const HeaderItems = ({ carePlan }: { carePlan?: PersonDisease }) => {
 
   return (
     <>
-      {/* Comes in later, so the phone keeps the edge. */}
+      {/* This button appears only when the plan is loaded; on the left, it doesn't move the other
+          one. */}
       {carePlan && accountId ? (
         <IconButton
           icon={Images.MESSAGE_HEADER}

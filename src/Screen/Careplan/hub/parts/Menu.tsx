@@ -19,7 +19,7 @@ const tiles = [
 ] as const;
 
 type Props = CarePlanMenuParams & {
-  /** Stands in the room that the last row leaves. */
+  /** Fills the rest of the last row. */
   children?: ReactNode;
 };
 

@@ -11,7 +11,10 @@ import { normalize } from '../../../../utils/normalize';
 
 const UNKNOWN_GENDER = '     ';
 
-/** Who the plan is for, which leads to the rest about him. As high for everybody, known or not yet. */
+/**
+ * The plan's patient; a tap opens his details. Its height is fixed, so that nothing moves when he
+ * is loaded.
+ */
 export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
@@ -74,7 +77,7 @@ const styles = StyleSheet.create({
   rim: { borderColor: Colors.white, borderRadius: 32, borderWidth: 2 },
   texts: { flex: 1, gap: GAP, justifyContent: 'center', height: 2 * (NAME + DETAIL + GAP) },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  /** Has its second line where a long name leaves room. */
+  /** Its second line is cut off below a long name. */
   place: { alignItems: 'flex-start', flexShrink: 1, overflow: 'hidden' },
   icon: { height: 16, width: 16 },
   name: { ...whiteTexts.title, flex: 1, lineHeight: NAME },

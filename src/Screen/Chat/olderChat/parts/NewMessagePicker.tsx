@@ -117,6 +117,6 @@ const styles = StyleSheet.create({
   label: { ...textStyles.reading, color: Colors.gray_500 },
   input: { ...textStyles.field, flex: 1, minHeight: 48, outlineStyle: 'solid', outlineWidth: 0 },
   heading: { ...textStyles.strong, color: Colors.gray_500, padding: 16 },
-  /** He has no account. */
+  /** For colleagues without an account */
   away: { opacity: 0.5 },
 });

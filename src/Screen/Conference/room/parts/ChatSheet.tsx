@@ -38,7 +38,8 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: P
   const t = useText();
   const { hasFilter, room, roomId, peers } = more;
   const [recipient, setRecipient] = useState(everybody);
-  // After another sign-in nobody would know any more that it is for one person alone.
+  // Keep only messages to everybody: after the next sign-in, one to a single person would go to
+  // all.
   const keptFor = recipient === everybody ? roomId : undefined;
   const draft = useMessageDraft(keptFor, (text) => chat.send(text, recipient));
 

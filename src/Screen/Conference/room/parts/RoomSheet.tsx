@@ -16,7 +16,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The sheet is there before a long list in it is drawn. */
+/** Draws the content after the sheet itself, so that a long list doesn't delay its opening. */
 const Content = ({ children }: { children: ReactNode }) =>
   useDeferredValue(true, false) ? children : null;
 

@@ -7,7 +7,7 @@ import { roomTexts } from '../roomTexts';
 
 type Props = { videoTrackStats?: TrackFigures; audioTrackStats?: TrackFigures };
 
-/** Of a track that doesn't travel, 0; of one that does, perhaps nothing is known. */
+/** 0 for a track that isn't being sent; nothing if the jitter isn't known. */
 const jitterOf = (figures?: TrackFigures) => (figures ? figures.jitter?.toFixed(2) : '0.00');
 
 const bitrateOf = (figures?: TrackFigures) => (figures?.bitrate ?? 0).toFixed(2);

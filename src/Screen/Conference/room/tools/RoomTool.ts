@@ -22,7 +22,7 @@ export type NameWish = {
   screen?: string;
 };
 
-/** Lies over the room like its other parts; no control of the room opens one. */
+/** The dialogs for tools of the room. No control of the room opens any of them. */
 export type RoomTool =
   | { tool: 'peerSettings' | 'streamingQualitySetting' | 'snapshot'; nodeId: string }
   | ListStyle
@@ -55,6 +55,6 @@ export type ToolProps = {
   notes: RoomNotes;
   roomId?: string;
   onClose: () => void;
-  /** In place of this one */
+  /** Opens another tool in place of this one. */
   onOpen: (tool: RoomTool) => void;
 };

@@ -92,7 +92,7 @@ export const ChangeAudioModeModal = ({ room, onClose }: ToolProps) => {
 const mixText =
   'TALK_ONLY : only data captured by mic will be streamed in the room, TALK_AND_MUSIC : data captured by mic as well as playback audio being captured from device will be streamed in the room, MUSIC_ONLY : only the playback audio being captured from device will be streamed in the room';
 
-/** What was tapped stays chosen, also when nothing is changed. */
+/** Remembers the tapped option even if the doctor then cancels. */
 export const ChangeAudioMixingModeModal = ({ room, onClose }: ToolProps) => {
   const { mix } = useChosen();
   return (

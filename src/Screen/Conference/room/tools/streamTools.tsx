@@ -12,12 +12,12 @@ import { LevelChoice } from './LevelChoice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
 
-/** What the room's service itself opens to see the room */
+/** The address that the service opens to record or stream the room */
 const addressOf = ({ roomId }: ToolProps, query: string) => (roomId ? `${roomId}?${query}` : '');
 
 const row = { color: roomColors.text };
 
-/** As the service is set up; only where that fails, as the host wants it */
+/** Starts with the service's own settings, and only if that fails with the host's `options`. */
 const startStream = async ({ requests }: RoomAccess, options: StreamOptions) =>
   (await requests.startStream()) || requests.startStream(options);
 

@@ -11,10 +11,10 @@ import { roleNames } from '../../records';
 
 type Props = {
   visible: boolean;
-  /** Can't be removed. */
+  /** The main member, who can't be removed */
   is_main: boolean;
   onClose: () => void;
-  /** No role: the member is to go. */
+  /** Called without a role to remove the member. */
   onSelectRole: (role?: MdtRole) => void;
 };
 

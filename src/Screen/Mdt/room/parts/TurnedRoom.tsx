@@ -13,7 +13,7 @@ type Shown = 'access' | 'media' | 'nodes' | 'followedId' | 'follow';
 
 type Props = {
   meeting: Pick<CaseMeeting, Shown> & { room: { name: string } };
-  /** Slides take the place of whom the doctor follows. */
+  /** The slides are shown instead of the followed person. */
   hasSlides?: boolean;
   start?: number;
   children: ReactNode;

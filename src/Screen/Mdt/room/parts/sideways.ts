@@ -6,7 +6,7 @@ export const useIsSideways = () => {
   return height >= width;
 };
 
-/** The room where it needn't lie on its side */
+/** The style of a room that needn't be rotated */
 export const wholeWindow = StyleSheet.absoluteFill;
 
 /** Not needed on phones, where touches are rotated together with the view. */

@@ -60,7 +60,7 @@ type RowProps = { row: FormRow; isBelow?: boolean; textOf: TextOf };
 
 const Row = ({ row: { name, key, code, isHtml, children }, isBelow, textOf }: RowProps) => {
   const value = textOf(key, code);
-  // What follows says enough of a row that has no text of its own.
+  // A row with children needs no "unknown" when it has no value of its own.
   const isSilent = !!children && isUnknown(value);
   return (
     <View style={styles.row}>

@@ -81,7 +81,7 @@ type DayProps = {
 const DayOfTests = ({ recordId, day, orders, onChoose }: DayProps) => {
   const query = useDayValues(recordId, day, idsOf(orders));
   const state = <FromHospital query={query}>{() => null}</FromHospital>;
-  // The values push the tests apart.
+  // Wait for the values, which would push the tests apart.
   if (!query.data && query.isFetching) return state;
   const tests = orders.map((order) => ({ order, values: query.data?.get(Number(order.id)) }));
   return (

@@ -21,7 +21,7 @@ import { hasResult, isWaiting, type OrderKind, orderStatus } from './records';
 
 type ResultProps = { order: EmrIndication; kind: OrderKind };
 
-/** `values` as the list has them */
+/** `values`: those that were already loaded with the list */
 type Props = ResultProps & { values?: ExaminationResultValue[] };
 
 /** An order and what came of it: first as the list has it, then as the hospital has it now. */
@@ -29,14 +29,15 @@ export const OrderDetails = ({ order: listed, kind, values: known }: Props) => {
   const read = useOrder(listed.id);
   const isAnswered = !!read.data && !read.error;
   const isCurrent = isAnswered && !read.isFetching;
-  // One that was read earlier may know less than the list.
+  // A cached order may contain less than the one from the list.
   const order = (isCurrent || read.data?.result ? read.data : undefined) ?? listed;
   const status = orderStatus(order);
   const values = useOrderValues(order.id, kind === 'laboratory' && !read.isFetching, known);
   const refresh = useHospitalRefresh();
   const hasNoValues = kind === 'imaging' || (values.data?.length === 0 && !values.error);
   const isFetching = read.isFetching || values.isFetching;
-  // "None yet" stays while it is asked anew: what stands below would move up and down again.
+  // While reloading, keep saying that there is no result, or everything below would move up and
+  // down.
   const [wasEmpty, setEmpty] = useState(isAnswered && hasNoValues);
   const isEmpty = isFetching ? wasEmpty : isAnswered && hasNoValues;
   if (isEmpty !== wasEmpty) setEmpty(isEmpty);
@@ -102,7 +103,7 @@ const OrderValues = ({ rows }: { rows: ExaminationResultValue[] }) => (
   </View>
 );
 
-/** Said only when everybody who may know has answered. */
+/** Only for when all requests have been answered: before that, it may not be true. */
 const NoResult = ({ order }: { order: EmrIndication }) => (
   <View style={styles.empty}>
     <Image source={Images.illustration_empty} style={styles.picture} />

@@ -9,11 +9,17 @@ const TITLE = 'Phiếu kết quả';
 
 type Props = {
   query: ReturnType<typeof useResultSheets>;
-  /** The page couldn't be loaded. It says so, and loads the sheets again as well. */
+  /**
+   * The orders below couldn't be loaded either: their error message, which also reloads the sheets,
+   * is enough.
+   */
   hasFailed: boolean;
 };
 
-/** Above a record's orders, unless it surely has none. */
+/**
+ * The result sheets above a record's orders. Also shown if they couldn't be loaded, since there may
+ * be some.
+ */
 export const ResultSheets = ({ query, hasFailed }: Props) => {
   const { navigate } = useOwnScreen();
   const { data: sheets, errorUpdateCount } = query;

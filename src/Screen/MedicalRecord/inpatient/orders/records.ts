@@ -22,7 +22,7 @@ export const orderStatus = ({ status }: EmrIndication) => states[Number(status)]
 
 export const hasResult = ({ result }: EmrIndication) => !!result && Object.keys(result).length > 0;
 
-/** Groups and their orders stay as the list has them. */
+/** Groups the orders without sorting them. */
 const ordersBy = (titleOf: (date: string) => string) => (orders: readonly EmrIndication[]) => {
   const groups = new Map<string, EmrIndication[]>();
   for (const order of orders) {

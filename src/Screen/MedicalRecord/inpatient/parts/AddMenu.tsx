@@ -5,7 +5,7 @@ import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 
-/** Those without a way to do it yet lead nowhere. */
+/** Entries without a `route` do nothing yet. */
 const entries: { icon: ImageSourcePropType; title: string; route?: 'RoomBedScreen' }[] = [
   { icon: Images.calendar_check, title: 'Giấy hẹn khám lại' },
   { icon: Images.bed_black, title: 'Xếp giường', route: 'RoomBedScreen' },

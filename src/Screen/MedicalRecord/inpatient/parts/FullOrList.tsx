@@ -79,7 +79,10 @@ const ViewPager = ({ isList, onChange, full, list }: PagerProps) => {
 
 type KeptProps = { isShown: boolean; draw: () => ReactNode };
 
-/** Out of sight it keeps its place and asks for nothing. It isn't there before it is first seen. */
+/**
+ * Draws its content when it is first shown. Hidden later, the content keeps its scroll position and
+ * requests nothing.
+ */
 const Kept = ({ isShown, draw }: KeptProps) => {
   const [isSeen, setSeen] = useState(isShown);
   if (isShown && !isSeen) setSeen(true);

@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSettled } from '../../../../api/useSettled';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 
-/** A list whose rows ask for themselves: it can be pressed once they have taken their places. */
+/**
+ * For a list whose rows load their own data: hides it until they have their final height, so that
+ * no row moves under the finger.
+ */
 export const WhenSettled = ({ children }: { children: ReactNode }) => {
   const isSettled = useSettled();
   return (

@@ -28,7 +28,7 @@ const TIME = 'HH:mm DD/MM/YYYY';
 export default function TreatmentNoteScreen() {
   const { id, data: listed } = useRoute<RouteProp<MedicalRecordParams, 'EditTreatment'>>().params;
   const { data: record } = useRecord(id);
-  // The hospital may still have been answering when this page was opened.
+  // `listed` may be out of date: the hospital may have answered only after the page was opened.
   const current = useTreatment(id, listed.id);
   const sheet = current.data ?? listed;
   const note = useNote(sheet.id);

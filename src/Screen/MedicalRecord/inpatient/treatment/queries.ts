@@ -51,7 +51,7 @@ const readNote = async (sheetId: Id) => (await loadSheet(sheetId)).note ?? '';
 
 const noteKey = (sheetId: Id) => ['treatment_note', sheetId];
 
-/** For who is going to change it: never one that was read earlier. */
+/** The note for editing, so it is never taken from the cache. */
 export const useNote = (sheetId: Id) =>
   useScreenQuery({
     queryKey: noteKey(sheetId),

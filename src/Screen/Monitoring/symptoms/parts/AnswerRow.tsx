@@ -12,7 +12,7 @@ type Props = {
   name: string;
   answer: DayAnswer;
   onChange: (answer: DayAnswer) => void;
-  /** Asks yes or no instead of for a tick. */
+  /** Offers "yes" and "no" instead of a box to tick. */
   hasChoices?: boolean;
 };
 

@@ -10,7 +10,7 @@ type Props = {
   scrolled: Animated.Value;
 };
 
-/** Room for a name of some lines, and for one that runs down a narrow card */
+/** The space that a horizontal name takes, and the one for a vertical name on a narrow card */
 const NAME_HEIGHT = 64;
 const NAME_LENGTH = 104;
 const LINE = 14;
@@ -21,10 +21,10 @@ const SIDE = 2;
 /** How wide a letter is, measured in its own height */
 const LETTER = 0.68;
 
-/** Smaller letters are no help: the name runs down its card then. */
+/** If the letters had to be smaller, the name is written vertically instead. */
 const SMALLEST = 9;
 
-/** Small enough for each word to stay in one piece */
+/** The largest font size at which no word is broken */
 const sizeFor = (name: string, width: number) => {
   const longest = Math.max(...name.split(' ').map((word) => word.length));
   return Math.min(textStyles.badge.fontSize, width / (longest * LETTER));
@@ -37,7 +37,7 @@ const inSight = (scrolled: Animated.Value, top: number, height: number, room: nu
   return { transform: [{ translateY: scrolled.interpolate({ ...range, extrapolate: 'clamp' }) }] };
 };
 
-/** A line that runs down in the middle of its card: it turns around its own middle. */
+/** The place of a vertical name. The line is rotated around its own centre. */
 const turned = (width: number, height: number) => {
   const length = Math.max(height - 2 * PADDING, 0);
   return {

@@ -10,7 +10,7 @@ const readClock = () => {
   return `${now.day() || 7} ${now.format('HH:mm')}`;
 };
 
-/** Lies where the week has come to. */
+/** Marks the present time in the week. */
 export const NowLine = () => {
   const { startHour, endHour, cellWidth, cellHeight } = useContext(ConfigsContext);
   const [clock, setClock] = useState(readClock);
