@@ -7,8 +7,9 @@ import type { CurrentItem } from './records';
 
 export type TopicParams = {
   TopicCreate: TopicCreateParams | undefined;
+  /** From the older service, with appointments and files. Patients' pages and notices lead here. */
   TopicDetail: TopicDetailParams;
-  /** A row of any list of topics */
+  /** From the newer service, by a row of any list of topics. Most lists lead here. */
   TopicDetails: { topicItem: { ID?: GivenId; id?: GivenId; title?: string | null } };
   /** The care plan and the patient's account, in spite of the name; without them both are chosen. */
   CreateTopic: { person_diseases_id?: GivenId; person_id?: GivenId } | undefined;
