@@ -1,5 +1,6 @@
+import type { MdtCase } from '../../api/records/mdtRooms';
 import { localTime } from '../../utils/dates';
-import { nextMeetingDay } from './records';
+import { DISCUSSED, discussedFirst, nextMeetingDay } from './records';
 
 test.each([
   ['weekly, on its own day', 2, '2024-01-01', '2024-01-15', '2024-01-15'],
@@ -11,4 +12,9 @@ test.each([
 ] as const)('the next meeting of a room: %s', (_, repeat_type, date, today, next) => {
   const day = nextMeetingDay({ repeat_type, date }, localTime(`${today} 21:30`));
   expect(day.format('YYYY-MM-DD')).toBe(next);
+});
+
+test('the case under discussion comes first, the others stay in their order', () => {
+  const cases = [0, 2, DISCUSSED, 0].map((status, id) => ({ id, status }) as MdtCase);
+  expect(discussedFirst(cases).map(({ id }) => id)).toEqual([2, 0, 1, 3]);
 });
