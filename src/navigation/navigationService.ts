@@ -4,6 +4,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { liveRooms } from './liveRooms';
+import type { TabParams } from './routes';
 
 export type AppParams = ReactNavigation.RootParamList;
 export type RouteName = keyof AppParams;
@@ -21,14 +22,14 @@ const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) =>
     if (navigationRef.isReady()) navigationRef.dispatch(action);
   });
 
-const tabs: readonly RouteName[] = [
-  'WorkspaceStack',
-  'MedicalReportStack',
-  'ChatStack',
-  'CareplanHomeStack',
-  'CircleStack',
-  'ConferenceStack',
-];
+const tabs: Record<keyof TabParams, true> = {
+  WorkspaceStack: true,
+  MedicalReportStack: true,
+  ChatStack: true,
+  CareplanHomeStack: true,
+  CircleStack: true,
+  ConferenceStack: true,
+};
 
 /**
  * A parameter that is a function means that the screen is a picker. Each caller then gets its own
@@ -39,7 +40,7 @@ const isQuestion = (params: object) =>
 
 const openAction = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => {
   // Tabs can be opened only through the tab bar's own route.
-  const [route, values] = tabs.includes(name) ? ['TabBar', { screen: name }] : [name, params ?? {}];
+  const [route, values] = name in tabs ? ['TabBar', { screen: name }] : [name, params ?? {}];
   return CommonActions.navigate(route, values, { pop: !isQuestion(values) });
 };
 

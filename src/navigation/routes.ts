@@ -40,14 +40,14 @@ export const inAppRoutes = {
   ...clinicalReferenceRoutes,
 };
 
-type TabParams = {
+/** The tabs that are opened by their names */
+export type TabParams = {
   WorkspaceStack: undefined;
   MedicalReportStack: undefined;
   ChatStack: undefined;
   CareplanHomeStack: undefined;
   CircleStack: undefined;
   ConferenceStack: undefined;
-  WorkspaceScreen: undefined;
 };
 
 export type InAppParams = { TabBar: undefined } & AccountParams &
@@ -75,6 +75,7 @@ declare global {
       SplashScreen: undefined;
       AppStack: undefined;
       LoginScreen: undefined;
+      WorkspaceScreen: undefined;
     }
   }
 }

@@ -14,10 +14,10 @@ import { LayoutConstants } from '../../utils/LayoutConstants';
 import { normalize } from '../../utils/normalize';
 import { useAppContext } from '../AppContext';
 import { loadShellPictures } from './loadShellPictures';
-import { tabItems } from './tabItems';
+import { type TabName, tabItems } from './tabItems';
 
 /** Switching to these tabs closes the search box of the header that is open. */
-const TABS_WITH_SEARCH = ['MedicalReportStack', 'CareplanHomeStack'];
+const TABS_WITH_SEARCH: readonly TabName[] = ['MedicalReportStack', 'CareplanHomeStack'];
 
 const useUnreadChats = () => {
   const { chatClient } = useAppContext();
@@ -44,8 +44,8 @@ export const CustomTabbar = ({ state, navigation }: BottomTabBarProps) => {
   // The room under the buttons is there for the phone's own bar, which some phones have larger.
   const overhang = Math.max(insets.bottom - ROOM_BELOW, 0);
 
-  const press = (key: string, name: string, isFocused: boolean) => {
-    tabItems[name]?.onPress?.();
+  const press = (key: string, name: TabName, isFocused: boolean) => {
+    tabItems[name].onPress?.();
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
     if (isFocused || event.defaultPrevented) return;
     if (TABS_WITH_SEARCH.includes(name)) dispatch(setResetHeaderCustom());
@@ -54,7 +54,7 @@ export const CustomTabbar = ({ state, navigation }: BottomTabBarProps) => {
 
   return (
     <View role="tablist" style={[styles.bar, { height: LayoutConstants.tabarHeight + overhang }]}>
-      {state.routes.map(({ key, name }, index) => (
+      {(state.routes as { key: string; name: TabName }[]).map(({ key, name }, index) => (
         <Tab
           key={key}
           name={name}
@@ -67,12 +67,11 @@ export const CustomTabbar = ({ state, navigation }: BottomTabBarProps) => {
   );
 };
 
-type TabProps = { name: string; isFocused: boolean; hasDot: boolean; onPress: () => void };
+type TabProps = { name: TabName; isFocused: boolean; hasDot: boolean; onPress: () => void };
 
 const Tab = ({ name, isFocused, hasDot, onPress }: TabProps) => {
   const t = useText();
   const item = tabItems[name];
-  if (!item) return null;
   const label = t(item.text);
   return (
     <Pressable

@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import { accountRoutes } from '../../Screen/Account/routes';
@@ -15,6 +16,7 @@ import type { DoctorInfo } from '../../store/records';
 import { CustomTabbar } from './CustomTabbar';
 import { tabOf } from './screenOf';
 import { stackOf } from './stackOf';
+import type { TabName } from './tabItems';
 import { tabProps } from './tabProps';
 
 const Tabs = createBottomTabNavigator();
@@ -46,7 +48,7 @@ const tabSets = {
     ConferenceStack,
     AccountScreen: tabOf(accountRoutes.AccountScreen),
   },
-};
+} satisfies Record<string, { [Name in TabName]?: ComponentType }>;
 
 const tabSetOf = ({ is_conf_newuser, org_member }: DoctorInfo) => {
   if (is_conf_newuser) return tabSets.conference;

@@ -20,8 +20,9 @@ const inHeaders = [
  * would lose its icon for a moment, and without a network nobody would see the way back.
  */
 export const loadShellPictures = () => {
-  const inTabs = Object.values(tabItems).flatMap((item) =>
-    item ? [Images[item.icon], Images[item.iconActive]] : [],
-  );
+  const inTabs = Object.values(tabItems).flatMap(({ icon, iconActive }) => [
+    Images[icon],
+    Images[iconActive],
+  ]);
   return whenIdle(() => loadAhead([...inTabs, ...inHeaders]));
 };
