@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Dayjs } from 'dayjs';
 import { useEffect, useState } from 'react';
 import type { Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
@@ -30,11 +31,13 @@ export type WardFilter = { span: SpanName; states: number[]; floors: Id[] };
 
 export const everyday: WardFilter = { span: 'week', states: [RECEIVED], floors: [] };
 
-export const rangeOf = (span: SpanName, now = hospitalNow()) => {
-  if (span === 'week') return weekOf(now);
-  const unit = span === 'today' ? 'day' : 'month';
-  return { from: now.startOf(unit), to: now.endOf(unit) };
+const ranges: Record<SpanName, (now: Dayjs) => { from: Dayjs; to: Dayjs }> = {
+  today: (now) => ({ from: now.startOf('day'), to: now.endOf('day') }),
+  week: weekOf,
+  month: (now) => ({ from: now.startOf('month'), to: now.endOf('month') }),
 };
+
+export const rangeOf = (span: SpanName, now = hospitalNow()) => ranges[span](now);
 
 const numbersIn = (text: string) =>
   text
