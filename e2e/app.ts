@@ -12,7 +12,7 @@ const FILES = 'node_modules/.cache/journeys';
 mkdirSync(FILES, { recursive: true });
 
 /** In milliseconds: how long a journey waits for what must come. A busy machine is slow. */
-export const PATIENCE = 30_000;
+const PATIENCE = 30_000;
 
 const chromiumPath = () => {
   const folders = (process.env.PATH ?? '').split(':');

@@ -16,7 +16,7 @@ import { roomById } from '../workingTime/workingTime.ts';
 import { workspaceById } from '../workspaces/workspaces.ts';
 
 /** 1 waiting, 5 finished, 8 missed */
-export type VisitStatus = 1 | 5 | 8;
+type VisitStatus = 1 | 5 | 8;
 
 export type AppointmentRecord = {
   id: number;
@@ -66,7 +66,7 @@ export const appointmentOfVisit = (visitId: number | string) =>
 /** The clinic's digits with a "Z", from which the app takes seven hours again. */
 export const zoned = (date: Date) => `${dayTime(date).replace(' ', 'T')}Z`;
 
-export const clinicOf = (clinicId: number) => {
+const clinicOf = (clinicId: number) => {
   const workspace = workspaceById(clinicId);
   const org_name = organisations.find(({ id }) => id === workspace?.org_id)?.name ?? '';
   return { id: clinicId, name: workspace?.name ?? '', org_name };

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { now } from '../clock.ts';
 import { History, isNews, type Made, type Message } from './messages.ts';
 
-export type Role = 'owner' | 'admin' | 'moderator' | 'channel_moderator' | 'member';
+type Role = 'owner' | 'admin' | 'moderator' | 'channel_moderator' | 'member';
 export type Member = { role: Role; created_at: Date };
 type Read = { last_read: Date; unread: number };
 

@@ -30,7 +30,7 @@ export const devicesOf = (account: number) =>
 const online = new Map<number, number>();
 const lastActive = new Map<number, Date>();
 
-export const isOnline = (account: number) => (online.get(account) ?? 0) > 0;
+const isOnline = (account: number) => (online.get(account) ?? 0) > 0;
 
 const lastActiveOf = (account: number) => lastActive.get(account) ?? ago((account % 29) + 0.5);
 

@@ -26,8 +26,7 @@ const translationsOf = ({ en, fr }: Paper) => [
   ...(fr ? [{ lang: 3 as const, ...fr }] : []),
 ];
 
-export const roomOf = ({ circle_id }: SessionRecord) =>
-  conferenceRooms.find(({ id }) => id === circle_id);
+const roomOf = ({ circle_id }: SessionRecord) => conferenceRooms.find(({ id }) => id === circle_id);
 
 /** The talks of a conference */
 export const sessionsOf = (conferenceId: number) =>

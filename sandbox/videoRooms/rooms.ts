@@ -33,7 +33,7 @@ const codeOf = (roomId: string, role: string) => {
 };
 
 /** Makes a room with a code for each role. Its owner is the doctor who may read the codes. */
-export const createRoom = (id: string, ownerId: number, roles = ['doctor', 'patient']) => {
+const createRoom = (id: string, ownerId: number, roles = ['doctor', 'patient']) => {
   const codes = roles.map((role) => ({ role, code: codeOf(id, role) }));
   const room: Room = { id, ownerId, codes };
   rooms.set(id, room);

@@ -3,7 +3,7 @@ import { consultingRooms, workingTime } from './samples.ts';
 
 export type RoomWeek = DoctorWorkingTimeBody['list_dr_wt'][number];
 
-export const allRooms = Object.values(consultingRooms);
+const allRooms = Object.values(consultingRooms);
 
 export const roomById = (id: number) => allRooms.find((room) => room.id === id);
 

@@ -17,7 +17,7 @@ export const CAREPLANS = ['careplans'];
 
 type Loaded = InfiniteData<Page<PersonDisease>>;
 
-export const JOINED = [...CAREPLANS, 'joined'];
+const JOINED = [...CAREPLANS, 'joined'];
 
 /** The plans that the doctor has joined, the latest change first; of one patient when given. */
 export const useCareplans = (keyword: string, person_id?: number | string) =>

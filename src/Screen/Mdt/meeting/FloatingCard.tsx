@@ -14,7 +14,7 @@ import { useText } from '../../../i18n/useText';
 import { closeBelow } from '../../../meeting/closeBelow';
 import { cardPlace, type Place, type Size } from './cardPlace';
 
-export const CARD: Size = { width: 150, height: 110 };
+const CARD: Size = { width: 150, height: 110 };
 
 /** Less than this is a tap. */
 const SLOP = 6;

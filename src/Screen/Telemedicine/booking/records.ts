@@ -22,7 +22,7 @@ export const methods = [
   { id: ONLINE, label: 'AppointmentCreate.online' },
 ] as const;
 
-export type Method = (typeof methods)[number];
+type Method = (typeof methods)[number];
 
 /** The doctor and the workspace that he works in at the moment. */
 export type Place = { doctorId: Id; workspaceId: Id };
