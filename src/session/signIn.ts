@@ -19,6 +19,7 @@ import { getBaseUrl, getToken } from './currentSession';
 import { tellOtherTabs } from './followOtherTabs';
 import { openMarket } from './openMarket';
 import { signInToSecondBackEnd } from './secondBackEnd';
+import { keepConfig } from './workspaceQuery';
 
 export type Credentials = { email: string; password: string };
 
@@ -38,6 +39,7 @@ const get = async <Body>(path: string, token: string) => {
 const setWorkspace = (workspace?: Workspace) => {
   store.dispatch(SetWorkspaceAction(workspace?.id ?? null));
   store.dispatch(setWorkspaceOrgId(workspace?.org_id ?? null));
+  if (workspace) keepConfig(workspace);
 };
 
 /** In milliseconds: later, the workspace is found behind the opened app. */

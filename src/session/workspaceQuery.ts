@@ -9,7 +9,7 @@ import { store } from '../store/store';
 export const isHospitalWorkspace = ({ settings }: Pick<Workspace, 'settings'>) =>
   Boolean(JSON.parse(settings || 'null')?.ehc_config);
 
-const keepConfig = (workspace: Workspace) => {
+export const keepConfig = (workspace: Workspace) => {
   if (store.getState().WorkspaceReducer.wsID !== workspace.id) return;
   try {
     store.dispatch(setWorkspaceConfig(isHospitalWorkspace(workspace)));

@@ -12,5 +12,5 @@ export const messageToSend = (message: MessageToSend | ChatMessage): MessageToSe
     quoted_message_id,
     attachments: attachments?.map(({ originalImage, originalFile, ...attachment }) => attachment),
     mentioned_users: mentioned_users?.map((user) => (typeof user === 'string' ? user : user.id)),
-  };
+  } satisfies Record<keyof MessageToSend, unknown>;
 };
