@@ -39,7 +39,7 @@ export const useCircleCount = (status: MyStatus) =>
   useScreenQuery({
     queryKey: [...circleKeys.list, 'count', status],
     queryFn: async () => (await backEnd().getMyCircles({ status })).page?.total ?? 0,
-  }).data;
+  });
 
 /** In milliseconds */
 const POLL = 10_000;

@@ -32,13 +32,13 @@ export default function CircleList() {
             <CircleCounter
               icon="INVITATION_CIRCLE"
               tx="CircleInvitation.invitations"
-              count={invitations}
+              count={invitations.data}
               onPress={() => navigate('CircleInvitation')}
             />
             <CircleCounter
               icon="WAITING_CIRCLE"
               tx="CircleWaiting.waitingCircle"
-              count={requests}
+              count={requests.data}
               onPress={() => navigate('CircleWaiting')}
             />
           </>
@@ -55,6 +55,7 @@ export default function CircleList() {
             />
           )}
           emptyComponent={<NoCircles isSearching={!!keyword} />}
+          onRefresh={() => Promise.all([invitations.refetch(), requests.refetch()])}
           contentStyle={styles.cards}
         />
         <FloatingButton
