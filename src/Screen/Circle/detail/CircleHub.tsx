@@ -34,7 +34,7 @@ type Props = { circle: Circle; isMember?: boolean };
 export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const { own, isOwner, isMember, admits, tab, setTab, members } = useHubMembers(
+  const { userId, isOwner, isMember, admits, tab, setTab, members } = useHubMembers(
     circle,
     isExpected,
   );
@@ -46,10 +46,7 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
   const page = useRef<LegendListRef>(null);
   const missing = Math.max(ROWS_AT_LEAST - (members.rows?.length ?? 0), 0);
 
-  const inviteOthers = () => {
-    if (!isOpen) return invite.doctors();
-    return isOwner && tab === 0 ? invite.specialists() : invite.patients();
-  };
+  const invitesDoctors = !isOpen || (isOwner && tab === 0);
 
   const showAsking = (offset: number) => {
     setTab(ASKING);
@@ -102,11 +99,13 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
           <MemberEntry
             tab={tab}
             member={member}
-            isSelf={member.id === own?.id}
+            isSelf={member.user_id === userId}
             onAct={action.ask}
           />
         )}
-        emptyComponent={<NoMembers onInvite={inviteOthers} />}
+        emptyComponent={
+          <NoMembers onInvite={invitesDoctors ? invite.specialists : invite.patients} />
+        }
         onRefresh={refresh}
         contentStyle={{ paddingBottom: 24 + missing * PERSON_HEIGHT }}
       />

@@ -24,5 +24,5 @@ export const useHubMembers = (circle: Circle, isExpected: boolean) => {
     if (isError) void refetch();
   }, [isError, refetch]);
 
-  return { own, isOwner, isMember, admits: isMember && admits, tab, setTab, members };
+  return { userId, isOwner, isMember, admits: isMember && admits, tab, setTab, members };
 };
