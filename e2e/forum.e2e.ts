@@ -144,6 +144,9 @@ test('a member narrows the list without learning who is anonymous, and finds wha
   await field(page, 'Tìm kiếm').fill('tuyet mai');
   await page.getByRole('checkbox', { name: 'Nguyễn Thị Tuyết Mai' }).click();
   await button(page, 'Đóng').last().click();
+  await button(page, 'Lọc theo Người tạo').click();
+  assert.equal(await field(page, 'Tìm kiếm').inputValue(), 'tuyet mai');
+  await button(page, 'Đóng').last().click();
   await button(page, 'Áp dụng').click();
   await button(page, 'Bộ lọc (1)').waitFor();
   await post(page, 'Nguyễn Thị Tuyết Mai').first().waitFor();

@@ -17,6 +17,7 @@ import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import { Colors } from '../../../utils/colors';
 import { CreatorSheet, TagSheet } from '../parts/OptionSheets';
 import { TagChips } from '../parts/TagChips';
+import { useOptionSearch } from '../parts/useOptionSearch';
 import { noFilter, type TopicOption, toggledOption } from '../records';
 import type { ForumParams } from '../routes';
 
@@ -28,10 +29,12 @@ export default function CircleTopicFilter() {
     useRoute<RouteProp<ForumParams, 'CircleTopicFilter'>>().params;
   const [filter, setFilter] = useState(filterValue);
   const [open, setOpen] = useState<keyof typeof filter>();
+  const searches = { users: useOptionSearch(), tags: useOptionSearch() };
   const apply = usePickerAnswer(onSubmitFilter);
 
   const choiceOf = (kind: keyof typeof filter) => ({
     circleId: circle_id,
+    searching: searches[kind],
     chosen: filter[kind],
     onToggle: (option: TopicOption) =>
       setFilter((former) => ({ ...former, [kind]: toggledOption(former[kind], option) })),

@@ -1,35 +1,29 @@
-import { useState } from 'react';
 import type { GivenId } from '../../../api/records/values';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
-import { useDebounced } from '../../../utils/useDebounced';
 import { useCreators, useTags } from '../queries';
 import type { TopicOption } from '../records';
 import { OptionSheet } from './OptionSheet';
+import type { OptionSearch } from './useOptionSearch';
 
 type Props = {
   circleId: GivenId;
+  searching: OptionSearch;
   chosen: TopicOption[];
   onToggle: (option: TopicOption) => void;
   onClose: () => void;
 };
 
-const PAUSE = 250;
-
-const useSearch = () => {
-  const [search, onSearch] = useState('');
-  return { search, onSearch, keyword: useDebounced(search.trim(), PAUSE) };
-};
-
 /** The labels of a circle. `onCreate` gets a title that none of them has. */
 export const TagSheet = ({
   circleId,
+  searching,
   tx,
   onCreate,
   ...choice
 }: Props & { tx: TextKey; onCreate?: (title: string) => void }) => {
-  const { search, onSearch, keyword } = useSearch();
+  const { search, onSearch, keyword } = searching;
   const pages = useTags(circleId, keyword);
   const title = search.trim();
   // While the list is still of other words, nobody knows whether there is such a label.
@@ -48,8 +42,8 @@ export const TagSheet = ({
 };
 
 /** Who may write in a circle */
-export const CreatorSheet = ({ circleId, ...choice }: Props) => {
-  const { search, onSearch, keyword } = useSearch();
+export const CreatorSheet = ({ circleId, searching, ...choice }: Props) => {
+  const { search, onSearch, keyword } = searching;
   return (
     <OptionSheet
       {...choice}

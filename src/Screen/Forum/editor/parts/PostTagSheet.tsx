@@ -3,6 +3,7 @@ import { backEnd } from '../../../../api/backEnd';
 import type { GivenId } from '../../../../api/records/values';
 import { useChange } from '../../../Circle/shared/useChange';
 import { TagSheet } from '../../parts/OptionSheets';
+import { useOptionSearch } from '../../parts/useOptionSearch';
 import { forumKeys } from '../../queries';
 import { type TopicOption, toggledOption } from '../../records';
 
@@ -17,6 +18,7 @@ type Props = {
 export const PostTagSheet = ({ onChange, ...props }: Props) => {
   const { circleId: circle_id, onClose } = props;
   const cache = useQueryClient();
+  const searching = useOptionSearch();
   const { change } = useChange({ matter: 'Forum.addTags' });
   const create = (title: string) =>
     void change(async () => {
@@ -32,6 +34,7 @@ export const PostTagSheet = ({ onChange, ...props }: Props) => {
   return (
     <TagSheet
       {...props}
+      searching={searching}
       tx="Forum.addTags"
       onToggle={(tag) => onChange((tags) => toggledOption(tags, tag))}
       onCreate={create}
