@@ -134,7 +134,7 @@ export const usePatientsOutside = (circle_id: GivenId, keyword: string) =>
 const DAY = 24 * 3_600_000;
 
 /** The server counts from the start of a session, so that one which is running began before now. */
-export const useComingSessions = (circleId: GivenId, options?: Reading) =>
+export const useCircleSessions = (circleId: GivenId, options?: Reading) =>
   useScreenQuery({
     ...options,
     queryKey: circleKeys.sessions(circleId),

@@ -150,7 +150,7 @@ const DAY = 24 * 3_600_000;
  * Sessions from yesterday on: the server filters by when a session begins, and a running one has
  * already begun.
  */
-export const useComingSessions = (circle_id: GivenId) =>
+export const useRoomSessions = (circle_id: GivenId) =>
   useScreenQuery({
     queryKey: [...roomKey(circle_id), 'sessions'],
     queryFn: async () => {

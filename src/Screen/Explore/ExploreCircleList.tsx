@@ -3,7 +3,7 @@ import { useOwnScreen } from '../../navigation/useOwnScreen';
 import CircleListItem from '../Circle/shared/CircleListItem';
 import { ExploreList } from './parts/ExploreList';
 import { useKeyword } from './parts/useKeyword';
-import { useMyCircles } from './queries';
+import { useExploreCircles } from './queries';
 
 export default function ExploreCircleList() {
   const { navigate } = useOwnScreen();
@@ -14,7 +14,7 @@ export default function ExploreCircleList() {
       hasCards
       title={t('WorkspaceScreen.exploreCircle.listTitle')}
       onTextChange={onTextChange}
-      pages={useMyCircles(keyword)}
+      pages={useExploreCircles(keyword)}
       keyOf={({ id }) => id}
       renderRow={(circle) => (
         <CircleListItem

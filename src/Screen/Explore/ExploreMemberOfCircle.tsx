@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ExploreList } from './parts/ExploreList';
 import { MemberRenderItem } from './parts/MemberRenderItem';
 import { useKeyword } from './parts/useKeyword';
-import { useCircleMembers } from './queries';
+import { useExploreCircleMembers } from './queries';
 import type { ExploreParams } from './routes';
 
 export default function ExploreMemberOfCircle() {
@@ -13,7 +13,7 @@ export default function ExploreMemberOfCircle() {
     <ExploreList
       title={circle_name}
       onTextChange={onTextChange}
-      pages={useCircleMembers(circle_id, keyword)}
+      pages={useExploreCircleMembers(circle_id, keyword)}
       keyOf={({ id }) => id}
       renderRow={({ user }) => <MemberRenderItem item={user ?? {}} />}
     />

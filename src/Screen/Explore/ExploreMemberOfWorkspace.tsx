@@ -3,7 +3,7 @@ import { useText } from '../../i18n/useText';
 import { ExploreList } from './parts/ExploreList';
 import { MemberRenderItem } from './parts/MemberRenderItem';
 import { useKeyword } from './parts/useKeyword';
-import { useWorkspaceMembers } from './queries';
+import { useExploreWorkspaceMembers } from './queries';
 import type { ExploreParams } from './routes';
 
 export default function ExploreMemberOfWorkspace() {
@@ -15,7 +15,7 @@ export default function ExploreMemberOfWorkspace() {
     <ExploreList
       title={name || t('common.noName')}
       onTextChange={onTextChange}
-      pages={useWorkspaceMembers(id, keyword)}
+      pages={useExploreWorkspaceMembers(id, keyword)}
       keyOf={({ doctor }) => doctor.id}
       renderRow={(member) => <MemberRenderItem item={member} />}
     />

@@ -2,7 +2,7 @@ import { useText } from '../../i18n/useText';
 import { ExploreList } from './parts/ExploreList';
 import { useKeyword } from './parts/useKeyword';
 import { WorkspaceRenderItem } from './parts/WorkspaceRenderItem';
-import { useWorkspaces } from './queries';
+import { useExploreWorkspaces } from './queries';
 
 export default function ExploreWorkspaceList() {
   const t = useText();
@@ -12,7 +12,7 @@ export default function ExploreWorkspaceList() {
       hasCards
       title={t('WorkspaceScreen.exploreWorkspace.listTitle')}
       onTextChange={onTextChange}
-      pages={useWorkspaces(keyword)}
+      pages={useExploreWorkspaces(keyword)}
       keyOf={({ id }) => id}
       renderRow={(workspace) => <WorkspaceRenderItem item={workspace} />}
     />

@@ -12,14 +12,14 @@ const pageFilter = (page: number, keyword: string) => ({
   ...(page > 1 && { page }),
 });
 
-export const useMyCircles = (keyword: string) =>
+export const useExploreCircles = (keyword: string) =>
   usePages({
     queryKey: ['list_circle_explore', keyword],
     load: (page_num) =>
       backEnd().getMyCircles({ page_num, page_size: 20, status: 'accepted', keyword }),
   });
 
-export const useCircleMembers = (circleId: Id, keyword: string) =>
+export const useExploreCircleMembers = (circleId: Id, keyword: string) =>
   usePages({
     queryKey: ['list_circle_members', circleId, keyword],
     load: (page) =>
@@ -45,13 +45,13 @@ export const useOrganisationMembers = (orgId: Id, keyword: string) =>
     },
   });
 
-export const useWorkspaces = (keyword: string) =>
+export const useExploreWorkspaces = (keyword: string) =>
   usePages({
     queryKey: ['list_workspace_explore', keyword],
     load: (page) => backEnd().getClinics(pageFilter(page, keyword)),
   });
 
-export const useWorkspaceMembers = (workspaceId: Id, keyword: string) =>
+export const useExploreWorkspaceMembers = (workspaceId: Id, keyword: string) =>
   usePages({
     queryKey: ['list_workspace_member', keyword, workspaceId],
     load: async (page) => {

@@ -96,7 +96,7 @@ const upload = async (picked: PickedMedia, place: number): Promise<CircleTopicMe
  * Stores what isn't stored yet, in the same order. Who tries again doesn't upload anything twice, not
  * even after his session expired: the addresses are kept with the form's `draft`.
  */
-export const useUploads = (draft: string) => {
+export const useForumUploads = (draft: string) => {
   const uploads = useKept<{ picked: PickedMedia; stored: CircleTopicMedia }[]>(`${draft}/uploads`);
   const known = () => uploads.read() ?? [];
 

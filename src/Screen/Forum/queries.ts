@@ -80,7 +80,7 @@ export const commentsPage = (circle_topic_id: GivenId, page_num: number) =>
   });
 
 /** Those on the post itself, the latest first */
-export const useComments = (postId: GivenId, enabled: boolean) =>
+export const useForumComments = (postId: GivenId, enabled: boolean) =>
   usePages({
     queryKey: forumKeys.comments(postId),
     load: (page_num) => commentsPage(postId, page_num),
@@ -97,7 +97,7 @@ export const repliesTo = async (circle_topic_id: GivenId, parent_id: Id) =>
     })
   ).data ?? [];
 
-export const useReplies = (postId: Id, commentId: Id) =>
+export const useForumReplies = (postId: Id, commentId: Id) =>
   useScreenQuery({
     queryKey: forumKeys.replies(commentId),
     queryFn: () => repliesTo(postId, commentId),

@@ -85,7 +85,7 @@ export const useExcuse = (room: MdtRoom) => {
 
 const membersKey = (id: GivenId) => ['DisciplinaryDetailScreen_Members', String(id)];
 
-export const useMembers = (id: GivenId) =>
+export const useMdtMembers = (id: GivenId) =>
   useScreenQuery({
     queryKey: [...membersKey(id), 'members'],
     queryFn: () => {

@@ -3,7 +3,7 @@ import { rowsOf } from '../../api/pages';
 import type { Appointment } from '../../api/records/appointments';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { showAlert } from '../../utils/showAlert';
-import { useJoining } from '../VideoVisit/shared/useJoining';
+import { useVisitEntry } from '../VideoVisit/shared/useVisitEntry';
 import { logVisitEvent } from './logVisitEvent';
 
 const doctorCode = async ({ room_call }: Appointment) => {
@@ -14,7 +14,7 @@ const doctorCode = async ({ room_call }: Appointment) => {
 /** The way into the video visit, with the doctor's own room code. */
 export const useJoinVisit = () => {
   const screen = useOwnScreen();
-  const { join, ...joining } = useJoining(async (appointment) => {
+  const { join, ...joining } = useVisitEntry(async (appointment) => {
     const { person, person_id, doctor, appt_patient_visit } = appointment;
     if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');
     const room_code = await doctorCode(appointment);

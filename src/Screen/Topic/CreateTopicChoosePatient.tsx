@@ -6,7 +6,7 @@ import { Avatar } from '../../Components/pictures/Avatar';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { PickerRow } from './parts/PickerRow';
-import { usePatients } from './queries';
+import { usePatientsForTopic } from './queries';
 import type { TopicParams } from './routes';
 
 export default function CreateTopicChoosePatient() {
@@ -16,7 +16,7 @@ export default function CreateTopicChoosePatient() {
     <ScreenFrame>
       <HeaderCustom showBack title={t('TopicCreate.patientPickHolder')} />
       <PagedList
-        pages={usePatients()}
+        pages={usePatientsForTopic()}
         renderRow={(patient) => (
           <PickerRow
             name={patient.name}

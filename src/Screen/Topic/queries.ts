@@ -118,7 +118,7 @@ export const useCreateTopic = (draft: string) => {
 };
 
 /** Those who have an account. */
-export const usePatients = () =>
+export const usePatientsForTopic = () =>
   usePages({
     queryKey: ['create_topic', 'patients'],
     load: (page) => backEnd().getPatients({ page, limit: 10, is_user: 2 }),

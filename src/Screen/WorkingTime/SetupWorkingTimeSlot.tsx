@@ -7,14 +7,14 @@ import { Loaded } from '../../Components/lists/Loaded';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { WeekEditor } from './parts/WeekEditor';
-import { useConsultingRooms, useWorkingTime } from './queries';
+import { useOwnConsultingRooms, useWorkingTime } from './queries';
 
 export default function SetupWorkingTimeSlot() {
   const t = useText();
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('SetupWorkingTimeSlot.title')} />
-      <Loaded query={useConsultingRooms()} empty={<NoRooms />}>
+      <Loaded query={useOwnConsultingRooms()} empty={<NoRooms />}>
         {(rooms) => <StoredWeek rooms={rooms} />}
       </Loaded>
     </ScreenFrame>

@@ -9,7 +9,7 @@ import { useDoctorId } from '../../session/useDoctorId';
 import { type Week, weekOf, workingTimeBody } from './records';
 
 /** The rooms in which the doctor receives. */
-export const useConsultingRooms = () => {
+export const useOwnConsultingRooms = () => {
   const doctorId = useDoctorId() ?? 0;
   return useScreenQuery({
     queryKey: ['list_of_CR', doctorId],

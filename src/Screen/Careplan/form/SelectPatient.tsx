@@ -14,7 +14,7 @@ import { Colors, getColor } from '../../../utils/colors';
 import type { CareplanParams } from '../routes';
 import { PickerFrame } from './parts/PickerFrame';
 import { pickerStyles } from './parts/pickerStyles';
-import { usePatients } from './queries';
+import { usePatientsForCareplan } from './queries';
 
 export default function SelectPatient() {
   const { navigate } = useOwnScreen();
@@ -22,7 +22,7 @@ export default function SelectPatient() {
     useRoute<RouteProp<CareplanParams, 'SelectPatient'>>().params.onSet,
   );
   const [search, setSearch] = useState('');
-  const patients = usePatients(search);
+  const patients = usePatientsForCareplan(search);
 
   return (
     <PickerFrame

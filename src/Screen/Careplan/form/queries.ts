@@ -15,7 +15,7 @@ import { hasTextsOf, textsOf } from './records';
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
 /** The workspace's patients, read anew whenever the doctor comes back to them. */
-export const usePatients = (search: string) => {
+export const usePatientsForCareplan = (search: string) => {
   const workspace = useWorkspaceId() ?? 0;
   return usePages({
     queryKey: [...PATIENTS, 'create_careplan_select_patient', workspace, search],

@@ -8,14 +8,14 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { placeInTeam } from '../records';
 import { CareplanPendingItem } from './parts/CareplanPendingItem';
-import { useInvitations } from './queries';
+import { useCareplanInvitations } from './queries';
 import { useInvitationAnswer } from './useInvitationAnswer';
 
 export default function CareplanPending() {
   const { navigate } = useOwnScreen();
   const t = useText();
   const doctorId = useDoctorId();
-  const invitations = useInvitations();
+  const invitations = useCareplanInvitations();
   const { answer, isAnswering } = useInvitationAnswer();
 
   return (

@@ -12,7 +12,7 @@ type Loaded = InfiniteData<Page<PersonDisease>>;
 const PENDING = [...CAREPLANS, 'careplan_pending'];
 
 /** The plans whose care teams wait for the doctor's answer. */
-export const useInvitations = () =>
+export const useCareplanInvitations = () =>
   usePages<PersonDisease>({
     queryKey: PENDING,
     load: (page) =>

@@ -18,7 +18,7 @@ import { RoomMessageRow } from './parts/RoomMessageRow';
 import { RoomNotice } from './parts/RoomNotice';
 import { RoomPeerHeader } from './parts/RoomPeerHeader';
 import { RoomTitleHeader } from './parts/RoomTitleHeader';
-import { useMembers, useRoom } from './queries';
+import { useOlderChatMembers, useOlderChatRoom } from './queries';
 import { peerOf, type RoomEntry } from './records';
 import { useChat } from './useChat';
 
@@ -50,13 +50,13 @@ export default function OlderChatRoom() {
   const { channelId, channelName, to_user, isFromNotice, notice } = params;
   const session = useSession();
   const { listChat } = useChat();
-  const { pages, isConnected, isRefused } = useRoom(channelId);
+  const { pages, isConnected, isRefused } = useOlderChatRoom(channelId);
   useWayOut(!pages.rows && !(isConnected && channelId), isRefused);
 
   const isThis = ({ twilio_conv_id }: { twilio_conv_id?: string }) => twilio_conv_id === channelId;
   const direct = isFromNotice ? listChat.direct?.find(isThis) : undefined;
   const peer = to_user ?? (direct && peerOf(direct, session ?? {}));
-  const members = useMembers(listChat.group?.find(isThis));
+  const members = useOlderChatMembers(listChat.group?.find(isThis));
 
   const [photos, setPhotos] = useState<{ pictures: string[]; start: number }>();
   const [selected, setSelected] = useState<RoomEntry>();

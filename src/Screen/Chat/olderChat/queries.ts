@@ -29,7 +29,7 @@ const client = () => {
 
 const identityOf = (peer?: Peer) => (peer?.userID ?? peer?.id)?.toString();
 
-export const useIsOnline = (peer?: Peer) => {
+export const useIsPeerOnline = (peer?: Peer) => {
   // The service's connection notices the loss of the network only after a while.
   const { isConnected: hasNetwork } = useNetInfo();
   const isConnected = useIsConnected() && hasNetwork !== false;
@@ -79,7 +79,7 @@ const useNews = (conversation: Conversation | undefined) => {
 };
 
 /** The messages of a conversation, the oldest first; more of them come page by page. */
-export const useRoom = (sid: string | undefined) => {
+export const useOlderChatRoom = (sid: string | undefined) => {
   const isConnected = useIsConnected();
   const isFocused = useIsFocused();
   const { data: conversation, isLoadingError: isRefused } = useConversation(sid, isConnected);
@@ -120,7 +120,7 @@ export const useRoom = (sid: string | undefined) => {
 };
 
 /** Who writes in a group */
-export const useMembers = (group?: ConversationSummary) =>
+export const useOlderChatMembers = (group?: ConversationSummary) =>
   useScreenQuery({
     queryKey: ['conversation-members', group?.twilio_conv_id, group?.circle_id],
     queryFn: async (): Promise<Member[]> => {

@@ -19,8 +19,8 @@ import { DetailLink, DetailSwitch } from './parts/DetailRow';
 import { GroupMembers, ownerOf } from './parts/GroupMembers';
 import { GroupName } from './parts/GroupName';
 import { OpenedChannel } from './parts/OpenedChannel';
-import { useChange } from './useChange';
 import { useChannelMute } from './useChannelMute';
+import { useChatChange } from './useChatChange';
 
 /**
  * The owner stays: nobody else can look after the group. A circle's chat is left with the circle;
@@ -30,7 +30,7 @@ const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
   const { userID = '' } = useClient();
   const screen = useOwnScreen();
-  const { mutate, isPending } = useChange(async () => {
+  const { mutate, isPending } = useChatChange(async () => {
     await channel.removeMembers([userID]);
     screen.replace('ChatStack');
   });

@@ -12,13 +12,13 @@ import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice, useNewChoice } from './groupChoice';
 import { ChosenUsers } from './parts/ChosenUsers';
 import { UserSearchResults } from './parts/UserSearchResults';
-import { useColleagues } from './queries';
+import { useGroupCandidates } from './queries';
 import { useSearchText } from './useSearchText';
 
 const Colleagues = () => {
   const [text, setText] = useState('');
   const searchText = useSearchText(text);
-  const pages = useColleagues(searchText);
+  const pages = useGroupCandidates(searchText);
   const users = useGroupChoice();
   const choose = (user: ChatUser) => {
     toggleUser(user);

@@ -15,7 +15,7 @@ import { RoundButton } from '../parts/RoundButton';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice } from './groupChoice';
 import { UserRow } from './parts/UserRow';
-import { useChange } from './useChange';
+import { useChatChange } from './useChatChange';
 
 const NewGroup = () => {
   const t = useText();
@@ -24,7 +24,7 @@ const NewGroup = () => {
   const users = useGroupChoice();
   const [name, setName] = useDraft('name of a new group', '');
   const last = useRef({ id: '', key: '' });
-  const { mutate, isPending } = useChange(async () => {
+  const { mutate, isPending } = useChatChange(async () => {
     const members = [...users.map(({ id }) => id), client.userID ?? ''];
     const data = { members, name: name.trim() };
     const key = JSON.stringify(data);

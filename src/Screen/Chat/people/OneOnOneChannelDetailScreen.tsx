@@ -14,8 +14,8 @@ import { getUserActivityStatus } from '../useChannelMembersStatus';
 import { ChannelFilesLinks } from './parts/ChannelFilesLinks';
 import { DetailSwitch } from './parts/DetailRow';
 import { OpenedChannel } from './parts/OpenedChannel';
-import { useChange } from './useChange';
 import { useChannelMute } from './useChannelMute';
+import { useChatChange } from './useChatChange';
 
 const Details = ({ channel }: { channel: ChatChannel }) => {
   const client = useClient();
@@ -23,7 +23,7 @@ const Details = ({ channel }: { channel: ChatChannel }) => {
   const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);
   const channelMute = useChannelMute(channel);
   const isMuted = mutedUsers.some(({ target }) => target.id === other?.id);
-  const userMute = useChange((id: string) =>
+  const userMute = useChatChange((id: string) =>
     isMuted ? client.unmuteUser(id) : client.muteUser(id),
   );
 

@@ -35,7 +35,7 @@ export const useFoundUsers = (text: string) => {
 };
 
 /** Everybody who can be taken into a group */
-export const useColleagues = (text: string) =>
+export const useGroupCandidates = (text: string) =>
   usePages<ChatUser>({
     queryKey: ['NewGroupChannelAddMemberScreen', text],
     load: async (page) => {

@@ -1,10 +1,10 @@
 import { useClient } from '../../../chat-kit/root/ChatContext';
 import { useHeard } from '../../../chat-kit/root/useHeard';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
-import { useChange } from './useChange';
+import { useChatChange } from './useChatChange';
 
 export const useChannelMute = (channel: ChatChannel) => {
   const isMuted = useHeard(useClient(), () => channel.muteStatus().muted);
-  const { mutate, isPending } = useChange(() => (isMuted ? channel.unmute() : channel.mute()));
+  const { mutate, isPending } = useChatChange(() => (isMuted ? channel.unmute() : channel.mute()));
   return { isMuted, isBusy: isPending, toggle: () => mutate() };
 };

@@ -4,8 +4,8 @@ import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { ChoicePair } from '../shared/ChoicePair';
 import { CreateFields } from './parts/CreateFields';
 import { JoinFields } from './parts/JoinFields';
+import { useCircleJoining } from './useCircleJoining';
 import { useCreation } from './useCreation';
-import { useJoining } from './useJoining';
 
 /** A new circle, or one that has a code. What was entered for either stays while one looks at the other. */
 export default function AddCircle() {
@@ -13,7 +13,7 @@ export default function AddCircle() {
   const [wantsToJoin, setWantsToJoin] = useState(false);
   const isJoining = isGuest || wantsToJoin;
   const creation = useCreation();
-  const joining = useJoining(creation.leave);
+  const joining = useCircleJoining(creation.leave);
   const isReady = isJoining ? !!joining.found : !!creation.values.name.trim();
 
   return (

@@ -8,7 +8,7 @@ import { alert } from '../../../utils/alert';
 import { showToast } from '../../../utils/showToast';
 import { findChannel } from '../../Chat/shared/moveConversation';
 import { useEncryptionStart } from '../../Chat/shared/useEncryptionStart';
-import { tell } from '../shared/useChange';
+import { tellCircleFailure } from '../shared/useCircleChange';
 
 /** The circle's encrypted chat. Until its owner has moved it there, the older one can be read. */
 export const useCircleChat = (circle: Circle) => {
@@ -52,7 +52,7 @@ export const useCircleChat = (circle: Circle) => {
     if (channelId) return open(channelId);
     search.mutate(undefined, {
       onSuccess: (found) => isInFront() && open(found),
-      onError: (failure) => isInFront() && tell(failure),
+      onError: (failure) => isInFront() && tellCircleFailure(failure),
     });
   };
 

@@ -20,7 +20,7 @@ import { MemberEntry } from './parts/MemberEntry';
 import { MembersHead } from './parts/MembersHead';
 import { NoMembers } from './parts/NoMembers';
 import { useHubMembers } from './useHubMembers';
-import { useInvitations } from './useInvitations';
+import { useInviteActions } from './useInviteActions';
 import { useMemberAction } from './useMemberAction';
 
 const INVITED = 4;
@@ -41,7 +41,7 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
   const isOpen = circle.type === CircleType.open;
   const rooms = useCircleRooms(circle);
   const refresh = useCircleRefresh(circle.id);
-  const invite = useInvitations(circle.id, () => setTab(INVITED));
+  const invite = useInviteActions(circle.id, () => setTab(INVITED));
   const action = useMemberAction(circle);
   const page = useRef<LegendListRef>(null);
   const missing = Math.max(ROWS_AT_LEAST - (members.rows?.length ?? 0), 0);

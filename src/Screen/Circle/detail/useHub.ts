@@ -2,8 +2,8 @@ import type { GivenId } from '../../../api/records/values';
 import { useWhole } from '../../../api/useWhole';
 import {
   useCircle,
+  useCircleSessions,
   useCircleStatistic,
-  useComingSessions,
   useMembership,
   useNewestPost,
 } from '../queries';
@@ -13,6 +13,6 @@ export const useHub = (circleId: GivenId, isMember: boolean) =>
   useWhole(useCircle(circleId, true), [
     useMembership(circleId),
     useCircleStatistic(circleId, { enabled: isMember }),
-    useComingSessions(circleId, { enabled: isMember }),
+    useCircleSessions(circleId, { enabled: isMember }),
     useNewestPost(circleId, { enabled: isMember }),
   ]);

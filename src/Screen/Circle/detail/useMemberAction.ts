@@ -9,7 +9,7 @@ import { showToast } from '../../../utils/showToast';
 import { endMembership, useCircleRefresh, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { memberTexts } from '../shared/memberTexts';
-import { useChange } from '../shared/useChange';
+import { useCircleChange } from '../shared/useCircleChange';
 
 export type MemberAction = 'accept' | 'reject' | 'revoke' | 'delete';
 
@@ -31,7 +31,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
   const refresh = useCircleRefresh(id);
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
-  const { isBusy, change } = useChange({ matter: 'CircleDetail.title', name }, refresh);
+  const { isBusy, change } = useCircleChange({ matter: 'CircleDetail.title', name }, refresh);
   const [asked, setAsked] = useState<Asked>();
   const circle = `"${name}"`;
 

@@ -15,7 +15,7 @@ import { useSession } from '../../../session/useSession';
 import type { SetAttachments } from '../../../utils/files/pickAttachments';
 import { useCircle } from '../queries';
 import type { CircleParams } from '../routes';
-import { useChange } from '../shared/useChange';
+import { useCircleChange } from '../shared/useCircleChange';
 import { toFile } from './chosenFiles';
 import { AddDocumentModal } from './parts/AddDocumentModal';
 import { AddDocumentSheet } from './parts/AddDocumentSheet';
@@ -23,10 +23,10 @@ import { CircleDocumentItem } from './parts/CircleDocumentItem';
 import { EditNameModal } from './parts/EditNameModal';
 import { OptionMenu } from './parts/OptionMenu';
 import { UploadRow } from './parts/UploadRow';
-import { useDocumentRefresh, useDocuments } from './queries';
+import { useCircleDocuments, useDocumentRefresh } from './queries';
 import { mayChange, type NewKind } from './records';
+import { useDocumentUploads } from './useDocumentUploads';
 import { useOpening } from './useOpening';
-import { useUploads } from './useUploads';
 
 type Adding = 'choice' | 'files' | NewKind;
 
@@ -43,12 +43,12 @@ export default function CircleDocument() {
   const [renamed, setRenamed] = useState<CircleFolder>();
   const { data: circle } = useCircle(circle_id);
   const userId = useSession()?.userID;
-  const documents = useDocuments(place, keyword);
-  const { isBusy, change } = useChange(
+  const documents = useCircleDocuments(place, keyword);
+  const { isBusy, change } = useCircleChange(
     { matter: 'CircleDetail.CircleDocument.resource' },
     useDocumentRefresh(circle_id),
   );
-  const { uploads, start, retry, cancel } = useUploads(place, change);
+  const { uploads, start, retry, cancel } = useDocumentUploads(place, change);
   const opening = useOpening();
   const endAdding = () => setAdding(undefined);
 

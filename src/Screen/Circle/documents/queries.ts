@@ -19,7 +19,7 @@ const keyOf = (circleId: GivenId) => ['CircleDocument', Number(circleId)];
 const load = ({ circleId, folderId }: Place, keyword: string, page = 1) =>
   backEnd().getDocumentCircle(circleId, { limit: PAGE_SIZE, page, folderId, keyword });
 
-export const useDocuments = (place: Place, keyword: string) =>
+export const useCircleDocuments = (place: Place, keyword: string) =>
   usePages<CircleDocumentEntry>({
     queryKey: [...keyOf(place.circleId), place.folderId, keyword],
     load: (page) => load(place, keyword, page),

@@ -13,7 +13,7 @@ import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
 import type { CircleParams } from '../routes';
 import { CircleFields } from '../shared/CircleFields';
-import { useChange } from '../shared/useChange';
+import { useCircleChange } from '../shared/useCircleChange';
 import { DeleteCircleModal } from './DeleteCircleModal';
 
 export default function EditCircle() {
@@ -24,7 +24,7 @@ export default function EditCircle() {
     description = '',
   } = useRoute<RouteProp<CircleParams, 'EditCircle'>>().params.circle_detail;
   const [isDeleting, setDeleting] = useState(false);
-  const { isBusy, change } = useChange({ matter: 'EditCircle.deleteCircle', name });
+  const { isBusy, change } = useCircleChange({ matter: 'EditCircle.deleteCircle', name });
   const screen = useOwnScreen();
 
   const say = (done: TextKey) =>

@@ -5,14 +5,14 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { circleKeys, endMembership, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
-import { useChange } from '../shared/useChange';
+import { useCircleChange } from '../shared/useCircleChange';
 
 /** Takes or refuses an invitation, or withdraws the doctor's own request. */
 export const useAnswer = () => {
   const cache = useQueryClient();
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
-  const { isBusy, change } = useChange({ matter: 'CircleScreen.title' }, () =>
+  const { isBusy, change } = useCircleChange({ matter: 'CircleScreen.title' }, () =>
     cache.invalidateQueries({ queryKey: circleKeys.list }),
   );
 

@@ -3,7 +3,7 @@ import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
 import { showToast } from '../../../utils/showToast';
-import { useChange } from '../shared/useChange';
+import { useCircleChange } from '../shared/useCircleChange';
 
 export const isReminded = ({ allow_notify }: Partial<CircleSchedule>) => allow_notify === 2;
 
@@ -13,7 +13,7 @@ const questionFor = ({ title }: CircleSchedule) =>
 
 /** What a doctor does with a session besides writing it. */
 export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => void) => {
-  const { isBusy, change } = useChange({ matter: 'circle.liveSchedule' }, readAnew);
+  const { isBusy, change } = useCircleChange({ matter: 'circle.liveSchedule' }, readAnew);
 
   const remove = ({ id }: CircleSchedule) =>
     change(async () => {

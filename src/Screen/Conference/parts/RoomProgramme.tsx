@@ -9,7 +9,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { doctorIdOf, memberTexts } from '../../Circle/shared/memberTexts';
 import { DoctorRow } from '../../Workspace/shared/DoctorRow';
-import { useComingSessions, useRoomPeople } from '../queries';
+import { useRoomPeople, useRoomSessions } from '../queries';
 import { sessionState } from '../records';
 import { ConferenceSessionItem } from '../shared/ConferenceSessionItem';
 
@@ -23,7 +23,7 @@ export const ComingSessions = ({ room }: { room: ConferenceCircle }) => {
     navigate('LiveStreamSchedule', { circle_id, isConference: true, fromDate });
   useTimePassing('minute');
   return (
-    <Loaded isPart query={useComingSessions(circle_id)}>
+    <Loaded isPart query={useRoomSessions(circle_id)}>
       {(loaded) => {
         const sessions = loaded.filter((session) => sessionState(session) !== 'over');
         return sessions.length ? (

@@ -6,7 +6,7 @@ import type { GivenId, Id } from '../../../api/records/values';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
-import { type Media, useUploads } from '../media';
+import { type Media, useForumUploads } from '../media';
 import { forumKeys } from '../queries';
 import { ANONYMOUS, hasSameFiles, NAMED, plainTextOf, type TopicOption, tagsOf } from '../records';
 
@@ -40,7 +40,7 @@ type Options = { circle_id: GivenId; postId?: Id; draft: string };
 export const useSavePost = ({ circle_id, postId, draft }: Options) => {
   const cache = useQueryClient();
   const userId = useSession()?.userID;
-  const { uploaded, asPicked } = useUploads(draft);
+  const { uploaded, asPicked } = useForumUploads(draft);
 
   const bodyOf = async (entries: PostEntries): Promise<CircleTopicChange> => ({
     circle_id,

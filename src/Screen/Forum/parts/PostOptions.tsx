@@ -11,7 +11,7 @@ import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
 import { useCircleRights } from '../../Circle/queries';
-import { useChange } from '../../Circle/shared/useChange';
+import { useCircleChange } from '../../Circle/shared/useCircleChange';
 import { askToDelete } from '../askToDelete';
 import { forumKeys } from '../queries';
 import { isAnonymous } from '../records';
@@ -33,7 +33,7 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
   const isOwn = post.user?.id === useSession()?.userID;
   const { id, circle_id, is_bookmarked } = post;
 
-  const { change } = useChange({ matter: 'CircleDetail.qa', name: post.title ?? '' }, () => {
+  const { change } = useCircleChange({ matter: 'CircleDetail.qa', name: post.title ?? '' }, () => {
     for (const queryKey of [
       forumKeys.post(id),
       forumKeys.posts(circle_id),

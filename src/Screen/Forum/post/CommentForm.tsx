@@ -21,7 +21,7 @@ import { useText } from '../../../i18n/useText';
 import { askToDiscard } from '../../../utils/askToDiscard';
 import { Colors, getColor } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
-import { tell } from '../../Circle/shared/useChange';
+import { tellCircleFailure } from '../../Circle/shared/useCircleChange';
 import { addressOf, pickForumPhotos } from '../media';
 import { UnsentText } from './parts/UnsentText';
 import { entriesOf, useSendComment } from './useSendComment';
@@ -67,7 +67,7 @@ export const CommentForm = (props: Props) => {
       end();
     },
     onRefused: (failure) => {
-      tell(failure);
+      tellCircleFailure(failure);
       // The comment that he was replying to is gone; he can still send the text as a comment on the
       // post.
       if (replyTo && (failure as RequestFailure).response?.status === 404) onEnd();

@@ -11,7 +11,7 @@ import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { PostCard } from '../parts/PostCard';
 import { usePictureViewer } from '../parts/usePictureViewer';
-import { useComments } from '../queries';
+import { useForumComments } from '../queries';
 import { isAnonymous } from '../records';
 import { CommentForm, type CommentFormHandle } from './CommentForm';
 import { DiscussionProvider } from './discussion';
@@ -66,7 +66,7 @@ export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props
     [openThreads, afterEditing, setReplyTo, showPictures],
   );
 
-  const comments = useComments(post.id, !isGone);
+  const comments = useForumComments(post.id, !isGone);
   const isUnnamed = isAnonymous(post) && post.user?.id === userId;
   return (
     <KeyboardSpace style={styles.screen}>

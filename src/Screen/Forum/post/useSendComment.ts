@@ -7,7 +7,7 @@ import type { Id } from '../../../api/records/values';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
-import { type Media, useUploads } from '../media';
+import { type Media, useForumUploads } from '../media';
 import { commentsPage, forumKeys, repliesTo } from '../queries';
 import { hasSameFiles, NAMED } from '../records';
 
@@ -40,7 +40,7 @@ const newestBeside = async (postId: Id, parentId: Id) =>
 export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) => {
   const userId = useSession()?.userID;
   const refresh = useCommentRefresh(postId);
-  const { uploaded, asPicked } = useUploads(draft);
+  const { uploaded, asPicked } = useForumUploads(draft);
   /**
    * Comments that were confirmed, so that a second comment with the same text isn't taken for one
    * of them

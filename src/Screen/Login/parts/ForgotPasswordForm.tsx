@@ -16,7 +16,7 @@ import { getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { isEmailAddress } from '../emailAddress';
 import { refusalText } from '../refusalText';
-import { useCountdown } from '../useCountdown';
+import { useResendCountdown } from '../useResendCountdown';
 
 const SECONDS_TO_RESEND = 30;
 
@@ -44,7 +44,7 @@ type Props = { email: string; onChangeEmail: (email: string) => void };
 export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
   const t = useText();
   const [isSent, setSent] = useState(false);
-  const countdown = useCountdown(SECONDS_TO_RESEND);
+  const countdown = useResendCountdown(SECONDS_TO_RESEND);
   const lastRequest = useRef(0);
 
   const send = async () => {

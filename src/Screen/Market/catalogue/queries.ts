@@ -46,7 +46,7 @@ export const useFoundProducts = (search: ProductSearch, sort?: SortOption) => {
 };
 
 /** A few products for whoever looks into the cart */
-export const useSuggestions = () => {
+export const useSuggestedProducts = () => {
   const supplier_id = useSupplier()?.id ?? 0;
   return useScreenQuery({
     queryKey: ['get_List_Product_All_2', supplier_id],

@@ -15,7 +15,7 @@ import { useToday } from '../../../utils/useToday';
 import { pluralOf } from '../money';
 import { DayPicker } from './parts/DayPicker';
 import { OrderItem } from './parts/OrderItem';
-import { useOrders } from './queries';
+import { useShopOrders } from './queries';
 import { type DayRange, orderStates } from './records';
 
 const weekUntil = (today: Date): DayRange => ({
@@ -30,7 +30,7 @@ export default function ListOrder() {
   const [status, setStatus] = useState<EcomOrderStatus>(1);
   const today = useToday();
   const [range = weekUntil(today), setRange] = useState<DayRange>();
-  const orders = useOrders({ ...range, keyword, status });
+  const orders = useShopOrders({ ...range, keyword, status });
 
   const tabs = orderStates.map(({ status: id, title }) => ({ id, title: t(title) }));
   const titleOf = (state: EcomOrderStatus) => tabs.find(({ id }) => id === state)?.title ?? '';

@@ -20,14 +20,14 @@ import { Chip } from './parts/Chip';
 import { DeliverySteps } from './parts/DeliverySteps';
 import { OrderActions } from './parts/OrderActions';
 import { OrderAmounts } from './parts/OrderAmounts';
-import { useCancelOrder, useOrder } from './queries';
+import { useCancelOrder, useShopOrder } from './queries';
 import { isCancelled, isNew } from './records';
 import { usePaymentNews } from './usePaymentNews';
 
 export default function OrderDetail() {
   const t = useText();
   const { orderId, orderCode } = useRoute<RouteProp<MarketParams, 'OderDetail'>>().params;
-  const order = useOrder(orderId);
+  const order = useShopOrder(orderId);
   usePaymentNews(orderCode, order);
 
   const cancel = useCancelOrder(orderId);

@@ -4,13 +4,13 @@ import { usePages } from '../../../api/pages';
 import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { RequestFailure } from '../../../api/records/reply';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { usePayment } from '../payment/payments';
+import { useOrderPayment } from '../payment/payments';
 import { useSupplier } from '../useSupplier';
 import { type DayRange, isCancelled, isPaid } from './records';
 
 type OrderFilter = DayRange & { keyword: string; status: EcomOrderStatus };
 
-export const useOrders = ({ keyword, status, start, end }: OrderFilter) => {
+export const useShopOrders = ({ keyword, status, start, end }: OrderFilter) => {
   const supplier_id = useSupplier()?.id ?? 0;
   const from_date = new Date(start).setHours(0, 0, 0, 0);
   const to_date = new Date(end).setHours(23, 59, 59, 59);
@@ -40,8 +40,8 @@ export const orderQuery = (id: EcomOrder['id']) => ({
 const POLL = 3000;
 
 /** While a payment is awaited the order is read again and again. */
-export const useOrder = (id: EcomOrder['id']) => {
-  const isAwaited = usePayment(id) === 'waiting';
+export const useShopOrder = (id: EcomOrder['id']) => {
+  const isAwaited = useOrderPayment(id) === 'waiting';
   return useScreenQuery({
     ...orderQuery(id),
     refetchInterval: ({ state: { data } }) => isAwaited && !(data && isPaid(data)) && POLL,

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { EcomOrder } from '../../../api/records/market';
 import { ic_socket } from '../../../platform/sockets/ic_socket';
 import { payments } from '../payment/payments';
-import { tell } from '../payment/tell';
+import { tellPayment } from '../payment/tellPayment';
 import { useSupplier } from '../useSupplier';
 import { isPaid } from './records';
 
@@ -27,7 +27,7 @@ export const usePaymentNews = (
   const isNowPaid = data && isPaid(data);
   const wasUnpaid = useRef(false);
   useEffect(() => {
-    if (isNowPaid && wasUnpaid.current) tell('Thanh toán thành công');
+    if (isNowPaid && wasUnpaid.current) tellPayment('Thanh toán thành công');
     wasUnpaid.current = isNowPaid === false;
     if (isNowPaid && orderId) void payments.end(orderId);
   }, [isNowPaid, orderId]);

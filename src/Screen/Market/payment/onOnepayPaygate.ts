@@ -9,7 +9,7 @@ import { showAlert } from '../../../utils/showAlert';
 import { orderQuery } from '../orders/queries';
 import { isPaid } from '../orders/records';
 import { payments } from './payments';
-import { tell } from './tell';
+import { tellPayment } from './tellPayment';
 
 type PayableOrder = Pick<EcomOrder, 'id' | 'tx_code'>;
 
@@ -50,7 +50,7 @@ const pay = async (order: PayableOrder, page: string, takeBack: () => Promise<un
   }
   if (await isSoonPaid(order, tries)) return payments.end(order.id);
   await takeBack();
-  tell(notice);
+  tellPayment(notice);
 };
 
 const requestPage = async ({ id, tx_code }: PayableOrder) => {

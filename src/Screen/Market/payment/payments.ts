@@ -49,7 +49,7 @@ export const payments = {
  * `waiting`: the shop should confirm the payment soon. `unconfirmed`: it should have done so by
  * now.
  */
-export const usePayment = (id: OrderId) => {
+export const useOrderPayment = (id: OrderId) => {
   const since = useUnsettled()?.payments[id];
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {

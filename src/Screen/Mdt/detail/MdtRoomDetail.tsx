@@ -8,7 +8,7 @@ import { Colors } from '../../../utils/colors';
 import { toServerDay } from '../../../utils/dates';
 import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
-import { useCaseCounts, useMdtRoom, useMembers, useOwnAbsence } from '../queries';
+import { useCaseCounts, useMdtMembers, useMdtRoom, useOwnAbsence } from '../queries';
 import { CONCLUDED, nextMeetingDay, WAITING } from '../records';
 import type { RoomItem } from '../routes';
 import { AbsenceBanner } from './parts/AbsenceBanner';
@@ -25,7 +25,7 @@ export const MdtRoomDetail = ({ item }: Props) => {
   const room = useMdtRoom(item.id);
   const { data: absence } = useOwnAbsence(room.data);
   const { data: counts } = useCaseCounts(item.id);
-  const members = useMembers(item.id);
+  const members = useMdtMembers(item.id);
 
   return (
     <RoomPage

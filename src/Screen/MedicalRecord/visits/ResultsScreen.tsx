@@ -14,7 +14,7 @@ import { useTimePassing } from '../../../utils/useTimePassing';
 import { useChosenRooms } from './chosenRooms';
 import { CHOOSE_ROOMS, ConsultingRoomFilterSheet } from './parts/ConsultingRoomFilterSheet';
 import { VisitDateFilterSheet } from './parts/VisitDateFilterSheet';
-import { useConsultingRooms, useResults } from './queries';
+import { useResults, useRoomsToFilter } from './queries';
 import { contactOf, daysOf, type Span, today } from './records';
 
 /** The clinic's patients of today, or of other days, and what their visits have brought. */
@@ -26,7 +26,7 @@ export default function ResultsScreen() {
   const span = chosenSpan ?? today();
   const [open, setOpen] = useState<'rooms' | 'days'>();
   const results = useResults(keyword, span);
-  const { data: rooms = [], isLoading, refetch } = useConsultingRooms();
+  const { data: rooms = [], isLoading, refetch } = useRoomsToFilter();
   const { rooms: chosen = [], toggle } = useChosenRooms();
   const close = () => setOpen(undefined);
 

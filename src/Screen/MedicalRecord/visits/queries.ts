@@ -65,7 +65,7 @@ export const useVisit = (id: Id) =>
     gcTime: 0,
   });
 
-export const useConsultingRooms = () => {
+export const useRoomsToFilter = () => {
   const ws_id = useWorkspaceId();
   return useScreenQuery({
     queryKey: ['consulting_rooms', ws_id],

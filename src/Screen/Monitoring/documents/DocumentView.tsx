@@ -10,7 +10,7 @@ import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThem
 import { NothingThere } from '../parts/NothingThere';
 import type { Plan } from '../plan';
 import { DocumentUploadSheet } from './DocumentUploadSheet';
-import { useDocuments } from './queries';
+import { useMonitoringDocuments } from './queries';
 import { type DocumentKind, documentKinds, filesOf } from './records';
 
 type Props = { kind: DocumentKind; plan: Plan };
@@ -18,7 +18,7 @@ type Props = { kind: DocumentKind; plan: Plan };
 /** A plan's documents of one kind, and the way to add one. */
 export const DocumentView = ({ kind, plan }: Props) => {
   const { type, texts } = documentKinds[kind];
-  const documents = useDocuments(plan, type);
+  const documents = useMonitoringDocuments(plan, type);
   const [isUploading, setUploading] = useState(false);
 
   return (

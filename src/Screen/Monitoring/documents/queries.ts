@@ -9,7 +9,7 @@ import { type Plan, patientOf } from '../plan';
 import { type DocumentKind, type DocumentType, documentKinds } from './records';
 
 /** The plan's documents of one type, read anew whenever the doctor comes back to them. */
-export const useDocuments = (plan: Plan, type: DocumentType, limit = 20) =>
+export const useMonitoringDocuments = (plan: Plan, type: DocumentType, limit = 20) =>
   usePages({
     queryKey: ['plan_documents', String(plan.planId), type, limit],
     load: async (page) =>

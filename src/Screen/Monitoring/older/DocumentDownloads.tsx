@@ -6,7 +6,7 @@ import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { DocumentUploadSheet } from '../documents/DocumentUploadSheet';
-import { useDocuments } from '../documents/queries';
+import { useMonitoringDocuments } from '../documents/queries';
 import { type DocumentKind, documentKinds } from '../documents/records';
 import { NothingThere } from '../parts/NothingThere';
 import type { Plan } from '../plan';
@@ -18,7 +18,7 @@ type Props = { title: TextKey; upload: TextKey; kind: DocumentKind; plan: Plan }
 /** A plan's documents of one kind: pictures can be looked at, the others are downloaded. */
 export const DocumentDownloads = ({ title, upload, kind, plan }: Props) => {
   const { type, texts } = documentKinds[kind];
-  const documents = useDocuments(plan, type, 10);
+  const documents = useMonitoringDocuments(plan, type, 10);
   const [isUploading, setUploading] = useState(false);
   const [zoomed, setZoomed] = useState<{ uri: string } | null>(null);
 

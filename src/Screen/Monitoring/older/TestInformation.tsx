@@ -6,7 +6,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { DocumentUploadSheet } from '../documents/DocumentUploadSheet';
-import { useDocuments } from '../documents/queries';
+import { useMonitoringDocuments } from '../documents/queries';
 import { documentKinds } from '../documents/records';
 import { useTestResults } from '../labResults/queries';
 import { usePlan } from '../plan';
@@ -19,7 +19,7 @@ export default function TestInformation() {
   const { navigate } = useOwnScreen();
   const { params } = useRoute<RouteProp<MonitoringParams, 'TestInformation'>>();
   const plan = usePlan('common.alertContent.alertCareplan');
-  const documents = useDocuments(plan, documentKinds.testResult.type, 1);
+  const documents = useMonitoringDocuments(plan, documentKinds.testResult.type, 1);
   const results = useTestResults(plan.planId, 1);
   const [isUploading, setUploading] = useState(false);
   const reload = () => Promise.all([documents.refetch(), results.refetch()]);

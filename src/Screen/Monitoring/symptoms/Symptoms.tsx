@@ -10,14 +10,14 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { usePlan } from '../plan';
 import { SymptomCard } from './parts/SymptomCard';
-import { useDiary } from './queries';
+import { useSymptomDiary } from './queries';
 
 /** What the patient has reported, day by day. */
 export default function Symptoms() {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { planId, personId } = usePlan('common.alertContent.alertPersonDisease');
-  const diary = useDiary(planId);
+  const diary = useSymptomDiary(planId);
   const params = { person_diseases_id: planId, person_id: personId };
 
   return (

@@ -11,7 +11,7 @@ import { answerOf, type DayAnswer, entriesOf, isNews, nameOf } from './records';
 
 const keyOf = (planId: GivenId) => ['symptoms', String(planId)];
 
-export const useDiary = (planId: GivenId) =>
+export const useSymptomDiary = (planId: GivenId) =>
   usePages({
     queryKey: [...keyOf(planId), 'diary'],
     load: async () => entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 })),

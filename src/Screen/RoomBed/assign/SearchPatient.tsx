@@ -8,7 +8,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDebounced } from '../../../utils/useDebounced';
 import { PatientInfoCard } from '../parts/PatientInfoCard';
 import { SearchBar } from './parts/SearchBar';
-import { usePatients } from './queries';
+import { usePatientsForBed } from './queries';
 
 /** Who is to get a bed? */
 export default function SearchPatient() {
@@ -29,7 +29,7 @@ const FoundPatients = memo(({ keyword }: { keyword: string }) => {
   const t = useText();
   return (
     <PagedList
-      pages={usePatients(keyword)}
+      pages={usePatientsForBed(keyword)}
       keyOf={({ emr_id }) => emr_id}
       emptyLabel={t('RoomBedScreen.patientListEmpty')}
       renderRow={(patient) => (

@@ -18,7 +18,7 @@ import { isRunning, nextHalfHour, type Span, toDay, toMinute } from '../records'
 import { explained } from '../stay/queries';
 
 /** The workspace's patients who can be given a bed. */
-export const usePatients = (keyword: string) => {
+export const usePatientsForBed = (keyword: string) => {
   const ws_id = useWorkspaceId();
   return usePages({
     queryKey: [...Keys.patients, ws_id, keyword],

@@ -24,14 +24,14 @@ import { Diary } from './parts/Diary';
 import { StayButtons } from './parts/StayButtons';
 import { StayCard } from './parts/StayCard';
 import { type StaySheet, StaySheets } from './parts/StaySheets';
-import { useDiary, useStay } from './queries';
+import { useStay, useStayDiary } from './queries';
 
 /** A patient's time in a bed, and what a doctor can do about it. */
 export default function ReservationDetail() {
   const t = useText();
   const { reservationId } = useRoute<RouteProp<RoomBedParams, 'ReservationDetail'>>().params;
   const stay = useStay(reservationId);
-  const diary = useDiary(reservationId);
+  const diary = useStayDiary(reservationId);
   const [sheet, openSheet] = useState<StaySheet>();
   const reportEnd = useEndReport(reservationId);
 

@@ -37,7 +37,7 @@ export const useStay = (id: Id = 0) =>
 const loadDiary = async (reservation_id: Id) =>
   rowsOf(await backEnd().getReservationNotes({ reservation_id }));
 
-export const useDiary = (id: Id) =>
+export const useStayDiary = (id: Id) =>
   useScreenQuery({ queryKey: [...Keys.diary, id], queryFn: () => loadDiary(id) });
 
 /** Explains a refusal if a colleague has ended the stay meanwhile. */
@@ -108,7 +108,7 @@ export const useTimeChange = (id: Id) => {
   }).mutateAsync;
 };
 
-export const useNote = (id: Id) => {
+export const useAddStayNote = (id: Id) => {
   const refresh = useWardRefresh();
   const sendOnce = useSendOnce({
     draft: `note on stay ${id}`,

@@ -14,7 +14,7 @@ import { ONLINE, priceText } from '../records';
 import type { TelemedicineParams } from '../routes';
 import { ChoiceField } from './parts/ChoiceField';
 import { NoteField } from './parts/NoteField';
-import { useAccountPersons, useConsultingRooms } from './queries';
+import { useAccountPersons, useRoomsToBook } from './queries';
 import { methods } from './records';
 import { TimeSlotCalendar } from './TimeSlotCalendar';
 import { useBooking } from './useBooking';
@@ -29,7 +29,7 @@ export default function AppointmentCreate() {
   const { person, method, slot, note } = values;
 
   const persons = useAccountPersons(params.person);
-  const rooms = useConsultingRooms();
+  const rooms = useRoomsToBook();
   const room = values.room ?? rooms.data?.[0];
   const slots = useFreeSlots(room?.id, slot);
 

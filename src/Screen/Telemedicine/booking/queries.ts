@@ -29,7 +29,7 @@ const usePlace = (): Place => {
   return { doctorId, workspaceId };
 };
 
-export const useConsultingRooms = () => {
+export const useRoomsToBook = () => {
   const { workspaceId } = usePlace();
   return useScreenQuery({
     queryKey: ['booking', 'rooms', workspaceId],

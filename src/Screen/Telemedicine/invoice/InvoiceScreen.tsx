@@ -17,14 +17,14 @@ import { PaymentProof } from './PaymentProof';
 import { useInvoice } from './queries';
 import { PAID, paymentLine, TO_CHECK, UNPAID } from './records';
 import { StateButton } from './StateButton';
-import { usePayment } from './usePayment';
+import { useInvoicePayment } from './useInvoicePayment';
 
 export default function InvoiceScreen() {
   const { goBack } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<TelemedicineParams, 'InvoiceScreen'>>();
   const query = useInvoice(params);
-  const { remind, confirm, isSending } = usePayment(params);
+  const { remind, confirm, isSending } = useInvoicePayment(params);
 
   return (
     <ScreenFrame style={styles.frame}>

@@ -5,7 +5,7 @@ import { useDraft } from '../../../session/useDraft';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { AddAnswerModal } from './AddAnswerModal';
 import { ComposerBar } from './parts/ComposerBar';
-import { usePostComment } from './queries';
+import { usePostDoctorTopicComment } from './queries';
 
 type Props = { topicId: GivenId | undefined; patientName?: string };
 
@@ -17,7 +17,7 @@ export const Composer = ({ topicId, patientName }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const draft = `older comment ${topicId}`;
   const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
-  const { mutateAsync, isError } = usePostComment(topicId);
+  const { mutateAsync, isError } = usePostDoctorTopicComment(topicId);
   const { values, change, reset, submit, isSaving, isLost } = useForm({
     initial: { content: '' },
     draft,

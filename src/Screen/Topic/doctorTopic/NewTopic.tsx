@@ -22,7 +22,7 @@ import { showToast } from '../../../utils/showToast';
 import { AttachmentStrip } from './parts/AttachmentStrip';
 import { Labelled } from './parts/Labelled';
 import { PlanChoice, PlanPlace } from './parts/PlanChoice';
-import { useCreateTopic, usePatientPlans } from './queries';
+import { useCreateDoctorTopic, usePatientPlans } from './queries';
 import type { NewTopicParams, TopicDetailParams } from './records';
 
 type Routes = { NewTopic: NewTopicParams; TopicDetail: TopicDetailParams };
@@ -40,7 +40,7 @@ export default function NewTopic() {
   const planId = plan?.care_team?.person_diseases_id;
 
   const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
-  const { mutateAsync } = useCreateTopic(draft);
+  const { mutateAsync } = useCreateDoctorTopic(draft);
   const { values, change, submit, isSaving } = useForm({
     initial: { content: '' },
     draft,

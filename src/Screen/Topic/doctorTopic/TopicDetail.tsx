@@ -18,7 +18,7 @@ import { CommentRow } from './parts/CommentRow';
 import { StatusRow } from './parts/StatusRow';
 import { TopicBlock } from './parts/TopicBlock';
 import { TopicEditOptionModal } from './parts/TopicEditOptionModal';
-import { useComments, useIsPosting, useTopic } from './queries';
+import { useDoctorTopic, useDoctorTopicComments, useIsPosting } from './queries';
 import { mayEdit, type TopicCreateParams, type TopicDetailParams, titleOf } from './records';
 import { useJoinCall } from './useJoinCall';
 
@@ -30,8 +30,8 @@ export default function TopicDetail() {
   const t = useText();
   const { params = {} } = useRoute<RouteProp<{ TopicDetail?: TopicDetailParams }>>();
   const { topic_id, person_id, person_diseases_id } = params;
-  const topicQuery = useTopic(topic_id);
-  const comments = useComments(topic_id);
+  const topicQuery = useDoctorTopic(topic_id);
+  const comments = useDoctorTopicComments(topic_id);
   const doctorId = useDoctorId();
   const isPosting = useIsPosting(topic_id);
   const call = useJoinCall();

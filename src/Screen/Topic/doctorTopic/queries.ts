@@ -21,7 +21,7 @@ import {
 const THREAD = 'doctor-topic';
 const POLL = 3000;
 
-export const useTopic = (id: GivenId | undefined) =>
+export const useDoctorTopic = (id: GivenId | undefined) =>
   useScreenQuery({
     queryKey: [THREAD, String(id)],
     queryFn: async () => {
@@ -45,7 +45,7 @@ const commentsPage = (topicId: GivenId, page: number) =>
   });
 
 /** The comments, newest first. New ones appear by themselves while the thread is in front. */
-export const useComments = (topicId: GivenId | undefined) => {
+export const useDoctorTopicComments = (topicId: GivenId | undefined) => {
   const topicKey = [THREAD, String(topicId)];
   const queryKey = [...topicKey, 'comments'];
   const newestKey = [...queryKey, 'newest'];
@@ -96,7 +96,7 @@ const hasSameFiles = (one: Message, other: Message) =>
 const textOnly = ({ content }: Message) => formDataOf(messageParts({ content, files: [] }));
 
 /** Resolves when the thread has been reloaded with the new comment. */
-export const usePostComment = (topicId: GivenId | undefined) => {
+export const usePostDoctorTopicComment = (topicId: GivenId | undefined) => {
   const cache = useQueryClient();
   const isJustSent = useIsJustSent();
   const postOnce = useSendOnce<Message, DoctorTopicComment | undefined>({
@@ -150,7 +150,8 @@ const useCreateOnce = (draft: string) => {
   });
 };
 
-export const useCreateTopic = (draft: string) => useMutation({ mutationFn: useCreateOnce(draft) });
+export const useCreateDoctorTopic = (draft: string) =>
+  useMutation({ mutationFn: useCreateOnce(draft) });
 
 const readItem = (id: Id, isComment?: boolean) =>
   isComment ? backEnd().getHistoryCommentTopic(id) : backEnd().getTopicDetail(id);

@@ -3,13 +3,13 @@ import { Avatar } from '../../../../Components/pictures/Avatar';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { useIsOnline } from '../queries';
+import { useIsPeerOnline } from '../queries';
 import type { Peer } from '../records';
 
 /** A colleague's picture, with a green dot while he has the older chat open. */
 export const PeerAvatar = ({ peer, size }: { peer: Peer; size: number }) => {
   const t = useText();
-  const isOnline = useIsOnline(peer);
+  const isOnline = useIsPeerOnline(peer);
   return (
     <View>
       <Avatar path={peer.avatar} fallback={Images.DOCTORDEFAULT} size={size} />

@@ -14,7 +14,7 @@ import type { ChatUser } from '../../../../platform/chat/records';
 import { toggledById } from '../../../../utils/toggled';
 import { addToChannel } from '../addToChannel';
 import { useFoundUsers } from '../queries';
-import { useChange } from '../useChange';
+import { useChatChange } from '../useChatChange';
 import { useSearchText } from '../useSearchText';
 import { ChosenUsers } from './ChosenUsers';
 import { UserSearchResults } from './UserSearchResults';
@@ -30,7 +30,7 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
   const searchText = useSearchText(text);
   const members = useHeard(channel, () => channel.state.members);
   const pages = useFoundUsers(searchText);
-  const { mutate, isPending } = useChange(
+  const { mutate, isPending } = useChatChange(
     (ids: string[]) => addToChannel(channel, ids, decryptedTexts),
     'Channel.notAdded',
   );

@@ -12,7 +12,7 @@ import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import { isSendKey } from '../../../../utils/isSendKey';
 import { newUUID } from '../../../../utils/newUUID';
 import { startDirectChat } from '../startDirectChat';
-import { useChange } from '../useChange';
+import { useChatChange } from '../useChatChange';
 import { type FirstText, useFirstDraft } from '../useFirstDraft';
 
 type Props = FirstText & { members: string[] };
@@ -31,7 +31,7 @@ export const FirstMessage = ({ members, ...first }: Props) => {
   const last = useRef({ id: '', text: '' });
   const forgetDraft = useFirstDraft(members, first);
 
-  const { mutate, isPending } = useChange(async () => {
+  const { mutate, isPending } = useChatChange(async () => {
     made.current ??= client.channel('messaging', { members });
     // If the answer was lost, sending the same text again uses the same id, so that it isn't stored
     // twice.

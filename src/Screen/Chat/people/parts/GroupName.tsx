@@ -6,7 +6,7 @@ import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
-import { useChange } from '../useChange';
+import { useChatChange } from '../useChatChange';
 
 /** The group's name, which any member may change. */
 export const GroupName = ({ channel }: { channel: ChatChannel }) => {
@@ -14,7 +14,7 @@ export const GroupName = ({ channel }: { channel: ChatChannel }) => {
   const name = useHeard(channel, () => channel.data.name ?? '');
   const [typed, setTyped] = useState<string>();
   // The service replaces the whole record by what it is given.
-  const { mutate, isPending } = useChange((newName: string) =>
+  const { mutate, isPending } = useChatChange((newName: string) =>
     channel.update({ ...channel.data, name: newName }),
   );
   const text = typed ?? name;

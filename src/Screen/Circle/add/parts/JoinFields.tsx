@@ -9,7 +9,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
-import type { Joining } from '../useJoining';
+import type { Joining } from '../useCircleJoining';
 import { FoundCircle } from './FoundCircle';
 
 export const JoinFields = ({ joining }: { joining: Joining }) => {

@@ -6,7 +6,7 @@ import { Section } from '../../../../Components/frame/Section';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useTimePassing } from '../../../../utils/useTimePassing';
-import { useComingSessions } from '../../queries';
+import { useCircleSessions } from '../../queries';
 import { nextSessions } from '../../records';
 import { ScheduleCard } from '../../shared/ScheduleCard';
 import { ScheduleEmpty } from '../../shared/ScheduleEmpty';
@@ -20,7 +20,7 @@ export const ComingSessions = ({ circleId: circle_id, isOwner }: Props) => {
   return (
     <Section tx="circle.liveSchedule" onMore={() => navigate('LiveStreamSchedule', { circle_id })}>
       <View style={styles.sessions}>
-        <Loaded isPart query={useComingSessions(circle_id, ALREADY_READ)}>
+        <Loaded isPart query={useCircleSessions(circle_id, ALREADY_READ)}>
           {(sessions) => {
             const next = nextSessions(sessions);
             if (!next.length) return <ScheduleEmpty />;

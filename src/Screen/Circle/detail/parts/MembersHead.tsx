@@ -8,19 +8,19 @@ import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { useCircleStatistic } from '../../queries';
 import { type CircleMemberTab, CircleType, memberTabs, tabsFor } from '../../records';
-import type { Invitations } from '../useInvitations';
+import type { InviteActions } from '../useInviteActions';
 
 type Props = {
   circle: Circle;
   isOwner: boolean;
   tab: CircleMemberTab;
   onTab: (tab: CircleMemberTab) => void;
-  invite: Invitations;
+  invite: InviteActions;
 };
 
 type Button = { tx: TextKey; onPress: () => void };
 
-const buttonsFor = ({ type }: Circle, isOwner: boolean, invite: Invitations): Button[] => {
+const buttonsFor = ({ type }: Circle, isOwner: boolean, invite: InviteActions): Button[] => {
   if (type !== CircleType.open)
     return isOwner ? [{ tx: 'circle.addMember', onPress: invite.doctors }] : [];
   const patients: Button = { tx: 'circle.addMember', onPress: invite.patients };

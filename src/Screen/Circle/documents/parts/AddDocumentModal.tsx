@@ -3,7 +3,7 @@ import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { showToast } from '../../../../utils/showToast';
-import { tell } from '../../shared/useChange';
+import { tellCircleFailure } from '../../shared/useCircleChange';
 import { placeName, useAddFolder, useAddLink, useDocumentRefresh } from '../queries';
 import type { NewKind, Place } from '../records';
 
@@ -43,7 +43,7 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
       showToast(true, 'success', t('CircleDetail.CircleDocument.uploadDocumentSuccessfully'));
       leave(onClose);
     },
-    onRefused: tell,
+    onRefused: tellCircleFailure,
   });
 
   const canSave = !!form.values.value.trim();

@@ -6,7 +6,7 @@ import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { showToast } from '../../../../utils/showToast';
-import { tell } from '../../shared/useChange';
+import { tellCircleFailure } from '../../shared/useCircleChange';
 import { useDocumentRefresh } from '../queries';
 
 type Props = { folder: CircleFolder; circleId: GivenId; onClose: () => void };
@@ -26,7 +26,7 @@ export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
       showToast(false, 'success', t('CircleDetail.CircleDocument.changeNameCompleted'));
       leave(onClose);
     },
-    onRefused: tell,
+    onRefused: tellCircleFailure,
   });
 
   return (

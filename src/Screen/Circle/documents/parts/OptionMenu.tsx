@@ -7,13 +7,13 @@ import { useText } from '../../../../i18n/useText';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { showToast } from '../../../../utils/showToast';
-import type { useChange } from '../../shared/useChange';
+import type { useCircleChange } from '../../shared/useCircleChange';
 import { CircleDocumentItem } from './CircleDocumentItem';
 
 type Props = {
   entry: CircleDocumentEntry;
   canChange: boolean;
-  change: ReturnType<typeof useChange>['change'];
+  change: ReturnType<typeof useCircleChange>['change'];
   onRename: () => void;
   onClose: () => void;
 };

@@ -6,7 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import type { Upload } from '../useUploads';
+import type { Upload } from '../useDocumentUploads';
 
 type Props = { upload: Upload; onRetry: () => void; onCancel: () => void };
 

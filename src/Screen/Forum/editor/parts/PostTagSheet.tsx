@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../../api/backEnd';
 import type { GivenId } from '../../../../api/records/values';
-import { useChange } from '../../../Circle/shared/useChange';
+import { useCircleChange } from '../../../Circle/shared/useCircleChange';
 import { TagSheet } from '../../parts/OptionSheets';
 import { useOptionSearch } from '../../parts/useOptionSearch';
 import { forumKeys } from '../../queries';
@@ -19,7 +19,7 @@ export const PostTagSheet = ({ onChange, ...props }: Props) => {
   const { circleId: circle_id, onClose } = props;
   const cache = useQueryClient();
   const searching = useOptionSearch();
-  const { change } = useChange({ matter: 'Forum.addTags' });
+  const { change } = useCircleChange({ matter: 'Forum.addTags' });
   const create = (title: string) =>
     void change(async () => {
       const { id: value, ...tag } = await backEnd().createCircleQATag({ circle_id, title });

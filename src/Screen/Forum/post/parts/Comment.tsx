@@ -12,7 +12,7 @@ import { useSession } from '../../../../session/useSession';
 import { Colors } from '../../../../utils/colors';
 import { AuthorLine } from '../../parts/AuthorLine';
 import { CountButton, VoteButton } from '../../parts/CountButton';
-import { useReplies } from '../../queries';
+import { useForumReplies } from '../../queries';
 import { countOf } from '../../records';
 import { useCommentVote } from '../../voting';
 import { useDiscussion } from '../discussion';
@@ -99,7 +99,7 @@ const OpenReplies = ({ comment, level }: Required<Props>) => {
   const [shown, setShown] = useState(PORTION);
   return (
     <View role="list" style={[styles.replies, level > MANY && styles.narrow]}>
-      <Loaded isPart query={useReplies(comment.circle_topic_id, comment.id)}>
+      <Loaded isPart query={useForumReplies(comment.circle_topic_id, comment.id)}>
         {(replies) => (
           <>
             {replies.slice(0, shown).map((reply) => (

@@ -3,7 +3,7 @@ import type { CircleTopicComment } from '../../../../api/records/forum';
 import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { useChange } from '../../../Circle/shared/useChange';
+import { useCircleChange } from '../../../Circle/shared/useCircleChange';
 import { askToDelete } from '../../askToDelete';
 import { useCommentRefresh } from '../useSendComment';
 
@@ -12,7 +12,7 @@ type Props = { comment: CircleTopicComment; onEdit: () => void; onClose: () => v
 /** What the doctor can do with his own comment. */
 export const CommentOptions = ({ comment, onEdit, onClose }: Props) => {
   const refresh = useCommentRefresh(comment.circle_topic_id);
-  const { change } = useChange({ matter: 'Forum.deleteComment' }, () => refresh(comment));
+  const { change } = useCircleChange({ matter: 'Forum.deleteComment' }, () => refresh(comment));
   const remove = () => change(() => backEnd().deleteCircleTopicComment(comment.id));
   return (
     <MenuSheet

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useText } from '../../../../i18n/useText';
-import { useSuggestions } from '../../catalogue/queries';
+import { useSuggestedProducts } from '../../catalogue/queries';
 import { AHalfProductItem } from '../../parts/AHalfProductItem';
 import { ProductListHeader } from '../../parts/ProductListHeader';
 
 /** Nobody misses them when they don't come. */
 export const Suggestions = () => {
   const t = useText();
-  const { data: products = [] } = useSuggestions();
+  const { data: products = [] } = useSuggestedProducts();
   return (
     <View style={styles.block}>
       <ProductListHeader item={{ tagId: '', title: t('Market.productGroups.suggestion') }} />

@@ -8,14 +8,14 @@ import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 import { askToConfirm } from '../../askToConfirm';
 import { onOnepayPaygate } from '../../payment/onOnepayPaygate';
-import { usePayment } from '../../payment/payments';
+import { useOrderPayment } from '../../payment/payments';
 import { isPayable } from '../records';
 
 type Props = { order: EcomOrder; onCancel: () => void };
 
 /** What can be done with an order that nobody has begun with; nothing while it is being paid. */
 export const OrderActions = ({ order, onCancel }: Props) => {
-  const payment = usePayment(order.id);
+  const payment = useOrderPayment(order.id);
   const canPay = isPayable(order);
   const isUnconfirmed = payment === 'unconfirmed';
   const pay = () => void onOnepayPaygate(order, () => {});

@@ -18,7 +18,7 @@ import { FullOrList } from '../parts/FullOrList';
 import { RecordSheet } from '../parts/RecordSheet';
 import { groupedPages, useRecord } from '../queries';
 import { OrderDetails } from './OrderDetails';
-import { useOrders, useResultSheets } from './queries';
+import { useMedicalOrders, useResultSheets } from './queries';
 import { ResultSheets } from './ResultSheets';
 import { orderKinds, orderStatus, ordersByTime } from './records';
 
@@ -29,7 +29,7 @@ const { title } = orderKinds.imaging;
 export default function ImagingScreen() {
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabImageAnalyst'>>().params;
   const { data: record } = useRecord(id);
-  const orders = useOrders(id, 'imaging');
+  const orders = useMedicalOrders(id, 'imaging');
   const sheets = useResultSheets(id, 'imaging');
   const refresh = useHospitalRefresh();
   const sections = useSections({ isFirstOpen: true });

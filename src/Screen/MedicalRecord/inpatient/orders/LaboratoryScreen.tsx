@@ -19,7 +19,7 @@ import { RecordSheet } from '../parts/RecordSheet';
 import { WhenSettled } from '../parts/WhenSettled';
 import { groupedPages, useRecord } from '../queries';
 import { OrderDetails } from './OrderDetails';
-import { useDayValues, useOrders, useResultSheets } from './queries';
+import { useDayValues, useMedicalOrders, useResultSheets } from './queries';
 import { ResultSheets } from './ResultSheets';
 import { idsOf, orderKinds, ordersByDay } from './records';
 
@@ -27,7 +27,7 @@ import { idsOf, orderKinds, ordersByDay } from './records';
 export default function LaboratoryScreen() {
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabCLS'>>().params;
   const { data: record } = useRecord(id);
-  const days = groupedPages(useOrders(id, 'laboratory'), ordersByDay);
+  const days = groupedPages(useMedicalOrders(id, 'laboratory'), ordersByDay);
   const sheets = useResultSheets(id, 'laboratory');
   const sections = useSections({ isFirstOpen: true });
   const [chosen, setChosen] = useState<Test>();

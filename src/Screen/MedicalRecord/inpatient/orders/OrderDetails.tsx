@@ -16,7 +16,7 @@ import { useHospitalRefresh } from '../../queries';
 import { writtenTime } from '../../records';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
 import { openPaper } from './openPaper';
-import { useOrder, useOrderDocuments, useOrderValues } from './queries';
+import { useMedicalOrder, useOrderDocuments, useOrderValues } from './queries';
 import { hasResult, isWaiting, type OrderKind, orderStatus } from './records';
 
 type ResultProps = { order: EmrIndication; kind: OrderKind };
@@ -26,7 +26,7 @@ type Props = ResultProps & { values?: ExaminationResultValue[] };
 
 /** An order and what came of it: first as the list has it, then as the hospital has it now. */
 export const OrderDetails = ({ order: listed, kind, values: known }: Props) => {
-  const read = useOrder(listed.id);
+  const read = useMedicalOrder(listed.id);
   const isAnswered = !!read.data && !read.error;
   const isCurrent = isAnswered && !read.isFetching;
   // A cached order may contain less than the one from the list.

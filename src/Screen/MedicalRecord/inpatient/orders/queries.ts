@@ -15,7 +15,7 @@ import { idsOf, type OrderKind, orderKinds } from './records';
 
 const isLate = ({ status, result }: EmrIndication) => Number(status) === 1 && !result;
 
-export const useOrders = (recordId: GivenId, kind: OrderKind) => {
+export const useMedicalOrders = (recordId: GivenId, kind: OrderKind) => {
   const { type } = orderKinds[kind];
   const pages = usePages({
     queryKey: ['medical_orders', kind, String(recordId)],
@@ -91,7 +91,7 @@ const documentsOf = async ({ result }: EmrIndication): Promise<IndicationDocumen
   result?.id ? ((await backEnd().getIndicationsDocuments(result.id)).documents ?? []) : [];
 
 /** Loads an order, which also marks it as read. */
-export const useOrder = (id: Id) =>
+export const useMedicalOrder = (id: Id) =>
   useHospitalQuery({
     queryKey: ['medical_order', id],
     fetchAnew: () => backEnd().syncCoreIndication(id),

@@ -20,7 +20,7 @@ import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { useRecord } from '../queries';
 import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
-import { useNote, useSaveNote, useTreatment } from './queries';
+import { useSaveNote, useTreatment, useTreatmentNote } from './queries';
 
 const TIME = 'HH:mm DD/MM/YYYY';
 
@@ -31,7 +31,7 @@ export default function TreatmentNoteScreen() {
   // `listed` may be out of date: the hospital may have answered only after the page was opened.
   const current = useTreatment(id, listed.id);
   const sheet = current.data ?? listed;
-  const note = useNote(sheet.id);
+  const note = useTreatmentNote(sheet.id);
 
   return (
     <ScreenFrame>

@@ -52,7 +52,7 @@ const readNote = async (sheetId: Id) => (await loadSheet(sheetId)).note ?? '';
 const noteKey = (sheetId: Id) => ['treatment_note', sheetId];
 
 /** The note for editing, so it is never taken from the cache. */
-export const useNote = (sheetId: Id) =>
+export const useTreatmentNote = (sheetId: Id) =>
   useScreenQuery({
     queryKey: noteKey(sheetId),
     queryFn: () => readNote(sheetId),

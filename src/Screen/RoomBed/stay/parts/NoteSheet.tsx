@@ -5,13 +5,13 @@ import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { logWardEvent } from '../../logWardEvent';
 import { tellRefusal } from '../../queries';
-import { useNote } from '../queries';
+import { useAddStayNote } from '../queries';
 
 type Props = { stay: Reservation; onClose: () => void };
 
 export const NoteSheet = ({ stay, onClose }: Props) => {
   const t = useText();
-  const addNote = useNote(stay.ID);
+  const addNote = useAddStayNote(stay.ID);
   const form = useForm({
     initial: { content: '' },
     draft: `note on stay ${stay.ID}`,

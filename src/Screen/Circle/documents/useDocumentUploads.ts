@@ -6,7 +6,7 @@ import { getToken } from '../../../session/currentSession';
 import type { FilePart } from '../../../utils/files/filePart';
 import { settings } from '../../../utils/settings';
 import { showToast } from '../../../utils/showToast';
-import type { useChange } from '../shared/useChange';
+import type { useCircleChange } from '../shared/useCircleChange';
 import { addFile, useDocumentRefresh, withdrawFile } from './queries';
 import type { Place } from './records';
 import { uploadFileByAwsS3 } from './uploadFileByAwsS3';
@@ -22,7 +22,10 @@ export type Upload = {
 };
 
 /** Files on their way into a folder, side by side. They stop when the doctor leaves it. */
-export const useUploads = (place: Place, remove: ReturnType<typeof useChange>['change']) => {
+export const useDocumentUploads = (
+  place: Place,
+  remove: ReturnType<typeof useCircleChange>['change'],
+) => {
   const t = useText();
   const [uploads, setUploads] = useState<Upload[]>([]);
   const [running] = useState(() => new Map<number, AbortController>());

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** Counts seconds down to 0 from each `start`. */
-export const useCountdown = (seconds: number) => {
+export const useResendCountdown = (seconds: number) => {
   const [left, setLeft] = useState(0);
   useEffect(() => {
     if (left === 0) return;

@@ -4,7 +4,7 @@ import type { ChatRequestError } from '../../../platform/chat/records';
 import { showAlert } from '../../../utils/showAlert';
 
 /** Something that only the chat service can do: it is done when the service says so, or the doctor hears why not. */
-export const useChange = <Value = void>(
+export const useChatChange = <Value = void>(
   run: (value: Value) => Promise<unknown>,
   failureText: TextKey = 'Channel.notChanged',
 ) =>

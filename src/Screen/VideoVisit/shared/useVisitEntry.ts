@@ -21,7 +21,7 @@ const tellOfMissing = ({ camera, microphone }: { camera: Access; microphone: Acc
 };
 
 /** The way into an appointment's video call: `enter` comes once the phone allows its devices. */
-export const useJoining = (enter: (appointment: Appointment) => unknown) => {
+export const useVisitEntry = (enter: (appointment: Appointment) => unknown) => {
   const [isJoining, setJoining] = useState(false);
   const [isRefused, setRefused] = useState(false);
 

@@ -14,7 +14,7 @@ import { type InvoiceLink, useConfirmPayment, useRemindOfPayment } from './queri
 const showToast = (text: TextKey) => CallService.showToast(translate(text));
 
 /** What the doctor can do about the money of a visit. */
-export const usePayment = (link: InvoiceLink) => {
+export const useInvoicePayment = (link: InvoiceLink) => {
   const { isInFront } = useOwnScreen();
   const reminder = useRemindOfPayment();
   const confirmation = useConfirmPayment(link);

@@ -8,7 +8,7 @@ import { alert } from '../../../utils/alert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 
 /** Says why a change couldn't be made. */
-export const tell = (failure: unknown) =>
+export const tellCircleFailure = (failure: unknown) =>
   tellFailure(failure, () =>
     alert(translate('common.alert'), reasonOf(failure) || translate('common.unknownErrorMessage')),
   );
@@ -18,11 +18,11 @@ export const tell = (failure: unknown) =>
  * doctor has left the screen). `readAnew` runs either way, since only the answer may have been
  * lost.
  */
-export const useChange = (subject: Subject, readAnew?: () => unknown) => {
+export const useCircleChange = (subject: Subject, readAnew?: () => unknown) => {
   const [isBusy, setBusy] = useState(false);
   const { isInFront } = useOwnScreen();
   const tellOf = (failure: unknown) => {
-    if (isInFront()) tell(failure);
+    if (isInFront()) tellCircleFailure(failure);
     else
       tellFailure(failure, () =>
         tellLate(subject, 'common.unknownErrorMessage', reasonOf(failure)),

@@ -6,16 +6,16 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showToast } from '../../../utils/showToast';
 import { CircleMemberStatus } from '../records';
-import { useChange } from '../shared/useChange';
+import { useCircleChange } from '../shared/useCircleChange';
 
 export const CODE_LENGTH = 8;
 
 /** The circle behind the code in the field, and the request to join it, which closes the form. */
-export const useJoining = (leave: (way: () => void) => void) => {
+export const useCircleJoining = (leave: (way: () => void) => void) => {
   const t = useText();
   const screen = useOwnScreen();
   const [code, setCode] = useState('');
-  const { isBusy, change } = useChange({ matter: 'AddCircle.joinCircle' });
+  const { isBusy, change } = useCircleChange({ matter: 'AddCircle.joinCircle' });
   const wanted = code.trim();
   const isWhole = wanted.length === CODE_LENGTH;
   const search = useScreenQuery({
@@ -46,4 +46,4 @@ export const useJoining = (leave: (way: () => void) => void) => {
   return { code, setCode, isWhole, search, found, join, isBusy };
 };
 
-export type Joining = ReturnType<typeof useJoining>;
+export type Joining = ReturnType<typeof useCircleJoining>;

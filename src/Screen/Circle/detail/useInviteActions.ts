@@ -3,7 +3,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 
 /** The ways to invite somebody. `onOpen` has the invitations in sight when the doctor is back. */
-export const useInvitations = (circle_id: Id, onOpen: () => void) => {
+export const useInviteActions = (circle_id: Id, onOpen: () => void) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   return {
@@ -22,4 +22,4 @@ export const useInvitations = (circle_id: Id, onOpen: () => void) => {
   };
 };
 
-export type Invitations = ReturnType<typeof useInvitations>;
+export type InviteActions = ReturnType<typeof useInviteActions>;

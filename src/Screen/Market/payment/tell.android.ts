@@ -1,3 +1,0 @@
-import { ToastAndroid } from 'react-native';
-
-export const tell = (text: string) => ToastAndroid.show(text, ToastAndroid.LONG);
