@@ -60,12 +60,15 @@ beforeEach(async () => {
 it('opens a topic on the chosen plan, once, and takes the doctor to it', async () => {
   getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma'), plan(2, 'Gout')] }));
   createTopic.mockRejectedValueOnce(refusal(500)).mockResolvedValue(envelope({ id: 8100 }));
-  await open();
+  const { goBack, openRoute } = await open();
   expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
   fireEvent.press(screen.getByRole('combobox'));
   fireEvent.press(screen.getByRole('radio', { name: 'Gout' }));
-  fireEvent.changeText(message(), 'Less salt');
   await pickDocument('a.pdf');
+  // A file without a word can be lost, too.
+  await goBack();
+  expect([openRoute(), alert.mock.calls.length]).toEqual(['Screen', 1]);
+  fireEvent.changeText(message(), 'Less salt');
   await pickDocument('a.pdf');
 
   await press('button', 'Send');
