@@ -8,7 +8,7 @@ type About = { userID?: number; avatar?: string; isHandRaised?: boolean; isBRBOn
 export const aboutOf = (peer?: Pick<Peer, 'metadata'>) => JsonString<About>(peer?.metadata) ?? {};
 
 /** The room reports it back when it is done. */
-export const switchHand = (access?: RoomAccess, localPeer?: Peer) => {
+export const switchOwnHand = (access?: RoomAccess, localPeer?: Peer) => {
   const about = aboutOf(localPeer);
   const turned = { ...about, isHandRaised: !about.isHandRaised, isBRBOn: false };
   return access?.requests.describe({ metadata: JSON.stringify(turned) });

@@ -10,9 +10,9 @@ import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { translated } from '../../utils/translated';
+import { RecordingPreview } from './parts/RecordingPreview';
 import { RoomButtons } from './parts/RoomButtons';
 import { ComingSessions, RoomPeople } from './parts/RoomProgramme';
-import { VideoComponent } from './parts/VideoComponent';
 import { useConferenceRoom, useRoomReload } from './queries';
 import { recordingOf } from './records';
 import type { ConferenceParams } from './routes';
@@ -47,7 +47,7 @@ export default function ConferenceDetail() {
               </View>
               {description ? <Description icon="CHAT_DESCRIPTION" text={description} /> : null}
               {isMember ? <RoomButtons room={room} conferenceID={conferenceID} /> : null}
-              {recording ? <VideoComponent media={{ uri: recording }} /> : null}
+              {recording ? <RecordingPreview media={{ uri: recording }} /> : null}
               <ComingSessions room={room} />
               <RoomPeople room={room} />
             </ScrollView>

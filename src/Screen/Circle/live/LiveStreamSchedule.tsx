@@ -81,7 +81,7 @@ export default function LiveStreamSchedule() {
                 )}
               </>
             ) : (
-              <ScheduleEmpty iImg />
+              <ScheduleEmpty hasPicture />
             )
           }
         </Loaded>

@@ -5,9 +5,9 @@ import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
 
 /** No live session; with its picture where it has the screen to itself. */
-export const ScheduleEmpty = ({ iImg = false }: { iImg?: boolean }) => (
-  <View style={[styles.panel, !iImg && styles.frame]}>
-    {iImg ? <Image source={Images.schedule_empty} style={styles.picture} /> : null}
+export const ScheduleEmpty = ({ hasPicture = false }: { hasPicture?: boolean }) => (
+  <View style={[styles.panel, !hasPicture && styles.frame]}>
+    {hasPicture ? <Image source={Images.schedule_empty} style={styles.picture} /> : null}
     <TranslatedText tx="circle.noLiveSchedule" style={styles.text} />
   </View>
 );

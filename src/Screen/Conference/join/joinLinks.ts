@@ -20,9 +20,8 @@ const webLink = new RegExp(
 
 export const validateUrl = (text: string) => webLink.test(text);
 
-export const getMeetingCode = () => settings.sampleRoomCode;
-
-export const getMeetingUrl = () => `${settings.joinURL}/streaming/meeting/${getMeetingCode()}`;
+export const getMeetingUrl = () =>
+  `${settings.joinURL}/streaming/meeting/${settings.sampleRoomCode}`;
 
 const withoutScheme = (link: string) => link.toLowerCase().replace(/^https?:\/\//, '');
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { aboutOf, switchHand as switchOwnHand } from '../../../meeting/aboutPeer';
+import { aboutOf, switchOwnHand } from '../../../meeting/aboutPeer';
 import { useLeaveQuestion } from '../../../meeting/useLeaveQuestion';
 import { useRoom } from '../../../meeting/useRoom';
 import { useRoomChat } from '../../../meeting/useRoomChat';

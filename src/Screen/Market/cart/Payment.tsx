@@ -87,8 +87,8 @@ export default function Payment() {
       />
       <ChangePaymentModal
         visible={isChoosing}
-        selecedPayment={method}
-        setSelecedPayment={checkout.setMethod}
+        method={method}
+        onChange={checkout.setMethod}
         onClose={() => setChoosing(false)}
       />
       {checkout.isSending ? <LoadingOverlay /> : null}

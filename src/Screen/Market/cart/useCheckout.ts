@@ -96,7 +96,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
 
   const finish = async (order: EcomOrder) => {
     if (!(await open(order))) tellPlaced(order);
-    else if (!points.isUsed && method === 2) await onOnepayPaygate(order, () => {});
+    else if (!points.isUsed && method === 2) await onOnepayPaygate(order);
   };
 
   const send = async () => {

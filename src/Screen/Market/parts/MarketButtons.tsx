@@ -21,7 +21,7 @@ const SearchButton = ({ keyword }: { keyword: string }) => {
 };
 
 /** Counts the lines of the cart, whatever their quantities. */
-export const OnlyCart = () => {
+export const CartButton = () => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const lines = useCart() ?? [];
@@ -37,7 +37,7 @@ export const OnlyCart = () => {
   );
 };
 
-export const OnlyAccount = () => {
+export const AccountButton = () => {
   const { navigate } = useOwnScreen();
   return (
     <IconButton
@@ -51,8 +51,8 @@ export const OnlyAccount = () => {
 
 export const CartAndAccount = () => (
   <View style={styles.group}>
-    <OnlyCart />
-    <OnlyAccount />
+    <CartButton />
+    <AccountButton />
   </View>
 );
 

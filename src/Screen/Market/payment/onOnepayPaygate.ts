@@ -67,11 +67,11 @@ const explain = (order: PayableOrder, failure: unknown) =>
   });
 
 /**
- * Lets the doctor pay an order that is there already; ends when the payment page opens. `onStart`
- * runs before anything else: it opens the order, whose screen hears of the payment.
+ * Lets the doctor pay an existing order. Resolves when the payment page opens, not when it is paid.
+ * `onStart` runs first, whether there is a payment page or not.
  */
-export const onOnepayPaygate = async (order: PayableOrder, onStart: () => void) => {
-  onStart();
+export const onOnepayPaygate = async (order: PayableOrder, onStart?: () => void) => {
+  onStart?.();
   const takeBack = await payments.begin(order.id);
   if (!takeBack) return;
   try {

@@ -4,7 +4,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { aboutOf, switchHand as switchOwnHand } from '../../../../meeting/aboutPeer';
+import { aboutOf, switchOwnHand } from '../../../../meeting/aboutPeer';
 import { Colors } from '../../../../utils/colors';
 import { showToast } from '../../../../utils/showToast';
 import { useOneAtATime } from '../../../../utils/useOneAtATime';

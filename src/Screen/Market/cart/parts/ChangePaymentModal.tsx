@@ -11,22 +11,17 @@ type Method = (typeof paymentMethods)[number]['id'];
 
 type Props = {
   visible: boolean;
-  selecedPayment: Method;
-  setSelecedPayment: (method: Method) => void;
+  method: Method;
+  onChange: (method: Method) => void;
   onClose: () => void;
 };
 
 /** Remembers a choice that hasn't been applied yet. */
-export const ChangePaymentModal = ({
-  visible,
-  selecedPayment,
-  setSelecedPayment,
-  onClose,
-}: Props) => {
-  const [choice, setChoice] = useState(selecedPayment);
+export const ChangePaymentModal = ({ visible, method, onChange, onClose }: Props) => {
+  const [choice, setChoice] = useState(method);
 
   const apply = () => {
-    setSelecedPayment(choice);
+    onChange(choice);
     onClose();
   };
 

@@ -18,7 +18,7 @@ export const OrderActions = ({ order, onCancel }: Props) => {
   const payment = useOrderPayment(order.id);
   const canPay = isPayable(order);
   const isUnconfirmed = payment === 'unconfirmed';
-  const pay = () => void onOnepayPaygate(order, () => {});
+  const pay = () => void onOnepayPaygate(order);
 
   if (canPay && payment === 'waiting')
     return (

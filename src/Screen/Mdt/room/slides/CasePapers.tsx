@@ -9,7 +9,7 @@ import { logMdtEvent } from '../../logMdtEvent';
 import { DOCUMENTS, diagnosisOf, IMAGING, SURGERY } from '../../records';
 import type { SlideLanguage } from '../presentation';
 import { type OpenRoom, ROOM_SCREEN } from '../queries';
-import { MDTMultiLang } from './MDTMultiLang';
+import { slideLabels } from './slideLabels';
 import { textsIn } from './slideTexts';
 
 type Props = { disease: MdtCase; language: SlideLanguage; room: OpenRoom; onShrink: () => void };
@@ -17,7 +17,7 @@ type Props = { disease: MdtCase; language: SlideLanguage; room: OpenRoom; onShri
 /** The reports, tests and images of a case. They open below the meeting, which becomes a card. */
 export const CasePapers = ({ disease, language, room, onShrink }: Props) => {
   const { navigate } = useOwnScreen();
-  const labels = MDTMultiLang[language];
+  const labels = slideLabels[language];
   const { id, type, operation, concluding } = disease;
   const report = textsIn(language, concluding?.multilang)?.file_name_printing;
 

@@ -15,7 +15,7 @@ type Props = { room?: RoomAccess; peers: readonly Peer[] };
  * The latest reaction to the stream. It has a place of its own, for a whole hall may clap at once, and
  * must not push away what the app has to say.
  */
-export const HLSPlayerEmoticons = ({ room, peers }: Props) => {
+export const LatestReaction = ({ room, peers }: Props) => {
   const [notice, setNotice] = useState<{ text: string }>();
   const latest = useRef(peers);
   latest.current = peers;
