@@ -133,16 +133,21 @@ export const usePatientsOutside = (circle_id: GivenId, keyword: string) =>
 
 const DAY = 24 * 3_600_000;
 
-/** The server counts from the start of a session, so that one which is running began before now. */
+/**
+ * Sessions from yesterday on: the server filters by when a session begins, and a running one has
+ * already begun.
+ */
+export const readComingSessions = async (circle_id: GivenId) => {
+  const page = { page_num: 1, page_size: 1000, sort_by: 'schedule_date', order: 'asc' } as const;
+  const range = { circle_id, from_date: Date.now() - DAY, to_date: 0 };
+  return (await backEnd().getListCircleSchedule({ ...range, ...page })).data ?? [];
+};
+
 export const useCircleSessions = (circleId: GivenId, options?: Reading) =>
   useScreenQuery({
     ...options,
     queryKey: circleKeys.sessions(circleId),
-    queryFn: async () => {
-      const page = { page_size: 1000, sort_by: 'schedule_date', order: 'asc' } as const;
-      const range = { circle_id: circleId, from_date: Date.now() - DAY, to_date: 0 };
-      return (await backEnd().getListCircleSchedule({ ...range, ...page })).data ?? [];
-    },
+    queryFn: () => readComingSessions(circleId),
   });
 
 export const useNewestPost = (circleId: GivenId, options?: Reading) =>

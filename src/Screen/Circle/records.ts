@@ -1,5 +1,4 @@
 import type { Circle, CircleMember, CircleStatistic } from '../../api/records/circles';
-import type { CircleSchedule } from '../../api/records/liveStreams';
 import type { Id } from '../../api/records/values';
 import type { TextKey } from '../../i18n/textKey';
 
@@ -58,15 +57,3 @@ export const tabsFor = ({ type }: Pick<Circle, 'type'>, isOwner: boolean): Circl
   if (type === CircleType.open) return [0, 1, 4, 5];
   return isOwner ? [2, 3, 4, 5] : [2];
 };
-
-const MINUTE = 60_000;
-
-export const endOf = ({
-  schedule_date,
-  duration = 0,
-}: Pick<CircleSchedule, 'schedule_date' | 'duration'>) => schedule_date + duration * MINUTE;
-
-const SHOWN = 3;
-
-export const nextSessions = (sessions: CircleSchedule[], now = Date.now()) =>
-  sessions.filter((session) => endOf(session) > now).slice(0, SHOWN);

@@ -12,7 +12,8 @@ import { useText } from '../../i18n/useText';
 import { translated } from '../../utils/translated';
 import { RecordingPreview } from './parts/RecordingPreview';
 import { RoomButtons } from './parts/RoomButtons';
-import { ComingSessions, RoomPeople } from './parts/RoomProgramme';
+import { RoomMembers } from './parts/RoomMembers';
+import { RoomSessions } from './parts/RoomSessions';
 import { useConferenceRoom, useRoomReload } from './queries';
 import { recordingOf } from './records';
 import type { ConferenceParams } from './routes';
@@ -48,8 +49,8 @@ export default function ConferenceDetail() {
               {description ? <Description icon="CHAT_DESCRIPTION" text={description} /> : null}
               {isMember ? <RoomButtons room={room} conferenceID={conferenceID} /> : null}
               {recording ? <RecordingPreview media={{ uri: recording }} /> : null}
-              <ComingSessions room={room} />
-              <RoomPeople room={room} />
+              <RoomSessions room={room} />
+              <RoomMembers room={room} />
             </ScrollView>
           );
         }}

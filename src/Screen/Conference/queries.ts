@@ -9,6 +9,7 @@ import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSettled } from '../../api/useSettled';
 import { useSession } from '../../session/useSession';
 import { useAppSelector } from '../../store/store';
+import { readComingSessions } from '../Circle/queries';
 
 const WHOLE_LIST = { page_num: 1, page_size: 1000, order: 'asc' } as const;
 /** The page size that loads all members of a room at once */
@@ -144,20 +145,10 @@ export const useConferenceRoom = (id: GivenId) =>
     refetchInterval: untilThere(({ one_hundred_ms_conf_id }) => !!one_hundred_ms_conf_id),
   });
 
-const DAY = 24 * 3_600_000;
-
-/**
- * Sessions from yesterday on: the server filters by when a session begins, and a running one has
- * already begun.
- */
 export const useRoomSessions = (circle_id: GivenId) =>
   useScreenQuery({
     queryKey: [...roomKey(circle_id), 'sessions'],
-    queryFn: async () => {
-      const coming = { circle_id, from_date: Date.now() - DAY, to_date: 0 };
-      const query = { ...coming, ...WHOLE_LIST, sort_by: 'schedule_date' };
-      return (await backEnd().getListCircleSchedule(query)).data ?? [];
-    },
+    queryFn: () => readComingSessions(circle_id),
   });
 
 const roles = { chairs: 4, speakers: 5, staff: 1 } as const;

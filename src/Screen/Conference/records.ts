@@ -25,6 +25,12 @@ export const endOf = ({ schedule_date, duration = 0 }: Timed) => schedule_date +
 export const sessionState = (session: Timed, now?: number) =>
   timeStateOf(session.schedule_date, endOf(session), now);
 
+const SHOWN = 3;
+
+/** The sessions that a page shows ahead of the whole schedule */
+export const nextSessions = <Session extends Timed>(sessions: Session[]) =>
+  sessions.filter((session) => sessionState(session) !== 'over').slice(0, SHOWN);
+
 export const stateTexts: Record<TimeState, TextKey> = {
   running: 'Conference.progress',
   coming: 'circle.incoming',

@@ -1,19 +1,15 @@
-import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
 import { secretStorage } from '../../../platform/secrets/secretStorage';
 import { JsonString } from '../../../utils/text';
+import { askForToken } from '../../Conference/shared/askForToken';
 
 type Pass = { roomId: string; token: string };
 
 const KEY = 'LIVE_STREAM_PASS';
 
-/** Lets the doctor watch and chat; he gets no other role here. */
-const request = async (roomId: string, user_id: Id) => {
-  const place = { user_id, room_id: roomId, role: 'hls-viewer' };
-  const { token } = await backEnd().postTokenLiveCircle(place);
-  if (!token) throw new Error('No token for the stream');
-  return token;
-};
+/** Viewers can watch and chat, but are neither seen nor heard. */
+const request = (room_id: string, user_id: Id) =>
+  askForToken({ user_id, room_id, role: 'hls-viewer' });
 
 /** Requests a token ahead, for the screen that is about to open. */
 export const askForPass = async (roomId: string, userId: Id) => {

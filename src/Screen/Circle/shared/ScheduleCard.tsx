@@ -11,7 +11,7 @@ import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { nomralizeString } from '../../../utils/text';
 import { translated } from '../../../utils/translated';
-import { endOf } from '../records';
+import { endOf } from '../../Conference/records';
 
 type Session = Pick<
   CircleSchedule,

@@ -6,8 +6,8 @@ import { Section } from '../../../../Components/frame/Section';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useTimePassing } from '../../../../utils/useTimePassing';
+import { nextSessions } from '../../../Conference/records';
 import { useCircleSessions } from '../../queries';
-import { nextSessions } from '../../records';
 import { ScheduleCard } from '../../shared/ScheduleCard';
 import { ScheduleEmpty } from '../../shared/ScheduleEmpty';
 

@@ -10,10 +10,9 @@ import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { translated } from '../../../../utils/translated';
-import { sessionState } from '../../../Conference/records';
+import { endOf, sessionState } from '../../../Conference/records';
 import { FirstSpeakers } from '../../../Conference/shared/FirstSpeakers';
 import { IconLine } from '../../../Conference/shared/IconLine';
-import { endOf } from '../../records';
 import { SessionChip } from './SessionChip';
 
 type Props = {

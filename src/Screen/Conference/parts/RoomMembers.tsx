@@ -5,46 +5,11 @@ import { Section } from '../../../Components/frame/Section';
 import { Loaded } from '../../../Components/lists/Loaded';
 import type { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
-import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { useTimePassing } from '../../../utils/useTimePassing';
 import { doctorIdOf, memberTexts } from '../../Circle/shared/memberTexts';
 import { DoctorRow } from '../../Workspace/shared/DoctorRow';
-import { useRoomPeople, useRoomSessions } from '../queries';
-import { sessionState } from '../records';
-import { ConferenceSessionItem } from '../shared/ConferenceSessionItem';
+import { useRoomPeople } from '../queries';
 
-const SHOWN_SESSIONS = 3;
-
-/** What is running in a room, and what comes next */
-export const ComingSessions = ({ room }: { room: ConferenceCircle }) => {
-  const { navigate } = useOwnScreen();
-  const { id: circle_id } = room;
-  const openSchedule = (fromDate?: number) =>
-    navigate('LiveStreamSchedule', { circle_id, isConference: true, fromDate });
-  useTimePassing('minute');
-  return (
-    <Loaded isPart query={useRoomSessions(circle_id)}>
-      {(loaded) => {
-        const sessions = loaded.filter((session) => sessionState(session) !== 'over');
-        return sessions.length ? (
-          <Section
-            icon="CALENDAR_5"
-            tx="Conference.schedule"
-            onMore={() => openSchedule(sessions[0]?.schedule_date)}
-          >
-            <View>
-              {sessions.slice(0, SHOWN_SESSIONS).map((session) => (
-                <ConferenceSessionItem key={session.id} session={session} />
-              ))}
-            </View>
-          </Section>
-        ) : null;
-      }}
-    </Loaded>
-  );
-};
-
-export const RoomPeople = ({ room }: { room: ConferenceCircle }) => (
+export const RoomMembers = ({ room }: { room: ConferenceCircle }) => (
   <Loaded isPart query={useRoomPeople(room.id)}>
     {({ chairs, speakers, staff }) => (
       <>
