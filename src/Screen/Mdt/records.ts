@@ -58,19 +58,21 @@ export const nextMeetingDay = ({ date, repeat_type }: Schedule, today = localTim
   return today.startOf('day').add((first.day() - today.day() + 7) % 7, 'day');
 };
 
-const VIETNAMESE = 1;
+export const languageNumbers = { vi: 1, en: 2, fr: 3 };
 
-/** The Vietnamese texts of a record, else the first there are. */
-export const vietnameseOf = <Texts extends { lang: number }>(texts: Texts[] = []) =>
-  texts.find(({ lang }) => lang === VIETNAMESE) ?? texts[0];
+/** A record's texts in this language, else the first there are. */
+export const textsIn = <Texts extends { lang: number }>(
+  language: keyof typeof languageNumbers,
+  texts: Texts[] = [],
+) => texts.find(({ lang }) => lang === languageNumbers[language]) ?? texts[0];
 
 /** May hold HTML. */
 export const diagnosisOf = ({ patient_diagnostic, multilang }: MdtCase) =>
-  patient_diagnostic || vietnameseOf(multilang)?.patient_diagnostic;
+  patient_diagnostic || textsIn('vi', multilang)?.patient_diagnostic;
 
 export const plainDiagnosisOf = (disease: MdtCase) => convertHTMLToText(diagnosisOf(disease));
 
-const MALE = 1;
+export const MALE = 1;
 
 type Translate = (key: TextKey) => string;
 

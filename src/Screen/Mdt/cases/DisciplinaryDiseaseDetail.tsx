@@ -12,7 +12,7 @@ import { CountTile } from '../parts/CountTile';
 import { Fact } from '../parts/Fact';
 import { RichText } from '../parts/RichText';
 import { useCase } from '../queries';
-import { DOCUMENTS, diagnosisOf, IMAGING, patientOf, vietnameseOf } from '../records';
+import { DOCUMENTS, diagnosisOf, IMAGING, patientOf, textsIn } from '../records';
 import type { MdtParams } from '../routes';
 import { ReportCard } from './parts/ReportCard';
 
@@ -46,7 +46,7 @@ const Reports = ({ disease }: Props) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { concluding, operation } = disease;
-  const report = vietnameseOf(concluding?.multilang);
+  const report = textsIn('vi', concluding?.multilang);
 
   const openReport = (url: string) => {
     logCaseEvent((stage) => `Open ${stage} MDT case report`, SCREEN, disease);
@@ -83,7 +83,7 @@ const Facts = ({ disease }: Props) => {
   const diagnosis = diagnosisOf(disease);
   const course =
     disease.patient_diseases_current_cure ||
-    vietnameseOf(disease.multilang)?.patient_diseases_current_cure;
+    textsIn('vi', disease.multilang)?.patient_diseases_current_cure;
   return (
     <View style={styles.facts}>
       <Fact tx="common.doctor" value={disease.doctor?.name} />

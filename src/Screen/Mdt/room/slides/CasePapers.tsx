@@ -6,11 +6,10 @@ import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { logMdtEvent } from '../../logMdtEvent';
-import { DOCUMENTS, diagnosisOf, IMAGING, SURGERY } from '../../records';
+import { DOCUMENTS, diagnosisOf, IMAGING, SURGERY, textsIn } from '../../records';
 import type { SlideLanguage } from '../presentation';
 import { type OpenRoom, ROOM_SCREEN } from '../queries';
 import { slideLabels } from './slideLabels';
-import { textsIn } from './slideTexts';
 
 type Props = { disease: MdtCase; language: SlideLanguage; room: OpenRoom; onShrink: () => void };
 

@@ -6,14 +6,14 @@ import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { RichText } from '../../parts/RichText';
-import { CONCLUDED } from '../../records';
+import { CONCLUDED, textsIn } from '../../records';
 import { SLIDE_FOOT } from '../parts/SlideButtons';
 import type { SlideLanguage } from '../presentation';
 import { type Approval, type OpenRoom, useIsBeingApproved } from '../queries';
 import { CasePapers } from './CasePapers';
 import { CasePictures, type Picture } from './CasePictures';
 import { slideLabels } from './slideLabels';
-import { slideHead, slidePatient, textsIn } from './slideTexts';
+import { slideHead, slidePatient } from './slideTexts';
 
 export type CaseActions = {
   onApprove: (approval: Approval) => void;

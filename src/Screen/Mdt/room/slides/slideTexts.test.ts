@@ -1,5 +1,6 @@
 import type { MdtCase } from '../../../../api/records/mdtRooms';
-import { isOffered, slideHead, slidePatient, textsIn } from './slideTexts';
+import { textsIn } from '../../records';
+import { isOffered, slideHead, slidePatient } from './slideTexts';
 
 const disease = {
   id: 1,

@@ -1,22 +1,13 @@
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { localTime } from '../../../../utils/dates';
-import { CONCLUDED, withDetails } from '../../records';
+import { CONCLUDED, languageNumbers, MALE, withDetails } from '../../records';
 import type { SlideLanguage } from '../presentation';
 import { slideLabels } from './slideLabels';
-
-const numbers = { vi: 1, en: 2, fr: 3 };
-const MALE = 1;
-
-/** The texts in a language, else the first there are. */
-export const textsIn = <Texts extends { lang: number }>(
-  language: SlideLanguage,
-  texts: Texts[] = [],
-) => texts.find(({ lang }) => lang === numbers[language]) ?? texts[0];
 
 /** In which languages a meeting can show its cases; Vietnamese always */
 export const isOffered = (language: SlideLanguage, cases: readonly MdtCase[]) =>
   language === 'vi' ||
-  cases.some(({ multilang }) => multilang?.some(({ lang }) => lang === numbers[language]));
+  cases.some(({ multilang }) => multilang?.some(({ lang }) => lang === languageNumbers[language]));
 
 /** "Ca 01    MHS: 2301 - Đã duyệt" */
 export const slideHead = (disease: MdtCase, place: number, language: SlideLanguage) => {
