@@ -105,7 +105,7 @@ test('who joins a circle chats in it at once, and who leaves reads it no longer'
   await write(guest, 'Cảm ơn chị đã mời');
   await openCircleChat(owner, message(owner, 'Cảm ơn chị đã mời'), circle_id);
 
-  // He would stay in the circle without its chat.
+  // A circle's chat can't be left: he would still be in the circle.
   await openRoute(guest, 'GroupChannelDetailsScreen', { channelId });
   await guest.getByRole('switch', { name: 'Tắt thông báo nhóm' }).waitFor();
   assert.equal(await guest.getByRole('button', { name: 'Rời nhóm' }).count(), 0);

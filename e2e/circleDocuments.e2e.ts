@@ -75,7 +75,8 @@ test('an upload that breaks off is tried again or given up, and never there twic
   await retry.waitFor({ state: 'detached' });
   assert.equal(await file.count(), 1);
 
-  // Nobody can tell at first whether the file is there.
+  // The answer gets lost, and the app can't look either, so it doesn't know whether the file was
+  // added.
   await control('lose-answer', { path: 'create/single' });
   await control('fail', { path: '/attachment', status: 0 });
   await upload(page, 'Bản nháp.pdf');

@@ -84,7 +84,7 @@ test('a refusal from an old list leaves in whom a colleague has just let in', as
   await text(colleague, /^Thành viên này vừa được xử lý/).waitFor();
   await button(colleague, 'OK').click();
   await text(colleague, name).waitFor({ state: 'detached' });
-  // To let somebody in a second time is no fault.
+  // Both admit him, and the second one isn't told of an error.
   for (const page of [owner, colleague]) {
     await button(page, 'Đồng ý').click();
     await confirm(page).click();
@@ -108,7 +108,7 @@ test('a refusal from an old list leaves in whom a colleague has just let in', as
   await tab(colleague, /^Chuyên gia/).click();
   while (!(await text(colleague, name).isVisible())) await colleague.mouse.wheel(0, 300);
 
-  // Who is taken out while he looks sees it as soon as he asks for more.
+  // A member who is removed while he looks at the circle sees it as soon as he asks for more.
   await tab(owner, /^Chuyên gia/).click();
   const member = button(owner, /^Trần Anh Đức/).locator('..');
   await member.getByRole('button', { name: 'Xóa' }).click();
@@ -158,7 +158,7 @@ test('an invitation lets in who has asked to join, and says who is a member', as
     'Đã là thành viên: Thái Linh Chi',
   ]) {
     await openRoute(page, 'AddMemberToCircle', { circle_id: 8501 });
-    // Nobody waits for the name to an address.
+    // The invitation can be sent before the server has told the name for the address.
     await control('next-answer', { path: 'show-user-by-email', silent: 'yes' });
     await page.getByLabel('Nhập Email').fill('linhchi@ruxacare.vn');
     await button(page, 'Thêm').click();

@@ -125,7 +125,7 @@ test('what is switched on or written while a line is dead reaches the others onc
   let isDead = false;
   await speaker.routeWebSocket(/socket\.io/, (line) => {
     const server = line.connectToServer();
-    // Neither end notices: what each sends is gone, also when other connections work again.
+    // The connection stays open, but what either end sends is lost, also after the network is back.
     let isLost = false;
     const passTo = (end: typeof line) => (data: string | Buffer) => {
       isLost ||= isDead;
@@ -193,7 +193,7 @@ test('a host brings a guest onto the stage, and whoever is put out is told why',
   const silence = page.getByText('Phiên dịch đang tắt micro');
   await silence.waitFor();
 
-  // Who writes goes on writing, and presses nothing by it.
+  // A host's request waits until the chat is closed, and no typed key answers it.
   await button(page, /^Bình luận/).click();
   const field = page.getByRole('textbox', { name: 'Nội dung tin nhắn' });
   await field.fill('Thưa');

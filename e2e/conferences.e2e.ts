@@ -49,7 +49,7 @@ test('the owner makes a video room, which others then can enter', async () => {
   await text(owner, 'Tạo phòng hội thảo đa ngữ thành công').waitFor();
   await button(owner, 'Phòng hội thảo').waitFor();
 
-  // He needn't do anything for it.
+  // The guest's button becomes active by itself.
   await enter.and(guest.locator(':enabled')).click();
   await text(guest, 'Đã ghi nhận check-in').waitFor();
 });

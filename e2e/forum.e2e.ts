@@ -62,7 +62,8 @@ test('a doctor asks without his name; the owner answers, and alone can see who a
   await field(asker, 'Tìm kiếm').press('Enter');
   await button(asker, 'Xoá: Phẫu thuật').waitFor();
 
-  // It arrives with her name, but the answer gets lost, and then nobody can tell whether it is there.
+  // The post arrives with her name, but the answer gets lost, and the app can't find out whether it
+  // arrived.
   const switchName = () => asker.getByRole('switch').filter({ visible: true }).click();
   await switchName();
   const lost = asker.waitForEvent('requestfailed');
@@ -168,7 +169,7 @@ test('a comment is there once, however the line fails, and outlives its post', a
   await asked.waitFor();
   await openRoute(member, 'CircleTopicDetail', { id });
 
-  // His words outlive the comment that they answer.
+  // What he has typed stays when the comment that he answers is deleted.
   await comment(member, 'Giảm bao nhiêu?').getByRole('button', { name: 'Trả lời' }).click();
   await say(member, 'Khoảng 20 %');
   await asked.getByRole('button', { name: 'Tuỳ chọn' }).click();

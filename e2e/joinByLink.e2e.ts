@@ -78,7 +78,8 @@ test('a link leads past the mirror into the room that the doctor was let into', 
   await leave(page);
   assert.ok(await until(async () => (await openDevicesOf(page)) === 0));
 
-  // The microphone was meant for that room only; a skipped preview shows nothing.
+  // The microphone was switched on for that room only, so the next one begins muted. Without a
+  // preview, it opens at once.
   await button(page, 'Room Settings').click();
   await page.getByRole('switch', { name: 'Join with Muted Audio', checked: true }).waitFor();
   await page.getByRole('switch', { name: 'Skip Preview' }).click();

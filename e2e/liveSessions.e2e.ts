@@ -135,7 +135,7 @@ test('who waits for a session sees it begin, end and begin again', async () => {
 
 test('viewers write to each other, and what doesn’t arrive stays in the field', async () => {
   const [one, other] = await Promise.all([signIn(), signIn('duc.tran@zeva.test')]);
-  // One browser plays streams by itself, the other needs help.
+  // Some browsers play streams by themselves, others need a library. Test both.
   await other.evaluate(() => {
     HTMLMediaElement.prototype.canPlayType = () => '';
   });

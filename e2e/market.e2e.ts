@@ -88,7 +88,8 @@ test('who buys now pays what he has seen, once, and keeps his cart', async () =>
   await control('lose-answer', { path: 'orders/create' });
   await button(page, 'Mua hàng').click();
   await answer(page, 'Chưa rõ đơn hàng đã được đặt hay chưa');
-  // The order stands although the price has changed again and it has taken the last units.
+  // The order that has arrived is found, even though the price has changed again and it took the
+  // last units.
   await control('shop-offer', { product: FOLIC_ACID, price: '41000' });
   await button(page, 'Mua hàng').click();
   await button(page, 'Xem đơn đã đặt').click();

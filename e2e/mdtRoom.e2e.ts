@@ -60,7 +60,7 @@ test('two doctors go through the cases, each slide the same on both phones', asy
   answer();
 
   await ha.context().setOffline(true);
-  // On one machine an open connection outlasts the network.
+  // `setOffline` doesn't close open connections to this machine, so do that as well.
   await control('break-lines', { email: 'hospital@zeva.test' });
   await ha.getByText('Trang này có thể không còn là trang').waitFor();
   assert.ok(await button(ha, 'Trang sau').isDisabled());

@@ -54,7 +54,7 @@ test('a doctor orders and pays online; only the server makes the order paid', as
   await opens(page, 'OderDetail');
   await text(page, 'Đang chờ kết quả thanh toán').waitFor();
 
-  // Whoever else claims a success isn't heard.
+  // A message from any other window is ignored.
   await page.evaluate(() => postMessage('merchantappscheme://onepay/?vpc_TxnResponseCode=0', '*'));
   await button(refused, 'Thẻ bị từ chối').click();
   await answer(page, 'Thanh toán thất bại');
@@ -64,7 +64,7 @@ test('a doctor orders and pays online; only the server makes the order paid', as
   await closed.close();
   await answer(page, 'Thanh toán thất bại');
 
-  // Another order that is paid says nothing about this one.
+  // Another order that is paid already opens without news of a payment.
   await openRoute(page, 'ListOrder');
   await tab(page, 'Giao hàng').click();
   await button(page, /Vitamin D3/).click();
@@ -75,7 +75,7 @@ test('a doctor orders and pays online; only the server makes the order paid', as
   await page.goBack();
   await text(page, 'Chưa thanh toán').waitFor();
 
-  // A new start of the app asks the server.
+  // After a restart, the app asks the server.
   await page.reload();
   await openOrders(page);
   await button(page, /Que thử thai/).click();

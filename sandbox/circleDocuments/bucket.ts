@@ -12,7 +12,7 @@ export const FOLDER = 'resources/circles';
 
 const HOUR = 3_600_000;
 
-/** What phones sign with, and whose they are, by the name of the key */
+/** The secrets that phones sign with, and their owners, by key id */
 const keys = new Map<string, { secret: string; accountId: number }>();
 
 const newKeys = (accountId: number) => {

@@ -24,7 +24,9 @@ type FileRecord = Place &
 export const folders = new Table<FolderRecord>(9201);
 export const files = new Table<FileRecord>(9301);
 
-/** What somebody needs to add something: to a circle its members do, to a conference room its owner. */
+/**
+ * The right that adding something needs: any member's in a circle, the owner's in a conference room
+ */
 export const rightToAdd = (circle?: string | number) =>
   circles.byId(circle) ? 'isMember' : 'isOwner';
 

@@ -33,7 +33,7 @@ const nameOf = ({ body }: Call) => {
   return name;
 };
 
-/** For whoever has made the thing, and for the owner of its circle. */
+/** Only for the one who added it, and for the owner of its circle */
 const mayChange = ({ account }: Call, circle: number, author: number) => {
   if (author !== account.id && !rightsIn(circle, account.id).isOwner)
     throw refuse(403, 'Bạn không có quyền thay đổi tài liệu này.');

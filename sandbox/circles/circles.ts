@@ -18,14 +18,14 @@ export const types = { closed: 1, open: 2 } as const;
 export const roles = { admin: 1, specialist: 2, patient: 3 } as const;
 export const statuses = { asked: 0, invited: 1, joined: 2 } as const;
 
-/** The samples have 85.., conference rooms 86... */
+/** New circles are numbered after the samples (85..) and the conference rooms (86..). */
 export const circles = new Table<CircleRecord>(8701);
 export const circleMemberships = new Table<CircleMembership>(8801);
 
 export const membershipsIn = (circleId: number) =>
   circleMemberships.rows.filter(({ circle_id }) => circle_id === circleId);
 
-/** Only who has an account can have joined. */
+/** Only people with an account can be members. */
 const hasJoined = (member: CircleMembership): member is CircleMembership & { userId: number } =>
   member.status === statuses.joined && member.userId !== undefined;
 

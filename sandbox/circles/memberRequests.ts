@@ -25,7 +25,7 @@ import {
 import { circleFor, rightsIn } from './rights.ts';
 import { viewOfMember } from './views.ts';
 
-/** Shown to the doctor as it is. */
+/** The app shows this text as it is. */
 const denied = (message: string) => refusal(500, { message });
 const gone = () => denied('Thành viên này không còn trong danh sách.');
 
@@ -48,7 +48,7 @@ const tellOwner = (
   tell({ ...member, userId }, name, (circle) => `${account.name} ${words} ${circle}`);
 };
 
-/** Who is in is for the members; who waits is for those who decide about it. */
+/** Members may see who is in. Only those who decide about requests may see who waits. */
 const memberList = ({ account, query }: Call) => {
   const circleId = Number(query.get('circle_id'));
   const status = query.has('status') ? Number(query.get('status')) : statuses.joined;

@@ -7,7 +7,7 @@ type GivenId = number | string | null | undefined;
 
 const roomOf = (id: GivenId) => conferenceRooms.find((room) => room.id === Number(id));
 
-/** A circle, or a conference room, which is one to the requests that both share. */
+/** A circle or a conference room; some requests serve both. */
 export const placeOf = (id: GivenId) => circles.byId(id) ?? roomOf(id);
 
 /** Whoever is registered for a conference is in all of its rooms. */

@@ -12,7 +12,7 @@ const FIRST_ENTRY = 88_601;
 
 type Entry = { id: number; payment_status: number; times: TicketCheckin };
 
-/** By the attendee's code, which is his doctor code */
+/** By the attendee's code, which is the same as his doctor code */
 const tickets = new Map<string, { doctor: Doctor; conferenceId: number; entries: Entry[] }>();
 let nextEntry = FIRST_ENTRY;
 
@@ -26,7 +26,7 @@ const sell = (doctor: Doctor, payments: number[], times: TicketCheckin = {}) =>
 sell(doctors.lan, [PAID]);
 sell(doctors.duc, [PAID, PAID]);
 sell(doctors.thao, [PAID, UNPAID]);
-/** It was for yesterday only. */
+/** His ticket was only valid yesterday. */
 const yesterday = at(-1, '08:10').getTime();
 sell(doctors.hung, [PAID], { checkin_time: yesterday, checkout_time: at(-1, '17:05').getTime() });
 
@@ -72,7 +72,7 @@ const checkIn = (call: Call) => {
   return envelope(found.map((entry) => record(entry, type)));
 };
 
-/** Who entered which video room, and when; who he is tells the session. */
+/** Who entered which video room, and when. The session says who he is, not the request. */
 const attendances: { accountId: number; conferenceId: number; time: Date }[] = [];
 
 const checkInOnline = ({ account, query }: Call) => {

@@ -9,7 +9,7 @@ import type { ConferenceRoom } from './conferences.ts';
 
 const day = (days: number, time?: string) => at(days, time).getTime();
 
-/** One that runs, one to come, whose rooms aren't settled, and one that is over. */
+/** A running conference, a coming one without rooms, and a past one */
 export const conferences: Conference[] = [
   {
     id: 31,

@@ -59,7 +59,7 @@ const ownSeat = (call: Call) => {
   return viewOfSeat(seatIn(place.id, accountId) ?? seats.add({ placeId: place.id, accountId }));
 };
 
-/** Everybody sits down himself, but nobody chooses his role. */
+/** Everybody may take the usual role himself, but no other. */
 const takeSeat = (call: Call) => {
   const seat = seats.byId(call.body.circle_member_id);
   if (seat?.accountId !== call.account.id) throw refusal(403, { message: 'Not your seat' });

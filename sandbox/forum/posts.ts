@@ -34,7 +34,7 @@ export const removePost = (post: PostRecord) => {
   posts.remove(post);
 };
 
-/** A circle has each title once. */
+/** Finds or creates a label: a circle has no two with the same title. */
 export const tagCalled = (circle_id: number, title: string) =>
   tagsIn(circle_id).find((tag) => tag.title.toLowerCase() === title.toLowerCase()) ??
   tags.add({ circle_id, title });

@@ -183,7 +183,7 @@ const remarks = [
 ];
 for (const [index, remark] of remarks.entries()) answer(guide, turn(index + 4), remark, 28 - index);
 
-/** A talk of two that goes as deep as it can */
+/** Two doctors who answer each other down to the deepest level */
 const steps = [
   'Có áp dụng cho người trên 80 tuổi không?',
   'Có, nhưng cân nhắc lợi ích.',

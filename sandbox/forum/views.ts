@@ -12,7 +12,7 @@ const authorOf = (userId: number) => {
 
 export const viewOfTag = ({ id, title }: CircleTag): CircleTag => ({ id, title });
 
-/** Who wrote an anonymous post reaches the phones of those who may know it, and no others. */
+/** The author of an anonymous post is only sent to those who may know him. */
 export const viewOfPost =
   (call: Call) =>
   (post: PostRecord): CircleTopic => {

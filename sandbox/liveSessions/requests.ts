@@ -20,7 +20,9 @@ const ownSession = (call: Call) => {
   return session;
 };
 
-/** What may be written into a session; those who spoke there already may stay. */
+/**
+ * Checks a session's fields. Speakers whom it already has may stay, even if they left the circle.
+ */
 const entriesOf = (body: CircleScheduleBody, circleId: number, former: number[] = []) => {
   const { schedule_date, duration, title, content, status, presenter_ids } = body;
   const known = [...former, ...joinedMembers(circleId).map(({ userId }) => userId)];

@@ -23,7 +23,7 @@ export const playlistAt = (seconds: number) => {
   const first = Math.floor(seconds / PIECE_LENGTH) - OFFERED;
   const pieces = Array.from({ length: OFFERED }, (_, index) => {
     const piece = (first + index) % PIECES;
-    // Where the clip begins again, its clock does too.
+    // Tells players that the clip's time starts again from 0.
     const isRestart = piece === 0 && index > 0;
     const name = `piece-${piece}.m4s`;
     return `${isRestart ? '#EXT-X-DISCONTINUITY\n' : ''}#EXTINF:${PIECE_LENGTH},\n${name}`;
@@ -40,7 +40,7 @@ export const playlistAt = (seconds: number) => {
   ].join('\n');
 };
 
-/** The first viewer finds a whole playlist. */
+/** So that the first viewer already finds a full playlist */
 const started = Date.now() / 1000 - OFFERED * PIECE_LENGTH;
 
 const forViewers = (handler: Handler) =>

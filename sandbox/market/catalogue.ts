@@ -28,8 +28,8 @@ const stockOf = (variant: EcomVariant) => variant.ecom_warehouse_variants?.balan
 type Ordered = { product_id: number; product_variant_id: number; price: number; qty: number };
 
 /**
- * What a line of an order stands for. Nobody pays another price than the one he has seen, and no more
- * is sold than there is.
+ * Finds what an order's line wants to buy. Refuses it if the price isn't the present one, or if
+ * there isn't enough in stock.
  */
 export const offerOf = (supplierId: number, line: Ordered) => {
   const product = products.byId(line.product_id);

@@ -30,7 +30,7 @@ const labelOf = ({ x, y, brand, name, colour }: Label) => {
     ${lines.join('')}</g>`;
 };
 
-/** What has no packet bears no name. */
+/** Products without a packet have no place for their name. */
 type Drawing = { body: string; labelAt?: [x: number, y: number] };
 
 const CROSS = 'M-9 -27H9V-9H27V9H9V27H-9V9H-27V-9H-9Z';

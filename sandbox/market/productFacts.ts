@@ -8,7 +8,7 @@ const SAMPLING = 'Vật tư lấy mẫu';
 const ACCESSORY = 'Phụ kiện';
 const SOFT_CAPSULE = 'Viên nang mềm';
 
-/** Where what is true of its shelf would be false of a product */
+/** Facts of single products that differ from those of their shelf */
 export const productFacts: Record<string, Facts> = {
   'Băng thun 3 móc 10 cm': {
     indication: 'Băng ép và cố định khớp khi bong gân.',

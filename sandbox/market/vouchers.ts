@@ -27,7 +27,7 @@ export const campaignOf = ({ campaignId }: VoucherRecord) => {
   return campaign;
 };
 
-/** A code counts only where its campaign runs. */
+/** A voucher is only found in the organisation that runs its campaign. */
 export const findVoucher = (code: string | undefined, orgId: number) => {
   const voucher = vouchers.rows.find((one) => one.code === code);
   if (!voucher || campaignOf(voucher).orgId !== orgId)

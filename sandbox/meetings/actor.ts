@@ -1,7 +1,7 @@
 import type { Account } from '../doctors/accounts.ts';
 import type { Actor } from '../videoRooms/cast.ts';
 
-/** As the app's own members tell it of themselves */
+/** The same `metadata` as the app's own peers have */
 export const actor = ({ id, name, avatar }: Account, more: Partial<Actor>): Actor => ({
   name,
   role: 'presenter',

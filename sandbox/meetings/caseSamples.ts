@@ -82,7 +82,7 @@ addStudy({
 
 const picture = (name: string, content: Content) => paper(`${name}.png`, content);
 
-/** The one that the others wait behind */
+/** The case under discussion; the others wait. */
 add(people.hoa, {
   status: DISCUSSED,
   recordNumber: records.hoa.ref_id,

@@ -146,7 +146,7 @@ export const joinLog = (roomId: number, doctorId: number) => {
   return { start_time: dayTime(log.start) };
 };
 
-/** It ends with the last one. */
+/** A meeting ends when the last doctor leaves. */
 export const leaveLog = (roomId: number, doctorId: number) => {
   const log = logs.get(roomId);
   log?.doctorIds.delete(doctorId);

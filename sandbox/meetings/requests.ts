@@ -149,7 +149,7 @@ const mdtRoomRequests: Requests = {
   },
 };
 
-/** Fewer than a case has, so that its list shows whether it reads on. */
+/** Fewer files than a case has, so that the app has to load a second page. */
 const FILES_A_PAGE = 3;
 
 const caseRequests: Requests = {

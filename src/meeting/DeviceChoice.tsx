@@ -11,7 +11,7 @@ export type Devices = Record<TrackKind, boolean>;
 type Props = {
   devices: Devices;
   onChange: (devices: Devices, changed: TrackKind) => void;
-  /** The camera isn't needed elsewhere. */
+  /** Whether the camera is free to be opened */
   mayOpen: boolean;
   /** The switches stand below each other then. */
   isSmall?: boolean;

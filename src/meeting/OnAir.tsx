@@ -3,7 +3,7 @@ import { whiteTexts } from '../Components/texts/whiteTexts';
 import { useText } from '../i18n/useText';
 import type { RoomNotes } from '../platform/videoRooms/records';
 
-/** Tells whoever is seen and heard in a room that others will see it, too. */
+/** Tells everybody in a room that it is being recorded or streamed. */
 export const OnAir = ({ notes }: { notes: RoomNotes }) => {
   const t = useText();
   const signs = [

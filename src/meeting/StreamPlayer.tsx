@@ -37,7 +37,7 @@ export const StreamPlayer = ({ url, hasControls = false, style, ...props }: Stre
   }, [player, isOnPhone]);
 
   useEffect(() => {
-    // What was missed in the background is over.
+    // After a while in the background, show the live picture, not what was missed.
     const awake = AppState.addEventListener('change', (state) => {
       if (state === 'active' && !isLeftPaused.current) startAnew().catch(() => {});
     });
@@ -55,7 +55,7 @@ export const StreamPlayer = ({ url, hasControls = false, style, ...props }: Stre
   });
 
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
-    // Or the phone has paused it, or waits for more.
+    // Otherwise it wasn't the doctor who paused it: the phone did, or the stream is loading.
     if (hasControls && AppState.currentState === 'active' && player.status === 'readyToPlay')
       isLeftPaused.current = !isPlaying;
   });

@@ -16,7 +16,7 @@ type Props = {
   /** Cuts what doesn't fit. */
   isFilled?: boolean;
   size?: PictureSize;
-  /** Nothing comes from him any more: his picture stands still. */
+  /** His connection is interrupted, and his picture stands still. */
   isAway?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Shown until there is a picture, and while the camera is off */

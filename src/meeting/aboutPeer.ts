@@ -7,7 +7,7 @@ type About = { userID?: number; avatar?: string; isHandRaised?: boolean; isBRBOn
 
 export const aboutOf = (peer?: Pick<Peer, 'metadata'>) => JsonString<About>(peer?.metadata) ?? {};
 
-/** The room reports it back when it is done. */
+/** Raises or lowers the doctor's hand. The room then reports his new `metadata`. */
 export const switchOwnHand = (access?: RoomAccess, localPeer?: Peer) => {
   const about = aboutOf(localPeer);
   const turned = { ...about, isHandRaised: !about.isHandRaised, isBRBOn: false };

@@ -24,7 +24,7 @@ export const nodesOf = (peer: Peer): Nodes =>
 export const othersNodes = (peers: readonly Peer[]): Nodes =>
   peers.filter(({ isLocal }) => !isLocal).flatMap(nodesOf);
 
-/** The tiles of a meeting, the doctor's own first. Of the others, who has no camera has none. */
+/** The tiles of a meeting, the doctor's own first. Others without a camera have none. */
 export const meetingNodes = (peers: readonly Peer[]): Nodes =>
   [...peers]
     .sort((a, b) => Number(b.isLocal) - Number(a.isLocal))

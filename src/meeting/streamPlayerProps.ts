@@ -35,7 +35,7 @@ export type StreamPlayerRef = {
 export type StreamPlayerProps = {
   /** A playlist that goes on growing */
   url: string;
-  /** The ones that the platform gives every video */
+  /** The platform's own controls for videos */
   hasControls?: boolean;
   /** Whether there is something to see, if need be after a tap. */
   onReadyChange?: (isReady: boolean) => void;

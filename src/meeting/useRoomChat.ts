@@ -4,7 +4,7 @@ import { atMostEvery } from '../utils/atMostEvery';
 import { newUUID } from '../utils/newUUID';
 import { ROOM_PAUSE, type Room } from './useRoom';
 
-/** What is written in a room. Nobody keeps it, so it is gone with the room. */
+/** The chat of a room. It isn't stored, so it is gone when the doctor leaves. */
 export const useRoomChat = ({ access, localPeer }: Room, isOpen = true) => {
   const [messages, setMessages] = useState<ChatMessage[]>([]);
   const [read, setRead] = useState(0);

@@ -9,7 +9,7 @@ import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
 import { type CircleMemberTab, memberTabs, rightsIn } from './records';
 
-/** Ids of pushes and links are text. */
+/** Ids from pushes and links are strings, so convert them. */
 const keyOf = (name: string, circleId: GivenId | undefined) => [name, Number(circleId)];
 
 export const circleKeys = {
@@ -88,7 +88,7 @@ export const useMembership = (circleId: GivenId, options?: Reading) => {
   });
 };
 
-/** None until the circle is read. */
+/** Undefined until the circle is loaded */
 export const useCircleRights = (circleId: GivenId) => {
   const userId = useSession()?.userID;
   const { data: circle } = useCircle(circleId);
@@ -120,7 +120,10 @@ export const useCircleMembers = (circleId: GivenId, tab: CircleMemberTab | undef
 
 export type Invitable = Required<CirclePatient>;
 
-/** Only who has an account can be invited. All come at once, so that all of them can be chosen. */
+/**
+ * Only patients with an account can be invited. Loads them all at once, so that "select all" means
+ * all.
+ */
 export const usePatientsOutside = (circle_id: GivenId, keyword: string) =>
   usePages({
     queryKey: ['list_circle_add_patient', Number(circle_id), keyword],
@@ -161,7 +164,7 @@ export const useNewestPost = (circleId: GivenId, options?: Reading) =>
     },
   });
 
-/** For after a change: reads anew whatever of the circle is on a screen. */
+/** Call this after a change: it reloads everything about the circle that is on a screen. */
 export const useCircleRefresh = (circleId: GivenId) => {
   const cache = useQueryClient();
   return async () => {

@@ -3,7 +3,7 @@ import type { Id } from '../../api/records/values';
 import type { TextKey } from '../../i18n/textKey';
 
 export const CircleType = { closed: 1, open: 2 } as const;
-/** Streaming, or meeting */
+/** Whether its stream or its meeting is running */
 export const isOnAir = ({ is_live_stream }: Pick<Circle, 'is_live_stream'>) => is_live_stream === 2;
 
 export const CircleMemberRole = { admin: 1, specialist: 2, patient: 3 } as const;
@@ -21,7 +21,7 @@ export const rightsIn = (
     isOwner,
     /** Decides on requests, invites patients, takes members and invitations out. */
     admits: isOwner || type === CircleType.open,
-    /** Sees who wrote an anonymous post. Appointed admins do; `own` tells whether he is one. */
+    /** Sees who wrote an anonymous post. Appointed admins do, too, so this needs `own`. */
     seesAuthors: isOwner || own?.role === CircleMemberRole.admin,
   };
 };
@@ -52,7 +52,7 @@ export const memberTabs: Record<CircleMemberTab, MemberTab> = {
   5: { title: 'circle.pending', count: 'pending_count', filter: { status: asked } },
 };
 
-/** The first one is open when the doctor comes. Whoever sees the members only has no choice. */
+/** The tabs that the doctor may see. The first one is selected when the page opens. */
 export const tabsFor = ({ type }: Pick<Circle, 'type'>, isOwner: boolean): CircleMemberTab[] => {
   if (type === CircleType.open) return [0, 1, 4, 5];
   return isOwner ? [2, 3, 4, 5] : [2];

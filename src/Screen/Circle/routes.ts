@@ -24,7 +24,7 @@ export type CircleParams = {
   /** `isConference`: the sessions of a conference room, which lead to `ConferenceScheduleDetail` */
   LiveStreamSchedule: { circle_id: GivenId; isConference?: boolean; fromDate?: number };
   ScheduleDetail: { schedule_id: Id; circle_id: GivenId };
-  /** Without a `schedule_id` a session begins. */
+  /** Without a `schedule_id`, creates a session. */
   CreateSchedule: { circle_id: GivenId; schedule_id?: Id };
 };
 

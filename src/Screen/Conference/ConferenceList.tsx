@@ -60,7 +60,7 @@ export default function ConferenceList() {
       {isSearching ? (
         <SessionSearch conferenceId={conferenceId} onClose={() => setSearching(false)} />
       ) : null}
-      {/* It stays as the doctor left it while he searches. */}
+      {/* Only hidden during a search, so that it stays as the doctor left it. */}
       <View style={isSearching ? styles.hidden : styles.conference}>
         <HeaderCustom
           showBack

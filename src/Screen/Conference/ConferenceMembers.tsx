@@ -58,7 +58,7 @@ export default function ConferenceMembers() {
         onChange={setTab}
       />
       <PagedList
-        // Another list begins at its top.
+        // Mounts each list anew, so that it starts at its top.
         key={`${tab} ${keyword}`}
         pages={useRegistrants(conferenceId, tabs[tab] ?? PRESENTERS, keyword)}
         renderRow={(registrant) => <ConferenceRegistrantItem registrant={registrant} />}

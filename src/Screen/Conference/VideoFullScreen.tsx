@@ -24,7 +24,7 @@ export default function VideoFullScreen() {
   const player = useVideoPlayer(media.uri, (created) => {
     created.volume = VOLUME;
   });
-  // A browser plays only what is in the page.
+  // In an effect, because browsers only play a video that is already in the page.
   useEffect(() => player.play(), [player]);
   const isInFront = useIsFocused();
   useEffect(() => {

@@ -35,8 +35,8 @@ const loadRooms = async (which: { is_faculty: 1 } | { conference_group_id: numbe
 const hasData = ({ data }: { data: unknown }) => data !== undefined;
 
 /**
- * A conference with its rooms, and the rooms in which the doctor himself chairs or speaks. One list
- * that fails or takes long leaves the others where they are; `missing` says what became of it.
+ * A conference with its rooms, and the rooms in which the doctor himself chairs or speaks. Lists
+ * that are loaded are shown even if another one fails or takes long; that one is `missing`.
  */
 export const useConference = (id: GivenId) => {
   const conference = useScreenQuery({

@@ -19,7 +19,10 @@ type PickedMedia = {
   uri: string;
   name: string;
   type: string;
-  /** There it is only seen: what is uploaded is made of it first. */
+  /**
+   * `uri` is the original in the phone's library. It can be shown, but is converted before the
+   * upload.
+   */
   isInLibrary?: boolean;
 };
 
@@ -31,7 +34,7 @@ export const addressOf = (media: Media) => ('uri' in media ? media.uri : media.f
 export const isFilmFirst = ([first]: Media[]) =>
   !!first && isFilm('uri' in first ? first.name : first.file_url);
 
-/** Writes it anew, without the place, time and camera that a photo tells of. */
+/** Saves the photo anew, which removes the place, time and camera from it. */
 const toMedia = async ({ uri }: Pick<Photo, 'uri'>): Promise<PickedMedia> => {
   const photo = await resizePhoto(uri);
   return { uri: photo.uri, name: photo.name, type: 'image/jpeg' };
@@ -60,7 +63,7 @@ export const pickForumPhotos = async (allowsMultipleSelection: boolean) => {
   return photos.flatMap((photo) => (photo.status === 'fulfilled' ? [photo.value] : []));
 };
 
-/** Nothing when the doctor takes none; a refused camera speaks for itself. */
+/** Empty if the doctor takes no photo. If the camera isn't allowed, he has already been told. */
 export const takePhoto = async (): Promise<PickedMedia[]> => {
   const photo = await chooseImageFromCamera().catch(() => undefined);
   return photo ? [{ uri: photo.path, name: photo.filename, type: photo.mime }] : [];
@@ -93,8 +96,8 @@ const upload = async (picked: PickedMedia, place: number): Promise<CircleTopicMe
 };
 
 /**
- * Stores what isn't stored yet, in the same order. Who tries again doesn't upload anything twice, not
- * even after his session expired: the addresses are kept with the form's `draft`.
+ * Uploads what isn't stored yet, and keeps the order. The addresses are kept with the form's
+ * `draft`, so that another try uploads nothing twice, not even after an expired session.
  */
 export const useForumUploads = (draft: string) => {
   const uploads = useKept<{ picked: PickedMedia; stored: CircleTopicMedia }[]>(`${draft}/uploads`);
@@ -112,8 +115,9 @@ export const useForumUploads = (draft: string) => {
   return {
     uploaded: (media: Media[]) => Promise.all(media.map(store)),
     /**
-     * What a try without an answer has stored comes back with the record. Here it is again what the
-     * doctor picked, so that it isn't taken for somebody else's.
+     * If the answer to a save got lost, the stored record may contain files of this form. This
+     * gives them back as the doctor picked them, so that they don't look like somebody else's
+     * change.
      */
     asPicked: (media: Media) =>
       known().find(({ stored }) => stored.file_url === addressOf(media))?.picked ?? media,

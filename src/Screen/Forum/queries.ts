@@ -8,7 +8,7 @@ import { useSession } from '../../session/useSession';
 import { CircleMemberRole, CircleMemberStatus } from '../Circle/records';
 import { idsOf, type TopicFilter, tellsNoAuthor } from './records';
 
-/** Ids of pushes and links are text. */
+/** Ids from pushes and links are strings, so convert them. */
 const keyOf = (name: string) => (id: GivenId | undefined) => [name, Number(id)];
 
 export const forumKeys = {
@@ -25,7 +25,7 @@ const PAGE_SIZE = 10;
 
 type Wanted = { keyword: string; filter: TopicFilter; areSaved: boolean };
 
-/** The filter narrows all posts, not the saved ones. */
+/** The filter doesn't apply to the saved posts. */
 export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Wanted) => {
   const userId = useSession()?.userID;
   const areOfAuthors = !areSaved && filter.users.length > 0;
@@ -117,7 +117,7 @@ export const useTags = (circle_id: GivenId, keyword: string) =>
       }),
   });
 
-/** Admins and specialists write posts; patients read along. */
+/** Patients can read posts, but not write any. */
 const WRITERS = [CircleMemberRole.admin, CircleMemberRole.specialist].join();
 
 export const useCreators = (circle_id: GivenId, keyword: string) =>

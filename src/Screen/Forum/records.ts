@@ -47,7 +47,7 @@ export const isFilm = (address: string) => videoExtRegex.test(address);
 export const filmName = (name: string, type: string) =>
   `film.${(name.match(videoExtRegex) ?? type.match(videoExtRegex) ?? ['mp4'])[0].toLowerCase()}`;
 
-/** Each upload has an address of its own. */
+/** Compares the addresses, which are unique for each upload. */
 export const hasSameFiles = (
   stored: CircleTopicMedia[] | null | undefined,
   sent: CircleTopicMedia[] | null,
@@ -76,7 +76,7 @@ export const splitMedia = (
 const MARKUP =
   /<\/?(p|br|div|span|b|strong|i|em|u|s|a|ul|ol|li|h[1-6]|blockquote|pre|table|tr|td|img)(\s[^>]*)?\/?>/i;
 
-/** "FT4 < bình thường" is none. */
+/** A text with signs, like "FT4 < bình thường", isn't HTML. */
 export const isHtml = (text: string) => MARKUP.test(text);
 
 /** What the doctor edits: HTML becomes plain text that keeps its lines. */

@@ -5,7 +5,7 @@ import type { TopicFilter } from './records';
 export type ForumParams = {
   CircleTopicList: { circle_id: GivenId };
   CircleTopicDetail: { id: Id; isFocusInput?: boolean };
-  /** Without a `topic_id` a post begins. */
+  /** Without a `topic_id`, creates a post. */
   CreateEditCircleTopic: { circle_id: GivenId; topic_id?: Id; onCreated?: () => void };
   CircleTopicFilter: {
     circle_id: GivenId;

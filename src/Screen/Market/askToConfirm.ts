@@ -2,7 +2,7 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
 
-/** A question that only its own buttons answer. */
+/** Asks a question that a tap beside the dialog doesn't close. */
 export const askToConfirm = (question: TextKey, confirm: () => void) =>
   alert(
     translate('common.alert'),

@@ -2,7 +2,7 @@ import type { EcomPointBalance, EcomVariant } from '../../api/records/market';
 import type { Dong } from '../../api/records/values';
 import { numberWithCommas } from '../../utils/numbers';
 
-/** 1200000 → 1,200,000đ. What has no price yet stands there with 0. */
+/** 1200000 → 1,200,000đ, and no price → 0đ */
 export const moneyText = (amount?: Dong | null) => `${numberWithCommas(Number(amount ?? 0))}đ`;
 
 /** "85,000đ / Hộp" */

@@ -1,6 +1,6 @@
 import type { EcomCategory, EcomProduct, EcomVariant } from '../../api/records/market';
 
-/** One unit of a product in the cart, as both were when the doctor put it there. */
+/** A line of the cart. The product and its variant are copies from when the doctor added them. */
 export type CartLine = {
   product: EcomProduct;
   cart: { selected: boolean; quantity: number; variant: EcomVariant };
@@ -9,14 +9,14 @@ export type CartLine = {
 /** A group of products; an empty `tagId` stands for all. */
 export type TagItem = { tagId: string; title: string };
 
-/** What a list of results begins with. */
+/** What to search for */
 export type ProductSearch = {
   keyword?: string;
   categoryId?: EcomCategory['id'];
   tagItem?: TagItem;
 };
 
-/** The unit whose price and name stand for the product; nothing when it isn't sold. */
+/** The variant whose price and unit are shown for the product, if it is sold at all */
 export const firstVariant = ({ variants }: Pick<EcomProduct, 'variants'>) => variants?.[0];
 
 type Stocked = Pick<EcomVariant, 'ecom_warehouse_variants'>;

@@ -30,7 +30,7 @@ export const marketRoutes: AreaRoutes<MarketParams> = {
   ScanQRVoucher: { load: () => import('./vouchers/ScanQRVoucher') },
   MarketDetail: { load: () => import('./catalogue/MarketDetail') },
   ProductDetail: { load: () => import('./catalogue/ProductDetail'), about: ({ slug }) => slug },
-  // Whatever is looked for, the search that is open comes back.
+  // One screen for all searches: opening it again leads back to it.
   SearchDetail: { load: () => import('./catalogue/SearchDetail'), about: () => null },
   SearchProduct: {
     load: () => import('./catalogue/SearchProduct'),

@@ -33,7 +33,7 @@ const inTurn = taskQueue();
 
 export const readUnsettled = (place = placeOf()) => inTurn(() => read(place));
 
-/** Done when it is written. */
+/** Resolves when it is stored. */
 export const changeUnsettled = (edit: (now: Unsettled) => Unsettled) => {
   const place = placeOf();
   return inTurn(async () => {

@@ -1,5 +1,5 @@
 import { useAppSelector } from '../../store/store';
 
-/** Whose shop the current workspace has; nothing where it has none. */
+/** The supplier whose shop the current workspace has, if any */
 export const useSupplier = () =>
   useAppSelector((state) => state.authStackReducer.ecom_supplier) ?? undefined;

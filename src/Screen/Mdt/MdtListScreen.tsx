@@ -20,7 +20,7 @@ export default function MdtListScreen() {
       <HeaderCustom showBack showBorder={false} title={t('WorkspaceScreen.meetingAndMdtSeeMore')} />
       <MdtListTabMenu current={tab} onChange={setTab} />
       <PagedList
-        // Another tab begins at its top.
+        // Mounts each tab's list anew, so that it starts at its top.
         key={tab}
         pages={meetings}
         // A meeting room and a case-meeting room may have the same number.

@@ -17,7 +17,10 @@ export const logMdtEvent = (
 
 const stages: Partial<Record<number, string>> = { [WAITING]: 'waiting', [CONCLUDED]: 'finished' };
 
-/** What a doctor does with a case, `nameOf` its stage; the one under discussion isn't counted. */
+/**
+ * Logs what a doctor does with a case; `nameOf` makes the event's name of the case's stage. The
+ * case under discussion isn't logged.
+ */
 export const logCaseEvent = (
   nameOf: (stage: string) => string,
   screen: string,

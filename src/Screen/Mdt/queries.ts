@@ -111,7 +111,7 @@ export const useMemberChange = (id: GivenId) => {
     mutationFn: (change: (back: ReturnType<typeof backEnd>) => Promise<unknown>) =>
       change(backEnd()),
     onError: (failure) => tellFailure(failure),
-    // A change that was refused tells of a list that is out of date.
+    // Also after a refusal, which usually means that the list is out of date.
     onSettled: () => cache.invalidateQueries({ queryKey: membersKey(id) }),
   });
 };
@@ -149,7 +149,7 @@ const CASE_REFRESH = 30_000;
 const roomCasesKey = (roomId: GivenId) => ['mdt_cases', String(roomId)];
 const caseKey = (id: GivenId) => ['mdt_case', String(id)];
 
-/** Where a case shows on the screens, also below a running meeting */
+/** The queries that show a case, also on screens below a running meeting */
 export const keysOfCase = (roomId: GivenId, id: GivenId) => [
   countsKey(roomId),
   roomCasesKey(roomId),

@@ -50,7 +50,10 @@ export const weekdays = [
   'calendar.dayNames.Saturday',
 ] as const;
 
-/** The day of the meeting that comes next, today included; of a single one its only day. */
+/**
+ * The day of the next meeting, which may be today. A single meeting keeps its day, even in the
+ * past.
+ */
 export const nextMeetingDay = ({ date, repeat_type }: Schedule, today = localTime()) => {
   if (!date || repeat_type === DAILY) return today.startOf('day');
   const first = localTime(date);
@@ -76,7 +79,7 @@ export const MALE = 1;
 
 type Translate = (key: TextKey) => string;
 
-/** What nobody has given is left out, never guessed. */
+/** Leaves out missing details. */
 export const withDetails = (name: string, ...details: (string | 0 | undefined)[]) => {
   const known = details.filter(Boolean).join(' - ');
   return known ? `${name} (${known})` : name;

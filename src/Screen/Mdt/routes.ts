@@ -2,7 +2,7 @@ import type { MdtAttachment, MdtCase, MdtMember, MdtRoom } from '../../api/recor
 import type { GivenId } from '../../api/records/values';
 import type { AreaRoutes } from '../../navigation/route';
 
-/** A room as its opener knows it; a notice knows only the number. */
+/** A room as the screen before knows it. A notice only knows the id. */
 export type RoomItem = { id: number; title?: string };
 
 /** Of a case meeting or a plain one */
@@ -27,7 +27,7 @@ export type MdtParams = {
   DisciplinaryRoomDetail: {
     item: { id: number; name?: string };
     selectDate?: string | Date;
-    /** As a case meeting has them */
+    /** The members; only for a case meeting */
     doctorList?: readonly SomeMember[];
     is_meeting?: boolean;
   };
@@ -42,7 +42,7 @@ export type MdtParams = {
   TwilioWebRTC: undefined;
   BeforeMeetRoom: {
     item: { id: number };
-    /** What its name was when the opener saw it */
+    /** The name that the screen before has shown */
     roomDetails?: { name?: string };
     selectDate?: string | Date;
     is_meeting: true;

@@ -2,7 +2,7 @@ import { translate } from '../../i18n/i18n';
 import { alert } from '../../utils/alert';
 import { type OnepayResult, resultIn } from './records';
 
-/** One payment at a time: a second one takes the place of the first. */
+/** All payments share one tab, so a second one replaces the first. */
 const openTab = (page: string) => window.open(page, 'payment');
 
 /**
@@ -28,7 +28,9 @@ const LOOK = 500;
 /** How often we look again after the page has closed: its last message may still be on its way. */
 const LOOKS_AFTER_CLOSING = 3;
 
-/** Its twin for phones tells more. Here the last page posts the address at which it ends. */
+/**
+ * The browser's version of `openPaymentPage.ts`. The last page posts the address at which it ends.
+ */
 export const openPaymentPage = async (page: string, returnUrl: string): Promise<OnepayResult> => {
   const tab = openTab(page) ?? (await askForTab(page));
   if (!tab) return {};

@@ -7,7 +7,7 @@ import { JoinFields } from './parts/JoinFields';
 import { useCircleJoining } from './useCircleJoining';
 import { useCreation } from './useCreation';
 
-/** A new circle, or one that has a code. What was entered for either stays while one looks at the other. */
+/** Creates a circle, or joins one by its code. Switching between the two keeps what was entered. */
 export default function AddCircle() {
   const isGuest = !!useDoctorInfo().is_conf_newuser;
   const [wantsToJoin, setWantsToJoin] = useState(false);

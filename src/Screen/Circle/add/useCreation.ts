@@ -57,7 +57,7 @@ const useCreateOnce = () => {
   });
 };
 
-/** The entries of a new circle. It opens in place of the form. */
+/** The form of a new circle. When it is saved, the circle opens in its place. */
 export const useCreation = () => {
   const t = useText();
   const screen = useOwnScreen();

@@ -39,7 +39,7 @@ export const useCircleChat = (circle: Circle) => {
     else openOlder('Channel.circleNotMoved');
   };
 
-  /** The phone knows the doctor's latest channels. */
+  /** Looks among the channels on this device, which needs no request. */
   const known = () =>
     Object.values(client?.activeChannels ?? {}).find(
       ({ data, hasEnded }) => data.twillioId === conversation && !hasEnded,

@@ -25,7 +25,10 @@ import { useMemberAction } from './useMemberAction';
 
 const INVITED = 4;
 const ASKING = 5;
-/** The page keeps its length when a short group is chosen. */
+/**
+ * The list leaves room for so many members, so that the page doesn't jump when a smaller group is
+ * chosen.
+ */
 const ROWS_AT_LEAST = 5;
 
 type Props = { circle: Circle; isMember?: boolean };

@@ -8,7 +8,7 @@ import {
   useNewestPost,
 } from '../queries';
 
-/** The circle, once all is there that stands above its members. */
+/** The circle. It appears together with everything above its members, so that nothing moves. */
 export const useHub = (circleId: GivenId, isMember: boolean) =>
   useWhole(useCircle(circleId, true), [
     useMembership(circleId),

@@ -10,7 +10,7 @@ export const useHubMembers = (circle: Circle, isExpected: boolean) => {
   const userId = useSession()?.userID;
   const { data: own, refetch } = useMembership(circle.id, ALREADY_READ);
   const { isOwner, admits } = rightsIn(circle, userId, own);
-  // Who has been taken out in the meantime sees what everybody may see.
+  // If he was removed meanwhile, the doctor sees the circle like any other non-member.
   const isMember = isExpected && (own === undefined || own?.status === CircleMemberStatus.joined);
 
   const [chosen, setTab] = useState<CircleMemberTab>();
@@ -18,7 +18,7 @@ export const useHubMembers = (circle: Circle, isExpected: boolean) => {
   const tab = others.find((one) => one === chosen) ?? first;
   const members = useCircleMembers(circle.id, isMember ? tab : undefined);
 
-  // He may have been taken out while he was looking.
+  // The members may have failed to load because he was just removed.
   const { isError } = members;
   useEffect(() => {
     if (isError) void refetch();

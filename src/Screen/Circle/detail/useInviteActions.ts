@@ -2,7 +2,10 @@ import type { Id } from '../../../api/records/values';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 
-/** The ways to invite somebody. `onOpen` has the invitations in sight when the doctor is back. */
+/**
+ * Each opens a screen for inviting people. `onOpen` is called first, and selects what the doctor
+ * sees when he comes back.
+ */
 export const useInviteActions = (circle_id: Id, onOpen: () => void) => {
   const { navigate } = useOwnScreen();
   const t = useText();

@@ -35,7 +35,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
   const [asked, setAsked] = useState<Asked>();
   const circle = `"${name}"`;
 
-  /** A colleague may have let him in just now. */
+  /** A refusal is no failure if a colleague has just admitted him. */
   const letIn = async ({ id: memberId, user_id }: CircleMember) => {
     try {
       await backEnd().acceptMemberToCirclePublic(memberId);
@@ -49,7 +49,10 @@ export const useMemberAction = ({ id, name }: Circle) => {
     }
   };
 
-  /** By an old list nobody is taken out whom a colleague has just let in. */
+  /**
+   * Checks the status first: the list may be out of date, and a colleague may have just admitted
+   * him.
+   */
   const takeOut = async ({ id: memberId, user_id, status }: CircleMember) => {
     const known = user_id && (await backEnd().getMemberCircle(id, user_id));
     if (known && known.status !== status) return showAlert('CircleDetail.memberChanged');

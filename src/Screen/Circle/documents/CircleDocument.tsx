@@ -52,7 +52,7 @@ export default function CircleDocument() {
   const opening = useOpening();
   const endAdding = () => setAdding(undefined);
 
-  /** The picker adds to a list, which here is always a new one. */
+  /** The picker changes a list of files. Here it always gets an empty one. */
   const upload: SetAttachments = (add) => {
     const picked = typeof add === 'function' ? add([]) : add;
     start(picked.map(toFile));

@@ -3,7 +3,7 @@ import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 
 const withoutEnding = (name: string) => name.replace(/\.[^.]*$/, '');
 
-/** Photos have been written anew as JPEG and keep the name that they have on the phone. */
+/** A picked file as it is uploaded. Photos were converted to JPEG, but keep their name. */
 export const toFile = (picked: PickedAttachment): FilePart => {
   if (picked.category === 'document') return picked;
   const name = picked.title ? `${withoutEnding(picked.title)}.jpg` : picked.name;

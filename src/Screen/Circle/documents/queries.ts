@@ -30,7 +30,7 @@ export const useDocumentRefresh = (circleId: GivenId) => {
   return () => void cache.invalidateQueries({ queryKey: keyOf(circleId) });
 };
 
-/** The folder is named only below the top. */
+/** The top level has no id, so the field is left out. */
 const inFolder = <Field extends string>(field: Field, { folderId }: Place) =>
   (folderId ? { [field]: folderId } : {}) as { [Name in Field]?: number };
 
@@ -40,13 +40,16 @@ const findFile = async (
   isWanted: (file: CircleAttachment) => boolean,
 ) => (await load(place, name)).data.find(({ file }) => file && isWanted(file))?.file;
 
-/** A file that the object store has already; its `file_name` there is its own. */
+/** A file that was uploaded to the object store as `file_name`, which is unique */
 type StoredFile = { name: string; file_name: string };
 
 const findStored = (place: Place, { name, file_name }: StoredFile) =>
   findFile(place, name, (file) => file.file_name === file_name);
 
-/** Adds it once, also when only the answer gets lost or may have got lost the last time. */
+/**
+ * Adds an uploaded file to the folder, but never twice, even if an answer gets lost. `mayBeThere`:
+ * an earlier try may have added it.
+ */
 export const addFile = async (place: Place, file: StoredFile, mayBeThere: boolean) => {
   if (mayBeThere && (await findStored(place, file))) return;
   const body = { circle_id: place.circleId, ...file, type: 1, pac_id: null } as const;
@@ -57,13 +60,13 @@ export const addFile = async (place: Place, file: StoredFile, mayBeThere: boolea
   }
 };
 
-/** Takes it out again, if it was added after all. */
+/** Removes the file if an earlier try has added it after all. */
 export const withdrawFile = async (place: Place, file: StoredFile) => {
   const added = await findStored(place, file);
   if (added) await backEnd().deleteDocumentCircle(added.id, {});
 };
 
-/** For the drafts of what is added there */
+/** Names the drafts of what is added to this folder. */
 export const placeName = ({ circleId, folderId }: Place) =>
   `circle ${circleId}, folder ${folderId}`;
 

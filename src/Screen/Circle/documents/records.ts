@@ -6,7 +6,7 @@ import { getFileExtention, isImage } from '../../../utils/files/fileTypes';
 /** One level of a circle's documents; 0 is the top. */
 export type Place = { circleId: GivenId; folderId: Id };
 
-/** What can be added by its words alone */
+/** What can be added without uploading a file */
 export type NewKind = 'folder' | 'link';
 
 export const PacsStatus = { processing: 1, ready: 2 } as const;

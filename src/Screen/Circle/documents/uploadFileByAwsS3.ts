@@ -8,14 +8,17 @@ import { settings } from '../../../utils/settings';
 type Target = {
   client: StorageClient;
   circleId: GivenId;
-  /** In seconds, the first to be tried in the key */
+  /** The first number to try in the key: the time in seconds */
   number: number;
 };
 
 const TAKEN = 412;
 const TRIES = 5;
 
-/** Puts a file into the object store and gives its key. A key that is taken is left to its file. */
+/**
+ * Uploads a file to the object store and resolves with its key. If a key is taken, tries the next
+ * one.
+ */
 export const uploadFileByAwsS3 = async (
   { client, circleId, number }: Target,
   { uri, name, type }: FilePart,

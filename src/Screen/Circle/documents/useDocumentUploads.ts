@@ -17,7 +17,7 @@ export type Upload = {
   /** From 0 to 1 */
   progress: number;
   hasFailed: boolean;
-  /** In the object store, where it is already; the circle is being told of it. */
+  /** Its key in the object store, once it is uploaded. It still has to be added to the circle. */
   key?: string;
 };
 
@@ -54,7 +54,7 @@ export const useDocumentUploads = (
     });
   };
 
-  /** Files that are chosen together share the keys to the store. */
+  /** Files that are chosen together share a client, and so its credentials. */
   const newTarget = () => ({
     client: createStorageClient({ ...settings.objectStore, getToken }),
     circleId: place.circleId,

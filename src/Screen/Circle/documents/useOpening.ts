@@ -13,7 +13,9 @@ export const useOpening = () => {
   const screen = useOwnScreen();
   const [isBusy, setBusy] = useState(false);
 
-  /** Shows what an address leads to that the back end gives, unless the doctor has left meanwhile. */
+  /**
+   * Asks the back end for an address and shows it, unless the doctor has left the screen meanwhile.
+   */
   const follow = async (
     ask: () => Promise<string | null | undefined>,
     show: (url: string) => void,

@@ -18,7 +18,7 @@ const isConfirmed = (text: string) => {
   return words.includes('yes') || (langStr() === 'fr' && words.includes('oui'));
 };
 
-/** A circle is only deleted by whoever writes that he wants it. */
+/** Asks the doctor to type "yes" before a circle is deleted. */
 export const DeleteCircleModal = ({ visible, onClose, onConfirm }: Props) => {
   const t = useText();
   const [text, setText] = useState('');

@@ -83,5 +83,5 @@ export default function EditCircle() {
   );
 }
 
-/** Its icon stands below the fields. */
+/** So that the entry's icon is in line with the fields */
 const styles = StyleSheet.create({ entry: { marginHorizontal: -16 } });

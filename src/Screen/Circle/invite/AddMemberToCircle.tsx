@@ -32,7 +32,7 @@ export default function AddMemberToCircle() {
     initial: { email: '', entries: [] as Invited[] },
     draft: `doctors for circle ${circle_id}`,
     about: () => ({ matter: 'AddMemberToCircle.addMember' }),
-    // An address that is still in the field is meant, too.
+    // An address that is still in the field is invited, too.
     check: ({ email }) => (email && !isEmail(email) ? 'AddMemberToCircle.alertEmail' : undefined),
     save: ({ email, entries }) => {
       const emails = entries.map((entry) => entry.email).reverse();
@@ -46,7 +46,10 @@ export default function AddMemberToCircle() {
 
   const { email, entries } = values;
 
-  /** The name follows when the server knows the address; the next one can be typed meanwhile. */
+  /**
+   * Adds the address at once, and its name when the server has found it, so that the doctor can go
+   * on typing.
+   */
   const add = async () => {
     Keyboard.dismiss();
     if (!isEmail(email)) return showAlert('AddMemberToCircle.alertEmail');

@@ -22,7 +22,7 @@ export default function AddPatientToCircle() {
   const [isAll, setAll] = useState(false);
   const patients = usePatientsOutside(circle_id, keyword);
   const { values, change, submit, isSaving } = useForm({
-    /** In the order of ticking; who was ticked stays so while others are searched for. */
+    /** In the order in which they were ticked. Another search doesn't untick them. */
     initial: { chosen: [] as Invitable[] },
     draft: `patients for circle ${circle_id}`,
     about: () => ({ matter: 'AddMemberToCircle.addMember' }),

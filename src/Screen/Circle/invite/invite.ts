@@ -7,11 +7,14 @@ import { memberTexts } from '../shared/memberTexts';
 
 const { asked, invited, joined } = CircleMemberStatus;
 
-/** Invites doctors by their addresses and lets those in who have asked for it. Gives what there is to say. */
+/**
+ * Invites doctors by their addresses, and admits those who have asked to join. Resolves with the
+ * texts to show.
+ */
 export const invite = async (circleId: GivenId, emails: string[]) => {
   const members = emails.map((email) => ({ email }));
   const answered = await backEnd().sendInviteCircle(circleId, { members });
-  // It may also say no more than that the invitations are out.
+  // Some answers only confirm that the invitations were sent.
   if (!Array.isArray(answered)) return [translate('AddMemberToCircle.alertSend')];
   // An address may have been entered twice.
   const all = [...new Map(answered.map((member) => [member.id, member])).values()];

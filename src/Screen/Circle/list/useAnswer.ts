@@ -22,7 +22,7 @@ export const useAnswer = () => {
     screen.navigate('CircleDetail', { circle_id, isMember: true, isCreating: true });
   };
 
-  /** Whoever has been let in meanwhile stays in: he leaves where it is called so. */
+  /** A doctor who was admitted meanwhile stays a member. He can leave on the circle's own page. */
   const decline = async (circle_id: Id) => {
     const own = await readOwn(circle_id);
     if (own?.status === CircleMemberStatus.joined) return showAlert('circle.circleJoined');

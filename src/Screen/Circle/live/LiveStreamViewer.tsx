@@ -30,7 +30,7 @@ const troubleTexts: Texts = {
   duplicate: 'TwilioWebRTC.alertDuplicate',
 };
 
-/** Letters in a message */
+/** How many letters a message may have */
 const LONGEST = 500;
 
 /** The stream of a circle, and the chat of those who watch it. */
@@ -87,7 +87,7 @@ const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
 
 type InputProps = { roomId: string; onSend: (text: string) => Promise<boolean> };
 
-/** Keeps what is being written to itself, so that the stream isn't drawn anew with each letter. */
+/** A component of its own, so that typing doesn't render the stream again. */
 const ChatInput = ({ roomId, onSend }: InputProps) => {
   const t = useText();
   const draft = useMessageDraft(roomId, onSend);

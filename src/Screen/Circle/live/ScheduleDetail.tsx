@@ -95,7 +95,7 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
   );
 };
 
-/** A stream has to begin first; a meeting begins with whoever comes first. */
+/** A stream can only be watched while it runs, but a meeting can be entered at any time. */
 const isEnterable = (circle: Circle) => circle.type !== CircleType.open || isOnAir(circle);
 
 const JoinBar = ({ circle }: { circle: Circle }) => {

@@ -7,7 +7,7 @@ import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 
-/** All that begin then or later; nobody knows how far ahead a circle plans. */
+/** All sessions from then on, at once */
 const readSessions = async (circle_id: GivenId, from_date: Milliseconds) => {
   const page = { page_num: 1, page_size: 10_000, sort_by: 'schedule_date', order: 'asc' } as const;
   const range = { circle_id, from_date, to_date: 0 };
@@ -40,7 +40,7 @@ export const useLiveSession = (id: Id) => useScreenQuery(sessionQuery(id));
 export const useSessionToEdit = (id?: Id) => useFormQuery(sessionQuery(id));
 
 type SessionEntries = Omit<CircleScheduleBody, 'schedule_date'> & {
-  /** Without one the session begins when it is first sent. */
+  /** If it is missing, the session begins when it is first sent. */
   start?: Milliseconds;
 };
 

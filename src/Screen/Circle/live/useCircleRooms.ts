@@ -47,7 +47,7 @@ export const useCircleRooms = (circle: Circle) => {
       if (type !== CircleType.open) meet();
       else if (live_room_id) void watch(live_room_id);
     },
-    /** The owner's first press makes the room. */
+    /** If there is no room yet, the owner's first press creates it. */
     openConference: () => {
       if (one_hundred_ms_conf_id) void conference.enter(circle);
       else if (conference.isOwner(circle)) void conference.create(circle, refresh);

@@ -7,11 +7,11 @@ import { useCircleChange } from '../shared/useCircleChange';
 
 export const isReminded = ({ allow_notify }: Partial<CircleSchedule>) => allow_notify === 2;
 
-/** In some languages the question is whole without the title. */
+/** In some languages the text already ends with a question mark. */
 const questionFor = ({ title }: CircleSchedule) =>
   `${translate('circle.delschedule').replace(/\s*\?$/, '')} "${title}"?`;
 
-/** What a doctor does with a session besides writing it. */
+/** Switches a session's reminder, and deletes the session. */
 export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => void) => {
   const { isBusy, change } = useCircleChange({ matter: 'circle.liveSchedule' }, readAnew);
 
@@ -23,7 +23,6 @@ export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => voi
 
   return {
     isBusy,
-    /** Says what has become of it, which only the server knows. */
     switchReminder: (shown: CircleSchedule) =>
       change(async () => {
         const { id, circle_id, title } = shown;

@@ -4,7 +4,7 @@ import { useRoomChat } from '../../../meeting/useRoomChat';
 import { useSession } from '../../../session/useSession';
 import { takePass } from './streamPass';
 
-/** The platform itself, while it streams the room */
+/** The role in which the platform itself takes part while it streams the room */
 const RECORDER = '__internal_recorder';
 
 /** The room behind a stream: who watches, what they write, and whether there is something to see. */

@@ -10,12 +10,17 @@ type Props = {
   icon: keyof typeof Images;
   tx: TextKey;
   disabled?: boolean;
-  /** The wait shows here: the doctor may go back meanwhile. */
+  /**
+   * Shows a spinner in the button. Nothing covers the screen, so the doctor can go back meanwhile.
+   */
   isBusy?: boolean;
   onPress: () => void;
 };
 
-/** A way into a room of a circle or a conference, or to what belongs to it; two stand side by side. */
+/**
+ * Leads to the video room, the documents or the forum of a circle or a conference room. Two fit
+ * side by side.
+ */
 export const CircleButton = ({ icon, tx, disabled, isBusy, onPress }: Props) => {
   const color = disabled ? Colors.gray_400 : Colors.blue_primary;
   return (

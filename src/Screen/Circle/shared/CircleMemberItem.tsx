@@ -7,7 +7,7 @@ import { memberTexts, type ShownMember } from './memberTexts';
 
 type Props = {
   item: ShownMember;
-  /** Others can't be opened. */
+  /** Only doctors have a profile to open. */
   isDoctor?: boolean;
   onPress?: () => void;
   /** Marks the admins. */

@@ -54,7 +54,7 @@ export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => 
   );
 };
 
-/** The first one, and the second with the number of all others. */
+/** The first two, with the number of all others on the second */
 const SpeakerPictures = ({ speakers = [] }: { speakers: Session['circle_schedule_speakers'] }) => {
   const [first, second] = speakers;
   const more = speakers.length - 2;

@@ -1,10 +1,10 @@
 import type { CircleMember } from '../../../api/records/circles';
 import { translated } from '../../../utils/translated';
 
-/** A membership, or a founder, who is told of by his account alone. */
+/** A membership, or the founder, of whom only `user_info` is known */
 export type ShownMember = Partial<CircleMember>;
 
-/** What a member's row says, in the app's language where he has given it. */
+/** The texts of a member's row, in the app's language if he has translated them */
 export const memberTexts = ({ user_info: info = {}, name, doctor }: ShownMember) => {
   const job = { ...doctor, ...info.doctor_infor };
   return {

@@ -20,7 +20,10 @@ const devices = [
 
 type Props = { role: string; join: () => void };
 
-/** The doctor as the others are about to see him. Speakers choose what they come in with. */
+/**
+ * Shows the doctor as the others will see him. Speakers can switch their microphone and camera
+ * here.
+ */
 export const PreviewModal = ({ role, join }: Props) => {
   const { name = '' } = useSession() ?? {};
   const settings = useRoomSettings();

@@ -12,7 +12,7 @@ import { isJoinLink } from './joinLinks';
 export default function QRCodeScanner() {
   const { goBack, replace } = useOwnScreen();
   const join = (text: string) => {
-    // Whoever comes back from the room doesn't scan the same code again.
+    // Replaces this screen: on the way back from the room, it would read the same code again.
     if (isJoinLink(text.trim())) return replace('WelcomeScreen');
     goBack();
     alert('Error', 'Invalid URL');

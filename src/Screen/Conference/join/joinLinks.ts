@@ -8,7 +8,7 @@ const label = '[a-z\\d]+(?:-+[a-z\\d]+)*';
 const webLink = new RegExp(
   [
     '^(?:https?://)?',
-    // A developer's machine has no other name.
+    // For a server on a developer's machine
     `(?:(?:${label}\\.)+[a-z]{2,}|(?:\\d{1,3}\\.){3}\\d{1,3}|localhost)`,
     '(?::\\d+)?',
     '(?:/[-a-z\\d%_.~+]*)*',

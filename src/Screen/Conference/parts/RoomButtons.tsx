@@ -13,7 +13,7 @@ import { useRoomEntry } from '../shared/useRoomEntry';
 
 type Props = { room: ConferenceCircle; conferenceID?: GivenId };
 
-/** Into the video room, which its owner makes first, and to the documents. */
+/** Lead to the video room, which its owner has to create first, and to the documents. */
 export const RoomButtons = ({ room, conferenceID }: Props) => {
   const { navigate } = useOwnScreen();
   const { isBusy, isOwner, enter, create } = useRoomEntry();
@@ -22,7 +22,7 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
   const { one_hundred_ms_conf_id: room_id } = room;
   const isMissing = !room_id && isOwner(room);
 
-  /** Tells of its outcome by itself. */
+  /** `checkInOnline` tells the doctor itself whether it worked. */
   const recordAttendance = () => {
     const attendance: Partial<OnlineCheckin> = {
       user_id: doctor.user_id,

@@ -21,7 +21,7 @@ export const SessionSearch = ({ conferenceId, onClose }: Props) => {
       <HeaderSearch text={text} onChange={setText} onClose={onClose} />
       <View style={styles.ground}>
         <PagedList
-          // Another list begins at its top.
+          // Mounts each list anew, so that it starts at its top.
           key={keyword}
           pages={useConferenceSessions(conferenceId, keyword)}
           renderRow={(session) => (

@@ -38,12 +38,12 @@ const PipPeerView = lazyPart(
   () => null,
 );
 
-/** A conference as its guests, speakers and interpreters have it. Removing it leaves the room. */
+/** The video room of a conference. Unmounting it leaves the room. */
 export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) => {
   const { goBack } = useOwnScreen();
 
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
-  // In a browser the room is narrower than the window.
+  // Measured, because in a browser the room is narrower than the window.
   const [isPortrait, setPortrait] = useState(true);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setPortrait(layout.height >= layout.width);
@@ -53,7 +53,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
   const t = useText();
   const notice = request && requestTexts(request, t).question;
 
-  /** A stream lies across the whole height then. */
+  /** In landscape, a stream takes the whole height, and the buttons stand beside it. */
   const isBeside = !isPortrait && !!localPeer && isStreamViewer(localPeer.role);
 
   const leave = () => {

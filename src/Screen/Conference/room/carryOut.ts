@@ -1,7 +1,7 @@
 import { translate } from '../../../i18n/i18n';
 import { showToast } from '../../../utils/showToast';
 
-/** Waits for what was asked of the room, and tells the doctor when it doesn't happen. */
+/** Waits for a request to the room, and tells the doctor if it fails. */
 export const carryOut = async (request?: Promise<boolean | undefined>) => {
   const isDone = await request;
   if (isDone) return;

@@ -28,7 +28,7 @@ export const isSilent = (cabin: Cabin, peers: readonly Peer[]) =>
 export const isHeardBy = (cabin: Cabin | undefined, peer: Peer) =>
   cabin ? peer.role.name === cabin : isOnStage(peer);
 
-/** The platform takes part as a recorder, which is nobody. */
+/** The platform's own recorder also takes part, but isn't a person. */
 export const isPerson = ({ role }: Pick<Peer, 'role'>) => !role.name.startsWith('__');
 
 /** The doctor himself first, then by what they do here. */
@@ -56,7 +56,7 @@ export const isInSpotlight = ({ peer, track }: PeerTrackNode, spotlight?: string
   return !!spotlight && [track, sound].some((shown) => shown?.trackId === spotlight);
 };
 
-/** The first of the others, or whoever is there at all */
+/** The first of the others, or the doctor himself if he is alone */
 export const tileInPicture = (pages: readonly Page[]) => {
   const tiles = pages.flatMap(({ nodes }) => nodes);
   return tiles.find(({ peer }) => !peer.isLocal) ?? tiles[0];

@@ -5,7 +5,7 @@ import { showToast } from '../../../utils/showToast';
 import { useDebounced } from '../../../utils/useDebounced';
 import { type Cabin, isGuest, isHeardBy, isSilent, voicesOf } from './people';
 
-/** Interpreters take turns: a pause this long, in milliseconds, needs no word. */
+/** In milliseconds: interpreters take turns, so the doctor isn't told of a shorter silence. */
 const PAUSE = 2000;
 
 /** Whom the doctor listens to: the speakers, or the interpreter that he has chosen as a guest. */

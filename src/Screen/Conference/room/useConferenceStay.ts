@@ -39,7 +39,10 @@ const requestIn = (change: RoomEvent): HostRequest | undefined => {
   return undefined;
 };
 
-/** The doctor's stay in a conference room. He comes in without being seen or heard, unless he wants. */
+/**
+ * The doctor's stay in a conference room. Microphone and camera start as in his settings for these
+ * rooms.
+ */
 export const useConferenceStay = ({ room_token, room_id, role }: VideoConferenceRoom) => {
   const { userID = 0, name = '', avatar } = useSession() ?? {};
   const pass = useRef<string | undefined>(room_token);

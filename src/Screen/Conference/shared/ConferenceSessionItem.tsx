@@ -19,7 +19,7 @@ import { StateChip } from './StateChip';
 type Props = {
   session: ConferenceSession;
   keyword?: string;
-  /** Where the room isn't named above */
+  /** For lists in which the sessions belong to various rooms */
   showsRoom?: boolean;
 };
 

@@ -10,7 +10,7 @@ import { useText } from '../../../i18n/useText';
 type Props<Session> = {
   query: Loading<Session | null>;
   title?: string;
-  /** Beside the title, once there is something to do it with */
+  /** Beside the title, once the session is loaded */
   button: ComponentProps<typeof IconButton>;
   content: (session: Session) => ReactNode;
   /** Below what scrolls */

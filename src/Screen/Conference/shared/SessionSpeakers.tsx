@@ -12,7 +12,7 @@ import { translated } from '../../../utils/translated';
 type Props = {
   speakers: ConferenceSession['circle_schedule_speakers'];
   tx?: TextKey;
-  /** Their names stand as they are, like the title above them. */
+  /** Shows the names untranslated, like the title above them. */
   isUntranslated?: boolean;
 };
 

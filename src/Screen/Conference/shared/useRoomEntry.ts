@@ -61,7 +61,7 @@ export const useRoomEntry = () => {
     const role = givenRole ?? (await findRole(place.id, user_id, usual));
     const room_token = await askForToken({ user_id, room_id, role });
     if (!givenRole) await attempt('Room devices', () => askForDevices(role));
-    // He may have gone back while the server thought it over.
+    // The doctor may have gone back while he waited.
     if (!screen.isInFront()) return;
     onAdmitted?.();
     const { id: circleId, name: circleName, logo } = place;
@@ -85,7 +85,7 @@ export const useRoomEntry = () => {
   return {
     isBusy,
     isOwner,
-    /** `givenRole` is for whoever only listens in. */
+    /** Without a `givenRole`, the doctor enters in the role that the organisers have given him. */
     enter: (place: Place, givenRole?: string, onAdmitted?: () => void) =>
       run(
         () => enter(place, givenRole, onAdmitted),

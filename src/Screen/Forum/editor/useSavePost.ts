@@ -23,7 +23,7 @@ export const entriesOf = (post?: CircleTopic): PostEntries => ({
   description: plainTextOf(post?.description ?? null),
   tags: tagsOf(post).map(({ id, title }) => ({ title, value: id })),
   media: post?.circle_topic_media ?? [],
-  // Whoever doesn't say otherwise stays anonymous.
+  // A new post is anonymous unless the doctor changes that.
   isIncognito: post?.is_incognito !== NAMED,
 });
 
@@ -66,7 +66,7 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
           isStoredSince(post.created_at, since),
       );
     },
-    // Above all where he has taken his name off meanwhile
+    // Matters most if the doctor has made the post anonymous since the first try.
     edit: ({ id }, body) => backEnd().editCircleTopic(id, body),
   });
 

@@ -24,7 +24,7 @@ export const mp4: Format = {
     const size = film.getUint32(start);
     const isLong = size === 1 && start + 16 <= end;
     const head = isLong ? 16 : HEAD;
-    // No film here is so large that it needs the upper half.
+    // Ignores the upper half of the size, which only files over 4 GB need.
     const length = isLong ? film.getUint32(start + 12) : size;
     const isWhole = length >= head && start + length <= end;
     return {

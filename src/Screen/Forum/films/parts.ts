@@ -10,7 +10,7 @@ export type Format = {
   isNeeded?: (film: DataView, part: Part) => boolean;
   /** Makes it a part that players skip. */
   empty: (film: DataView, part: Part) => void;
-  /** What a needed part tells beside what it is needed for. */
+  /** Erases metadata inside a part that players need. */
   eraseIn: (film: DataView, part: Part) => void;
 };
 

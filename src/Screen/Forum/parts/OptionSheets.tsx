@@ -26,7 +26,8 @@ export const TagSheet = ({
   const { search, onSearch, keyword } = searching;
   const pages = useTags(circleId, keyword);
   const title = search.trim();
-  // While the list is still of other words, nobody knows whether there is such a label.
+  // The list follows the typed title with a delay, and doesn't tell until then whether the label
+  // exists.
   const isNew = title !== '' && title === keyword && pages.isSuccess && !pages.rows?.length;
   return (
     <OptionSheet

@@ -9,7 +9,7 @@ import { isHtml } from '../records';
 type Props = {
   text: string;
   width: number;
-  /** A long text ends there, and says that there is more. */
+  /** Cuts off a long text and adds "see more". */
   isCut?: boolean;
 };
 

@@ -22,7 +22,7 @@ export default function CircleTopicDetail() {
   const { id, isFocusInput } = useRoute<RouteProp<ForumParams, 'CircleTopicDetail'>>().params;
   const screen = useOwnScreen();
   const query = usePost(id);
-  /** Stays when it has been deleted, for what the doctor was writing below it. */
+  /** Kept when the post is deleted, so that a comment that the doctor is writing isn't lost. */
   const [post, setPost] = useState<CircleTopic>();
   if (query.data && query.data !== post) setPost(query.data);
   const revealed = useRevealed();

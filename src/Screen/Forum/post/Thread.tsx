@@ -36,7 +36,7 @@ export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props
   const userId = useSession()?.userID;
   const { show: showPictures, viewer } = usePictureViewer();
   const [openThreads, setOpenThreads] = useState<Id[]>([]);
-  /** Counts how often the doctor has asked for the field. */
+  /** The field gets the focus each time this number grows. */
   const [calls, setCalls] = useState(Number(isFocused));
   const [chosen, setChosen] = useState<CircleTopicComment>();
   const [replyTo, setReplyTo] = useDraft<CircleTopicComment | undefined>(
@@ -103,7 +103,7 @@ export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props
           isHidden={!!edited}
           note={isUnnamed ? t('Forum.commentIsNamed') : undefined}
           isGone={isGone}
-          // The doctor may have turned to another one while this one was sent.
+          // Keeps the reply to another comment that the doctor may have begun meanwhile.
           onEnd={() => setReplyTo((now) => (now === replyTo ? undefined : now))}
         />
         {edited ? (

@@ -4,7 +4,10 @@ import type { Id } from '../../../api/records/values';
 import type { ShowPictures } from '../parts/usePictureViewer';
 
 type Discussion = {
-  /** Comments whose replies are on the screen; a list draws its rows anew while one scrolls. */
+  /**
+   * Whether a comment's replies are shown. Kept here, because the list forgets rows that are
+   * scrolled away.
+   */
   isOpen: (commentId: Id) => boolean;
   open: (commentId: Id) => void;
   reply: (comment: CircleTopicComment) => void;

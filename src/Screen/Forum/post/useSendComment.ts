@@ -18,7 +18,10 @@ type NewComment = { parent_id: Id; content: string; media: CircleTopicMedia[] };
 /** Comments are never anonymous. */
 const FORM = { is_incognito: NAMED, type: 2 } as const;
 
-/** Reads anew what a change of a comment shows in: itself, its number above, and the post. */
+/**
+ * Reloads what a changed comment affects: the comments beside it, the number of replies above it,
+ * and the post.
+ */
 export const useCommentRefresh = (postId: Id) => {
   const cache = useQueryClient();
   return ({ parent_id }: Pick<CircleTopicComment, 'parent_id'>, above?: CircleTopicComment) => {

@@ -56,7 +56,7 @@ export const useAddAddress = () => {
 
 export const changeAddress = (id: Id, form: AddressForm) => backEnd().updateEcomAddress(id, form);
 
-/** One that has gone already is as good as removed. */
+/** It is no failure if the address doesn't exist any more. */
 export const removeAddress = (id: Id) =>
   backEnd()
     .deleteEcomAddress(id)

@@ -1,6 +1,6 @@
 import type { EcomAddress } from '../../../api/records/market';
 
-/** What a doctor writes down; a new address has no number yet. */
+/** What the form holds. A new address has no id yet. */
 export type AddressForm = Omit<EcomAddress, 'id'>;
 
 export const formOf = ({ id: _, ...entries }: EcomAddress): AddressForm => {

@@ -5,7 +5,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { type CartLine, hasEnough, isInStock } from '../records';
 import { isSameOffer } from './lines';
 
-/** What a sum costs in points; they pay all of it or nothing. */
+/** What a sum costs in points, which pay for a whole order or for nothing of it */
 export const pointsFor = (total: Dong, balance?: EcomPointBalance) => {
   const { available_balance: available = 0, exchange_rate: rate = 0 } = balance ?? {};
   const isEnough = !!balance && available * rate >= total;
@@ -13,7 +13,7 @@ export const pointsFor = (total: Dong, balance?: EcomPointBalance) => {
   return { isEnough, points: total > 0 ? points : 0, rate };
 };
 
-/** What speaks against an order: nobody pays what he hasn't seen. */
+/** Why an order can't be placed. The doctor must have seen its present prices. */
 export const obstacleIn = (seen: CartLine[], now: CartLine[]): TextKey | undefined => {
   if (!isSameOffer(seen, now)) return 'Market.payment.offerChanged';
   if (!now.every(({ cart: { variant } }) => isInStock(variant))) return 'Market.payment.soldOut';
@@ -43,7 +43,7 @@ const contactsOf = (doctor: Buyer, { id, name, phone, city, address, email }: Ec
       type: 1,
     },
     { id, name, phone, address1: city, address2: address, email, type: 2 },
-    // Of the doctor's profile something may be missing; it is left out then.
+    // Fields that the doctor's profile lacks aren't sent.
   ] as EcomOrderBody['order_contact'];
 
 const orderItemsOf = (lines: CartLine[], supplier_id: Id): EcomOrderBody['order_items'] =>

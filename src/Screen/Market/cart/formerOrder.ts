@@ -5,7 +5,7 @@ import { localTime } from '../../../utils/dates';
 import { postalLine } from '../addresses/records';
 import { methodName } from './paymentMethods';
 
-/** For who didn't stay to see it. */
+/** For a doctor who has left the checkout before the shop confirmed his order */
 export const tellPlaced = ({ order_code: code }: EcomOrder) =>
   alert(translate('common.alert'), translate('Market.payment.placed', { code }));
 
@@ -19,7 +19,10 @@ const describe = ({ order_code, created_at, contact_order, payment_method }: Eco
   });
 };
 
-/** Whether the doctor wants the goods once more that he has ordered without knowing it. */
+/**
+ * Asks whether to order the same goods again. The earlier order has arrived, but its answer was
+ * lost.
+ */
 export const wantsAnother = (former: EcomOrder) =>
   new Promise<boolean>((resolve) => {
     alert(

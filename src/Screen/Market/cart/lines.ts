@@ -33,7 +33,7 @@ const withCart = (line: CartLine, changes: Partial<CartLine['cart']>): CartLine 
 const changeLine = (lines: CartLine[], id: Id, change: (line: CartLine) => CartLine) =>
   lines.map((line) => (idOf(line) === id ? change(line) : line));
 
-/** More of what is there already, or a new line in front. */
+/** Adds to the line of the same variant, or puts a new line in front. */
 export const addLine = (lines: CartLine[], added: CartLine) => {
   const isThere = lines.some((line) => idOf(line) === idOf(added));
   if (!isThere) return [added, ...lines];
@@ -51,7 +51,7 @@ export const changeQuantity = (lines: CartLine[], id: Id, change: (quantity: num
 export const removeLines = (lines: CartLine[], ids: Id[]) =>
   lines.filter((line) => !ids.includes(idOf(line)));
 
-/** Another unit of the same product. The line that holds it already goes into the changed one. */
+/** Changes the unit of a line. If another line has this unit already, the two are merged. */
 export const changeVariant = (lines: CartLine[], id: Id, variant: EcomVariant) => {
   if (id === variant.id) return lines;
   const other = lines.find((line) => idOf(line) === variant.id);
@@ -64,7 +64,10 @@ export const changeVariant = (lines: CartLine[], id: Id, variant: EcomVariant) =
   );
 };
 
-/** The line as the shop sells it now; `null` when it no longer does. */
+/**
+ * The line with its present price and stock. `product` is null if the shop no longer sells it, and
+ * undefined until that is known.
+ */
 export const currentLine = (line: CartLine, product?: EcomProduct | null) => {
   if (product === undefined) return line;
   const variant = product?.variants.find(({ id }) => id === idOf(line));

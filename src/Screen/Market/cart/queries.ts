@@ -15,7 +15,7 @@ const readOffer = async (slug: string) => {
   }
 };
 
-/** In milliseconds: as long as a price counts as seen just now. */
+/** In milliseconds: how old the prices may be when an order is sent */
 const FRESH = 60_000;
 
 /** The lines with today's prices and stock */

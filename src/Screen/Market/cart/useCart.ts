@@ -5,7 +5,9 @@ import type { CartLine } from '../records';
 import { useSupplier } from '../useSupplier';
 import { cart } from './cart';
 
-/** Another workspace has another shop; its lines wait until the doctor is back there. */
+/**
+ * Each workspace has its own shop. The cart keeps the lines of the others, but doesn't show them.
+ */
 const isSoldBy =
   (supplierId?: Id) =>
   ({ product }: CartLine) =>

@@ -25,7 +25,7 @@ import { usePoints } from './usePoints';
 
 const statusOf = (failure: unknown) => (failure as RequestFailure).response?.status;
 
-/** From what the doctor wants to an order that the server has. */
+/** What the doctor has chosen at the checkout, and how it becomes an order */
 export const useCheckout = (boughtNow?: CartLine[]) => {
   const t = useText();
   const screen = useOwnScreen();
@@ -76,14 +76,16 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   const explain = async (failure: unknown) => {
     if (failure instanceof NotSent) return tellFailure(failure.cause);
     const status = statusOf(failure) ?? 500;
-    // The end of the session is told elsewhere.
+    // An expired session (401) is handled elsewhere.
     if (status !== 401)
       showAlert(status >= 500 ? 'Market.payment.notConfirmed' : await findReason());
   };
 
-  /** Tells whether the doctor was still there to see it. */
+  /**
+   * Opens the placed order. Resolves with whether the doctor was still at the checkout to see it.
+   */
   const open = async ({ id, order_code }: EcomOrder) => {
-    // The order stands, whatever becomes of the cart.
+    // The order has been placed, so it opens even if the cart can't be changed.
     if (!boughtNow) await cart.change((all) => removeLines(all, lines.map(idOf))).catch(() => {});
     let isSeen = false;
     leave(() => {

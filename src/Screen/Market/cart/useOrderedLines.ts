@@ -7,7 +7,7 @@ import { useCart } from './useCart';
 export const orderedLines = (lines: CartLine[]) =>
   lines.filter((line) => isSelected(line) && line.cart.quantity > 0);
 
-/** What a checkout is about, fixed as it was when the doctor came. */
+/** The lines of a checkout. They stay as they are, even if the cart changes meanwhile. */
 export const useOrderedLines = (boughtNow?: CartLine[]) => {
   const inCart = useCart();
   const [lines, setLines] = useState(boughtNow);

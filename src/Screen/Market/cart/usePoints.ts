@@ -5,7 +5,7 @@ import { showToast } from '../../../utils/showToast';
 import { usePointBalance } from '../points/queries';
 import { pointsFor } from './checkout';
 
-/** Whether the doctor pays with his points; they are worth the whole sum or stay where they are. */
+/** Whether the doctor pays with his points, which he can only do for the whole sum */
 export const usePoints = (total: Dong) => {
   const balance = usePointBalance();
   const { isEnough, points: needed, rate } = pointsFor(total, balance.data);
@@ -14,7 +14,7 @@ export const usePoints = (total: Dong) => {
 
   return {
     balance,
-    /** How many the sum costs, or as many as there are */
+    /** What the sum costs in points; all of his points if they aren't enough */
     needed,
     rate,
     isUsed,
@@ -25,7 +25,9 @@ export const usePoints = (total: Dong) => {
       else showToast(false, 'success', translate('Market.payment.pointNotEnough'));
     },
 
-    /** Somebody may have spent them elsewhere. */
+    /**
+     * Asks the server whether the points still suffice: they may have been spent on another device.
+     */
     areGone: async () => {
       const { data } = await balance.refetch();
       const isGone = isUsed && !pointsFor(total, data).isEnough;

@@ -21,7 +21,7 @@ type PageProps = { product: EcomProduct; onRefresh: () => void };
 const ProductPage = ({ product, onRefresh }: PageProps) => {
   const [isChoosing, setChoosing] = useState(false);
   const choice = useProductChoice(product);
-  // The sheet waits while the checkout stands above this screen.
+  // Hide the sheet while the checkout lies above this screen, and show it again afterwards.
   const isFocused = useIsFocused();
   return (
     <>

@@ -45,7 +45,7 @@ export const useFoundProducts = (search: ProductSearch, sort?: SortOption) => {
   });
 };
 
-/** A few products for whoever looks into the cart */
+/** The products that are offered below the cart */
 export const useSuggestedProducts = () => {
   const supplier_id = useSupplier()?.id ?? 0;
   return useScreenQuery({
@@ -75,7 +75,7 @@ export const useCategories = () => {
   });
 };
 
-/** One that isn't sold in any unit comes without a list of them. */
+/** The server leaves out `variants` if there are none. */
 export const loadProduct = async (slug: string): Promise<EcomProduct> => {
   const product = await backEnd().getProductDetail(slug);
   return { ...product, variants: product.variants ?? [] };

@@ -19,7 +19,7 @@ const furtherPictures = (text: string | null): string[] => {
   }
 };
 
-/** The main picture and what the shop has put beside it. */
+/** The main picture first */
 export const picturesOf = ({ primary_image, thumbnail_image }: Pictured) => [
   primary_image ?? '',
   ...furtherPictures(thumbnail_image),

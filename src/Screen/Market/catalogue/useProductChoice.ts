@@ -15,7 +15,7 @@ export const useProductChoice = (product: EcomProduct) => {
   const t = useText();
   const [variantId, setVariantId] = useState<Id>();
   const [quantity, setQuantity] = useState(1);
-  // A fresh answer may bring another price.
+  // Looked up each time, since a reload may bring another price.
   const variant = product.variants.find(({ id }) => id === variantId);
 
   const addToCart = useOneAtATime(async (onAdded: () => void) => {

@@ -39,7 +39,7 @@ export const orderQuery = (id: EcomOrder['id']) => ({
 /** In milliseconds */
 const POLL = 3000;
 
-/** While a payment is awaited the order is read again and again. */
+/** Polled while a payment waits to be confirmed. */
 export const useShopOrder = (id: EcomOrder['id']) => {
   const isAwaited = useOrderPayment(id) === 'waiting';
   return useScreenQuery({

@@ -15,7 +15,7 @@ export const orderStates: { status: EcomOrderStatus; title: TextKey }[] = [
 
 export const isCancelled = ({ status }: Pick<EcomOrder, 'status'>) => status === 100;
 
-/** Only what nobody has begun with can be cancelled or paid. */
+/** Only an order that the shop hasn't begun with can be cancelled or paid. */
 export const isNew = ({ status }: Pick<EcomOrder, 'status'>) => status === 1;
 
 export const isPaid = ({ payment_status }: Pick<EcomOrder, 'payment_status'>) =>
@@ -39,7 +39,7 @@ const afterDeduction = (total: number, { voucher_info }: Deduction) => {
 export const amountsOf = (order: Deduction & Pick<EcomOrder, 'org_service_transaction'>) =>
   afterDeduction(order.org_service_transaction?.price ?? 0, order);
 
-/** Lists tell the lines of an order, not its sum. */
+/** Orders in a list come without their sum, so it is calculated from the lines. */
 export const rowAmount = (order: Deduction & Pick<EcomOrder, 'order_items'>) => {
   const lines = order.order_items ?? [];
   return afterDeduction(

@@ -18,7 +18,7 @@ export const usePaymentNews = (
 
   useEffect(() => {
     if (!org) return;
-    // Without a connection the screen learns of it when it is read again.
+    // Without this connection, the payment shows when the order is reloaded.
     ic_socket.initEcomPaymentSocketEvent(org, orderCode, reload).catch(() => {});
     return () => ic_socket.unbindEchoEvent('payment');
   }, [org, orderCode]);

@@ -13,7 +13,7 @@ type Props = {
   item: CartLine | EcomOrder['order_items'][number];
   /** Opens the product */
   isLink?: boolean;
-  /** Parts it from the line above */
+  /** Draws a rule above it. */
   isRuled?: boolean;
   /** What else there is to say of the line */
   children?: ReactNode;
@@ -24,7 +24,7 @@ const boughtOf = (item: Props['item']) =>
     ? { ...item.cart.variant, quantity: item.cart.quantity }
     : { price: item.price, ecom_unit: item.variants?.ecom_unit, quantity: item.qty };
 
-/** What is ordered, or was. */
+/** A line of a checkout or of a placed order */
 export const OrderProductItem = ({ item, isLink, isRuled, children }: Props) => {
   const { navigate } = useOwnScreen();
   const { name, slug = '', primary_image } = item.product ?? {};

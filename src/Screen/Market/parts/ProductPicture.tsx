@@ -8,7 +8,8 @@ export const ProductPicture = ({ uri, size }: Props) => (
   <Photo
     alt=""
     source={uri ? { uri } : Images.DON_THUOC}
-    // A list uses its rows again: the last product's picture mustn't stand there meanwhile.
+    // Lists reuse their rows. Without this, the former product's picture would stay until the new
+    // one is loaded.
     recyclingKey={uri}
     contentFit="contain"
     style={{ aspectRatio: 1, width: size }}

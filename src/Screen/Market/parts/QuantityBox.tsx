@@ -8,9 +8,9 @@ import { Colors } from '../../../utils/colors';
 
 type Props = {
   quantity: number;
-  /** Told how the number changes: taps may come faster than it is drawn. */
+  /** Gets a function, because quick taps come before the last change is rendered. */
   onChange: (change: (quantity: number) => number) => void;
-  /** Takes the place of "less" when there is nothing left to take away. */
+  /** With this, the "less" button becomes a delete button at the last unit. */
   onRemove?: () => void;
 };
 

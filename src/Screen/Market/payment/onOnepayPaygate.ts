@@ -24,7 +24,10 @@ const readPaid = async ({ id }: PayableOrder) =>
 const PAUSE = 2500;
 const TRIES = 5;
 
-/** Who closes the page himself may have paid before, and the bank needs a few seconds. */
+/**
+ * A doctor who closes the payment page may have paid before, and the bank needs a few seconds to
+ * confirm it.
+ */
 const isSoonPaid = async (order: PayableOrder, tries: number) => {
   for (let left = tries; left > 0; left -= 1) {
     if (await readPaid(order).catch(() => false)) return true;

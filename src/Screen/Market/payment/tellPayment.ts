@@ -1,6 +1,6 @@
 import { alert } from '../../../utils/alert';
 
-/** How a payment went. Its twin for Android is less of an interruption. */
+/** Says how a payment went. On Android, a toast does. */
 export const tellPayment = (text: string) => {
   alert('Thông báo', text);
 };

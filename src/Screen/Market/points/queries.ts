@@ -15,7 +15,7 @@ export const usePointBalance = () => {
   });
 };
 
-/** What has gone to and from the doctor's points at this supplier */
+/** The points that the doctor has received from this supplier or spent there */
 export const usePointHistory = (tab: CreditTab) => {
   const { org_id = 0, scope = '', scope_id = 0 } = useSupplier() ?? {};
   return usePages({
@@ -31,7 +31,7 @@ export const usePointHistory = (tab: CreditTab) => {
         scope,
         scope_id,
       });
-      // Movements have no number of their own, and two may be all alike.
+      // Movements have no id, and two may be identical. The list needs to tell them apart.
       const movements = (data ?? []).map((movement, index) => ({
         ...movement,
         id: `${page_num} ${index}`,

@@ -11,7 +11,7 @@ import { useAppSelector } from '../../../store/store';
 const ask = <Body>(method: 'get' | 'put', url: string) =>
   RequestVoucher<Body>({ method, url, token: getToken(), isDev: isDevelopment() });
 
-/** Of the current workspace; whoever has none stands for his first organisation. */
+/** The current workspace's organisation; without a workspace, the doctor's first one */
 const useOrgId = () => {
   const { wsID, org_id } = useAppSelector((state) => state.WorkspaceReducer);
   const { org_member } = useDoctorInfo();
@@ -38,7 +38,7 @@ export const useCampaigns = (search: string) => {
   });
 };
 
-/** Gives nothing for a code that the server doesn't know, and fails when it can't tell. */
+/** Resolves with undefined for an unknown code. Rejects if the server doesn't say. */
 export const useVoucherLookup = () => {
   const org_id = useOrgId();
   return async (code: string) => {

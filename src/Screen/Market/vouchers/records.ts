@@ -15,7 +15,7 @@ export type VoucherFinding =
   | { state: 'notFound'; voucher?: undefined }
   | { state: 'isEarly' | 'isExpired' | 'isUse' | 'success'; voucher: Voucher };
 
-/** The campaign's time counts before what has become of the voucher. */
+/** A voucher outside its campaign's dates counts as early or expired, even if it was used. */
 export const findingOf = (voucher: Voucher | undefined, now: Milliseconds): VoucherFinding => {
   const { start_date, end_date } = voucher?.campaign ?? {};
   if (voucher && start_date && start_date > now) return { state: 'isEarly', voucher };

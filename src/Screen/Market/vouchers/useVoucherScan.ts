@@ -12,7 +12,7 @@ export type Choice = 'use' | 'again' | 'close';
 
 type Question = { finding: VoucherFinding; answer: (choice: Choice) => void };
 
-/** From a scanned code to what the voucher is worth, and to its use. */
+/** Looks up scanned vouchers, shows them and redeems them. */
 export const useVoucherScan = () => {
   const find = useVoucherLookup();
   const [question, setQuestion] = useState<Question>();
@@ -29,7 +29,10 @@ export const useVoucherScan = () => {
       setQuestion({ finding, answer });
     });
 
-  /** It was valid a moment ago. Used now, it may have been by this scan or by somebody else's. */
+  /**
+   * Says why a valid voucher couldn't be redeemed. If it is used now, that may have been this very
+   * request, or somebody else.
+   */
   const explain = async (code: string, failure: RequestFailure) => {
     const isRefused = (failure.response?.status ?? 500) < 500;
     const found = await find(code).catch(() => undefined);

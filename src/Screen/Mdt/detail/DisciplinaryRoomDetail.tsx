@@ -14,7 +14,7 @@ import { SectionTitle } from './parts/SectionTitle';
 
 type Params = MdtParams['DisciplinaryRoomDetail'];
 
-/** About the meeting that the doctor is in; it goes on as a card. */
+/** About the meeting that the doctor is in, which goes on as a small card */
 export default function DisciplinaryRoomDetail() {
   const { params } = useRoute<RouteProp<MdtParams, 'DisciplinaryRoomDetail'>>();
   return params.is_meeting ? <PlainMeeting {...params} /> : <CaseMeeting {...params} />;

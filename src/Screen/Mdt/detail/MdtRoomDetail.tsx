@@ -76,7 +76,7 @@ const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
 
 type AttendanceProps = Props & { room: MdtRoom; isAbsent: boolean };
 
-/** Comes, or says why not. */
+/** Enters the meeting, or tells the others why the doctor can't come. */
 const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
   const { navigate } = useOwnScreen();
   const [isExcusing, setExcusing] = useState(false);

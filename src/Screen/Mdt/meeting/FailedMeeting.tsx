@@ -11,7 +11,7 @@ import { Colors } from '../../../utils/colors';
 
 type Props = FailureProps & { isFullScreen: boolean };
 
-/** Stands for a meeting that can't be drawn, and lets the doctor out. */
+/** Replaces a meeting that can't be shown, and lets the doctor leave it. */
 export const FailedMeeting = ({ isFullScreen, ...failure }: Props) =>
   isFullScreen ? (
     <SafeAreaView style={styles.screen}>

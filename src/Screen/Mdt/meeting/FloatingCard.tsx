@@ -16,7 +16,7 @@ import { cardPlace, type Place, type Size } from './cardPlace';
 
 const CARD: Size = { width: 150, height: 110 };
 
-/** Less than this is a tap. */
+/** In pixels: a shorter movement is a tap. */
 const SLOP = 6;
 
 type Props = {
@@ -34,10 +34,10 @@ export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: P
   const layer = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => (isFullScreen ? closeBelow(layer.current) : undefined), [isFullScreen]);
 
-  // The way back above it stays free.
+  // Starts below the header, so that the back button can be reached.
   const place = useRef<Place>({ x: 0, y: useSafeAreaInsets().top + CARD.height / 2 });
   const at = useRef(new Animated.ValueXY(place.current)).current;
-  /** A mouse that lets go of the card clicks on it, too. */
+  /** A mouse that drops the card also clicks on it, and that click must not open the meeting. */
   const isDragged = useRef(false);
 
   const drag = useMemo(

@@ -27,7 +27,7 @@ import { useMeeting } from './useMeeting';
 
 type Props = { isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
 
-/** A meeting with its people. Removing it leaves the room. */
+/** A plain meeting. Unmounting it leaves the room. */
 export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
   const { navigate } = useOwnScreen();
   const t = useText();

@@ -1,7 +1,7 @@
 export type Place = { x: number; y: number };
 export type Size = { width: number; height: number };
 
-/** Where a card comes to rest that was let go: flush with the nearer side, whole within the frame. */
+/** Where a dropped card comes to rest: at the nearer side, and completely within the frame. */
 export const cardPlace = ({ x, y }: Place, card: Size, frame: Size): Place => ({
   x: x + card.width / 2 > frame.width / 2 ? frame.width - card.width : 0,
   y: Math.max(0, Math.min(y, frame.height - card.height)),

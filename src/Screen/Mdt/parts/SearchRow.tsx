@@ -13,7 +13,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** Looks for something in the list below it, which isn't drawn anew for each letter. */
+/** Searches the list below it, which isn't rendered again for each letter. */
 export const SearchRow = ({ hint, onSearch, children }: Props) => {
   const t = useText();
   const [text, setText] = useState('');

@@ -24,7 +24,9 @@ const loadTextTools = () => whenIdle(() => import('../../../Components/texts/htm
 
 type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
 
-/** A case meeting: doctors who see each other and the same slides. Removing it leaves the room. */
+/**
+ * A case meeting: doctors who see each other and the same slides. Unmounting it leaves the room.
+ */
 export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Props) {
   const t = useText();
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
@@ -67,7 +69,7 @@ export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Pro
       onApprove={setApproval}
     />
   );
-  // Meanwhile somebody else may have turned the slide.
+  // Found by its id, because somebody else may have turned the slide meanwhile.
   const patient = cases.data?.find(({ id }) => id === approval?.id)?.patient_name ?? '';
   const question = approval?.isApproval
     ? t('DisciplinaryScreen.approvalConfirm')

@@ -36,7 +36,7 @@ import { withMemberNames } from './withMemberNames';
 
 type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
 
-/** A case meeting or a plain one without slides. Removing it leaves the room. */
+/** A case meeting or a plain one, without slides. Unmounting it leaves the room. */
 export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props) {
   const { navigate } = useOwnScreen();
   const t = useText();

@@ -3,7 +3,10 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { updateDataMeet } from '../../../store/actions';
 import { store } from '../../../store/store';
 
-/** The way into the room of `meetInfo` without slides, which then lies above all screens. */
+/**
+ * Opens the meeting of `meetInfo` without slides. It lies above all screens, so this one closes at
+ * once.
+ */
 export default function PlainRoomScreen() {
   const screen = useOwnScreen();
   useEffect(() => {

@@ -6,7 +6,8 @@ import { localTime, toServerDay } from '../../../utils/dates';
 import { keysOfCase, MEMBER_DAY } from '../queries';
 import { nextMeetingDay } from '../records';
 
-// The meeting lies above all screens, so its questions belong to none.
+// The queries here use `useQuery`, not `useScreenQuery`, because the meeting lies above all screens
+// and belongs to none.
 
 export const ROOM_SCREEN = 'Disciplinary Screen';
 

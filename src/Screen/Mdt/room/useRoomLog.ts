@@ -50,7 +50,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
       const date = localTime(day).format(MEMBER_DAY);
       const given = { mdt_room_id: id, date, doctor_id, reason_not_attend: '' };
       await backEnd().updateReasonNotAttend({ ...given, status: ONLINE });
-      // He may have excused himself before.
+      // Reload both: the doctor may have excused himself before.
       for (const queryKey of [checkinsKey(id), checkinKey(id)])
         void cache.invalidateQueries({ queryKey });
     };

@@ -2,7 +2,7 @@ import type { MdtMember } from '../../../api/records/mdtRooms';
 import type { Nodes } from '../../../meeting/peerTrackNodes';
 import { memberName } from '../records';
 
-/** People are called as the room's list calls them; those it lacks as they call themselves. */
+/** Takes people's names from the room's list of members. Those who aren't on it keep their own. */
 export const withMemberNames = (
   nodes: Nodes,
   ownName: string,

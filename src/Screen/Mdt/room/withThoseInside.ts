@@ -7,8 +7,8 @@ export type Attendance = Pick<MdtCheckin, 'doctor_id' | 'status' | 'reason_not_a
 const hasCome = ({ status }: Attendance) => status === ONLINE || status === ON_SITE;
 
 /**
- * Whoever is in the room has come, whatever he has said of the next meeting: some meet on another day
- * than planned.
+ * Counts everybody in the room as present, even those who excused themselves: some meetings take
+ * place on another day than planned.
  */
 export const withThoseInside = (
   checkins: readonly Attendance[],

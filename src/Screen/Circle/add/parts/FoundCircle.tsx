@@ -8,7 +8,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { normalize } from '../../../../utils/normalize';
 
-/** What the doctor would join. */
+/** The circle that the code belongs to */
 export const FoundCircle = ({ circle }: { circle: CircleByCode }) => {
   const t = useText();
   const { name, description, logo, seed } = circle;

@@ -14,12 +14,15 @@ import { WaitingNotice } from './WaitingNotice';
 
 type Props = ComponentProps<typeof CircleButtons> & {
   isMember: boolean;
-  /** Leads to those who ask to be let in, for whoever decides about them. They stand at `offset`. */
+  /**
+   * Scrolls to the requests to join, which begin at `offset`. Only for members who decide about
+   * them.
+   */
   onAsking?: (offset: number) => void;
   children: ReactNode;
 };
 
-/** Everything above the members; others than members see only what the circle is. */
+/** Everything above the members. Doctors who aren't members only see what the circle is about. */
 export const HubSections = ({ isMember, onAsking, children, ...buttons }: Props) => {
   const { navigate } = useOwnScreen();
   const { circle, isOwner } = buttons;

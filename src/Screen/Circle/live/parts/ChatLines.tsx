@@ -9,7 +9,7 @@ import { localTime, timeSince } from '../../../../utils/dates';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 
 export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
-  // Their times are told from now.
+  // Keeps texts like "5 minutes ago" up to date.
   useTimePassing('minute');
   return (
     <RoomMessages

@@ -16,7 +16,7 @@ const PATIENCE = 10_000;
 type Props = {
   url?: string;
   logo?: string;
-  /** By what the room says */
+  /** Whether the room is being streamed, as it reports itself */
   isStreamed: boolean;
   isInside: boolean;
   playerRef: Ref<StreamPlayerRef>;
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     aspectRatio: 16 / 9,
     backgroundColor: Colors.black,
     justifyContent: 'center',
-    // Whoever writes on a small phone sees what he and the others write.
+    // Leaves room for the chat on a small phone with its keyboard open.
     maxHeight: '40%',
     width: '100%',
   },

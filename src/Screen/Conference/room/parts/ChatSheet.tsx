@@ -33,7 +33,7 @@ type Props = {
   notice?: string;
 };
 
-/** What is written in the room. What the doctor hasn't sent yet is still there when he comes back. */
+/** The room's chat. A message that the doctor hasn't sent yet is kept while it is closed. */
 export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: Props) => {
   const t = useText();
   const { hasFilter, room, roomId, peers } = more;
@@ -70,7 +70,7 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: P
   );
 };
 
-/** Not drawn anew with each letter that is written below. */
+/** Memoised, so that typing below doesn't render the messages again. */
 const Lines = memo(({ messages }: { messages: ChatMessage[] }) => (
   <RoomMessages
     alignItemsAtEnd

@@ -19,7 +19,7 @@ export const requestTexts = (request: HostRequest, t: ReturnType<typeof useText>
 
 type Props = { request: HostRequest; onReject: () => void; onAccept: () => void };
 
-/** A host wants something of the doctor; nobody hears of a refusal. */
+/** Asks the doctor for what a host wants of him. The host doesn't hear of a refusal. */
 export const RequestDialog = ({ request, onReject, onAccept }: Props) => {
   const t = useText();
   const { title, question } = requestTexts(request, t);

@@ -19,7 +19,7 @@ const FailedStream = ({ onReload }: FailureProps) => (
 );
 const StreamView = lazyPart(() => import('./StreamView'), FailedStream, <LoadingOverlay />);
 
-/** Milliseconds until an empty stage is no longer taken for one that is still being set up */
+/** In milliseconds: for so long, an empty stage is taken for one that is still loading. */
 const PATIENCE = 5000;
 
 type Props = { conference: ConferenceStay; isPortrait: boolean };

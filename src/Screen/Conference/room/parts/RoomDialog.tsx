@@ -19,9 +19,9 @@ export type RoomDialogProps = {
   confirmLabel: string;
   /** Something has to be chosen first. */
   isIncomplete?: boolean;
-  /** It ends or leaves something. */
+  /** Marks the button in red, because it ends or leaves something. */
   isFinal?: boolean;
-  /** Somebody else asks, at any moment. */
+  /** Opens without a tap of the doctor, at any moment. */
   comesUnasked?: boolean;
   children?: ReactNode;
 };

@@ -6,7 +6,7 @@ import { useTrackFigures } from './useTrackFigures';
 
 type Props = { node: PeerTrackNode; media: MediaShelf };
 
-/** Over a tile: how its picture and its sound travel */
+/** Connection statistics over a tile */
 export default function PeerRTCStatsContainer({ node: { peer, track }, media }: Props) {
   const layers = useTrackFigures(media, track);
   const [audio] = useTrackFigures(media, track?.source === 'screen' ? undefined : peer.audioTrack);

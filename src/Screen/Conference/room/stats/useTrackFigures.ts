@@ -3,10 +3,13 @@ import { useStore } from 'zustand';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
 import type { Track } from '../../../../platform/videoRooms/records';
 
-/** How a track travels, one entry for each size of a picture. Measured only while somebody looks. */
+/**
+ * A track's connection statistics, one entry for each size of a picture. Measured only while a
+ * component uses them.
+ */
 export const useTrackFigures = ({ meter }: MediaShelf, track?: Track) => {
   useEffect(() => meter.watch(), [meter]);
-  // A muted one keeps its last figures.
+  // The last figures of a muted track are out of date.
   const trackId = track && !track.isMuted ? track.trackId : '';
   return useStore(meter.figures, (figures) => figures[trackId]) ?? [];
 };

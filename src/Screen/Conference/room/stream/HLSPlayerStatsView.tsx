@@ -20,7 +20,7 @@ const labels: [keyof StreamFigures, string][] = [
 
 type Props = { player: RefObject<StreamPlayerRef | null>; onClosePress: () => void };
 
-/** How the stream comes in, every second */
+/** The stream's statistics, read every second */
 export const HLSPlayerStatsView = ({ player, onClosePress }: Props) => {
   const t = useText();
   const [figures, setFigures] = useState<StreamFigures>({});

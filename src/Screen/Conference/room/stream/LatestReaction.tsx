@@ -12,8 +12,8 @@ const VISIBLE_TIME = 3500;
 type Props = { room?: RoomAccess; peers: readonly Peer[] };
 
 /**
- * The latest reaction to the stream. It has a place of its own, for a whole hall may clap at once, and
- * must not push away what the app has to say.
+ * The latest reaction to the stream. It isn't a toast: a whole hall may clap at once, which would
+ * hide the app's own messages.
  */
 export const LatestReaction = ({ room, peers }: Props) => {
   const [notice, setNotice] = useState<{ text: string }>();

@@ -4,7 +4,7 @@ import { useRoomSettings } from '../../../../store/roomSettings';
 import { CustomControls } from './CustomControls';
 import { HLSPlayerStatsView } from './HLSPlayerStatsView';
 
-/** What lies over a stream for those who look into it more closely */
+/** Statistics and controls over a stream, for testing it */
 export default function StreamTools({ player }: { player: RefObject<StreamPlayerRef | null> }) {
   const { showHLSStats, showCustomHLSPlayerControls } = useRoomSettings();
   const closeStats = () => useRoomSettings.setState({ showHLSStats: false });

@@ -15,7 +15,7 @@ const emojis = new Map([
 
 type Reaction = { type?: string; senderId?: string; emojiId?: string };
 
-/** What viewers read of something that came with the stream, if anything: who reacts, and how. */
+/** The text that viewers see for an event of the stream, like "Lan 👏". Only reactions have one. */
 export const cueNotice = (payload: string, peers: readonly Peer[]) => {
   let cue: Reaction | null;
   try {

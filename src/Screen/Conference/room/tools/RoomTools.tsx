@@ -45,7 +45,7 @@ const ofRoom = {
   recording: RecordingModal,
 };
 
-/** Whom it was about has left. */
+/** Closes a tool when the person it is about has left the room. */
 const Gone = ({ onClose }: Pick<ToolProps, 'onClose'>) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(onClose, []);

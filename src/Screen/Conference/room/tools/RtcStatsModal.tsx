@@ -44,7 +44,7 @@ const Cards = ({ figures: { layer, ...figures } }: { figures: TrackFigures }) =>
   </>
 );
 
-/** How each picture and sound in the room travels */
+/** Connection statistics of each microphone and camera in the room */
 export const RtcStatsModal = ({ room, peers, onClose }: ToolProps) => {
   const { showStats } = useRoomSettings();
   const [chosen, setChosen] = useState<string>();

@@ -13,7 +13,7 @@ import { ZoomableView } from './ZoomableView';
 const nameOf = (person: string) =>
   `${person.replaceAll(' ', '-').toLowerCase()}-snapshot-${Date.now()}.png`;
 
-/** A picture of how somebody was seen when it was asked for */
+/** A snapshot of somebody's video, taken when this opens */
 export const SaveScreenshot = ({
   room: { media },
   node: { peer, track },

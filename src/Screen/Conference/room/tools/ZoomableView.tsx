@@ -25,7 +25,7 @@ export const ZoomableView = ({ style, children }: Props) => {
       onPanResponderMove: ({ nativeEvent: { touches } }, { dx, dy }) => {
         const { scale, x, y, distance } = start.current;
         const now = distanceOf(touches);
-        // A finger has come or gone.
+        // The number of fingers has changed, so start again from here.
         if (!now !== !distance) begin(touches);
         else if (distance) setView({ x, y, scale: (scale * now) / distance });
         else setView({ scale, x: x + dx, y: y + dy });

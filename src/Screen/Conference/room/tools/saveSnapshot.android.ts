@@ -4,7 +4,7 @@ import { shareAsync } from 'expo-sharing';
 import { checkWritePermisson } from '../../../../utils/files/checkWritePermisson';
 import { openOverApp } from '../../../../utils/layers';
 
-/** Puts it among the phone's photos, and offers to send it on. */
+/** Saves the picture to the phone's photos, then offers to share it. */
 export const saveSnapshot = async (uri: string, name: string) => {
   if (!(await checkWritePermisson())) return false;
   const picture = new File(Paths.cache, name);

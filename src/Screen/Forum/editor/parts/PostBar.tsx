@@ -23,7 +23,7 @@ export const PostBar = ({ media, onChange, isIncognito, onSwitch }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const hasFilm = isFilmFirst(media);
 
-  /** It takes the place of photos. */
+  /** Replaces the photos: a post has either one video or photos. */
   const addFilm = async () => {
     const film = await pickFilm();
     if (film.length) onChange(() => film);

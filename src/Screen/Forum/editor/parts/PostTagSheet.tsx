@@ -14,7 +14,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** Labels for a post. One that the search doesn't find is made with the keyboard's own button. */
+/** Labels for a post. The keyboard's enter button creates one that the search doesn't find. */
 export const PostTagSheet = ({ onChange, ...props }: Props) => {
   const { circleId: circle_id, onClose } = props;
   const cache = useQueryClient();
@@ -23,7 +23,7 @@ export const PostTagSheet = ({ onChange, ...props }: Props) => {
   const create = (title: string) =>
     void change(async () => {
       const { id: value, ...tag } = await backEnd().createCircleQATag({ circle_id, title });
-      // It may be an older one, which the doctor has chosen meanwhile.
+      // The server may return an existing label, which may be chosen already.
       onChange((tags) => [
         ...tags.filter((other) => other.value !== value),
         { title: tag.title, value },

@@ -24,9 +24,9 @@ type Props = {
   level?: number;
 };
 
-/** Nobody answers deeper down. */
+/** Comments below this level can't be answered. */
 const DEEPEST = 14;
-/** From here on a narrow screen has no room for whole steps. */
+/** Below this level, replies are indented less, because a phone is narrow. */
 const MANY = 5;
 
 export const Comment = memo(({ comment, level = 1 }: Props) => {
@@ -92,7 +92,7 @@ const MoreReplies = ({ number, onPress }: MoreProps) => (
   </Touchable>
 );
 
-/** So many more are drawn at a time. */
+/** How many more replies are shown at a time */
 const PORTION = 30;
 
 const OpenReplies = ({ comment, level }: Required<Props>) => {

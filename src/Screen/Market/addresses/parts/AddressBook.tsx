@@ -15,7 +15,7 @@ import { AddressCard } from './AddressCard';
 
 type Props = {
   onPress: (address: EcomAddress) => void;
-  /** One of them is chosen here, or none yet. */
+  /** The list is for choosing one address, not for editing them. */
   isChoice?: boolean;
   selectedId?: Id;
 };

@@ -10,7 +10,7 @@ import { postalLine } from '../records';
 
 type Props = {
   address: EcomAddress;
-  /** Whether it is the chosen one, where one is chosen */
+  /** Left out where the addresses are edited, not chosen */
   isSelected?: boolean;
   onPress: () => void;
 };

@@ -25,7 +25,7 @@ type Props = {
   save: (form: AddressForm, merge: Merge<AddressForm>) => Promise<unknown>;
   /** Said once it is saved */
   savedTx: TextKey;
-  /** Only what is there can be removed. */
+  /** Missing for a new address */
   remove?: () => Promise<unknown>;
 };
 

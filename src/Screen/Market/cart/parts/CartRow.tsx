@@ -45,7 +45,7 @@ export const CartRow = ({ line }: { line: CartLine }) => {
           onCheck={(isChecked) => cartActions.select([id], isChecked)}
           label={name}
         />
-        {/* For fingers alone: the name beside it is the same link. */}
+        {/* Hidden from screen readers and the keyboard: the name beside it is the same link. */}
         <Touchable aria-hidden tabIndex={-1} onPress={openProduct}>
           <ProductPicture uri={primary_image} size={72} />
         </Touchable>

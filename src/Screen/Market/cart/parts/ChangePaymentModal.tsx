@@ -16,7 +16,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** Remembers a choice that hasn't been applied yet. */
+/** A choice that wasn't applied is still selected when the sheet opens again. */
 export const ChangePaymentModal = ({ visible, method, onChange, onClose }: Props) => {
   const [choice, setChoice] = useState(method);
 

@@ -4,7 +4,7 @@ import { useSuggestedProducts } from '../../catalogue/queries';
 import { ProductListHeader } from '../../parts/ProductListHeader';
 import { ProductTile } from '../../parts/ProductTile';
 
-/** Nobody misses them when they don't come. */
+/** If they can't be loaded, nothing is said: the cart works without them. */
 export const Suggestions = () => {
   const t = useText();
   const { data: products = [] } = useSuggestedProducts();

@@ -10,7 +10,6 @@ import { moneyText } from '../../money';
 import { firstVariant } from '../../records';
 import { factsOf } from '../records';
 
-/** All that there is to read about a product. */
 export const ProductFacts = ({ product }: { product: EcomProduct }) => {
   const variant = firstVariant(product);
   return (

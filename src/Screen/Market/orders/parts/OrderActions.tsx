@@ -13,7 +13,10 @@ import { isPayable } from '../records';
 
 type Props = { order: EcomOrder; onCancel: () => void };
 
-/** What can be done with an order that nobody has begun with; nothing while it is being paid. */
+/**
+ * Pays or cancels an order that the shop hasn't begun with. While a payment is being confirmed,
+ * neither is offered.
+ */
 export const OrderActions = ({ order, onCancel }: Props) => {
   const payment = useOrderPayment(order.id);
   const canPay = isPayable(order);

@@ -17,7 +17,7 @@ const titles: Record<VoucherFinding['state'], string> = {
   isExpired: 'Voucher không hợp lệ',
 };
 
-/** What a scanned code is worth */
+/** What was found for a scanned code */
 export const VoucherResultModal = ({ finding, answer }: Props) => {
   const isValid = finding.state === 'success';
   const title = titles[finding.state];

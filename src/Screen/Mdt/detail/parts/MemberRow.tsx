@@ -13,7 +13,8 @@ export const MemberRow = ({ member, note, children }: Props) => {
     <PersonRow
       avatar={member.doctor?.user?.avatar || member.user?.avatar}
       name={memberName(member) || t('common.noInformation')}
-      // The last word of a Vietnamese name is the one by which people are called.
+      // Two lines, because people are called by the last word of a Vietnamese name, which must not
+      // be cut off.
       nameLines={2}
       details={[note && t(note)]}
       style={{ paddingHorizontal: 0 }}

@@ -30,7 +30,7 @@ const useTimeText = (room: SomeRoom, chosen?: string | Date) => {
 
 type Props = {
   room: SomeRoom;
-  /** That of the meeting, instead of the next one */
+  /** The day to show, if not that of the next meeting */
   day?: string | Date;
 };
 
@@ -44,7 +44,7 @@ export const RoomFacts = ({ room, day }: Props) => (
   </View>
 );
 
-/** Leads into the room from any browser. */
+/** A link that opens the room in any browser */
 const WebLink = ({ name }: { name?: string }) => {
   const t = useText();
   const isDeveloping = useAppSelector((state) => state.APIReducer.baseURL.includes('dev'));

@@ -13,7 +13,7 @@ type Props = { visible: boolean; onClose: () => void; roomId: number; peers: rea
 /** Whom the meeting is for, and who of them is there */
 export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
   const t = useText();
-  // The meeting lies above all screens and so belongs to none.
+  // Not a `useScreenQuery`, because the meeting lies above all screens and belongs to none.
   const query = useQuery({
     queryKey: ['TwilioMeet', roomId],
     queryFn: () => backEnd().getMeetingDetailsGo(roomId),
@@ -37,7 +37,7 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
               keyExtractor={({ user_id }) => String(user_id)}
               renderItem={({ item: { user, user_id, doctor } }) => (
                 <PersonRow avatar={user?.avatar} name={user?.name || user?.email || doctor?.name}>
-                  {/* From outside the room nobody knows. */}
+                  {/* Before the doctor is in the room, it isn't known who is there. */}
                   {present.size > 0 ? (
                     <View
                       role="img"

@@ -22,7 +22,8 @@ type Props = CaseActions & {
 export const SlideView = ({ shown, room, day, cases, checkins, ...actions }: Props) => {
   const { showing_id, language } = shown;
   const title = <TitleSlide name={room.name} day={day} />;
-  // After a failure it gives way to the message: nobody can turn slides without the cases.
+  // If the cases couldn't be loaded, `Loaded` below has to say so: without them, nobody can turn
+  // the slides.
   if (showing_id === null && (cases.data || cases.isFetching)) return title;
   return (
     <Loaded query={cases}>
