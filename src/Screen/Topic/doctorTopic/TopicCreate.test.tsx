@@ -1,13 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
+import { showDocumentWithImagePicker } from '../../../utils/files/showDocumentWithImagePicker';
 import TopicCreate from './TopicCreate';
 
+jest.mock('../../../utils/files/showDocumentWithImagePicker');
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const send = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
 
-beforeEach(() => changeLanguage('en'));
+beforeEach(() => {
+  drafts.forget();
+  return changeLanguage('en');
+});
 
 it.each([
   ['comment', true, 'updateComment', 'getHistoryCommentTopic'],
@@ -35,4 +42,15 @@ it.each([
   await send();
   expect(update).toHaveBeenCalledTimes(2);
   expect(openRoute()).toBe('Before');
+});
+
+it('asks before a file that was only chosen is lost', async () => {
+  jest.mocked(showDocumentWithImagePicker).mockImplementationOnce(async (_, onDone) => {
+    onDone([{ name: 'a.pdf', uri: 'file:1', type: 'application/pdf', category: 'document' }]);
+  });
+  const { goBack, openRoute } = await openScreen(TopicCreate, {}, { id: 3, note: 'More salt' });
+  await press('button', 'Upload');
+  await press('button', 'Document');
+  await goBack();
+  expect([openRoute(), alert.mock.calls.length]).toEqual(['Screen', 1]);
 });

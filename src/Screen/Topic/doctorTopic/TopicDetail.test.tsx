@@ -4,9 +4,11 @@ import type { DoctorTopic } from '../../../api/records/topics';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
+import { drafts } from '../../../session/drafts';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { showDocumentWithImagePicker } from '../../../utils/files/showDocumentWithImagePicker';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
 import TopicDetail from './TopicDetail';
 
@@ -17,6 +19,7 @@ jest.mock('../../../navigation/navigationService', () => ({
 jest.mock('../../../platform/permissions/videoAccess', () => ({
   videoAccess: { request: jest.fn(), openSettings: jest.fn() },
 }));
+jest.mock('../../../utils/files/showDocumentWithImagePicker');
 jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
@@ -82,6 +85,7 @@ const press = (name: string) => act(async () => fireEvent.press(button(name)));
 const composer = () => screen.queryByLabelText('Enter content ...');
 
 beforeEach(async () => {
+  drafts.forget();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
   getTopicComments.mockResolvedValue(page([]));
@@ -136,6 +140,17 @@ it('keeps a comment that fails, and sends it once however often the doctor taps'
   await screen.findByText('Minh Anh');
   await press('Enter your comment ...');
   expect(composer()?.props.value).toBe('');
+});
+
+it('asks before a comment is lost of which there is only a file', async () => {
+  jest.mocked(showDocumentWithImagePicker).mockImplementationOnce(async (_, onDone) => {
+    onDone([{ name: 'a.pdf', uri: 'file:1', type: 'application/pdf', category: 'document' }]);
+  });
+  const { goBack, openRoute } = await open();
+  await press('Enter your comment ...');
+  await press('Document');
+  await goBack();
+  expect([openRoute(), alerts().length]).toEqual(['Screen', 1]);
 });
 
 it('after a lost answer, knows a comment that is there already', async () => {
