@@ -21,6 +21,13 @@ export const forumKeys = {
   creators: keyOf('QA_user_filter'),
 };
 
+/** The queries that show a post */
+export const keysOfPost = ({ id, circle_id }: { id: Id; circle_id: GivenId }) => [
+  forumKeys.posts(circle_id),
+  forumKeys.savedPosts(circle_id),
+  forumKeys.post(id),
+];
+
 const PAGE_SIZE = 10;
 
 type Wanted = { keyword: string; filter: TopicFilter; areSaved: boolean };

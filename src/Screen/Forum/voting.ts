@@ -5,7 +5,7 @@ import type { Page } from '../../api/pages';
 import type { CircleTopic, CircleTopicComment } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { tellFailure } from '../../api/tellFailure';
-import { forumKeys } from './queries';
+import { forumKeys, keysOfPost } from './queries';
 import { countOf } from './records';
 
 type Voted = { id: Id; is_voted: boolean; vote_count: number };
@@ -68,11 +68,7 @@ const useVote = ({ item, keys, send }: Options) => {
 export const usePostVote = (post: CircleTopic) =>
   useVote({
     item: post,
-    keys: [
-      forumKeys.posts(post.circle_id),
-      forumKeys.savedPosts(post.circle_id),
-      forumKeys.post(post.id),
-    ],
+    keys: keysOfPost(post),
     send: (isVoted) =>
       isVoted
         ? backEnd().upvoteCircleTopic({ type_able_id: post.id })

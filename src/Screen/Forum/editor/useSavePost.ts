@@ -7,7 +7,7 @@ import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type Media, useForumUploads } from '../media';
-import { forumKeys } from '../queries';
+import { keysOfPost } from '../queries';
 import { ANONYMOUS, hasSameFiles, NAMED, plainTextOf, type TopicOption, tagsOf } from '../records';
 
 type PostEntries = {
@@ -77,11 +77,7 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
     );
     const { id } = postId ? await backEnd().editCircleTopic(postId, body) : await createOnce(body);
     if (!id) throw new Error('The post has no number');
-    for (const queryKey of [
-      forumKeys.posts(circle_id),
-      forumKeys.savedPosts(circle_id),
-      forumKeys.post(id),
-    ])
+    for (const queryKey of keysOfPost({ id, circle_id }))
       void cache.invalidateQueries({ queryKey });
   };
 };

@@ -13,7 +13,7 @@ import { showToast } from '../../../utils/showToast';
 import { useCircleRights } from '../../Circle/queries';
 import { useCircleChange } from '../../Circle/shared/useCircleChange';
 import { askToDelete } from '../askToDelete';
-import { forumKeys } from '../queries';
+import { keysOfPost } from '../queries';
 import { isAnonymous } from '../records';
 
 type Props = {
@@ -34,12 +34,7 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
   const { id, circle_id, is_bookmarked } = post;
 
   const { change } = useCircleChange({ matter: 'CircleDetail.qa', name: post.title ?? '' }, () => {
-    for (const queryKey of [
-      forumKeys.post(id),
-      forumKeys.posts(circle_id),
-      forumKeys.savedPosts(circle_id),
-    ])
-      void cache.invalidateQueries({ queryKey });
+    for (const queryKey of keysOfPost(post)) void cache.invalidateQueries({ queryKey });
   });
 
   const save = () =>
