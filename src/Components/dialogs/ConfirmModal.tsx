@@ -11,8 +11,8 @@ export type ConfirmModalProps = {
   /** The first button, which changes nothing */
   onClose: () => void;
   onConfirm: () => void;
-  /** 0 while the room is upright, else it lies on its side. */
-  spin: number;
+  /** Not 0 if the phone is held on its side */
+  spin?: number;
   confirmText: string;
   closeLabel?: TextKey;
   confirmLabel?: TextKey;
@@ -25,7 +25,7 @@ export const ConfirmModal = ({
   visible,
   onClose,
   onConfirm,
-  spin,
+  spin = 0,
   confirmText,
   closeLabel = 'common.cancel',
   confirmLabel = 'common.ok',

@@ -203,6 +203,14 @@ export const useMeetingRoom = (id: GivenId) =>
     queryFn: () => backEnd().getMeetingDetail(id),
   });
 
+/** Polled until the meeting has its video room. */
+export const useMeetingEntry = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: ['BeforeMeetRoom', id],
+    queryFn: () => backEnd().getMeetingDetail(id),
+    refetchInterval: untilThere((meeting) => !!meeting?.room?.room100ms_id),
+  });
+
 /** Who takes part on that day */
 export const useMeetingPeople = (id: GivenId, day: string | Date = new Date()) => {
   const date = localTime(day).format(MEMBER_DAY);

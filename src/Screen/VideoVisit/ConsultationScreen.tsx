@@ -132,7 +132,6 @@ export default function ConsultationScreen() {
       />
       <ConfirmLeaveModal
         visible={isLeaving}
-        spin={0}
         confirmText={t('CallScreen2.consultingRoom')}
         onClose={() => setLeaving(false)}
         onLeave={leave}

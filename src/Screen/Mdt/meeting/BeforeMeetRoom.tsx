@@ -1,9 +1,6 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { backEnd } from '../../../api/backEnd';
-import { untilThere } from '../../../api/untilThere';
-import { useScreenQuery } from '../../../api/useScreenQuery';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { useLoadedAhead } from '../../../Components/frame/useLoadedAhead';
@@ -20,6 +17,7 @@ import { updateDataMeet } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
+import { useMeetingEntry } from '../queries';
 import type { MdtParams } from '../routes';
 import { meetingParts } from './meetingParts';
 
@@ -41,11 +39,7 @@ export default function BeforeMeetRoom() {
   useLoadedAhead(nextParts);
   const isLow = useWindowDimensions().height < LOW_WINDOW;
 
-  const query = useScreenQuery({
-    queryKey: ['BeforeMeetRoom', item.id],
-    queryFn: () => backEnd().getMeetingDetail(item.id),
-    refetchInterval: untilThere((meeting) => !!meeting?.room?.room100ms_id),
-  });
+  const query = useMeetingEntry(item.id);
   const detail = query.data;
   const room100ms_id = detail?.room?.room100ms_id;
 

@@ -82,7 +82,6 @@ export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
       />
       <ConfirmLeaveModal
         visible={isLeaving}
-        spin={0}
         confirmText={t('TwilioWebRTC.meetingRoom')}
         onClose={() => setLeaving(false)}
         onLeave={meeting.leave}

@@ -86,7 +86,6 @@ export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Pro
       )}
       <ConfirmModal
         visible={!!approval}
-        spin={0}
         isFakeFullScreen={isTurned && isSideways}
         confirmText={`${question}\n${patient}`}
         onClose={() => setApproval(undefined)}

@@ -137,7 +137,6 @@ export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props
       </RoomControls>
       <ConfirmLeaveModal
         visible={isLeaving}
-        spin={0}
         confirmText={t(isMeeting ? 'TwilioWebRTC.meetingRoom' : 'TwilioWebRTC.mdtRoom')}
         onClose={() => setLeaving(false)}
         onLeave={stay.leave}

@@ -6,7 +6,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { useAppSelector } from '../../../../store/store';
+import { isDevelopment } from '../../../../session/currentSession';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { settings } from '../../../../utils/settings';
@@ -47,10 +47,9 @@ export const RoomFacts = ({ room, day }: Props) => (
 /** A link that opens the room in any browser */
 const WebLink = ({ name }: { name?: string }) => {
   const t = useText();
-  const isDeveloping = useAppSelector((state) => state.APIReducer.baseURL.includes('dev'));
   if (!name) return <Fact tx="DisciplinaryDetailScreen.mdtLink" />;
 
-  const link = `${isDeveloping ? settings.devMeetingURL : settings.meetingURL}/#/meet/${name}`;
+  const link = `${isDevelopment() ? settings.devMeetingURL : settings.meetingURL}/#/meet/${name}`;
   const copy = async () => {
     await setStringAsync(link);
     showToast(true, 'success', t('InvoiceScreen.copyBankNumber'));

@@ -95,7 +95,6 @@ export const UprightRoom = ({ meeting, children }: Props) => {
       </RoomControls>
       <ConfirmLeaveModal
         visible={open === 'leave'}
-        spin={0}
         confirmText={t('TwilioWebRTC.mdtRoom')}
         onClose={close}
         onLeave={leave}
