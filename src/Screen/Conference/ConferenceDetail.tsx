@@ -10,10 +10,10 @@ import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { translated } from '../../utils/translated';
-import { RecordingPreview } from './parts/RecordingPreview';
 import { RoomButtons } from './parts/RoomButtons';
 import { RoomMembers } from './parts/RoomMembers';
 import { RoomSessions } from './parts/RoomSessions';
+import { VideoComponent } from './parts/VideoComponent';
 import { useConferenceRoom, useRoomReload } from './queries';
 import { recordingOf } from './records';
 import type { ConferenceParams } from './routes';
@@ -48,7 +48,7 @@ export default function ConferenceDetail() {
               </View>
               {description ? <Description icon="CHAT_DESCRIPTION" text={description} /> : null}
               {isMember ? <RoomButtons room={room} conferenceID={conferenceID} /> : null}
-              {recording ? <RecordingPreview media={{ uri: recording }} /> : null}
+              {recording ? <VideoComponent media={{ uri: recording }} /> : null}
               <RoomSessions room={room} />
               <RoomMembers room={room} />
             </ScrollView>

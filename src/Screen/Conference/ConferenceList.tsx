@@ -15,7 +15,7 @@ import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { localTime } from '../../utils/dates';
 import { translated } from '../../utils/translated';
 import { EmptyConference } from './parts/EmptyConference';
-import { RoomGroup } from './parts/RoomGroup';
+import { ItemGroup } from './parts/ItemGroup';
 import { SessionSearch } from './parts/SessionSearch';
 import { useConference, useMayCheckIn } from './queries';
 import type { ConferenceParams } from './routes';
@@ -77,7 +77,7 @@ export default function ConferenceList() {
             >
               {conference ? <Head conference={conference} /> : null}
               {ownRooms.length ? (
-                <RoomGroup
+                <ItemGroup
                   isOpenAtFirst
                   title={t('Conference.yourSchedule')}
                   rooms={ownRooms}
@@ -85,7 +85,7 @@ export default function ConferenceList() {
                 />
               ) : null}
               {groups.map(({ id, title, multilang, rooms }, index) => (
-                <RoomGroup
+                <ItemGroup
                   key={id}
                   isOpenAtFirst={index === 0 && !ownRooms.length}
                   title={translated(multilang, 'title', title)}

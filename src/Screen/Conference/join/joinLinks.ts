@@ -20,8 +20,9 @@ const webLink = new RegExp(
 
 export const validateUrl = (text: string) => webLink.test(text);
 
-export const getMeetingUrl = () =>
-  `${settings.joinURL}/streaming/meeting/${settings.sampleRoomCode}`;
+export const getMeetingCode = () => settings.sampleRoomCode;
+
+export const getMeetingUrl = () => `${settings.joinURL}/streaming/meeting/${getMeetingCode()}`;
 
 const withoutScheme = (link: string) => link.toLowerCase().replace(/^https?:\/\//, '');
 

@@ -8,7 +8,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
 import { moneyText } from '../money';
-import { AccountButton } from '../parts/MarketButtons';
+import { OnlyAccount } from '../parts/MarketButtons';
 import { PayItem } from '../parts/PayItem';
 import { TotalBar } from '../parts/TotalBar';
 import { cart } from './cart';
@@ -34,7 +34,7 @@ export default function MarketCart() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t('Market.cart.cart')} RightComponents={<AccountButton />} />
+      <HeaderCustom showBack title={t('Market.cart.cart')} RightComponents={<OnlyAccount />} />
       <FormScroll
         refreshControl={<RefreshControl refreshing={false} onRefresh={cart.refresh} />}
         contentStyle={styles.ground}

@@ -21,7 +21,7 @@ const SearchButton = ({ keyword }: { keyword: string }) => {
 };
 
 /** Counts the lines of the cart, whatever their quantities. */
-export const CartButton = () => {
+export const OnlyCart = () => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const lines = useCart() ?? [];
@@ -37,7 +37,7 @@ export const CartButton = () => {
   );
 };
 
-export const AccountButton = () => {
+export const OnlyAccount = () => {
   const { navigate } = useOwnScreen();
   return (
     <IconButton
@@ -51,8 +51,8 @@ export const AccountButton = () => {
 
 export const CartAndAccount = () => (
   <View style={styles.group}>
-    <CartButton />
-    <AccountButton />
+    <OnlyCart />
+    <OnlyAccount />
   </View>
 );
 

@@ -12,7 +12,7 @@ import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { numberWithCommas } from '../../../utils/numbers';
 import { pluralOf } from '../money';
-import { CartButton } from '../parts/MarketButtons';
+import { OnlyCart } from '../parts/MarketButtons';
 import { ListItem } from './parts/ListItem';
 import { usePointBalance } from './queries';
 
@@ -39,7 +39,7 @@ export default function MarketAccount() {
   const balance = usePointBalance();
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t('Market.market')} RightComponents={<CartButton />} />
+      <HeaderCustom showBack title={t('Market.market')} RightComponents={<OnlyCart />} />
       <ScrollView>
         <View style={styles.profile}>
           <Avatar path={user?.avatar} fallback={Images.DOCTORDEFAULT} size={80} />

@@ -7,7 +7,7 @@ import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { Peer, RoomNotes } from '../../../../platform/videoRooms/records';
 import { useRoomSettings } from '../../../../store/roomSettings';
 import { roomTexts } from '../roomTexts';
-import { LatestReaction } from '../stream/LatestReaction';
+import { HLSPlayerEmoticons } from '../stream/HLSPlayerEmoticons';
 
 const StreamTools = lazyPart(
   () => import('../stream/StreamTools'),
@@ -40,7 +40,7 @@ export default function StreamView({ room, peers, notes: { streamUrl, streamedSi
             : 'Waiting for the Streaming to start...'}
         </Text>
       )}
-      <LatestReaction room={room} peers={peers} />
+      <HLSPlayerEmoticons room={room} peers={peers} />
       {streamUrl && (settings.showHLSStats || settings.showCustomHLSPlayerControls) ? (
         <StreamTools player={player} />
       ) : null}

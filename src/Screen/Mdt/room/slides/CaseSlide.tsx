@@ -12,7 +12,7 @@ import type { SlideLanguage } from '../presentation';
 import { type Approval, type OpenRoom, useIsBeingApproved } from '../queries';
 import { CasePapers } from './CasePapers';
 import { CasePictures, type Picture } from './CasePictures';
-import { slideLabels } from './slideLabels';
+import { MDTMultiLang } from './MDTMultiLang';
 import { slideHead, slidePatient } from './slideTexts';
 
 export type CaseActions = {
@@ -33,7 +33,7 @@ type Props = CaseActions & {
 /** One case, as everybody in the meeting sees it */
 export const CaseSlide = ({ disease, place, language, room, ...actions }: Props) => {
   const { onApprove, onOpenPicture, onShrink, onReload } = actions;
-  const labels = slideLabels[language];
+  const labels = MDTMultiLang[language];
   const isApproved = disease.status === CONCLUDED;
   const isBusy = useIsBeingApproved(disease.id);
   const { title, approved } = slideHead(disease, place, language);
@@ -69,7 +69,7 @@ export const CaseSlide = ({ disease, place, language, room, ...actions }: Props)
 };
 
 const CaseFacts = ({ disease, language }: Pick<Props, 'disease' | 'language'>) => {
-  const labels = slideLabels[language];
+  const labels = MDTMultiLang[language];
   const { admission_date, multilang, operation } = disease;
   const texts = textsIn(language, multilang);
   const facts = [

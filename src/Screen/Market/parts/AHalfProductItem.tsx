@@ -11,7 +11,7 @@ import { firstVariant } from '../records';
 import { ProductPicture } from './ProductPicture';
 
 /** A product in a grid of two columns. */
-export const ProductTile = ({ item }: { item: EcomProduct }) => {
+export const AHalfProductItem = ({ item }: { item: EcomProduct }) => {
   const { navigate } = useOwnScreen();
   const { name, slug, primary_image, specifications } = item;
   return (

@@ -15,7 +15,7 @@ type Props = { room?: RoomAccess; peers: readonly Peer[] };
  * The latest reaction to the stream. It isn't a toast: a whole hall may clap at once, which would
  * hide the app's own messages.
  */
-export const LatestReaction = ({ room, peers }: Props) => {
+export const HLSPlayerEmoticons = ({ room, peers }: Props) => {
   const [notice, setNotice] = useState<{ text: string }>();
   const latest = useRef(peers);
   latest.current = peers;

@@ -75,4 +75,4 @@ const fr: SlideLabels = {
 };
 
 /** The slides speak the meeting's language, whatever that of the app is. */
-export const slideLabels: Record<SlideLanguage, SlideLabels> = { vi, en, fr };
+export const MDTMultiLang: Record<SlideLanguage, SlideLabels> = { vi, en, fr };
