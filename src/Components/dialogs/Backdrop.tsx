@@ -12,7 +12,16 @@ export const Backdrop = ({ color = Colors.backdrop, ...press }: Props) => {
       role="button"
       aria-label={t('common.close')}
       {...press}
-      style={[StyleSheet.absoluteFill, { backgroundColor: color }]}
+      style={[styles.whole, { backgroundColor: color }]}
     />
   );
 };
+
+const styles = StyleSheet.create({
+  whole: {
+    ...StyleSheet.absoluteFill,
+    // A dialog that opens while one types begins here: a browser would draw a ring around the app.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});

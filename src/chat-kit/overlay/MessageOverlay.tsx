@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Backdrop } from '../../Components/dialogs/Backdrop';
 import { Modal } from '../../Components/dialogs/Modal';
 import { useText } from '../../i18n/useText';
 import { showAlert } from '../../utils/showAlert';
@@ -54,7 +55,6 @@ const MessageOverlay = (open: Props) => {
 export default MessageOverlay;
 
 const Content = ({ onAsk, ...open }: Props & { onAsk: () => void }) => {
-  const t = useText();
   const { message, view, onClose } = open;
   const { channel, sendReaction, deleteReaction } = useChannelContext();
   const { top, bottom } = useSafeAreaInsets();
@@ -87,12 +87,7 @@ const Content = ({ onAsk, ...open }: Props & { onAsk: () => void }) => {
       onContentSizeChange={(_, size) => setContentHeight(size)}
       contentContainerStyle={styles.scrolled}
     >
-      <Pressable
-        role="button"
-        aria-label={t('common.close')}
-        onPress={onClose}
-        style={StyleSheet.absoluteFill}
-      />
+      <Backdrop color="transparent" onPress={onClose} />
       <View
         style={[
           styles.content,
