@@ -38,13 +38,14 @@ const online = {
 const getRoomCode = jest.fn();
 const row = (doctor_id: number, is_accepted: number) => ({ doctor_id, is_accepted });
 
-const open = (changes: object = {}, team = [row(DOCTOR, 1)]) =>
+const open = (changes: object = {}, team = [row(DOCTOR, 1)], requests: object = {}) =>
   openScreen(
     TelemedicineDetailScreen,
     {
       getAppointmentDetail: async () => envelope({ ...online, ...changes }),
       getCarePlanDetail: async () => envelope({ care_team: { care_team_doctor: team } }),
       getRoomCode,
+      ...requests,
     },
     { id: 6001 },
   );
@@ -84,6 +85,18 @@ it('leads to the invoice and, by the place in the care team, to the plan', async
   screen.unmount();
   await open({}, [row(7, 1)]);
   expect(button('Care-plan')).toBeNull();
+});
+
+it('opens the plan as soon as it can, if the doctor taps before it is known', async () => {
+  let answer = (_: object) => {};
+  const getCarePlanDetail = () => new Promise<object>((resolve) => (answer = resolve));
+  await open({}, undefined, { getCarePlanDetail });
+  await press('button', 'Care-plan');
+  expect(navigate).not.toHaveBeenCalled();
+  await act(async () => answer(envelope({ care_team: { care_team_doctor: [row(DOCTOR, 1)] } })));
+  expect(navigate).toHaveBeenCalledWith('CareplanParticipatingDetail', {
+    person_diseases_id: 7001,
+  });
 });
 
 it.each([

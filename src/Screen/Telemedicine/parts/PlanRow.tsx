@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, Text } from 'react-native';
 import type { Id } from '../../../api/records/values';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
@@ -19,23 +19,29 @@ export const PlanRow = ({ planId }: { planId: Id }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { data: team, isError, isLoading, refetch } = useCareTeam(planId);
-  const place = careTeamState(team, useDoctorId());
+  const doctorId = useDoctorId();
   const isUnknown = isError && team === undefined;
-  if (place === 'NOT_IN_CARETEAM' && !isUnknown && !isLoading) return null;
+  const isOutside = careTeamState(team, doctorId) === 'NOT_IN_CARETEAM';
+  if (isOutside && !isUnknown && !isLoading) return null;
 
-  const open = () => {
+  const open = async () => {
+    if (isUnknown) return refetch();
+    // A tap that comes before the answer waits for it.
+    const { data } = isLoading ? await refetch({ cancelRefetch: false }) : { data: team };
+    const place = careTeamState(data, doctorId);
     const params = { person_diseases_id: planId };
-    if (isUnknown) refetch();
-    else if (place === 'JOINED') navigate('CareplanParticipatingDetail', params);
-    else navigate('CareplanNewDetail', params);
+    if (place === 'JOINED') navigate('CareplanParticipatingDetail', params);
+    if (place === 'UNJOINED') navigate('CareplanNewDetail', params);
   };
 
   return (
-    <Touchable disabled={isLoading} onPress={open} style={styles.row}>
+    <Touchable aria-busy={isLoading} onPress={open} style={styles.row}>
       <TranslatedText tx="common.careplan" style={textStyles.link} />
       {isUnknown ? (
         <Text style={styles.reload}>{t('common.reload')}</Text>
-      ) : isLoading ? null : (
+      ) : isLoading ? (
+        <ActivityIndicator size="small" color={getColor('main-color')} />
+      ) : (
         <Image source={Images.ARROW_RIGHT_BLACK} resizeMode="contain" style={styles.arrow} />
       )}
     </Touchable>
