@@ -24,13 +24,16 @@ it('keeps a value that was refused, and stores it once in spite of a double tap'
     .fn()
     .mockRejectedValueOnce(refusal(500))
     .mockResolvedValue(envelope(null));
+  let show = (_: object) => {};
+  const getPersonStats = jest.fn(() => new Promise<object>((resolve) => (show = resolve)));
+  getPersonStats.mockResolvedValueOnce(envelope([]));
   await openScreen(
     VitalSigns,
     {
       // The tile was faster than the plan.
       getCarePlanDetail: async () => envelope({ id: 9, person_id: 7 }),
       getSettingMonitor: async () => envelope({ data: [sign] }),
-      getPersonStats: async () => envelope([]),
+      getPersonStats,
       getStatHistories: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
       updatePersonStatValues,
     },
@@ -60,7 +63,11 @@ it('keeps a value that was refused, and stores it once in spite of a double tap'
       },
     ],
   });
+  // The sheet stays until the tile shows what was saved.
+  expect(screen.getByLabelText('Systolic')).toBeOnTheScreen();
+  await act(async () => show(envelope([{ ...sign, person_id: 7, value: '120/80' }])));
   expect(screen.queryByLabelText('Systolic')).toBeNull();
+  expect(screen.getByText('120/80')).toBeOnTheScreen();
 });
 
 it.each([

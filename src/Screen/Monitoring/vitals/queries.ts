@@ -93,8 +93,11 @@ export const useAddReading = (personId: GivenId, draft: string) => {
   });
   return async (reading: NewReading) => {
     await addOnce(reading);
-    // A patient's values are the same on all his plans.
-    void cache.invalidateQueries({ queryKey: [SIGNS] });
-    void cache.invalidateQueries({ queryKey: [HISTORY, String(personId)] });
+    // Awaited: the old value, shown again, would look as if nothing had been saved. A patient's values
+    // are the same on all his plans.
+    await Promise.all([
+      cache.invalidateQueries({ queryKey: [SIGNS] }),
+      cache.invalidateQueries({ queryKey: [HISTORY, String(personId)] }),
+    ]);
   };
 };
