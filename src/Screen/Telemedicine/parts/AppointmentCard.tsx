@@ -22,7 +22,7 @@ export const AppointmentCard = ({ appointment }: { appointment: Appointment }) =
     <Card tx="TelemedicineDetailScreen.appointmentDetail">
       {isOnline && invoice ? (
         <InfoLine text={t('TelemedicineDetailScreen.invoiceCode')}>
-          <Value text={invoice.code} color="sub-main-color" />
+          <Value text={invoice.code} />
         </InfoLine>
       ) : null}
       <View style={styles.row}>
