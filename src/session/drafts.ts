@@ -2,7 +2,7 @@
  * What belongs to one form: its entries under the form's name, "note on 7", and notes about its last
  * send under longer keys, "note on 7/sent".
  */
-export type Draft = { form: string; parts: Map<string, unknown> };
+export type Draft = { form: string; parts: Map<string, unknown>; author?: number };
 
 let author: number | undefined;
 
@@ -28,7 +28,7 @@ export const drafts = {
     const [form = key] = key.split('/');
     const known = all.find((draft) => draft.form === form);
     if (known) return known;
-    const draft = { form, parts: new Map() };
+    const draft = { form, parts: new Map(), author };
     all.push(draft);
     return draft;
   },
@@ -47,11 +47,11 @@ export const drafts = {
   },
   /**
    * Restores a draft that couldn't be sent after the doctor had left the form. He finds it when he
-   * opens the form again, or at once if it is open and empty. What else he has entered there comes
-   * first.
+   * opens the form again, or at once if it is open and empty; another doctor doesn't. What else he
+   * has entered there comes first.
    */
   putBack(draft: Draft) {
-    if (all.includes(draft)) return;
+    if (draft.author !== author || all.includes(draft)) return;
     const present = drafts.of(draft.form);
     if (present.parts.size > 0) return void all.push(draft);
     for (const [key, value] of draft.parts) {

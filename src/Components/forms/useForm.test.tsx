@@ -74,6 +74,7 @@ const leaveAndReturn = async ({ openAnew }: Opened) => {
 
 beforeEach(async () => {
   drafts.forget();
+  drafts.belongTo(1);
   await changeLanguage('en');
   store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1 } as never));
   // Whoever is asked whether he wants to leave does.
@@ -152,6 +153,15 @@ it('doesn’t offer again what was stored after the session had ended', async ()
   expect(form.values.note).toBe('');
 });
 
+it('keeps what was refused after the doctor had left the form and his session had ended', async () => {
+  const leaveAndExpire = async () => {
+    await leave();
+    store.dispatch(setAuthStack(null));
+  };
+  await answerAfter(leaveAndExpire, refusal(422));
+  expect(kept()).toMatchObject({ mine: { note: 'Fasting' } });
+});
+
 it('asks again who was about to leave when his entries couldn’t be sent', async () => {
   let answer: (() => void) | undefined;
   alert.mockImplementation((_title, _text, buttons) => {
@@ -172,6 +182,7 @@ it.each(['stored', refusal(422)] as const)('names nobody to another doctor', asy
   const signInAnother = async () => {
     await leave();
     store.dispatch(setAuthStack({ jwtToken: 'another', userID: 2 } as never));
+    drafts.belongTo(2);
   };
   await answerAfter(signInAnother, answer);
   expect(alerts()).toEqual([expect.stringContaining('still being sent')]);

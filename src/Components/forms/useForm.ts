@@ -203,13 +203,14 @@ export const useForm = <Values extends object, Saved = unknown>({
       if (!subject || !isLeft()) {
         setLost(isNetworkFailure(failure));
         if (isSent) tellFailure(failure, onRefused, onLost);
-      } else if (isSameDoctor()) {
+      } else {
         if (key) drafts.putBack(openDraft);
-        tellFailure(
-          failure,
-          () => tellLate(subject, 'common.lateRefusal', reasonOf(failure)),
-          () => tellLate(subject, 'common.lateLoss'),
-        );
+        if (isSameDoctor())
+          tellFailure(
+            failure,
+            () => tellLate(subject, 'common.lateRefusal', reasonOf(failure)),
+            () => tellLate(subject, 'common.lateLoss'),
+          );
       }
     }
     setSaving(false);
