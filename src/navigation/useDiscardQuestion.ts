@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { askToDiscard } from '../utils/askToDiscard';
+import { useIsShown } from '../utils/useIsShown';
 
 /**
  * Asks before the doctor leaves with unsaved entries. There is one question at a time, it
@@ -9,7 +10,7 @@ import { askToDiscard } from '../utils/askToDiscard';
 export const useDiscardQuestion = (isLoss: boolean) => {
   const isLossNow = useRef(isLoss);
   isLossNow.current = isLoss;
-  const isOpen = useRef(false);
+  const isOpen = useIsShown();
   /** Closes the open question. */
   const withdraw = useRef<() => void>(undefined);
 
@@ -19,13 +20,7 @@ export const useDiscardQuestion = (isLoss: boolean) => {
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: as long as the screen or the sheet is there
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-      end();
-    };
-  }, []);
+  useEffect(() => end, []);
 
   const ask = (leave: () => void) => {
     if (withdraw.current) return;

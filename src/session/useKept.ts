@@ -1,17 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useIsShown } from '../utils/useIsShown';
 import { useOpenDraft } from './useOpenDraft';
 
 /** A note about a form's last send that lives as long as the form's draft. */
 export const useKept = <Value>(key?: string) => {
   const { parts } = useOpenDraft(key);
   const name = key ?? '';
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsShown();
   return {
     read: () => parts.get(name) as Value | undefined,
     write(value?: Value) {

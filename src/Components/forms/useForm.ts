@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { reasonOf } from '../../api/reasonOf';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
@@ -14,6 +14,7 @@ import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { isSame } from '../../utils/isSame';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
+import { useIsShown } from '../../utils/useIsShown';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { askWhoseVersion } from './askWhoseVersion';
 import {
@@ -129,13 +130,7 @@ export const useForm = <Values extends object, Saved = unknown>({
    * A form in a sheet can be closed while its screen stays in front, so `screen.isInFront()` isn't
    * enough.
    */
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsShown();
 
   /**
    * Pass a function if the change comes from something asynchronous: it gets the current entries.

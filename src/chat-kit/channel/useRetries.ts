@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
+import { useIsShown } from '../../utils/useIsShown';
 import { wait } from '../../utils/wait';
-import { useIsShown } from './useIsShown';
 
 export const TRY_AGAIN_AFTER = 3000;
 

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { ChatRequestError } from '../../platform/chat/records';
 import { showAlert } from '../../utils/showAlert';
-import { useIsShown } from './useIsShown';
+import { useIsShown } from '../../utils/useIsShown';
 import type { Place } from './useMessagePages';
 
 const SHOWN_FOR = 3000;
