@@ -89,7 +89,7 @@ export const addArrived = <Values extends object>(
   changes: Changes<Values>,
   values: Values,
   theirs: Values,
-  unanswered: Changes<Values>[] = [],
+  unanswered: Changes<Values>[],
 ) => {
   const arrived: Partial<Values> = {};
   for (const sent of unanswered) {

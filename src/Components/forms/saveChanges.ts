@@ -9,32 +9,46 @@ export class Unresolved extends Error {}
 /** The doctor has answered. The record may have changed while he was thinking. */
 class Resolved extends Error {}
 
-/**
- * Runs `save`, which reads the record anew and sends what `merge` returns. `changesTo` gives the
- * doctor's changes to the record as it is then. If others have changed the same fields, `resolve`
- * returns those in which their values stay, or undefined to save nothing; then `save` runs again.
- */
-export const saveChanges = async <Values extends object, Saved>(
-  changesTo: (theirs: Values) => Changes<Values>,
-  save: (merge: Merge<Values>) => Promise<Saved>,
-  resolve: (theirs: Values, fields: (keyof Values)[]) => Promise<(keyof Values)[] | undefined>,
-): Promise<Saved> => {
-  let resolved = changesTo;
+type Options<Values, Saved> = {
+  /** Reads the record anew and sends what `merge` returns. */
+  save: (merge: Merge<Values>) => Promise<Saved>;
+  /** The doctor's changes to the record as it is then */
+  changesTo: (theirs: Values) => Changes<Values>;
+  /**
+   * Others have changed the same `fields`. Returns those in which their values stay, then `save`
+   * runs again; or undefined to save nothing.
+   */
+  resolve: (theirs: Values, fields: (keyof Values)[]) => Promise<(keyof Values)[] | undefined>;
+  /** Hears of the changes just before they are sent. */
+  onSend: (changes: Changes<Values>) => void;
+};
+
+export const saveChanges = async <Values extends object, Saved>({
+  save,
+  resolve,
+  onSend,
+  ...first
+}: Options<Values, Saved>) => {
+  let { changesTo } = first;
   const merge: Merge<Values> = async (theirs) => {
     const changes = changesTo(theirs);
     const { merged, conflicts } = mergeChanges(theirs, changes);
-    if (conflicts.length === 0) return merged;
+    if (conflicts.length === 0) {
+      onSend(changes);
+      return merged;
+    }
     const kept = await resolve(theirs, conflicts);
     if (!kept) throw new Unresolved();
     const mine = { ...changes.mine, ...pick(theirs, kept) };
     const settled = rebaseChanges({ mine, base: changes.base }, pick(theirs, conflicts));
-    resolved = () => settled;
+    changesTo = () => settled;
     throw new Resolved();
   };
-  try {
-    return await save(merge);
-  } catch (failure) {
-    if (failure instanceof Resolved) return saveChanges(resolved, save, resolve);
-    throw failure;
+  while (true) {
+    try {
+      return await save(merge);
+    } catch (failure) {
+      if (!(failure instanceof Resolved)) throw failure;
+    }
   }
 };

@@ -331,6 +331,21 @@ it.each([
   },
 );
 
+it('takes out of a list what a lost save had added, also after a second one that never arrived', async () => {
+  const [one, two, four] = [{ id: 1 }, { id: 2 }, { id: 4 }];
+  await writeBeside(found);
+  storeRecord.mockRejectedValueOnce({ message: 'Network Error' });
+  await act(async () => edited.submit());
+  present = { ...found, notes: 'No pain', team: [one, two, four] };
+  await act(async () => edited.change({ team: [two] }));
+  storeRecord.mockRejectedValueOnce({ message: 'Network Error' });
+  await act(async () => edited.submit());
+  // Meanwhile a colleague has taken out one of the two as well.
+  present = { ...present, team: [two, four] };
+  await act(async () => edited.submit());
+  expect(storeRecord).toHaveBeenLastCalledWith({ ...present, team: [two] });
+});
+
 it('doesn’t save in the name of another doctor who has signed in during the question', async () => {
   await writeBeside({ ...theirs, notes: 'Free of pain' });
   alert.mockImplementation((_title, _text, buttons) => {

@@ -175,16 +175,12 @@ export const useForm = <Values extends object, Saved = unknown>({
     };
     const earlier = unconfirmed.read() ?? [];
     try {
-      const saved = await saveChanges(
-        (theirs) => addArrived(changes, values, theirs, earlier),
-        (merge) =>
-          save(values, async (theirs) => {
-            const merged = await merge(theirs);
-            unconfirmed.write([...earlier, changes]);
-            return merged;
-          }),
+      const saved = await saveChanges({
+        save: (merge) => save(values, merge),
+        changesTo: (theirs) => addArrived(changes, values, theirs, earlier),
         resolve,
-      );
+        onSend: (sent) => unconfirmed.write([...earlier, sent]),
+      });
       unconfirmed.end();
       // His session has ended meanwhile: he needn't find again what is saved.
       if (!isOpen.current) drafts.drop(openDraft);
@@ -194,10 +190,9 @@ export const useForm = <Values extends object, Saved = unknown>({
         else if (isSameDoctor()) tellLate(subject, text);
       });
     } catch (failure) {
-      const isSent = !(failure instanceof Unresolved);
       if (!subject || !isLeft()) {
         setLost(isNetworkFailure(failure));
-        if (isSent) tellFailure(failure, onRefused, onLost);
+        if (!(failure instanceof Unresolved)) tellFailure(failure, onRefused, onLost);
       } else {
         if (key) drafts.putBack(openDraft);
         if (isSameDoctor())
