@@ -1,10 +1,11 @@
 import { type InfiniteData, type QueryKey, useQueryClient } from '@tanstack/react-query';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { Page } from '../../api/pages';
 import type { CircleTopic, CircleTopicComment } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { tellFailure } from '../../api/tellFailure';
+import { taskQueue } from '../../utils/taskQueue';
 import { forumKeys, keysOfPost } from './queries';
 import { countOf } from './records';
 
@@ -42,10 +43,21 @@ type Options = { item: Voted; keys: QueryKey[]; send: (isVoted: boolean) => Prom
 const useVote = ({ item, keys, send }: Options) => {
   const cache = useQueryClient();
   const last = useRef(0);
+  const [inTurn] = useState(taskQueue);
   const show = (isVoted: boolean) => {
     for (const queryKey of keys)
       cache.setQueriesData({ queryKey }, changeItem(item.id, withVote(isVoted)));
   };
+  /** Resolves once the server has answered what was asked before the vote. */
+  const olderAnswers = () =>
+    Promise.allSettled(
+      keys.flatMap((queryKey) =>
+        cache
+          .getQueryCache()
+          .findAll({ queryKey, fetchStatus: 'fetching' })
+          .map(({ promise }) => promise),
+      ),
+    );
 
   return async () => {
     const now = Date.now();
@@ -56,10 +68,14 @@ const useVote = ({ item, keys, send }: Options) => {
     const settle = (state: boolean) => last.current === now && show(state);
     show(isVoted);
     try {
-      await send(isVoted);
+      await inTurn(() => send(isVoted));
+      settle(isVoted);
+      await olderAnswers();
       settle(isVoted);
     } catch (failure) {
       settle(!isVoted);
+      // Perhaps only the answer was lost.
+      for (const queryKey of keys) void cache.invalidateQueries({ queryKey });
       tellFailure(failure);
     }
   };

@@ -32,14 +32,16 @@ const post = {
 } as unknown as CircleTopic;
 
 const reply = (data: unknown) => ({ status: 200, headers: {}, data });
+const listOf = (row: CircleTopic) =>
+  reply({ data: [row], page: { page_num: 1, total_page: 1, total: 1 } });
+const getCircleTopicList = jest.fn();
 const upvoteCircleTopic = jest.fn();
 
 const open = (created_by: number) =>
   openScreen(
     CircleTopicList,
     {
-      getCircleTopicList: async () =>
-        reply({ data: [post], page: { page_num: 1, total_page: 1, total: 1 } }),
+      getCircleTopicList,
       getCircleDetail: async () => envelope({ id: 8501, type: 1, created_by }),
       getMemberCircle: async () => envelope({ id: 5, role: 2, status: 2 }),
       upvoteCircleTopic,
@@ -57,6 +59,7 @@ const expectNobody = () => {
 beforeEach(async () => {
   await changeLanguage('en');
   store.dispatch(setAuthStack({ userID: USER } as never));
+  getCircleTopicList.mockResolvedValue(listOf(post));
 });
 
 test('nothing on the screen tells who is anonymous, until the circle’s owner asks', async () => {
@@ -107,4 +110,32 @@ test('a vote counts at once and only once, and is taken back when it fails', asy
   await act(async () => fail(refusal(500)));
   expect(screen.getByText('0 vote')).toBeTruthy();
   expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test('a vote stands when only its answer was lost', async () => {
+  await open(USER);
+  await screen.findByText('0 vote');
+  upvoteCircleTopic.mockImplementationOnce(async () => {
+    getCircleTopicList.mockResolvedValue(listOf({ ...post, is_voted: true, vote_count: 1 }));
+    throw { message: 'Network Error' };
+  });
+  await press('button', 'Vote (0)');
+  expect(await screen.findByText('1 vote')).toBeTruthy();
+});
+
+test('an answer from before a vote doesn’t undo it', async () => {
+  const { openAnew, goBack } = await open(USER);
+  await screen.findByText('0 vote');
+  let answer = (_: object) => {};
+  getCircleTopicList.mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  await openAnew();
+  await goBack();
+  upvoteCircleTopic.mockResolvedValueOnce(reply({}));
+  await press('button', 'Vote (0)');
+  await act(async () => answer(listOf(post)));
+  expect(screen.getByText('1 vote')).toBeTruthy();
 });
