@@ -6,6 +6,7 @@ import type { MeetRoom } from '../../api/records/meetingRooms';
 import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { tellFailure } from '../../api/tellFailure';
+import { thenReload } from '../../api/thenReload';
 import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
@@ -71,16 +72,17 @@ export const useOwnAbsence = (room: MdtRoom | undefined) => {
 export const useExcuse = (room: MdtRoom) => {
   const cache = useQueryClient();
   const doctor_id = useDoctorId() ?? 0;
-  return async (reason: string) => {
-    await backEnd().updateReasonNotAttend({
-      mdt_room_id: room.id,
-      date: nextMeetingDay(room).format(MEMBER_DAY),
-      doctor_id,
-      status: ABSENT,
-      ...(reason && { reason_not_attend: reason }),
-    });
-    await cache.invalidateQueries({ queryKey: checkinKey(room.id) });
-  };
+  return (reason: string) =>
+    thenReload(
+      backEnd().updateReasonNotAttend({
+        mdt_room_id: room.id,
+        date: nextMeetingDay(room).format(MEMBER_DAY),
+        doctor_id,
+        status: ABSENT,
+        ...(reason && { reason_not_attend: reason }),
+      }),
+      () => cache.invalidateQueries({ queryKey: checkinKey(room.id) }),
+    );
 };
 
 const membersKey = (id: GivenId) => ['DisciplinaryDetailScreen_Members', String(id)];

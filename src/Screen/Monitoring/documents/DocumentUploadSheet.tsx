@@ -38,11 +38,11 @@ const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) 
       if (!name) return texts.noName;
       return file?.part ? undefined : texts.noFile;
     },
-    save: async ({ name }) => file?.part && upload(name, file.part),
+    // Also after a failure: perhaps only the answer was lost.
+    save: async ({ name }) => file?.part && upload(name, file.part).finally(onFinish),
     about: () => ({ matter: texts.title, name: patientName }),
     onSaved: (_, leave, confirm) => {
       confirm(texts.uploaded, texts.isProcessing);
-      onFinish();
       leave(onClose);
     },
     onRefused: (failure) => alert(t('utils.alertError'), reasonOf(failure) || t(texts.failed)),

@@ -97,6 +97,7 @@ it('keeps a refused prescription, sends it once and then shows it', async () => 
   expect(alerts().slice(2)).toEqual(['Unreadable file', 'Error whil uploading document']);
   expect(name().props.value).toBe('  ');
 
+  getCarePlanDocument.mockClear();
   await act(async () => {
     const save = screen.getByRole('button', { name: 'Save' });
     fireEvent.press(save);
@@ -112,7 +113,7 @@ it('keeps a refused prescription, sends it once and then shows it', async () => 
   ]);
   expect(showToast).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Prescription name')).toBeNull();
-  expect(getCarePlanDocument).toHaveBeenCalledTimes(2);
+  expect(getCarePlanDocument).toHaveBeenCalledTimes(1);
 });
 
 it.each([
@@ -127,6 +128,7 @@ it.each([
   fireEvent.changeText(screen.getByLabelText('Prescription name'), 'March');
   await press('button', 'Document');
   await press('button', 'Save');
+  expect(getCarePlanDocument).toHaveBeenCalledTimes(2);
   const created_at = new Date(Date.now() - age).toISOString();
   getCarePlanDocument.mockResolvedValue(page([{ id: 1, content: 'March', created_at }]));
   await press('button', 'Save');

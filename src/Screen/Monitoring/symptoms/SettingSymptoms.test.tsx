@@ -25,6 +25,7 @@ it('watches a symptom once, though the answer to the first try got lost', async 
   fireEvent.changeText(screen.getByPlaceholderText('Symptom'), 'Cough');
   await pressAdd();
   expect(screen.getByPlaceholderText('Symptom').props.value).toBe('Cough');
+  expect(screen.getByRole('checkbox', { name: 'Cough' })).toBeTruthy();
 
   await pressAdd();
   expect(screen.queryByPlaceholderText('Symptom')).toBeNull();

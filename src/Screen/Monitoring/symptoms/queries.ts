@@ -4,6 +4,7 @@ import { allRows, usePages } from '../../../api/pages';
 import type { NewPersonSymptom, PersonSymptom } from '../../../api/records/monitoring';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
+import { thenReload } from '../../../api/thenReload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { type Plan, patientOf } from '../plan';
@@ -38,10 +39,11 @@ export const useDayAnswers = (planId: GivenId, day: Date, dayFormat: string) =>
     },
   });
 
-/** Reads anew what is shown of the plan's symptoms. */
-const useReload = (planId: GivenId) => {
+/** Makes a change and reads anew what is shown of the plan's symptoms. */
+const useChange = (planId: GivenId) => {
   const cache = useQueryClient();
-  return () => cache.invalidateQueries({ queryKey: keyOf(planId) });
+  return (change: () => Promise<unknown>) =>
+    thenReload(change(), () => cache.invalidateQueries({ queryKey: keyOf(planId) }));
 };
 
 const saveAnswer = (
@@ -65,24 +67,24 @@ const saveAnswer = (
  * that nobody has answered for counts as absent.
  */
 export const useSaveAnswers = (plan: Plan, day: Date) => {
-  const reload = useReload(plan.planId);
-  return async (symptoms: PersonSymptom[], answers: Record<number, DayAnswer>) => {
-    const personId = await patientOf(plan);
-    const failures: unknown[] = [];
-    for (const symptom of symptoms) {
-      const answer = answers[symptom.id] ?? answerOf(symptom);
-      if (!isNews(symptom, answer)) continue;
-      try {
-        await saveAnswer(personId, day, symptom, answer);
-      } catch (failure) {
-        failures.push(failure);
-        // The server can't be reached, so don't try the others.
-        if (!(failure as RequestFailure).response) break;
+  const change = useChange(plan.planId);
+  return (symptoms: PersonSymptom[], answers: Record<number, DayAnswer>) =>
+    change(async () => {
+      const personId = await patientOf(plan);
+      const failures: unknown[] = [];
+      for (const symptom of symptoms) {
+        const answer = answers[symptom.id] ?? answerOf(symptom);
+        if (!isNews(symptom, answer)) continue;
+        try {
+          await saveAnswer(personId, day, symptom, answer);
+        } catch (failure) {
+          failures.push(failure);
+          // The server can't be reached, so don't try the others.
+          if (!(failure as RequestFailure).response) break;
+        }
       }
-    }
-    await reload();
-    if (failures.length > 0) throw failures[0];
-  };
+      if (failures.length > 0) throw failures[0];
+    });
 };
 
 /**
@@ -90,22 +92,20 @@ export const useSaveAnswers = (plan: Plan, day: Date) => {
  */
 export const useAddOtherSymptom = (plan: Plan, day: Date) => {
   const { planId } = plan;
-  const reload = useReload(planId);
-  return async (symptom_name: string, note: string) => {
-    let symptom = await findSymptom(planId, symptom_name);
-    if (!symptom && localTime(day).isSame(localTime(), 'day'))
-      await backEnd().addNewSymtom(planId, { symptom_name, patient_note: note });
-    else {
+  const change = useChange(planId);
+  return (symptom_name: string, note: string) =>
+    change(async () => {
+      let symptom = await findSymptom(planId, symptom_name);
+      if (!symptom && localTime(day).isSame(localTime(), 'day'))
+        return backEnd().addNewSymtom(planId, { symptom_name, patient_note: note });
       if (!symptom) {
         await addMonitored(plan, symptom_name);
         symptom = await findSymptom(planId, symptom_name);
       }
       if (!symptom) throw new Error('The back end has lost a new symptom');
       const answer = { hasSymptom: true, description: note };
-      await saveAnswer(await patientOf(plan), day, symptom, answer);
-    }
-    await reload();
-  };
+      return saveAnswer(await patientOf(plan), day, symptom, answer);
+    });
 };
 
 const addMonitored = async (plan: Plan, symptom_name: string, note = '') => {
@@ -124,15 +124,16 @@ const addMonitored = async (plan: Plan, symptom_name: string, note = '') => {
  * only the answer to the first try was lost.
  */
 export const useAddMonitoredSymptom = (plan: Plan) => {
-  const reload = useReload(plan.planId);
-  return async (symptom_name: string, note: string) => {
-    const known = await findSymptom(plan.planId, symptom_name);
-    if (known) {
+  const change = useChange(plan.planId);
+  return (symptom_name: string, note: string) =>
+    change(async () => {
+      const known = await findSymptom(plan.planId, symptom_name);
+      if (!known) return addMonitored(plan, symptom_name, note);
       const doctor_note = note || known.doctor_note;
-      await backEnd().updatePersonSymptom({ symptoms: [{ ...known, doctor_note, is_monitor: 1 }] });
-    } else await addMonitored(plan, symptom_name, note);
-    await reload();
-  };
+      return backEnd().updatePersonSymptom({
+        symptoms: [{ ...known, doctor_note, is_monitor: 1 }],
+      });
+    });
 };
 
 /**
@@ -140,10 +141,10 @@ export const useAddMonitoredSymptom = (plan: Plan) => {
  * its note.
  */
 export const useMonitorSymptom = (planId: GivenId) => {
-  const reload = useReload(planId);
-  return async (symptom: PersonSymptom, is_monitor: 0 | 1) => {
-    const latest = (await allSymptoms(planId)).find(({ id }) => id === symptom.id) ?? symptom;
-    await backEnd().updatePersonSymptom({ symptoms: [{ ...latest, is_monitor }] });
-    await reload();
-  };
+  const change = useChange(planId);
+  return (symptom: PersonSymptom, is_monitor: 0 | 1) =>
+    change(async () => {
+      const latest = (await allSymptoms(planId)).find(({ id }) => id === symptom.id) ?? symptom;
+      await backEnd().updatePersonSymptom({ symptoms: [{ ...latest, is_monitor }] });
+    });
 };

@@ -80,11 +80,15 @@ it.each([
     .mockRejectedValueOnce({ message: 'Network Error' })
     .mockResolvedValue(envelope(null));
   const getStatHistories = jest.fn();
+  const getPersonStats = jest
+    .fn()
+    .mockResolvedValueOnce(envelope([]))
+    .mockResolvedValue(envelope([{ ...sign, person_id: 7, value }]));
   await openScreen(
     VitalSigns,
     {
       getSettingMonitor: async () => envelope({ data: [sign] }),
-      getPersonStats: async () => envelope([]),
+      getPersonStats,
       getStatHistories,
       updatePersonStatValues,
     },
@@ -93,6 +97,7 @@ it.each([
   await press('Add: Temperature');
   fireEvent.changeText(screen.getByPlaceholderText('0'), '36,5');
   await press('Save');
+  expect(screen.getByText(value)).toBeOnTheScreen();
   const [, { values }] = updatePersonStatValues.mock.calls[0];
   const time = localTime(values[0].created_at, 'HH:mm DD-MM-YYYY').format('YYYY-MM-DDTHH:mm:ss');
   const stored = { id: 1, code: 'nhiet_do', value, created_at: time, updated_at: time };

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { allRows, usePages } from '../../../api/pages';
 import type { GivenId } from '../../../api/records/values';
+import { thenReload } from '../../../api/thenReload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { localTime } from '../../../utils/dates';
@@ -91,13 +92,12 @@ export const useAddReading = (personId: GivenId, draft: string) => {
       return stored.find((one) => isSameReading(one, reading, since));
     },
   });
-  return async (reading: NewReading) => {
-    await addOnce(reading);
-    // Awaited: the old value, shown again, would look as if nothing had been saved. A patient's values
-    // are the same on all his plans.
-    await Promise.all([
+  // Awaited: the old value, shown again, would look as if nothing had been saved. A patient's values
+  // are the same on all his plans.
+  const reload = () =>
+    Promise.all([
       cache.invalidateQueries({ queryKey: [SIGNS] }),
       cache.invalidateQueries({ queryKey: [HISTORY, String(personId)] }),
     ]);
-  };
+  return (reading: NewReading) => thenReload(addOnce(reading), reload);
 };
