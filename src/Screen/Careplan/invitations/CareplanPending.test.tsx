@@ -20,6 +20,7 @@ const toasts = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text)
 
 const DOCTOR = 501;
 const JOINED = "You've joined Care Team";
+const DECLINED = "You've denied to join Care Team";
 const NOT_JOINED = "Can't accept the inviation. Please try again later";
 
 const invitation = (id: number, name: string, doctor_id = DOCTOR) => ({
@@ -89,14 +90,14 @@ it('claims no failure when the reply is lost, and looks what has come of the ans
   expect(card('Ba').getByText('Gout, Colchicine')).toBeOnTheScreen();
 });
 
-it('drops an invitation that was withdrawn before the doctor declined', async () => {
+it('counts an invitation as declined that is gone: withdrawn, or declined before a lost answer', async () => {
   const getCarePlanList = jest.fn().mockResolvedValue(pageOf());
   getCarePlanList.mockResolvedValueOnce(pageOf(invitation(1, 'An')));
   const rejectCareteam = jest.fn().mockRejectedValue(refusal(404));
   await openScreen(CareplanPending, { getCarePlanList, rejectCareteam });
   await act(async () => press('An', 'Reject'));
   expect(rejectCareteam.mock.calls).toEqual([[501, {}]]);
-  expect(toasts()).toEqual(['Something went wrong. Please try again later']);
+  expect(toasts()).toEqual([DECLINED]);
   expect(screen.getByText('Bạn chưa có lời mời tham gia')).toBeOnTheScreen();
 });
 

@@ -2,6 +2,7 @@ import { type InfiniteData, useMutation, useQueryClient } from '@tanstack/react-
 import { backEnd } from '../../../api/backEnd';
 import { type Page, usePages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
+import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
@@ -54,14 +55,22 @@ const withoutTeam = ({ pages, pageParams }: Loaded, careTeamId: Id): Loaded => (
 
 export type InvitationChoice = 'join' | 'decline';
 
+/** What was declined before is gone: perhaps only the answer was lost. */
+const decline = (careTeamId: Id) =>
+  backEnd()
+    .rejectCareteam(careTeamId, {})
+    .catch((failure: RequestFailure) => {
+      if (failure.response?.status !== 404) throw failure;
+    });
+
 export const useSendAnswer = () => {
   const cache = useQueryClient();
   const clinic_id = useWorkspaceId();
   return useMutation({
-    mutationFn: ({ careTeamId, choice }: { careTeamId: Id; choice: InvitationChoice }) =>
-      choice === 'join'
-        ? backEnd().acceptCareteam({ care_team_id: careTeamId, clinic_id })
-        : backEnd().rejectCareteam(careTeamId, {}),
+    mutationFn: async ({ careTeamId, choice }: { careTeamId: Id; choice: InvitationChoice }) => {
+      if (choice === 'decline') await decline(careTeamId);
+      else await backEnd().acceptCareteam({ care_team_id: careTeamId, clinic_id });
+    },
     // At once, so that nobody answers it again while the list is read anew.
     onSuccess: (_, { careTeamId }) => {
       cache.setQueryData<Loaded>(PENDING, (loaded) => loaded && withoutTeam(loaded, careTeamId));

@@ -17,8 +17,10 @@ export const useAnswer = () => {
   );
 
   const accept = async (circle_id: Id) => {
-    const member = await backEnd().acceptMemberToCircle(circle_id);
-    if (!member.id) throw new Error('The invitation is gone');
+    const { id } = await backEnd().acceptMemberToCircle(circle_id);
+    // He may have taken it before, and only the answer was lost.
+    if (!id && (await readOwn(circle_id))?.status !== CircleMemberStatus.joined)
+      throw new Error('The invitation is gone');
     screen.navigate('CircleDetail', { circle_id, isMember: true, isCreating: true });
   };
 
