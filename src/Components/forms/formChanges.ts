@@ -30,13 +30,17 @@ export const addChanges = <Values extends object>(
   return keysOf(mine).length ? { mine, base } : (NO_CHANGES as Changes<Values>);
 };
 
-/** The doctor knows that others have saved `theirs`: these values cause no conflict any more. */
+/**
+ * The doctor knows that others have saved `theirs`: these values cause no conflict any more. What he
+ * has taken over from others stays as long as a form has something else in `initial`.
+ */
 export const rebaseChanges = <Values extends object>(
   changes: Changes<Values>,
   theirs: Partial<Values>,
+  initial: Partial<Values> = changes.base,
 ) => {
   const base = { ...changes.base, ...theirs };
-  return addChanges({ mine: changes.mine, base }, base, changes.mine);
+  return addChanges({ mine: changes.mine, base }, { ...initial, ...theirs }, changes.mine);
 };
 
 /**

@@ -195,16 +195,20 @@ let present = found;
 let edited: ReturnType<typeof useForm<typeof found>>;
 const storeRecord = jest.fn();
 
-const Edit = () => {
+const useRecordForm = (initial: typeof found) => {
   navigation = useNavigation();
   edited = useForm({
-    initial: present,
+    initial,
     draft: 'record 7',
     about: () => ({ matter: 'NewTopic.message', name: 'Hoa' }),
     save: async (_, merge) => storeRecord(await merge(present)),
   });
   return null;
 };
+
+const Edit = () => useRecordForm(present);
+/** Has the record as it was when the form was opened. */
+const EditOpened = () => useRecordForm(found);
 
 /** While the doctor was writing, somebody else has changed the record to `now`. */
 const writeBeside = async (now: typeof found) => {
@@ -283,6 +287,30 @@ it.each([
     expect(storeRecord).not.toHaveBeenCalled();
     expect(edited.values.notes).toBe('No pain');
   }
+});
+
+it('still has what he took over from others, when he is asked about another field', async () => {
+  const choose = (choice: string) =>
+    alert.mockImplementation((_title, _text, buttons) =>
+      buttons?.find(({ text }) => text === choice)?.onPress?.(),
+    );
+  present = found;
+  storeRecord.mockReset();
+  storeRecord.mockRejectedValueOnce({ message: 'Network Error' });
+  storeRecord.mockRejectedValueOnce({ message: 'Network Error' });
+  await openScreen(EditOpened, {});
+  await act(async () => edited.change({ name: 'Mine' }));
+  present = { ...found, name: 'Theirs' };
+  choose('Keep this');
+  await act(async () => edited.submit());
+
+  await act(async () => edited.change({ notes: 'No pain' }));
+  present = { ...present, notes: 'Free of pain' };
+  choose('Use mine');
+  await act(async () => edited.submit());
+  expect(edited.values).toMatchObject({ name: 'Theirs', notes: 'No pain' });
+  await act(async () => edited.submit());
+  expect(storeRecord).toHaveBeenLastCalledWith({ ...present, notes: 'No pain' });
 });
 
 const lose = async (reply: PromiseWithResolvers<unknown>) =>

@@ -148,7 +148,8 @@ export const useForm = <Values extends object, Saved = unknown>({
    * The doctor has seen that the server has these values now, so they cause no conflict when he saves
    * again.
    */
-  const rebase = (theirs: Partial<Values>) => setChanges((former) => rebaseChanges(former, theirs));
+  const rebase = (theirs: Partial<Values>) =>
+    setChanges((former) => rebaseChanges(former, theirs, initial));
 
   const submit = useOneAtATime(async () => {
     const mistake = check?.(values);
