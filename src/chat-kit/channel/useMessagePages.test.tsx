@@ -5,7 +5,7 @@ import { ChatContext, type ChatContextValue } from '../root/ChatContext';
 import { useMessagePages } from './useMessagePages';
 import { TRY_AGAIN_AFTER } from './useRetries';
 
-type Paging = { id_around?: string; id_lt?: string; limit: number };
+type Paging = { id_around?: string; id_lt?: string; id_gte?: string; limit: number };
 
 /** A conversation whose service answers with the messages of these ids */
 const open = async (answer: (paging: Paging) => string[], messageId?: string) => {
@@ -57,4 +57,20 @@ test('an older page that fails comes by itself once the service is back', async 
   await act(() => jest.advanceTimersByTimeAsync(TRY_AGAIN_AFTER));
   await loading;
   expect(shown()).toEqual(['99', ...newest]);
+});
+
+test('older and newer messages come also while the others are on their way', async () => {
+  const ids = (from: number, to: number) =>
+    Array.from({ length: to - from + 1 }, (_, index) => String(from + index));
+  const answer = ({ id_around, id_lt, id_gte }: Paging) => {
+    if (id_around) return ids(35, 64);
+    if (id_lt) return ids(10, 34);
+    return id_gte ? ids(64, 88) : ids(171, 200);
+  };
+  for (const isOlderFirst of [true, false]) {
+    const { pages, shown } = await open(answer, '50');
+    const loads = [pages.loadMore, pages.loadMoreRecent];
+    await act(() => Promise.all((isOlderFirst ? loads : loads.reverse()).map((load) => load())));
+    expect(shown()).toEqual(ids(10, 88));
+  }
 });

@@ -72,33 +72,40 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
       }
     };
 
-    let isPaging = false;
-    /** The end was reached again while a page was still loading, so load another one. */
-    let isInHurry = false;
-    const turn = async (messages: MessagePaging) => {
-      if (isPaging) return;
-      isPaging = true;
-      await untilDone(async () => {
-        if (canAsk && channel.initialized) await unlessRefused(channel.query({ messages }));
-        else await offlineStore?.loadMessages(channel, messages);
-      });
-      isPaging = false;
+    /** Loads page after page for as long as the list asks for more meanwhile. */
+    const pager = (next: () => MessagePaging | undefined) => {
+      let isPaging = false;
+      let isAsked = false;
+      return async () => {
+        isAsked = true;
+        if (isPaging) return;
+        isPaging = true;
+        while (isAsked) {
+          isAsked = false;
+          const messages = next();
+          if (messages)
+            await untilDone(async () => {
+              if (canAsk && channel.initialized) await unlessRefused(channel.query({ messages }));
+              else await offlineStore?.loadMessages(channel, messages);
+            });
+        }
+        isPaging = false;
+      };
     };
 
-    const pages = {
+    return {
       reload: () => void load(),
-      async loadMore(): Promise<void> {
+      loadMore: pager(() => {
         // The service doesn't know unsent messages, so it can't page from them.
         const oldest = channel.state.messages.find((message) => !isUnsent(message));
-        isInHurry = isPaging;
-        if (!oldest || isPaging || channel.state.reachesFirst) return;
-        await turn({ limit: PAGE, id_lt: oldest.id });
-        if (isInHurry) await pages.loadMore();
-      },
-      async loadMoreRecent() {
+        return oldest && !channel.state.reachesFirst
+          ? { limit: PAGE, id_lt: oldest.id }
+          : undefined;
+      }),
+      loadMoreRecent: pager(() => {
         const newest = canAsk ? channel.state.lastSure : channel.state.lastLoaded;
-        if (newest && !channel.isUpToDate) await turn({ limit: PAGE, id_gte: newest.id });
-      },
+        return newest && !channel.isUpToDate ? { limit: PAGE, id_gte: newest.id } : undefined;
+      }),
       /** Loads the part of the channel around a message. Rejects if that fails. */
       async bring(id: string) {
         if (holds(channel, id)) return;
@@ -113,7 +120,6 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
         return true;
       },
     };
-    return pages;
   }, [channel, offlineStore, canAsk, messageId, threadList, userID, untilDone]);
 
   useEffect(() => pages.reload(), [pages]);
