@@ -90,6 +90,35 @@ test('a chat stays at the first unread message, also when the newest one is near
   await toNewest(page).click();
   await comesInSight(page, 'Tin nhắn số 18');
   await toNewest(page).waitFor({ state: 'hidden' });
+
+  // Who reads a little further up isn't taken away from there.
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, -120);
+  await toNewest(page).waitFor();
+  await control('chat-colleague', { ...LAN, does: 'write', text: 'Em gửi thêm' });
+  await page.getByText('1', { exact: true }).filter({ visible: true }).waitFor();
+  assert.equal(await isInSight(page, 'Em gửi thêm'), false);
+});
+
+test('who waits for the newest messages goes on where they begin', async () => {
+  const page = await signIn();
+  await control('chat-many', { ...LAN, email: 'thao.le@zeva.test', count: '35' });
+  const { promise: isThere, resolve: letIn } = Promise.withResolvers<void>();
+  await page.route(/\/query\b/, async (request) => {
+    if (request.request().postData()?.includes('id_gte')) await isThere;
+    await request.continue();
+  });
+  await openChat(page, 'Lê Phương Thảo');
+  await comesInSight(page, 'Tin nhắn số 3');
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 5000);
+  await comesInSight(page, 'Tin nhắn số 13');
+  const next = page.getByText('Tin nhắn số 16', { exact: true });
+  assert.equal(await next.count(), 0);
+  letIn();
+  await next.waitFor();
+  await page.waitForTimeout(500);
+  assert.ok(await isInSight(page, 'Tin nhắn số 13'));
 });
 
 test('after a lost connection the doctor goes on where he was', async () => {

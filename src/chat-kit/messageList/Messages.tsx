@@ -1,5 +1,5 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '../../utils/showAlert';
 import { useIsShown } from '../../utils/useIsShown';
@@ -54,7 +54,9 @@ export const Messages = ({ place }: { place: Place }) => {
   const messages = useHeard(channel, () => channel.state.messages);
   useTextsAhead(channel, messages);
   const readMarks = useReadMarks(channel);
-  const isLive = useHeard(channel, () => channel.isUpToDate);
+  // The last page joins before the list follows the newest message: whoever waited for that page
+  // goes on where it begins.
+  const isLive = useDeferredValue(useHeard(channel, () => channel.isUpToDate));
   const isGroup = useIsGroup(channel);
   const firstUnsure = useHeard(channel, () => channel.state.firstUnsure?.id);
   // With a connection what is missing comes by itself.
@@ -62,11 +64,8 @@ export const Messages = ({ place }: { place: Place }) => {
 
   const list = useRef<LegendListRef>(null);
   const isAtEnd = useIsAtEnd(list, !place.id);
-  // A list that starts at a message stays there until the doctor has come to its end.
-  const [isFollowing, setFollowing] = useState(isAtEnd);
-  if (isAtEnd && !isFollowing) setFollowing(true);
   const isSettled = useCatchUp(list, channel, isAtEnd);
-  const { unreadSince, forgetUnread } = useReading(channel, isAtEnd && isSettled);
+  const { unreadSince, forgetUnread } = useReading(channel, isAtEnd && isLive && isSettled);
   const sentAt = useOwnNews(list, messages, { isAtMessage: !!place.id, onNews: forgetUnread });
   const steadyEnd = useSteadyEnd(list, sentAt);
   useJumps(list);
@@ -112,9 +111,8 @@ export const Messages = ({ place }: { place: Place }) => {
         recycleItems
         alignItemsAtEnd
         maintainVisibleContentPosition
-        maintainScrollAtEnd={isLive && isFollowing && { animated: false }}
-        // Texts that are decrypted just now make several rows higher at once.
-        maintainScrollAtEndThreshold={isFollowing ? 0.3 : 0.05}
+        maintainScrollAtEnd={isLive && { animated: false }}
+        maintainScrollAtEndThreshold={0.05}
         onStartReached={loadMore}
         onStartReachedThreshold={3}
         onEndReachedThreshold={2}
