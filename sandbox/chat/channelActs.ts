@@ -59,6 +59,7 @@ export const leave = (channel: Channel, account: number) => {
   tellUser(account, 'notification.removed_from_channel', (viewer) => ({
     cid: channel.cid,
     channel: channelView(channel, viewer),
+    total_unread_count: unreadOf(account),
   }));
 };
 

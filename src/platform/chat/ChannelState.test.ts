@@ -120,3 +120,18 @@ it('keeps the answers that came before the service had confirmed the message', (
   state.arrive(message(10, { user: me }));
   expect(state.lastMessage?.reply_count).toBe(2);
 });
+
+it('counts the answers in a thread although an older page comes later', () => {
+  const { state, load } = opened();
+  state.renew(message(9, { reply_count: 2 }));
+  load([7, 8, 9]);
+  expect(state.lastMessage?.reply_count).toBe(2);
+});
+
+it('adds a missed answer to a thread that is open', () => {
+  const { state } = opened();
+  const answer = { parent_id: '7' };
+  state.loadReplies('7', [message(11, answer), message(13, answer)], { limit: 3 });
+  state.fillIn(message(12, answer));
+  expect(state.threads['7']?.map(({ id }) => id)).toEqual(['11', '12', '13']);
+});

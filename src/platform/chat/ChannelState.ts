@@ -163,11 +163,16 @@ export class ChannelState {
     return sizeOf(this.window) > size;
   }
 
-  /** Adds a message that was missed, if it stands between loaded ones. Returns whether it did. */
-  fillIn(message: ChatMessage) {
-    const before = this.window;
-    if (isInChannel(message)) this.hold(fillIn(before, this.changes.apply(message)));
-    return this.window !== before;
+  /**
+   * Adds a message that was missed, if it stands between loaded ones or in a loaded thread. Returns
+   * whether it did.
+   */
+  fillIn(raw: ChatMessage) {
+    const { window, threads } = this;
+    const message = this.changes.apply(raw);
+    if (isInChannel(message)) this.hold(fillIn(window, message));
+    if (threads[message.parent_id ?? '']?.some(isSent)) this.addReply(message);
+    return this.window !== window || this.threads !== threads;
   }
 
   /**

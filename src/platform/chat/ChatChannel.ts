@@ -17,6 +17,7 @@ import type {
   NewChannelData,
   OwnUser,
 } from './records';
+import { takeOver } from './takeOver';
 import type { PageUse } from './takePage';
 
 const directId = (members: string[]) =>
@@ -118,8 +119,10 @@ export class ChatChannel extends ChannelCalls {
       Object.entries(paging).map(([name, value]) => [name, String(value)]),
     );
     const path = `messages/${encodeURIComponent(parentId)}/replies?${query}`;
-    const answer = await this.rest.request<{ messages: ChatMessage[] }>('GET', path);
-    this.state.loadReplies(parentId, answer.messages, paging);
+    const request = this.rest.request<{ messages: ChatMessage[] }>('GET', path);
+    const answer = await takeOver(this, request, ({ messages }) =>
+      this.state.loadReplies(parentId, messages, paging),
+    );
     const { cid } = this;
     this.client.dispatch({ type: 'replies.queried', cid, queriedReplies: answer.messages });
     return answer;
@@ -179,18 +182,18 @@ export class ChatChannel extends ChannelCalls {
 
   /** For the client: an event that concerns this channel. */
   hear(event: ChatEvent) {
-    followEvent(this, event, this.client.userID);
+    this.follow(event);
     this.tell(event);
+  }
+
+  /** The same without telling the listeners */
+  follow(event: ChatEvent) {
+    followEvent(this, event, this.client.userID);
   }
 
   /** For the client: a new message that was missed. Those after the loaded ones are loaded later. */
   fillIn(message: ChatMessage) {
     if (this.state.fillIn(message)) this.tell({ type: 'message.missed', cid: this.cid });
-  }
-
-  /** For the client: somebody came, went or changed. */
-  hearOfUser(event: ChatEvent) {
-    if (event.user && this.state.members[event.user.id]) this.hear(event);
   }
 
   /** For the client: an answer of the service. */
@@ -239,10 +242,12 @@ export class ChatChannel extends ChannelCalls {
     const path = this.id ? `channels/${type}/${encodeURIComponent(this.id)}` : `channels/${type}`;
     const body = { ...query, data: newData, messages };
     const { line } = client;
-    const result = await this.rest.request<ChannelQueryResult>('POST', `${path}/query`, body);
-    if (!this.id) this.settle(result.channel);
-    this.load(result, messages, { ...use, isLate: line !== client.line });
-    if (query.watch) this.initialized = true;
+    const request = this.rest.request<ChannelQueryResult>('POST', `${path}/query`, body);
+    const result = await takeOver(this, request, (result) => {
+      if (!this.id) this.settle(result.channel);
+      this.load(result, messages, { ...use, isLate: line !== client.line });
+      if (query.watch) this.initialized = true;
+    });
     const queriedChannels = { channels: [result] };
     const isLatestMessageSet = this.isUpToDate;
     const event = { type: 'channels.queried', queriedChannels, isLatestMessageSet };

@@ -16,6 +16,7 @@ import type {
   OwnUser,
   UserFilter,
 } from './records';
+import { takeOver } from './takeOver';
 
 type MessageAnswer = { message: ChatMessage };
 type MessageFilter = { pinned: true } | { 'attachments.type': { $in: string[] } };
@@ -59,25 +60,30 @@ export class ChatClient extends ChatSession {
     options: ChannelListOptions = {},
   ): Promise<ChatChannel[]> {
     const { line } = this;
-    const { channels } = await this.rest.request<{ channels: ChannelQueryResult[] }>(
+    const query = { filter_conditions, sort, ...options, message_limit: LIST_PAGE };
+    const request = this.rest.request<{ channels: ChannelQueryResult[] }>(
       'POST',
       'channels/query',
-      { filter_conditions, sort, ...options, message_limit: LIST_PAGE },
+      query,
     );
-    const listed = channels.map((result) => {
-      const channel = this.channelOf(result.channel);
-      channel.load(result, { limit: LIST_PAGE }, { isLate: line !== this.line });
-      if (options.watch) channel.initialized = true;
-      return channel;
+    const { channels } = await takeOver(this, request, ({ channels }) => {
+      for (const result of channels) {
+        const channel = this.channelOf(result.channel);
+        channel.load(result, { limit: LIST_PAGE }, { isLate: line !== this.line });
+        if (options.watch) channel.initialized = true;
+      }
     });
+    // The doctor may have been taken out of one meanwhile.
+    const lasting = channels.filter(({ channel }) => !this.channelOf(channel).hasEnded);
     const isLatestMessageSet = true;
-    for (const [index, channel] of listed.entries()) {
-      const queriedChannels = { channels: channels.slice(index, index + 1) };
-      channel.hear({ type: 'channels.queried', queriedChannels, isLatestMessageSet });
+    for (const result of lasting) {
+      const queriedChannels = { channels: [result] };
+      const event = { type: 'channels.queried', queriedChannels, isLatestMessageSet };
+      this.channelOf(result.channel).hear(event);
     }
-    const queriedChannels = { channels };
+    const queriedChannels = { channels: lasting };
     this.dispatch({ type: 'channels.queried', queriedChannels, isLatestMessageSet });
-    return listed;
+    return lasting.map(({ channel }) => this.channelOf(channel));
   }
 
   /** Fills channels that have never been loaded with what the phone has stored. */
@@ -168,15 +174,16 @@ export class ChatClient extends ChatSession {
     await super.disconnect();
   }
 
+  /** Lets the channels follow an event without telling their listeners. */
+  follow(event: ChatEvent) {
+    for (const channel of this.concerned(event)) channel.follow(event);
+  }
+
   override dispatch(event: ChatEvent) {
     for (const missed of event.missed ?? []) this.hearMissed(missed);
-    const cid = event.cid ?? event.channel?.cid;
-    const channel = cid && this.activeChannels[cid];
-    if (channel) {
+    for (const channel of this.concerned(event)) {
       channel.hear(event);
       if (CHANNEL_ENDS.includes(event.type)) this.forgetChannel(channel);
-    } else if (event.type.startsWith('user.')) {
-      for (const other of Object.values(this.activeChannels)) other.hearOfUser(event);
     }
     super.dispatch(event);
   }
@@ -186,10 +193,20 @@ export class ChatClient extends ChatSession {
     for (const channel of Object.values(this.activeChannels)) channel.loseLine();
   }
 
+  /** The channels that an event is about */
+  private concerned({ type, cid, channel, user }: ChatEvent) {
+    const held = this.activeChannels[cid ?? channel?.cid ?? ''];
+    if (held) return [held];
+    return type.startsWith('user.')
+      ? Object.values(this.activeChannels).filter(({ state }) => state.members[user?.id ?? ''])
+      : [];
+  }
+
   private hearMissed(event: ChatEvent) {
     const { type, cid = '', message } = event;
     const channel = this.activeChannels[cid];
-    if (message && type === 'message.new') channel?.fillIn(message);
+    if (CHANNEL_ENDS.includes(type)) this.dispatch(event);
+    else if (message && type === 'message.new') channel?.fillIn(message);
     else if (message) channel?.hear(event);
   }
 

@@ -22,3 +22,17 @@ test('a message that is told only after an answer has counted it is unread once'
     channel.hear({ type: 'message.new', message: message(minute) });
   expect(channel.countUnread()).toBe(6);
 });
+
+test('the late answer to his own message makes nothing read that came after it', () => {
+  const client = { userID: '1', dispatch: () => {} } as never;
+  const channel = new ChatChannel(client, 'messaging', 'ward');
+  channel.load({
+    channel: { id: 'ward', cid: 'messaging:ward' },
+    messages: [],
+    read: [{ user: { id: '1' }, last_read: at(0), unread_messages: 0 }],
+  } as unknown as ChannelQueryResult);
+  const own = { ...message(3), user: { id: '1' } };
+  for (const told of [own, message(4), { ...own, status: 'received' as const }])
+    channel.hear({ type: 'message.new', message: told });
+  expect(channel.countUnread()).toBe(1);
+});

@@ -1,6 +1,7 @@
 import type { ChatChannel } from './ChatChannel';
 import { CHANNEL_ENDS } from './channelEnds';
 import { isNews } from './isNews';
+import { isUnsent } from './isUnsent';
 import type { ChatEvent, ChatUser } from './records';
 
 type Follow = (channel: ChatChannel, event: ChatEvent, ownId?: string) => void;
@@ -21,9 +22,18 @@ const stopTyping = ({ state }: ChatChannel, userId = '') => {
   state.typing = without(state.typing, userId);
 };
 
+/** Only forwards: an event may be older than an answer, and an answer older than an event. */
 const markRead = ({ state }: ChatChannel, user: ChatUser, time: string | Date | undefined) => {
   const last_read = new Date(time ?? Date.now());
+  const held = state.read[user.id];
+  if (held && new Date(held.last_read) >= last_read) return;
   state.read = { ...state.read, [user.id]: { user, last_read, unread_messages: 0 } };
+};
+
+/** Leaves the time of reading to the service, whose clock may differ from the phone's. */
+const forgetUnread = ({ state }: ChatChannel, ownId = '') => {
+  const own = state.read[ownId];
+  if (own) state.read = { ...state.read, [ownId]: { ...own, unread_messages: 0 } };
 };
 
 const hearMessage: Follow = (channel, { message }, ownId = '') => {
@@ -34,7 +44,8 @@ const hearMessage: Follow = (channel, { message }, ownId = '') => {
   stopTyping(channel, user?.id);
   if (!isNews(message)) return;
   channel.data = { ...channel.data, last_message_at: message.created_at };
-  if (user && state.read[user.id]) markRead(channel, user, message.created_at);
+  if (isUnsent(message)) forgetUnread(channel, ownId);
+  else if (user && state.read[user.id]) markRead(channel, user, message.created_at);
   const own = state.read[ownId];
   if (!isNew || !own || user?.id === ownId || state.isCounted(message)) return;
   const unread_messages = own.unread_messages + 1;
@@ -135,8 +146,7 @@ const follows: Record<string, Follow> = {
     changeData(channel, event, ownId);
     const time = event.channel?.truncated_at ?? event.received_at;
     channel.state.truncate(new Date(time ?? Date.now()));
-    const own = channel.state.read[ownId ?? ''];
-    if (own) markRead(channel, own.user, own.last_read);
+    forgetUnread(channel, ownId);
   },
   'notification.message_new': changeData,
   ...Object.fromEntries(CHANNEL_ENDS.map((type) => [type, endChannel])),

@@ -102,12 +102,20 @@ export const fillIn = (window: MessageWindow, message: ChatMessage) => {
 };
 
 /**
+ * Whether we know a newer version of a message than this one, which may have been on its way for
+ * longer. An answer in its thread raises only its count, not its time.
+ */
+export const isOlder = (message: ChatMessage, held: ChatMessage) => {
+  const later = millisecondsOf(held.updated_at) - millisecondsOf(message.updated_at);
+  return later > 0 || (later === 0 && (held.reply_count ?? 0) > (message.reply_count ?? 0));
+};
+
+/**
  * An older version of a held message is ignored. So is "failed" for one that has arrived: then only
  * the answer was lost.
  */
 const isOutdated = (message: ChatMessage, held: ChatMessage) =>
-  (isUnsent(message) && !isUnsent(held)) ||
-  millisecondsOf(held.updated_at) > millisecondsOf(message.updated_at);
+  (isUnsent(message) && !isUnsent(held)) || isOlder(message, held);
 
 const renewed = (messages: ChatMessage[], message: ChatMessage) =>
   messages.some(({ id, quoted_message }) => [id, quoted_message?.id].includes(message.id))

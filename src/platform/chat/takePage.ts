@@ -1,4 +1,5 @@
 import {
+  isOlder,
   isSure,
   loseLine,
   type MessageWindow,
@@ -20,9 +21,7 @@ const freshest = (page: ChatMessage[], { messages, apart }: MessageWindow) => {
   const held = new Map([...apart, ...messages].map((message) => [message.id, message]));
   return page.map((message) => {
     const known = held.get(message.id);
-    return known && millisecondsOf(known.updated_at) > millisecondsOf(message.updated_at)
-      ? known
-      : message;
+    return known && isOlder(message, known) ? known : message;
   });
 };
 

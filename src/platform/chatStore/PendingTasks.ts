@@ -1,6 +1,8 @@
 import { wait } from '../../utils/wait';
 import { withTimeout } from '../../utils/withTimeout';
 import type { ChatChannel } from '../chat/ChatChannel';
+import { findMessage } from '../chat/findMessage';
+import { isUnsent } from '../chat/isUnsent';
 import type { OwnPart } from '../chat/OwnChanges';
 import type { ChatMessage } from '../chat/records';
 import { FileSender } from './FileSender';
@@ -264,8 +266,11 @@ export class PendingTasks {
     message?: ChatMessage,
     late = this.lateCorrectionOf(task, message),
   ) {
-    const isSent = task.type === 'send-message' && message?.status !== 'failed';
-    if (message) this.session.tell(isSent ? 'message.new' : 'message.updated', message);
+    const held = findMessage(this.channelOf(task).state, task.messageId);
+    // An event may have told it long ago.
+    const isKnown = held && !isUnsent(held);
+    const isNew = task.type === 'send-message' && message?.status !== 'failed' && !isKnown;
+    if (message) this.session.tell(isNew ? 'message.new' : 'message.updated', message);
     else this.session.tellGone(cidOf(task), task.messageId);
     if (late) this.session.tell('message.new', late);
   }

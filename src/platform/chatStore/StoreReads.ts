@@ -108,9 +108,11 @@ export class StoreReads {
         const channel = fromStorable<ChannelData>('channels', row);
         const messages = messagesOf(cid);
         const last_message_at = messages.at(-1)?.created_at ?? channel.last_message_at;
+        const members = membersOf(cid).map((member) => withUser<ChatMember>('members', member));
+        const member_count = members.length || channel.member_count;
         return {
-          channel: { ...channel, last_message_at },
-          members: membersOf(cid).map((member) => withUser<ChatMember>('members', member)),
+          channel: { ...channel, last_message_at, member_count },
+          members,
           read: readsOf(cid).map(readOf),
           messages,
         };

@@ -119,7 +119,8 @@ export class StoreWrites {
   }
 
   deleteMember(cid: string, { user_id }: ChatMember) {
-    this.add('DELETE FROM members WHERE cid = ? AND userId = ?', cid, user_id);
+    for (const table of ['members', 'reads'])
+      this.add(`DELETE FROM ${table} WHERE cid = ? AND userId = ?`, cid, user_id);
   }
 
   deleteMessage(id: string) {

@@ -111,6 +111,14 @@ test.each<{ name: string; events: ChatEvent[]; next?: string; expected: string[]
     expected: ['9', 'neu'],
   },
   {
+    name: 'an answer in its thread is counted although an older page comes later',
+    events: [
+      news('message.updated', message(10, { reply_count: 1, text: 'beantwortet' })),
+      queried(message(10)),
+    ],
+    expected: ['9', 'beantwortet'],
+  },
+  {
     name: 'an edit of a message that is not here brings none',
     events: [news('message.updated', message(3))],
     expected: ['9', '10'],
@@ -189,8 +197,24 @@ test('unread messages are counted on, and not twice', async () => {
   const arrival = news('message.new', message(11));
   await hear([arrival, arrival]);
   expect(await unread()).toBe(3);
+  // Told late: the answer already counts what has come since.
+  await hear([{ type: 'message.read', cid, user: { id: ME }, received_at: at(1) }]);
+  expect(await unread()).toBe(3);
   await hear([{ type: 'message.read', cid, user: { id: ME }, received_at: at(12) }]);
   expect(await unread()).toBe(0);
+});
+
+test('members come and go with their read marks, and are counted', async () => {
+  const people = async () => {
+    const [found] = await session.reads.getChannels([cid], 1);
+    const readers = found?.read?.map(({ user }) => user.id).sort();
+    return [found?.channel.member_count, readers];
+  };
+  const member = { user_id: '1009', user: { id: '1009' }, created_at: at(11) };
+  await hear([queried(message(10)), { type: 'member.added', cid, member }]);
+  expect(await people()).toEqual([3, [ME, '1009']]);
+  await hear([{ type: 'member.removed', cid, member }]);
+  expect(await people()).toEqual([2, [ME]]);
 });
 
 test('what has yet to be sent outlives everything, and is there once', async () => {

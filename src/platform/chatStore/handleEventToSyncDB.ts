@@ -15,6 +15,11 @@ const removeChannel: Write = (writes, { cid }) => writes.deleteChannel(cid);
 const writeMember: Write = (writes, { cid, member }) => {
   if (member) writes.upsertMembers(cid, [member]);
 };
+const addMember: Write = (writes, event) => {
+  writeMember(writes, event);
+  const { user, created_at: last_read = '' } = event.member ?? {};
+  if (user) writes.upsertReads(event.cid, [{ user, last_read, unread_messages: 0 }]);
+};
 
 const renewMessage: Write = (writes, { cid, message }) => {
   if (message) writes.updateMessage({ cid, ...message });
@@ -52,7 +57,7 @@ const writesOf: Record<string, Write> = {
   'notification.removed_from_channel': removeChannel,
   'channel.truncated': (writes, { cid }) => writes.deleteMessagesForChannel(cid),
 
-  'member.added': writeMember,
+  'member.added': addMember,
   'member.updated': writeMember,
   'member.removed': (writes, { cid, member }) => {
     if (member) writes.deleteMember(cid, member);

@@ -16,10 +16,13 @@ const conditions: Partial<Record<TableName, string>> = {
       value ->> 'next' IS NULL OR value ->> 'next' IN (SELECT id FROM messages)))`,
 };
 
-/** Keeps the newer version: a page that was requested earlier may come later. */
-const guards: Partial<Record<TableName, string>> = {
-  messages: 'WHERE excluded.updatedAt >= messages.updatedAt',
-  reads: 'WHERE excluded.lastRead >= reads.lastRead',
+/**
+ * What tells the newer version of a row, since what was requested earlier may come later. Answers in
+ * its thread raise the count of a message, but not its time; so do new messages in a read state.
+ */
+const versions: Partial<Record<TableName, (row: string) => string>> = {
+  messages: (row) => `(${row}.updatedAt, coalesce(${row}.extraData ->> 'reply_count', 0))`,
+  reads: (row) => `(${row}.lastRead, ${row}.unreadMessages)`,
 };
 
 /**
@@ -37,10 +40,12 @@ const createUpsertQuery = (name: TableName) => {
   const changes = columns
     .filter((column) => !primaryKey.includes(column))
     .map((column) => changeOf(name, column));
+  const versionOf = versions[name];
+  const guard = versionOf && `WHERE ${versionOf('excluded')} >= ${versionOf(name)}`;
   return `INSERT INTO ${name} (${columns})
     SELECT ${columns.map((column) => `value ->> '${column}'`)} FROM json_each(?)
     WHERE ${conditions[name] ?? 'TRUE'}
-    ON CONFLICT (${primaryKey}) DO UPDATE SET ${changes} ${guards[name] ?? ''}`;
+    ON CONFLICT (${primaryKey}) DO UPDATE SET ${changes} ${guard ?? ''}`;
 };
 
 export const upserts = Object.fromEntries(

@@ -1,0 +1,52 @@
+import { ChatClient } from './ChatClient';
+import type { ChannelQueryResult, ChatEvent } from './records';
+
+const cid = 'messaging:ward';
+const [ME, LAN] = [{ id: '1' }, { id: '2' }];
+const at = (minute: number) => new Date(minute * 60_000).toISOString();
+const message = { id: '5', cid, type: 'regular' as const, user: LAN, created_at: at(5) };
+
+const result: ChannelQueryResult = {
+  channel: { id: 'ward', cid, type: 'messaging', name: 'Nội', last_message_at: at(5) },
+  members: [ME, LAN].map((user) => ({ user_id: user.id, user })),
+  messages: [{ ...message, text: '50 mg', updated_at: at(5) }],
+  read: [ME, LAN].map((user) => ({ user, last_read: at(1), unread_messages: 1 })),
+};
+
+const start = () => {
+  const client = new ChatClient(() => '');
+  client.signIn(ME, 'token');
+  return client;
+};
+
+test('what happens while the list is on its way outlasts its older answer', async () => {
+  const client = start();
+  const list = async (...events: Omit<ChatEvent, 'cid'>[]) => {
+    client.rest.request = async <Reply>() => {
+      await Promise.resolve();
+      for (const event of events) client.dispatch({ ...event, cid } as ChatEvent);
+      return { channels: [result] } as Reply;
+    };
+    return client.queryChannels({});
+  };
+  const [channel] = await list(
+    { type: 'message.updated', message: { ...message, text: '5 mg', updated_at: at(6) } },
+    { type: 'channel.updated', channel: { ...result.channel, name: 'Nội tiết' } },
+    { type: 'message.read', user: ME, received_at: at(7) },
+    { type: 'member.removed', member: { user_id: LAN.id } },
+  );
+  expect(channel?.lastMessage()?.text).toBe('5 mg');
+  expect([channel?.data.name, channel?.countUnread()]).toEqual(['Nội tiết', 0]);
+  expect(Object.keys(channel?.state.members ?? {})).toEqual([ME.id]);
+
+  expect(await list({ type: 'notification.removed_from_channel' })).toEqual([]);
+});
+
+test('a membership that has ended without a connection has ended here, too', () => {
+  const client = start();
+  const channel = client.channel('messaging', 'ward');
+  channel.load(result);
+  const missed = [{ type: 'notification.removed_from_channel', cid }];
+  client.dispatch({ type: 'events.missed', missed });
+  expect([channel.hasEnded, channel.state.messages]).toEqual([true, []]);
+});
