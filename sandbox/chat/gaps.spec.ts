@@ -172,3 +172,22 @@ test('what colleagues write before the connection is made is there, also around 
   await listChannels(last.client);
   assert.deepEqual(numbers(here), count(0, 18));
 });
+
+test('a chat further down the list opens with its messages as they are now', async () => {
+  const { app, here, there, start, tell } = await open('further down');
+  const { message } = await there.sendMessage({ text: 'Mổ lúc 9h' });
+  await tell(count(1, 3));
+  await until(() => here.lastMessage()?.text === '3');
+  await wait(300);
+  await kill(app);
+
+  // The list doesn't reach it, so the service doesn't send its events.
+  const { app: last, here: opened } = await start();
+  await last.goOnline();
+  await until(() => last.store.getSyncStatus());
+  await there.sendReaction(`${message?.id}`, { type: 'like' });
+  await last.store.loadMessages(opened);
+  await opened.catchUp();
+  const held = opened.state.messages.find(({ id }) => id === message?.id);
+  assert.equal(held?.reaction_counts?.like, 1);
+});

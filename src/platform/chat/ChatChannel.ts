@@ -85,12 +85,17 @@ export class ChatChannel extends ChannelCalls {
     await this.fetch({ messages }, { staysInPlace: false });
   }
 
-  /** Loads what was missed without a connection. */
+  /**
+   * Loads what was missed without a connection. As long as the service hasn't sent this channel's
+   * events, the loaded messages may have changed, too, and are loaded anew.
+   */
   async catchUp() {
-    const id_gte = this.state.lastSure?.id;
-    if (!id_gte) return this.watch();
+    const { lastSure, messages } = this.state;
+    if (!lastSure) return this.watch();
+    const held = this.initialized ? [lastSure] : messages.filter((message) => !isUnsent(message));
     try {
-      return await this.fetch({ messages: { id_gte }, watch: true });
+      const limit = held.length + PAGE;
+      return await this.fetch({ messages: { id_gte: held[0]?.id, limit }, watch: true });
     } catch (failure) {
       // The history may have been deleted meanwhile, so the message to page from is gone.
       if (!(failure as ChatRequestError).response) throw failure;
