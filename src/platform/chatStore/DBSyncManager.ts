@@ -30,6 +30,7 @@ export class DBSyncManager {
   private listeners: ((isSynced: boolean) => void)[] = [];
   private subscription?: Subscription;
   private timer?: ReturnType<typeof setTimeout>;
+  private isStopped = false;
 
   constructor(session: StoreSession, tasks: PendingTasks) {
     this.session = session;
@@ -67,6 +68,7 @@ export class DBSyncManager {
   }
 
   stop() {
+    this.isStopped = true;
     this.subscription?.unsubscribe();
     this.listeners = [];
     clearTimeout(this.timer);
@@ -94,6 +96,8 @@ export class DBSyncManager {
     try {
       await this.takeOverMissed();
     } catch (failure) {
+      // The next doctor may have signed in on this client by the time of another try.
+      if (this.isStopped) return;
       console.warn('The chat store is behind:', (failure as Error).message);
       this.timer = setTimeout(() => {
         if (this.session.client.connection?.isHealthy) this.sync();
