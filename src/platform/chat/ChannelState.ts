@@ -183,6 +183,13 @@ export class ChannelState {
     return new Date(created_at) <= this.countedUntil;
   }
 
+  /** How many of the messages that we know somebody hasn't read if he last read at this time. */
+  countUnreadBy(id: string, lastRead: Date) {
+    const isUnread = (message: ChatMessage) =>
+      message.created_at > lastRead && message.user?.id !== id && isNews(message);
+    return [...this.messages, ...this.window.apart].filter(isUnread).length;
+  }
+
   /** Updates a message that we hold; ignores others. */
   renew(raw: ChatMessage) {
     const message = this.changes.apply(raw);
@@ -248,9 +255,7 @@ export class ChannelState {
   private countArrivals(since: Date) {
     const id = this.ownId() ?? '';
     const own = this.read[id];
-    const isUnread = (message: ChatMessage) =>
-      message.created_at > since && message.user?.id !== id && isNews(message);
-    const arrivals = [...this.messages, ...this.window.apart].filter(isUnread).length;
+    const arrivals = this.countUnreadBy(id, since);
     if (!own || !arrivals) return;
     const unread_messages = own.unread_messages + arrivals;
     this.read = { ...this.read, [id]: { ...own, unread_messages } };

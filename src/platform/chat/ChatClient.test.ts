@@ -16,11 +16,11 @@ const result: ChannelQueryResult = {
 const start = () => {
   const client = new ChatClient(() => '');
   client.signIn(ME, 'token');
-  return client;
+  return { client, channel: client.channel('messaging', 'ward') };
 };
 
 test('what happens while the list is on its way outlasts its older answer', async () => {
-  const client = start();
+  const { client, channel } = start();
   const list = async (...events: Omit<ChatEvent, 'cid'>[]) => {
     client.rest.request = async <Reply>() => {
       await Promise.resolve();
@@ -29,22 +29,22 @@ test('what happens while the list is on its way outlasts its older answer', asyn
     };
     return client.queryChannels({});
   };
-  const [channel] = await list(
+  await list(
     { type: 'message.updated', message: { ...message, text: '5 mg', updated_at: at(6) } },
     { type: 'channel.updated', channel: { ...result.channel, name: 'Nội tiết' } },
     { type: 'message.read', user: ME, received_at: at(7) },
+    { type: 'message.new', message: { ...message, id: '8', created_at: at(8) } },
     { type: 'member.removed', member: { user_id: LAN.id } },
   );
-  expect(channel?.lastMessage()?.text).toBe('5 mg');
-  expect([channel?.data.name, channel?.countUnread()]).toEqual(['Nội tiết', 0]);
-  expect(Object.keys(channel?.state.members ?? {})).toEqual([ME.id]);
+  expect(channel.state.messages[0]?.text).toBe('5 mg');
+  expect([channel.data.name, channel.countUnread()]).toEqual(['Nội tiết', 1]);
+  expect(Object.keys(channel.state.members)).toEqual([ME.id]);
 
   expect(await list({ type: 'notification.removed_from_channel' })).toEqual([]);
 });
 
 test('a membership that has ended without a connection has ended here, too', () => {
-  const client = start();
-  const channel = client.channel('messaging', 'ward');
+  const { client, channel } = start();
   channel.load(result);
   const missed = [{ type: 'notification.removed_from_channel', cid }];
   client.dispatch({ type: 'events.missed', missed });

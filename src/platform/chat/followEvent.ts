@@ -27,7 +27,8 @@ const markRead = ({ state }: ChatChannel, user: ChatUser, time: string | Date | 
   const last_read = new Date(time ?? Date.now());
   const held = state.read[user.id];
   if (held && new Date(held.last_read) >= last_read) return;
-  state.read = { ...state.read, [user.id]: { user, last_read, unread_messages: 0 } };
+  const unread_messages = state.countUnreadBy(user.id, last_read);
+  state.read = { ...state.read, [user.id]: { user, last_read, unread_messages } };
 };
 
 /** Leaves the time of reading to the service, whose clock may differ from the phone's. */
