@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomProduct } from '../../../api/records/market';
 import { Card } from '../../../Components/frame/Card';
@@ -10,8 +11,8 @@ import { unitPriceText } from '../money';
 import { firstVariant } from '../records';
 import { ProductPicture } from './ProductPicture';
 
-/** A product in a grid of two columns. */
-export const AHalfProductItem = ({ item }: { item: EcomProduct }) => {
+/** A product in a grid of two columns. Memoised, since each new page redraws the whole grid. */
+export const AHalfProductItem = memo(({ item }: { item: EcomProduct }) => {
   const { navigate } = useOwnScreen();
   const { name, slug, primary_image, specifications } = item;
   return (
@@ -31,7 +32,7 @@ export const AHalfProductItem = ({ item }: { item: EcomProduct }) => {
       </Card>
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   slot: { flex: 1, padding: 6 },
