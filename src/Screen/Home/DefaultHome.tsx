@@ -5,7 +5,6 @@ import { Loaded } from '../../Components/lists/Loaded';
 import { useDoctor } from '../../session/useDoctor';
 import { setTabStack } from '../../store/actions';
 import { useAppDispatch } from '../../store/store';
-import { useCurrentWorkspace } from '../Workspace/queries';
 import { HomeAppointmentsPreview } from './parts/HomeAppointmentsPreview';
 import { HomeExploreMenu } from './parts/HomeExploreMenu';
 import { HomeHeader } from './parts/HomeHeader';
@@ -18,15 +17,7 @@ import { MeetingAndConsultationTab } from './parts/MeetingAndConsultationTab';
 import { PendingEntry } from './parts/PendingEntry';
 import { PendingPreviews } from './parts/PendingPreviews';
 import { RoomBedTab } from './parts/RoomBedTab';
-import {
-  useBedSummary,
-  useHealthRecordCount,
-  useHomeRefresh,
-  useHomeStatistic,
-  useProfileUpdates,
-  useReadingWhenLeft,
-  useReference,
-} from './queries';
+import { useHomeData, useHomeRefresh, useProfileUpdates, useReadingWhenLeft } from './queries';
 import { useCallPermissions } from './useCallPermissions';
 
 /**
@@ -36,12 +27,8 @@ import { useCallPermissions } from './useCallPermissions';
 export default function DefaultHome() {
   const dispatch = useAppDispatch();
   const doctor = useDoctor();
-  const statistic = useHomeStatistic();
-  const clinic = useCurrentWorkspace();
-  const reference = useReference();
-  const healthRecords = useHealthRecordCount();
+  const { statistic, clinic, reference, healthRecords, beds } = useHomeData();
   const previews = useWhole(statistic, [clinic, reference, healthRecords]);
-  const beds = useBedSummary();
   const refresh = useHomeRefresh();
   useReadingWhenLeft();
   useProfileUpdates();

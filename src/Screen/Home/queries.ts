@@ -3,7 +3,7 @@ import { keepPreviousData, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { HomeStatistic } from '../../api/records/workspaces';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { ALREADY_READ, useScreenQuery } from '../../api/useScreenQuery';
 import { getToken } from '../../session/currentSession';
 import { meQuery } from '../../session/meQuery';
 import { useSession } from '../../session/useSession';
@@ -14,6 +14,7 @@ import { OrganizationId } from '../../store/OrganizationId';
 import { store, useAppSelector } from '../../store/store';
 import { localTime, toServerDay } from '../../utils/dates';
 import { hospitalNow } from '../../utils/hospitalClock';
+import { useCurrentWorkspace } from '../Workspace/queries';
 import { shownCircles } from './records';
 
 const Keys = {
@@ -97,6 +98,7 @@ export const useHomeStatistic = () => {
     queryFn: () => loadStatistic(Number(doctorId)),
     enabled: !!doctorId,
     gcTime: 25_000,
+    ...ALREADY_READ,
   });
 };
 
@@ -104,10 +106,11 @@ export const useHomeStatistic = () => {
  * Whether the clinical reference can be opened. Once shown, its button stays, so that it doesn't
  * vanish under the finger.
  */
-export const useReference = () => {
+const useReference = () => {
   const { data, isLoading } = useScreenQuery({
     queryKey: Keys.services,
     queryFn: () => backEnd().wsServices(),
+    ...ALREADY_READ,
   });
   const [isOffered, setOffered] = useState(false);
   if (data?.utd && !isOffered) setOffered(true);
@@ -115,7 +118,7 @@ export const useReference = () => {
 };
 
 /** How many patients have results of a visit to the current workspace. */
-export const useHealthRecordCount = () => {
+const useHealthRecordCount = () => {
   const clinic_id = useWorkspaceId();
   const { data, isFetching, isLoading } = useScreenQuery({
     queryKey: ['get-health-records', 'count', clinic_id],
@@ -125,6 +128,7 @@ export const useHealthRecordCount = () => {
     },
     enabled: !!clinic_id,
     placeholderData: keepPreviousData,
+    ...ALREADY_READ,
   });
   return { count: data ?? 0, isFetching, isLoading };
 };
@@ -133,7 +137,7 @@ const SUNDAY = 0;
 const SATURDAY = 6;
 
 /** This week's beds of the current workspace. */
-export const useBedSummary = () => {
+const useBedSummary = () => {
   const workspace_id = useWorkspaceId();
   return useScreenQuery({
     queryKey: [...Keys.beds, workspace_id],
@@ -143,8 +147,18 @@ export const useBedSummary = () => {
       return await backEnd().getRoomBedInHome({ workspace_id, from, to });
     },
     enabled: !!workspace_id,
+    ...ALREADY_READ,
   }).data;
 };
+
+/** What most doctors' home shows. The splash screen reads it ahead, so that the home opens filled. */
+export const useHomeData = () => ({
+  statistic: useHomeStatistic(),
+  clinic: useCurrentWorkspace(ALREADY_READ),
+  reference: useReference(),
+  healthRecords: useHealthRecordCount(),
+  beds: useBedSummary(),
+});
 
 const VOUCHER_ROLES = [1, 12, 13];
 

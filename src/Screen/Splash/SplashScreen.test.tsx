@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import axios from 'axios';
@@ -37,7 +38,9 @@ const start = (backEnd: typeof signedOut | (() => Promise<object>)) => {
   render(
     <Provider store={store}>
       <QueryClientProvider client={new QueryClient()}>
-        <SplashScreen />
+        <NavigationContainer>
+          <SplashScreen />
+        </NavigationContainer>
       </QueryClientProvider>
     </Provider>,
   );

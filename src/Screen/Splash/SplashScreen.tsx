@@ -8,9 +8,16 @@ import { meQuery } from '../../session/meQuery';
 import { useDoctorInfo } from '../../session/useDoctorInfo';
 import { Colors } from '../../utils/colors';
 import { height_screen, width_screen } from '../../utils/window';
+import { useHomeData } from '../Home/queries';
 import { homes, kindOfHome } from '../Home/routes';
 
 const HOLD = 1000;
+
+/** Draws nothing: reads what the home shows while the picture stands. */
+const HomeData = () => {
+  useHomeData();
+  return null;
+};
 
 /** Shown at the start, until the profile has been loaded or has taken too long. */
 export default function SplashScreen() {
@@ -43,6 +50,7 @@ export default function SplashScreen() {
   return (
     <View style={styles.screen}>
       <Image source={picture} onLoadEnd={hide} style={styles.picture} />
+      {profile && home === 'default' ? <HomeData /> : null}
     </View>
   );
 }

@@ -29,9 +29,9 @@ import { withoutGone } from './records';
 const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
 
 /** The workspace that the doctor works in. */
-export const useCurrentWorkspace = () => {
+export const useCurrentWorkspace = (options?: { refetchOnMount?: boolean }) => {
   const wsID = useWorkspaceId();
-  return useScreenQuery({ ...workspaceQuery(wsID), enabled: !!wsID });
+  return useScreenQuery({ ...options, ...workspaceQuery(wsID), enabled: !!wsID });
 };
 
 /** The workspaces of the doctor, read anew whenever he comes back or is let into another one. */
