@@ -52,19 +52,29 @@ export class StayEnded extends Error {
 type BedRefusal = { response?: { status: number; data?: ReservationAnswer } };
 
 /** Nobody has two beds at a time. */
-export const tellHeldBed = (bed: string, room: string) =>
-  alert(`Bệnh nhân đã đăng ký lịch giường ${bed} - ${room}`);
+const heldBedText = (bed: string, room: string) =>
+  `Bệnh nhân đã đăng ký lịch giường ${bed} - ${room}`;
 
-/** Says why a change failed; `taken` is the message for a refusal without a reason. */
+export const tellHeldBed = (bed: string, room: string) => alert(heldBedText(bed, room));
+
+/**
+ * Why the server has refused a change, if that is known; `taken` is the text for a refusal without a
+ * reason.
+ */
+export const refusalText = (failure: unknown, taken?: TextKey) => {
+  if (failure instanceof StayEnded)
+    return translate('RoomBedScreen.endedElsewhere', { state: translate(failure.state) });
+  const { status, data } = (failure as BedRefusal).response ?? {};
+  const { bed, room } = data?.err?.Reservation ?? {};
+  if (bed?.name && room?.name) return heldBedText(bed.name, room.name);
+  return taken && status === 400 ? translate(taken) : undefined;
+};
+
+/** Says why a change failed. */
 export const tellRefusal = (failure: unknown, taken?: TextKey) =>
   tellFailure(failure, () => {
-    if (failure instanceof StayEnded) {
-      const state = translate(failure.state);
-      return alert(translate('common.alert'), translate('RoomBedScreen.endedElsewhere', { state }));
-    }
-    const { status, data } = (failure as BedRefusal).response ?? {};
-    const { bed, room } = data?.err?.Reservation ?? {};
-    if (bed?.name && room?.name) tellHeldBed(bed.name, room.name);
-    else if (taken && status === 400) alert(translate(taken));
-    else showAlert('common.unknownErrorMessage');
+    const reason = refusalText(failure, taken);
+    if (!reason) showAlert('common.unknownErrorMessage');
+    else if (failure instanceof StayEnded) alert(translate('common.alert'), reason);
+    else alert(reason);
   });

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { SetWorkspaceAction } from '../../../store/actions';
@@ -65,6 +65,23 @@ it('keeps the times of who came second, takes the bed away and tells him', async
   await press('button', 'Select');
   expect(alert.mock.lastCall?.[0]).toBe('Bệnh nhân đã đăng ký lịch giường 201-1 - Phòng 201');
   expect(createReservation).toHaveBeenCalledTimes(2);
+});
+
+it('tells who has left why the patient got no bed, and promises nothing that isn’t kept', async () => {
+  let refuse = (_: unknown) => {};
+  const requests = {
+    getListRoomBedToCreate: async () => pageOf(bed),
+    createReservation: () => new Promise((_, reject) => (refuse = reject)),
+  };
+  const { openAnew } = await openScreen(AssignBed, requests, { patient });
+  await press('radio', /305-2/);
+  await press('button', 'Select');
+  await openAnew();
+  await act(async () => refuse(refusal(400)));
+  expect(alert.mock.lastCall?.slice(0, 2)).toEqual([
+    'Bed registration: Trần Văn Minh',
+    'Bed not available!\nNot saved',
+  ]);
 });
 
 it('finds the stay whose answer got lost, though its bed is offered no more', async () => {

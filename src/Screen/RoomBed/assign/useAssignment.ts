@@ -9,7 +9,7 @@ import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logWardEvent } from '../logWardEvent';
-import { tellHeldBed, tellRefusal } from '../queries';
+import { refusalText, tellHeldBed, tellRefusal } from '../queries';
 import { earliestEnd, nextHalfHour, type Span } from '../records';
 import { useAssignBed } from './queries';
 
@@ -36,11 +36,12 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
   };
 
   const explain = (failure: unknown) => {
-    if (screen.isInFront()) return tellRefusal(failure, 'RoomBedScreen.bedNotAvailable');
+    const taken = 'RoomBedScreen.bedNotAvailable';
+    if (screen.isInFront()) return tellRefusal(failure, taken);
     tellFailure(
       failure,
-      () => tellLate(subject, 'common.lateRefusal'),
-      () => tellLate(subject, 'common.lateLoss'),
+      () => tellLate(subject, 'SettingParameter.notSaved', refusalText(failure, taken)),
+      () => tellLate(subject, 'common.maybeUnsaved'),
     );
   };
 
