@@ -101,7 +101,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     else if (!points.isUsed && method === 2) await onOnepayPaygate(order);
   };
 
-  const send = async () => {
+  const send = async (): Promise<void> => {
     try {
       const former = await findFormer();
       if (former && !(await wantsAnother(former))) return void (await open(former));
@@ -110,7 +110,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     } catch (failure) {
       return tellFailure(failure);
     }
-    await placeOrder().then(finish, explain);
+    await placeOrder().then((order) => (order ? finish(order) : send()), explain);
   };
 
   const purchase = useOneAtATime(async () => {

@@ -79,9 +79,12 @@ export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => E
   };
 
   const place = async () => {
-    await remember().catch((cause) => {
+    try {
+      if (await findFormer()) return undefined;
+      await remember();
+    } catch (cause) {
       throw new NotSent('The order wasn’t sent', { cause });
-    });
+    }
     try {
       return await backEnd().createEcomOrder(bodyOf());
     } catch (failure) {
@@ -90,5 +93,12 @@ export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => E
     }
   };
 
-  return { findFormer: () => inTurn(findFormer), placeOrder: () => inTurn(place), forget };
+  return {
+    findFormer: () => inTurn(findFormer),
+    /**
+     * Resolves with nothing if another checkout has ordered the same goods since `findFormer` looked.
+     */
+    placeOrder: () => inTurn(place),
+    forget,
+  };
 };

@@ -1,0 +1,64 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import type { EcomAddress, EcomOrder, EcomProduct } from '../../../api/records/market';
+import { changeLanguage } from '../../../i18n/i18n';
+import { openScreen } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
+import { lineOf } from './lines';
+import Payment from './Payment';
+
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+const box = {
+  id: 5,
+  price: 90_000,
+  ecom_unit: { name: 'Hộp' },
+  ecom_warehouse_variants: { balance: 9 },
+};
+const vitamin = { id: 1, slug: 'vitamin', name: 'Vitamin', variants: [box] } as EcomProduct;
+const home = { id: 3, name: 'Minh Anh', default: 2 } as EcomAddress;
+
+const answer = (data: unknown) => ({ status: 200, data });
+const listOf = (data: unknown[]) => answer({ data, page: { page_num: 1, total_page: 1 } });
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  await changeLanguage('en');
+});
+
+it('places one order for a doctor who loses patience and opens the checkout again', async () => {
+  let tellOffer = () => {};
+  const offer = new Promise((resolve) => {
+    tellOffer = () => resolve(answer(vitamin));
+  });
+  const orders: Partial<EcomOrder>[] = [];
+  const createEcomOrder = jest.fn(async () => {
+    const order = {
+      id: 6001 + orders.length,
+      order_code: 'DH1',
+      order_items: [{ product: vitamin, variants: box, qty: 2, price: box.price }],
+    } as Partial<EcomOrder>;
+    orders.push(order);
+    return answer(order);
+  });
+  const { openAnew } = await openScreen(
+    Payment,
+    {
+      createEcomOrder,
+      getProductDetail: () => offer,
+      getListEcomOrder: async ({ status }: { status: number }) =>
+        listOf(status === 1 ? orders : []),
+      getListEcomAddress: async () => listOf([home]),
+      getZevaCredit: async () => answer({ available_balance: 0, exchange_rate: 1000 }),
+    },
+    { buyNowItem: [lineOf(vitamin, box as never, 2)] },
+  );
+  await press('button', 'Purchase');
+  await openAnew();
+  await press('button', 'Purchase');
+  await act(async () => tellOffer());
+  await act(async () => {});
+  expect(createEcomOrder).toHaveBeenCalledTimes(1);
+  expect(alert.mock.lastCall?.[1]).toMatch('DH1');
+});
