@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../api/records/market';
+import { tellFailure } from '../../../api/tellFailure';
 import { Card } from '../../../Components/frame/Card';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -34,8 +35,12 @@ export default function OrderDetail() {
   const [isCancelling, setCancelling] = useState(false);
   const cancelIt = async () => {
     setCancelling(true);
-    const result = (await cancel()) ? 'cancelSuccessfully' : 'cancelFailed';
-    showToast(false, 'success', t(`Market.order.${result}`));
+    try {
+      const result = (await cancel()) ? 'cancelSuccessfully' : 'cancelFailed';
+      showToast(false, 'success', t(`Market.order.${result}`));
+    } catch (failure) {
+      tellFailure(failure);
+    }
     setCancelling(false);
   };
 

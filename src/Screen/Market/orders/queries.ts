@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
+import { mayHaveArrived } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { RequestFailure } from '../../../api/records/reply';
@@ -48,7 +49,10 @@ export const useShopOrder = (id: EcomOrder['id']) => {
   });
 };
 
-/** Tells whether the order is cancelled now, also when only the answer got lost. */
+/**
+ * Tells whether the order is cancelled now, also when only the answer got lost. Rejects while nobody
+ * knows.
+ */
 export const useCancelOrder = (id: EcomOrder['id']) => {
   const cache = useQueryClient();
   return async () => {
@@ -63,6 +67,7 @@ export const useCancelOrder = (id: EcomOrder['id']) => {
       .catch(() => undefined);
     // The doctor may have gone back to the list meanwhile.
     void cache.invalidateQueries({ queryKey: ['get_List_Ecom_Order'] });
+    if (refusal && !order && mayHaveArrived(refusal)) throw refusal;
     return !refusal || (!!order && isCancelled(order));
   };
 };

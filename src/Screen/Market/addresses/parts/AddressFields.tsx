@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { tellFailure } from '../../../../api/tellFailure';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { FormScreen } from '../../../../Components/forms/FormScreen';
@@ -52,8 +53,8 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
       await remove?.();
       say('Market.address.deletedSuccessfully');
       leave();
-    } catch {
-      say('Market.address.deleteFailed');
+    } catch (failure) {
+      tellFailure(failure, () => say('Market.address.deleteFailed'));
     }
     setRemoving(false);
   };
