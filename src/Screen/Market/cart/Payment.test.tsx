@@ -5,6 +5,7 @@ import type { EcomAddress, EcomOrder, EcomProduct } from '../../../api/records/m
 import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import { queryClient } from '../../../utils/queryClient';
 import { lineOf } from './lines';
 import Payment from './Payment';
 
@@ -26,6 +27,8 @@ beforeEach(async () => {
   await AsyncStorage.clear();
   await changeLanguage('en');
 });
+
+afterAll(() => queryClient.clear());
 
 it('places one order for a doctor who loses patience and opens the checkout again', async () => {
   let tellOffer = () => {};

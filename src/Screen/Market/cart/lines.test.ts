@@ -10,6 +10,7 @@ import {
   removeLines,
   selectLines,
   totalOf,
+  withoutOrdered,
 } from './lines';
 
 const variant = (id: number, price: number, balance = 9): EcomVariant => ({
@@ -45,6 +46,8 @@ test.each<[string, CartLine[], string]>([
   ['more of a line leaves it unselected in its place', addLine(lines, line(3, 4)), '1×2 -3×5'],
   ['a quantity changes alone', changeQuantity(lines, 1, (now) => now + 1), '1×3 -3×1'],
   ['a line goes', removeLines(lines, [1]), '-3×1'],
+  ['what was ordered goes', withoutOrdered(lines, [line(1, 2)]), '-3×1'],
+  ['what was added since stays', withoutOrdered(lines, [line(1, 1), line(2, 1)]), '1×1 -3×1'],
   ['another unit takes the place of the old one', changeVariant(lines, 1, strip), '2×2 -3×1'],
   ['the same unit changes nothing', changeVariant(lines, 1, box), '1×2 -3×1'],
   [

@@ -51,6 +51,15 @@ export const changeQuantity = (lines: CartLine[], id: Id, change: (quantity: num
 export const removeLines = (lines: CartLine[], ids: Id[]) =>
   lines.filter((line) => !ids.includes(idOf(line)));
 
+/** What is left when some lines were ordered: units that the doctor has added meanwhile stay. */
+export const withoutOrdered = (lines: CartLine[], ordered: CartLine[]) =>
+  ordered
+    .reduce(
+      (rest, line) => changeQuantity(rest, idOf(line), (now) => now - line.cart.quantity),
+      lines,
+    )
+    .filter((line) => line.cart.quantity > 0 || !ordered.some((one) => idOf(one) === idOf(line)));
+
 /** Changes the unit of a line. If another line has this unit already, the two are merged. */
 export const changeVariant = (lines: CartLine[], id: Id, variant: EcomVariant) => {
   if (id === variant.id) return lines;

@@ -17,7 +17,7 @@ import { useSupplier } from '../useSupplier';
 import { cart } from './cart';
 import { obstacleIn, orderBodyOf } from './checkout';
 import { tellPlaced, wantsAnother } from './formerOrder';
-import { idOf, isSameOffer, removeLines, sumOf } from './lines';
+import { isSameOffer, sumOf, withoutOrdered } from './lines';
 import { useCurrentLines } from './queries';
 import { useOrderedLines } from './useOrderedLines';
 import { NotSent, usePlaceOrder } from './usePlaceOrder';
@@ -86,7 +86,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
    */
   const open = async ({ id, order_code }: EcomOrder) => {
     // The order has been placed, so it opens even if the cart can't be changed.
-    if (!boughtNow) await cart.change((all) => removeLines(all, lines.map(idOf))).catch(() => {});
+    if (!boughtNow) await cart.change((all) => withoutOrdered(all, lines)).catch(() => {});
     let isSeen = false;
     leave(() => {
       isSeen = screen.isInFront();
