@@ -1,7 +1,10 @@
 import axios from 'axios';
+import { Alert } from 'react-native';
 import { backEnd } from './backEnd';
+import { mayHaveArrived } from './lostAnswers';
 import { pageOf } from './pages';
 import { RequestFactory } from './RequestFactory';
+import { tellFailure } from './tellFailure';
 
 /** The next answers of the back end, as they come over the line. */
 const answerWith = (body: unknown) => {
@@ -19,6 +22,19 @@ beforeEach(() => {
 });
 
 const record = { id: 7, name: 'Hoa' };
+
+it('adds no alert to that of an expired session when it ends between two requests', () => {
+  globalThis.$rf = new RequestFactory(null, 'https://api.test/');
+  const alert = jest.spyOn(Alert, 'alert');
+  try {
+    backEnd();
+  } catch (failure) {
+    tellFailure(failure);
+    expect(mayHaveArrived(failure)).toBe(false);
+  }
+  expect(alert).not.toHaveBeenCalled();
+  expect.assertions(2);
+});
 
 it.each([
   ['bare', record],

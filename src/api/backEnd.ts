@@ -1,6 +1,6 @@
 import type { AuthRequest } from './AuthRequest';
 import type { HttpReply, ReplyEnvelope } from './records/reply';
-import { Refused } from './request';
+import { Refused, request } from './request';
 
 type Envelope = { code: 200; data: unknown };
 type Listing = { data: readonly unknown[] | null } | { page: unknown };
@@ -77,8 +77,4 @@ const opener: ProxyHandler<AuthRequest> = {
  * All back-end operations, in the name of the doctor who is signed in now. Each resolves with its
  * content or rejects. Call this for each request and don't keep the result: the session may change.
  */
-export const backEnd = () => {
-  const endpoints = $rf.getRequest('AuthRequest');
-  if (!endpoints) throw new Error('Nobody is signed in');
-  return new Proxy(endpoints, opener) as unknown as BackEnd;
-};
+export const backEnd = () => new Proxy(request(), opener) as unknown as BackEnd;

@@ -6,7 +6,8 @@ import type { HttpReply, Refusal } from './records/reply';
  */
 export const request = () => {
   const endpoints = $rf.getRequest('AuthRequest');
-  if (!endpoints) throw new Error('Nobody is signed in');
+  // The session may end between two steps of an action: then it fails as if the server had said so.
+  if (!endpoints) throw new Refused({ status: 401, data: {} });
   return endpoints;
 };
 
