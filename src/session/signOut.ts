@@ -79,11 +79,18 @@ const forgetDoctor = () => {
     store.dispatch(action);
 };
 
+/** If only his session has expired, the doctor finds his cart again, like what he was typing. */
+const putCartAway = async () => {
+  const cart = await AsyncStorage.getItem(Constant.MARKETPLACE_CART);
+  if (cart) drafts.keep(drafts.of('cart'), 'cart', cart);
+  await AsyncStorage.setItem(Constant.MARKETPLACE_CART, '');
+};
+
 const forgetChoices = () =>
   Promise.all([
     AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS),
     AsyncStorage.setItem('isBVQ', '0'),
-    AsyncStorage.setItem(Constant.MARKETPLACE_CART, ''),
+    putCartAway(),
   ]);
 
 const cleanUp = async () => {

@@ -1,11 +1,16 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { EcomProduct } from '../../../api/records/market';
+import { drafts } from '../../../session/drafts';
+import { endSession, signOut } from '../../../session/signOut';
 import { setAuthStack } from '../../../store/actions';
 import type { Session } from '../../../store/records';
 import { store } from '../../../store/store';
 import { Constant } from '../../../utils/Constant';
 import { cart } from './cart';
 import { addLine, changeQuantity, lineOf, parseLines } from './lines';
+
+jest.mock('../../../session/services', () => ({ services: [] }));
+globalThis.$amp = { logEvent() {} } as never;
 
 const product = { id: 10, slug: 'gloves' } as EcomProduct;
 const line = lineOf(product, { id: 1, price: 5, ecom_unit: { name: 'Hộp' } }, 1);
@@ -44,4 +49,37 @@ test('a change that is under way as the session ends doesn’t bring the cart ba
   });
   await plus();
   expect(await stored()).toEqual([]);
+});
+
+test('an expired session leaves the doctor his cart, and nobody else', async () => {
+  const shown = async () => {
+    let lines: (typeof line)[] | undefined;
+    const leave = cart.follow((next) => {
+      lines = next(lines);
+    });
+    await cart.refresh();
+    leave();
+    return lines?.map(({ cart: { quantity } }) => quantity);
+  };
+  const signIn = (userID: number) => {
+    store.dispatch(setAuthStack({ jwtToken: `${userID}`, userID } as Session));
+    drafts.belongTo(userID);
+  };
+  signIn(1001);
+  await cart.change((lines) => addLine(lines, line));
+  await endSession();
+  expect(await stored()).toEqual([]);
+  signIn(1001);
+  expect(await shown()).toEqual([1]);
+  await plus();
+  expect(await shown()).toEqual([2]);
+
+  await endSession();
+  signIn(1002);
+  expect(await shown()).toEqual([]);
+
+  await cart.change((lines) => addLine(lines, line));
+  await signOut();
+  signIn(1002);
+  expect(await shown()).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { getToken } from '../../../session/currentSession';
+import { drafts } from '../../../session/drafts';
 import { isLeaving } from '../../../session/signOut';
 import { Constant } from '../../../utils/Constant';
 import { taskQueue } from '../../../utils/taskQueue';
@@ -16,7 +17,11 @@ let waiting = 0;
 /** One change after the other, so that each starts from what the last one has written */
 const inTurn = taskQueue();
 
-const read = async () => parseLines(await AsyncStorage.getItem(Constant.MARKETPLACE_CART));
+/** After an expired session the cart waits among the drafts until it is changed. */
+const read = async () => {
+  const stored = await AsyncStorage.getItem(Constant.MARKETPLACE_CART);
+  return parseLines(stored || (drafts.of('cart').parts.get('cart') as string | undefined) || null);
+};
 
 const write = (lines: CartLine[]) =>
   AsyncStorage.setItem(Constant.MARKETPLACE_CART, JSON.stringify(lines));
@@ -29,7 +34,7 @@ const tellStored = async () => {
   if (waiting === 0) for (const follower of followers) follower(() => lines);
 };
 
-/** The shopping cart. It is stored only on this device, and emptied at the sign-out. */
+/** The shopping cart. It is stored only on this device, and emptied when the doctor signs out. */
 export const cart = {
   /**
    * Calls `follower` with the present cart and after each change. Returns a function that ends
