@@ -199,8 +199,13 @@ export const useForm = <Values extends object, Saved = unknown>({
         if (isSameDoctor())
           tellFailure(
             failure,
-            () => tellLate(subject, 'common.lateRefusal', reasonOf(failure)),
-            () => tellLate(subject, 'common.lateLoss'),
+            () =>
+              tellLate(
+                subject,
+                key ? 'common.lateRefusal' : 'SettingParameter.notSaved',
+                reasonOf(failure),
+              ),
+            () => tellLate(subject, key ? 'common.lateLoss' : 'common.maybeUnsaved'),
           );
       }
     }

@@ -43,9 +43,10 @@ export const storedStay = (stay: ReservationAnswer['data']) => {
 };
 
 /** A colleague has ended the stay meanwhile, so trying again is useless. */
-export class StayEnded extends Error {
-  constructor(readonly state: TextKey) {
-    super('The stay has ended');
+export class StayEnded extends Refused {
+  constructor(state: TextKey) {
+    const message = translate('RoomBedScreen.endedElsewhere', { state: translate(state) });
+    super({ status: 409, data: { message } });
   }
 }
 
@@ -62,8 +63,7 @@ export const tellHeldBed = (bed: string, room: string) => alert(heldBedText(bed,
  * reason.
  */
 export const refusalText = (failure: unknown, taken?: TextKey) => {
-  if (failure instanceof StayEnded)
-    return translate('RoomBedScreen.endedElsewhere', { state: translate(failure.state) });
+  if (failure instanceof StayEnded) return failure.message;
   const { status, data } = (failure as BedRefusal).response ?? {};
   const { bed, room } = data?.err?.Reservation ?? {};
   if (bed?.name && room?.name) return heldBedText(bed.name, room.name);

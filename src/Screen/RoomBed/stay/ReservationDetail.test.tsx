@@ -165,3 +165,27 @@ it.each([
     expect(screen.queryByRole('button', { name: 'Confirm discharge' })).toBeNull();
   },
 );
+
+it('tells who has left why a patient wasn’t discharged, and speaks of no entries', async () => {
+  let status = 2;
+  let refuse = (_: unknown) => {};
+  const { openAnew } = await openScreen(
+    ReservationDetail,
+    {
+      getReservationDetail: async () => answer({ ...stay, status }),
+      getReservationNotes: async () => answer([]),
+      updateReservationStatus: () => new Promise((_, reject) => (refuse = reject)),
+    },
+    params,
+  );
+  await press('Discharge');
+  const confirm = screen.getByRole('button', { name: 'Confirm discharge' });
+  await act(async () => void fireEvent.press(confirm));
+  await openAnew();
+  status = 3;
+  await act(async () => refuse(refusal(400)));
+  expect(alert.mock.lastCall?.slice(0, 2)).toEqual([
+    'Discharge: Nguyễn Thị Hoa',
+    'Somebody else has just changed this stay (state: Cancelled), so your change was not made.\nNot saved',
+  ]);
+});
