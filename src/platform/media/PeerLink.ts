@@ -5,16 +5,20 @@ import { RTCPeerConnection } from './webrtc';
 export type PeerSignal = {
   description?: RTCSessionDescriptionInit;
   candidate?: RTCIceCandidateInit;
-  /** Sent by the polite end, which never makes the first offer: please make one. */
-  wantsOffer?: true;
+  /** Whose offer comes next: the polite end asks before it makes one. */
+  turn?: 'wanted' | 'given';
   /** The signalling connection was down, so signals may have been lost. */
   wasAway?: true;
+  /** Counts what the sender has sent, so that nothing is left out or taken twice after a loss. */
+  number?: number;
+  /** How many signals have arrived: the later ones have to be sent again. */
+  heard?: number;
 };
 
 type Options = {
   /**
-   * When both ends make an offer at once, the polite one withdraws its own. Exactly one end has to
-   * be polite.
+   * Browsers may hang when both ends make an offer at once and one is withdrawn, so one end, the
+   * polite one, waits for its turn.
    */
   isPolite: boolean;
   iceServers?: RTCIceServer[];
@@ -24,26 +28,26 @@ type Options = {
   onAway(isAway: boolean): void;
 };
 
-/**
- * A WebRTC connection that negotiates by itself whenever tracks are added or removed ("perfect
- * negotiation").
- */
+/** A WebRTC connection that negotiates by itself whenever tracks are added or removed. */
 export class PeerLink {
   readonly connection: RTCPeerConnection;
-  private ignoresOffer = false;
   private isClosed = false;
+  /** Between a turn that was asked for or given and its offer */
+  private isTurnOpen = false;
+  private readonly sent: PeerSignal[] = [];
+  private heard = 0;
   private readonly inTurn = taskQueue();
   private readonly options: Options;
 
   constructor(options: Options) {
     this.options = options;
-    const { iceServers, send, onTrack, onAway } = options;
+    const { iceServers, onTrack, onAway } = options;
     this.connection = new RTCPeerConnection({ iceServers });
     this.connection.addEventListener('negotiationneeded', () =>
-      this.whileOpen(() => this.sendOffer()),
+      this.whileOpen(() => this.negotiate()),
     );
     this.connection.addEventListener('icecandidate', ({ candidate }) => {
-      if (candidate) send({ candidate: candidate.toJSON() });
+      if (candidate) this.tell({ candidate: candidate.toJSON() });
     });
     this.connection.addEventListener('track', ({ track, streams }) => onTrack(track, streams[0]));
     this.connection.addEventListener('connectionstatechange', () => {
@@ -59,19 +63,29 @@ export class PeerLink {
     for (const track of stream.getTracks()) this.connection.addTrack(track, stream);
   }
 
-  receive({ description, candidate, wantsOffer, wasAway }: PeerSignal) {
+  receive({ number, heard, wasAway, ...signal }: PeerSignal) {
+    if (wasAway) this.options.send({ heard: this.heard });
+    if (heard !== undefined)
+      for (const missing of this.sent.slice(heard)) this.options.send(missing);
+    if (number !== undefined) {
+      // It comes twice, or others before it were lost and all of them will come again.
+      if (number !== this.heard + 1) return;
+      this.heard = number;
+    }
     return this.whileOpen(async () => {
+      const { description, candidate, turn } = signal;
       if (description) await this.receiveDescription(description);
-      if (candidate) await this.receiveCandidate(candidate);
-      if (wantsOffer) await this.sendOffer();
-      if (wasAway) await this.repair();
+      if (candidate) await this.connection.addIceCandidate(candidate);
+      if (turn === 'wanted') this.giveTurn();
+      if (turn === 'given') await this.sendOffer();
+      if (wasAway) this.repair();
     });
   }
 
   /** To be called when signals can be sent again. */
   resume() {
-    this.options.send({ wasAway: true });
-    this.whileOpen(() => this.repair());
+    this.options.send({ wasAway: true, heard: this.heard });
+    this.whileOpen(async () => this.repair());
   }
 
   close() {
@@ -91,52 +105,47 @@ export class PeerLink {
     });
   }
 
-  /**
-   * The polite end makes no first offer: if it had to withdraw that before ICE gathering has begun,
-   * browsers would never start it again.
-   */
-  private async sendOffer() {
-    const { signalingState, remoteDescription } = this.connection;
+  private async negotiate() {
     // The browser raises `negotiationneeded` again once the current negotiation is done.
-    if (signalingState !== 'stable') return;
-    if (this.options.isPolite && !remoteDescription) {
-      this.options.send({ wantsOffer: true });
-      return;
-    }
+    if (this.isTurnOpen || this.connection.signalingState !== 'stable') return;
+    if (!this.options.isPolite) return this.sendOffer();
+    this.isTurnOpen = true;
+    this.tell({ turn: 'wanted' });
+  }
+
+  private giveTurn() {
+    this.isTurnOpen = true;
+    this.tell({ turn: 'given' });
+  }
+
+  private async sendOffer() {
+    this.isTurnOpen = false;
     await this.connection.setLocalDescription();
     this.sendDescription();
   }
 
   private async receiveDescription(description: RTCSessionDescriptionInit) {
-    const isOffer = description.type === 'offer';
-    const isCollision = isOffer && this.connection.signalingState !== 'stable';
-    this.ignoresOffer = isCollision && !this.options.isPolite;
-    if (this.ignoresOffer) return;
-
     await this.connection.setRemoteDescription(description);
-    if (!isOffer) return;
+    if (description.type !== 'offer') return;
+    if (!this.options.isPolite) this.isTurnOpen = false;
     await this.connection.setLocalDescription();
     this.sendDescription();
   }
 
-  private async receiveCandidate(candidate: RTCIceCandidateInit) {
-    try {
-      await this.connection.addIceCandidate(candidate);
-    } catch (failure) {
-      if (!this.ignoresOffer) throw failure;
-    }
-  }
-
   private sendDescription() {
     const description = this.connection.localDescription?.toJSON();
-    if (description) this.options.send({ description });
+    if (description) this.tell({ description });
   }
 
-  /** Repeats an offer that may have been lost, or restarts ICE to find another network path. */
-  private async repair() {
-    const { signalingState, connectionState, remoteDescription } = this.connection;
-    if (signalingState === 'have-local-offer') this.sendDescription();
-    else if (!remoteDescription) await this.sendOffer();
-    else if (connectionState !== 'connected') this.connection.restartIce();
+  private tell(signal: PeerSignal) {
+    const numbered = { ...signal, number: this.sent.length + 1 };
+    this.sent.push(numbered);
+    this.options.send(numbered);
+  }
+
+  /** Another network may need another path. */
+  private repair() {
+    const { remoteDescription, connectionState } = this.connection;
+    if (remoteDescription && connectionState !== 'connected') this.connection.restartIce();
   }
 }

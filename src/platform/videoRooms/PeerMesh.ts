@@ -131,7 +131,9 @@ export class PeerMesh {
     }
     if (signal.wasAway) this.options.tell(peerID, { wishes: this.own.get(peerID) ?? {} });
     // A member who was cut off needs a repair only if there was a connection before.
-    if (!signal.wasAway || this.links.has(peerID)) this.linkTo(peerID).link.receive(signal);
+    if (signal.heard === undefined || this.links.has(peerID))
+      this.linkTo(peerID).link.receive(signal);
+    else if (signal.wasAway) this.options.tell(peerID, { heard: 0 });
   }
 
   /**
@@ -144,7 +146,7 @@ export class PeerMesh {
       if (wishes) this.options.tell(peerID, { wishes });
       const known = this.links.get(peerID);
       if (known) known.link.resume();
-      else this.options.tell(peerID, { wasAway: true });
+      else this.options.tell(peerID, { wasAway: true, heard: 0 });
     }
   }
 
