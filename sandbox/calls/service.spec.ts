@@ -62,7 +62,7 @@ test('the first device that answers has the call, the others stop ringing', asyn
   await wait(50);
   assert.deepEqual(stranger.states, ['busy']);
 
-  phone.socket.emit('end', phone.key);
+  await phone.socket.emitWithAck('end', phone.key);
   await wait(50);
   assert.equal(anh.states.at(-1), 'ended');
 });
@@ -74,7 +74,7 @@ test('a device keeps its call over a new connection', async () => {
   assert.equal(await anh.socket.emitWithAck('resume', anh.key), 'ringing');
   await wait(1800);
   assert.equal(anh.states.at(-1), 'connected');
-  anh.socket.emit('end', anh.key);
+  await anh.socket.emitWithAck('end', anh.key);
   assert.equal(await anh.socket.emitWithAck('resume', anh.key), null);
 });
 
@@ -98,7 +98,7 @@ test('a device rings no longer once it has said so or its session has ended', as
   const placed = await call(anh, identityOf('conference'));
   assert.equal(await invite(former, placed?.callSid), null);
   assert.ok(await invite(other, placed?.callSid));
-  anh.socket.emit('end', anh.key);
+  await anh.socket.emitWithAck('end', anh.key);
 
   await send('POST', 'sandbox/expire-session', { email: 'conference@zeva.test' });
   await call(anh, identityOf('conference'));

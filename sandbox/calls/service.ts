@@ -73,9 +73,10 @@ export const callService = (io: Server) => {
       const seat = seats.get(key);
       seat?.call.answer(seat.party);
     });
-    socket.on('end', (key) => {
+    socket.on('end', (key, answer) => {
       const seat = seats.get(key);
       seat?.call.leave(seat.party);
+      answer(true);
     });
     socket.on('signal', (key, signal) => {
       const seat = seats.get(key);

@@ -4,6 +4,7 @@ import { VoiceClient } from './VoiceClient';
 
 const mockInvite = jest.fn();
 const mockTell = jest.fn();
+const mockResume = jest.fn();
 /** What the server and the other end bring about */
 const mockFar = {} as {
   onState(callSid: string, state: string): void;
@@ -28,8 +29,10 @@ jest.mock('./VoiceLine', () => ({
     }
     ask = (question: (socket: object) => unknown) =>
       question({
-        emitWithAck: (what: string) =>
-          what === 'invite' ? mockInvite() : what === 'resume' ? 'connected' : true,
+        emitWithAck: (what: string, ...rest: unknown[]) => {
+          if (what === 'end') return mockTell(what, ...rest);
+          return what === 'invite' ? mockInvite() : what === 'resume' ? mockResume() : true;
+        },
       });
     tell = (...message: unknown[]) => mockTell(...message);
     watch() {}
@@ -50,6 +53,8 @@ const pass = (time = 0) => jest.advanceTimersByTimeAsync(time);
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetAllMocks();
+  mockTell.mockReturnValue(true);
+  mockResume.mockReturnValue('connected');
   events.length = 0;
 });
 
@@ -99,4 +104,20 @@ it('calls the line lost until the sound is back, which the server is before', as
   expect(lostLine.getState()).toBe(true);
   mockFar.onAway(false);
   expect(lostLine.getState()).toBe(false);
+});
+
+it('answers and hangs up again when that was lost with the connection', async () => {
+  mockInvite.mockResolvedValue(seat);
+  const client = new VoiceClient();
+  await client.register('access', 'device');
+  await client.handleMessage(push);
+  client.acceptCallInvite('CA1');
+  mockResume.mockReturnValue('ringing');
+  mockFar.onLost();
+  mockFar.onOpen();
+  await pass();
+  mockTell.mockReturnValueOnce(undefined);
+  client.endCall('CA1');
+  await pass();
+  expect(mockTell.mock.calls.map(([what]) => what)).toEqual(['answer', 'answer', 'end', 'end']);
 });

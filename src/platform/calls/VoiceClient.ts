@@ -24,6 +24,8 @@ type Call = {
   key: string;
   isIncoming: boolean;
   state?: CallState;
+  /** The doctor has answered it here. */
+  isAnswered?: boolean;
   audio: CallAudio;
   seat?: Seat | null;
   /** No sound arrives from the other end. */
@@ -101,7 +103,7 @@ export class VoiceClient {
       isHungUp() ? null : socket.emitWithAck('call', call.key, accessToken, params),
     );
     if (call.seat || isHungUp()) return;
-    this.line.tell('end', call.key);
+    this.tellEnd(call.key);
     this.closeCall();
     throw new Error('The voice server takes no call');
   }
@@ -146,6 +148,7 @@ export class VoiceClient {
       this.pressedEarly.set(callSid, 'answer');
       return;
     }
+    call.isAnswered = true;
     call.audio.openMicrophone();
     this.line.tell('answer', call.key);
   }
@@ -155,7 +158,7 @@ export class VoiceClient {
     if (!call && callSid) this.pressedEarly.set(callSid, 'end');
     const isPlaced = call && !call.isIncoming && !call.state;
     if (!call || (!callSid && !isPlaced)) return;
-    this.line.tell('end', call.key);
+    this.tellEnd(call.key);
     this.closeCall();
     if (!call.isIncoming || call.state === 'connected') this.raise('CallDisconnected', callSid);
   }
@@ -170,6 +173,13 @@ export class VoiceClient {
 
   sendDigits(callSid: string, digits: string) {
     this.find(callSid)?.audio.sendDigits(digits);
+  }
+
+  /** Until the server knows it, the other end waits and the doctor can't call again. */
+  private async tellEnd(key: string) {
+    const say = () => this.line.ask((socket) => socket.emitWithAck('end', key));
+    while ((await say()) === undefined);
+    this.closeIdleLine();
   }
 
   /** The call with this id, or the current one if none is given */
@@ -261,6 +271,8 @@ export class VoiceClient {
     if (!call?.seat) return;
     const state = await this.line.ask((socket) => socket.emitWithAck('resume', call.key));
     if (this.call !== call || state === undefined) return;
+    // The answer was lost with the connection.
+    if (state === 'ringing' && call.isAnswered) this.line.tell('answer', call.key);
     const end = call.isIncoming && call.state !== 'connected' ? 'cancelled' : 'dropped';
     this.follow(call.seat.callSid, state ?? end);
   }
