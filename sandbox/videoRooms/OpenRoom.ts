@@ -25,6 +25,10 @@ export type Place = {
   tracks: Track[];
   /** How many messages there were when he came */
   firstMessage: number;
+  /** Says again what hosts have asked of him in his role. */
+  requests: (() => void)[];
+  /** Why he is out without having left */
+  removal?: Removal;
   /** Plays his part by himself. */
   isActor?: true;
   tell: Tell;
@@ -65,9 +69,10 @@ export class OpenRoom {
     return this.places.map(memberOf);
   }
 
-  enter(newcomer: Omit<Place, 'peerID' | 'tracks' | 'firstMessage'>) {
+  enter(newcomer: Omit<Place, 'peerID' | 'tracks' | 'firstMessage' | 'requests'>) {
     const firstMessage = this.messages.length;
-    const place: Place = { ...newcomer, peerID: randomUUID(), tracks: [], firstMessage };
+    const own = { peerID: randomUUID(), tracks: [], firstMessage, requests: [] };
+    const place: Place = { ...newcomer, ...own };
     openRooms.set(this.id, this);
     this.places.push(place);
     this.report(place, place);
@@ -88,6 +93,7 @@ export class OpenRoom {
   /** With a reason he is told that he is out; without one he left by himself. */
   remove(place: Place, reason?: Removal) {
     this.places = this.places.filter((other) => other !== place);
+    place.removal = reason;
     if (reason) place.tell('out', reason);
     if (this.places.length === 0) openRooms.delete(this.id);
     for (const other of this.places) other.tell('gone', place.peerID);
@@ -100,8 +106,18 @@ export class OpenRoom {
   changeRole(place: Place, role: Role) {
     place.role = role;
     place.nextRole = undefined;
+    place.requests = [];
     place.tracks = place.tracks.filter((track) => mayPublish(role, track));
     this.report(place);
+  }
+
+  askForRole(place: Place, hostID: string, role: Role) {
+    place.nextRole = role;
+    this.ask(place, (id) => place.tell('roleRequest', id, hostID, role));
+  }
+
+  askForTrack(place: Place, hostID: string, trackId: string, mute: boolean) {
+    this.ask(place, (id) => place.tell('trackRequest', id, hostID, trackId, mute));
   }
 
   /** Everybody hears how he is now, except one who knows. */
@@ -120,8 +136,15 @@ export class OpenRoom {
     for (const place of this.places) if (isFor(place, sent)) place.tell('message', sent);
   }
 
+  private ask(place: Place, say: (id: string) => void) {
+    const id = randomUUID();
+    place.requests.push(() => say(id));
+    say(id);
+  }
+
   /** For one who has been away for a moment */
   repeatMessages(place: Place) {
+    for (const repeat of place.requests) repeat();
     const heard = this.messages.slice(place.firstMessage).filter((sent) => isFor(place, sent));
     for (const sent of heard.slice(-LATEST)) place.tell('message', sent);
   }

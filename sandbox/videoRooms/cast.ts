@@ -98,7 +98,7 @@ class Performance {
         if (message === 'signal')
           this.answer(place, clip, senders, ...(values as [string, RoomSignal]));
         if (message === 'trackRequest')
-          this.switch(place, ...(values as [string, string, boolean]));
+          this.switch(place, ...(values as [string, string, string, boolean]));
         if (message === 'gone') senders.get(values[0] as string)?.close();
       },
       cutLine() {},
@@ -121,7 +121,7 @@ class Performance {
   }
 
   /** He does as the host wants; one without a clip has nothing to show or say. */
-  private switch(place: Place, _host: string, trackId: string, isMuted: boolean) {
+  private switch(place: Place, _id: string, _host: string, trackId: string, isMuted: boolean) {
     place.tracks = place.tracks.map((track) =>
       track.trackId === trackId ? { ...track, isMuted } : track,
     );

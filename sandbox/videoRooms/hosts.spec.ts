@@ -32,7 +32,7 @@ const enter = async (name: string, role: string) => {
   const streams: string[] = [];
   const recordings: (string | null | undefined)[] = [];
   socket.on('member', (member) => known.set(member.name, member));
-  socket.on('trackRequest', (_host, _track, mute) => asked.push(mute));
+  socket.on('trackRequest', (_id, _host, _track, mute) => asked.push(mute));
   socket.on('notes', ({ streamUrl, recordedSince }) => {
     streams.push(streamUrl ?? '');
     recordings.push(recordedSince);
@@ -122,6 +122,23 @@ test('a recording needs an aim, and ends once', async () => {
   assert.equal(await socket.emitWithAck('endRecording', key), false);
   await until(() => recordings.at(-1) === null);
   for (const person of Object.values(people)) person.socket.close();
+});
+
+test('what a host wants of somebody whose line is lost reaches him once it is back', async () => {
+  const people = await hall();
+  const { host, speaker } = people;
+  const whileAway = async (act: () => Promise<boolean>) => {
+    speaker.socket.io.engine.close();
+    assert.equal(await act(), true);
+    return speaker.socket.emitWithAck('resume', speaker.key);
+  };
+  const mute = () => host.socket.emitWithAck('muteTrack', host.key, speaker.peerID, 'voice', true);
+  assert.equal(await whileAway(mute), true);
+  assert.deepEqual(speaker.asked, [true]);
+  const remove = () => host.socket.emitWithAck('removePeer', host.key, speaker.peerID);
+  assert.equal(await whileAway(remove), false);
+  assert.deepEqual(speaker.out, ['removed']);
+  for (const { socket } of Object.values(people)) socket.close();
 });
 
 for (const [name, [act, isDone]] of Object.entries(actions))

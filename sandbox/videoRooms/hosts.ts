@@ -39,10 +39,7 @@ export const obeyHosts = (
     answer(!!other && !!role);
     if (!other || !role) return;
     if (isForced) host?.room.changeRole(other, role);
-    else {
-      other.nextRole = role;
-      other.tell('roleRequest', host?.place.peerID ?? '', role);
-    }
+    else host?.room.askForRole(other, host.place.peerID, role);
   });
 
   socket.on('changeRoles', (key, roles, roleName, answer) => {
@@ -55,7 +52,7 @@ export const obeyHosts = (
   });
 
   const switchTrack = (host: RoomSeat, place: Place, trackId: string, mute: boolean) =>
-    place.tell('trackRequest', host.place.peerID, trackId, mute);
+    host.room.askForTrack(place, host.place.peerID, trackId, mute);
 
   socket.on('muteTrack', (key, peerID, trackId, mute, answer) => {
     const host = hostBy(key, mute ? 'mute' : 'unmute');

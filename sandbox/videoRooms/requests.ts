@@ -91,11 +91,9 @@ addControl({
     const track = place.tracks.find(({ type }) => type === what);
     const role = findRole(what);
     if (what === 'out') room.remove(place, 'removed');
-    else if (track) place.tell('trackRequest', host, track.trackId, false);
-    else if (role) {
-      place.nextRole = role;
-      place.tell('roleRequest', host, role);
-    } else throw refusal(400, { message: `${name} can’t do that` });
+    else if (track) room.askForTrack(place, host, track.trackId, false);
+    else if (role) room.askForRole(place, host, role);
+    else throw refusal(400, { message: `${name} can’t do that` });
   },
 });
 

@@ -83,7 +83,9 @@ export const videoRoomService = (io: Server) => {
 
     socket.on('resume', (key, answer) => {
       const seat = seatOf(key);
+      const removal = seats.get(key)?.place.removal;
       if (seat) socket.join(key);
+      if (removal) socket.emit('out', removal);
       // First, so that he knows whom to connect with again.
       seat?.place.tell('members', seat.room.members);
       seat?.place.tell('notes', seat.room.notes);

@@ -49,7 +49,7 @@ export class RoomClient {
   private mesh?: PeerMesh;
   private seat?: Seat;
   private roomNotes: RoomNotes = {};
-  /** The ids of the messages that have arrived */
+  /** The ids of the messages and of the hosts' requests that have arrived */
   private readonly received = new Set<string>();
   private sound?: ReturnType<typeof openSound>;
   private isHeard = (_peer: Peer) => true;
@@ -164,13 +164,14 @@ export class RoomClient {
       signal: (peerID, signal) => this.mesh?.receive(peerID, signal),
       message: (message) => this.hear(message),
       cue: (payload) => this.raise({ event: 'cue', payload }),
-      roleRequest: (peerID, suggestedRole) =>
-        this.raise({
-          event: 'roleChangeRequest',
-          requestedBy: people.find(peerID),
-          suggestedRole,
-        }),
-      trackRequest: (peerID, trackId, mute) => this.obey(trackId, mute, people.find(peerID)),
+      roleRequest: (id, peerID, suggestedRole) => {
+        if (!this.isNew(id)) return;
+        const requestedBy = people.find(peerID);
+        this.raise({ event: 'roleChangeRequest', requestedBy, suggestedRole });
+      },
+      trackRequest: (id, peerID, trackId, mute) => {
+        if (this.isNew(id)) this.obey(trackId, mute, people.find(peerID));
+      },
       out: (reason) => this.end({ event: 'removedFromRoom', reason }),
       reconnecting: () => this.raise({ event: 'reconnecting' }),
       reconnected: () => {
@@ -229,9 +230,14 @@ export class RoomClient {
     this.line?.tell((socket, key) => socket.emit('publish', key, this.devices.running));
   }
 
+  private isNew(id: string) {
+    const isNew = !this.received.has(id);
+    this.received.add(id);
+    return isNew;
+  }
+
   private hear({ time, senderID, ...message }: SentMessage) {
-    if (this.received.has(message.messageId)) return;
-    this.received.add(message.messageId);
+    if (!this.isNew(message.messageId)) return;
     const sender = this.people.find(senderID);
     this.raise({ event: 'message', message: { ...message, time: new Date(time), sender } });
   }

@@ -105,8 +105,9 @@ export type ServerMessages = {
   message(message: SentMessage): void;
   /** Comes to viewers with the stream: JSON of whoever made it. */
   cue(payload: string): void;
-  roleRequest(requestedBy: string, role: Role): void;
-  trackRequest(requestedBy: string, trackId: string, mute: boolean): void;
+  /** Like messages, what a host asks comes again after a reconnection, with the same id. */
+  roleRequest(id: string, requestedBy: string, role: Role): void;
+  trackRequest(id: string, requestedBy: string, trackId: string, mute: boolean): void;
   /** The last message. */
   out(reason: Removal): void;
 };
