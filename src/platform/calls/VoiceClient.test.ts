@@ -37,7 +37,7 @@ jest.mock('./VoiceLine', () => ({
     tell = (...message: unknown[]) => mockTell(...message);
     watch() {}
     rest() {}
-    close() {}
+    close = () => mockTell('close');
   },
 }));
 jest.mock('../../utils/newUUID', () => ({ newUUID: () => crypto.randomUUID() }));
@@ -97,6 +97,7 @@ it('calls the line lost until the sound is back, which the server is before', as
   await client.register('access', 'device');
   await client.handleMessage(push);
   mockFar.onState('CA1', 'connected');
+  await pass();
   mockFar.onLost();
   mockFar.onAway(true);
   mockFar.onOpen();
@@ -120,4 +121,27 @@ it('answers and hangs up again when that was lost with the connection', async ()
   client.endCall('CA1');
   await pass();
   expect(mockTell.mock.calls.map(([what]) => what)).toEqual(['answer', 'answer', 'end', 'end']);
+});
+
+it('hears what happened to a call as the server let it in', async () => {
+  const answer = Promise.withResolvers();
+  mockInvite.mockReturnValue(answer.promise);
+  const client = new VoiceClient();
+  await client.register('access', 'device');
+  client.handleMessage(push);
+  answer.resolve(seat);
+  mockFar.onState('CA1', 'cancelled');
+  await pass();
+  expect(events).toEqual(['CallInvite CA1', 'CancelledCallInvite CA1']);
+});
+
+it('keeps the line after signing out until the server knows that the call is over', async () => {
+  mockInvite.mockResolvedValue(seat);
+  const client = new VoiceClient();
+  await client.register('access', 'device');
+  await client.handleMessage(push);
+  await client.unregister('device');
+  client.endCall('CA1');
+  await pass();
+  expect(mockTell.mock.calls.map(([what]) => what)).toEqual(['end', 'close']);
 });

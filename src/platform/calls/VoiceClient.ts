@@ -50,8 +50,15 @@ const outcomes: Record<
  */
 export class VoiceClient {
   private readonly line = new VoiceLine({
-    onState: (callSid, state) => this.follow(callSid, state),
-    onSignal: (callSid, signal) => this.find(callSid)?.audio.receive(signal),
+    // These may come together with the answer that names the call, which has to be taken first.
+    onState: async (callSid, state) => {
+      await this.seating;
+      this.follow(callSid, state);
+    },
+    onSignal: async (callSid, signal) => {
+      await this.seating;
+      this.find(callSid)?.audio.receive(signal);
+    },
     onLost: () => this.waitForServer(),
     onOpen: () => {
       this.resume();
@@ -70,6 +77,10 @@ export class VoiceClient {
    */
   private readonly pressedEarly = new Map<string, 'answer' | 'end'>();
   private call?: Call;
+  /** The server's answer to the latest call or invite */
+  private seating?: Promise<Seat | null | undefined>;
+  /** Ends of calls that the server doesn't know yet */
+  private untoldEnds = 0;
   private lostTimer?: ReturnType<typeof setTimeout>;
 
   async register(accessToken: string | undefined, deviceToken: string) {
@@ -97,11 +108,12 @@ export class VoiceClient {
     const call = this.openCall(false);
     call.audio.openMicrophone();
     const isHungUp = () => this.find() !== call;
-    call.seat = await this.line.ask(async (socket) =>
+    this.seating = this.line.ask(async (socket) =>
       // If the doctor has hung up while the connection was being restored, the other phone must not
       // ring.
       isHungUp() ? null : socket.emitWithAck('call', call.key, accessToken, params),
     );
+    call.seat = await this.seating;
     if (call.seat || isHungUp()) return;
     this.tellEnd(call.key);
     this.closeCall();
@@ -125,9 +137,11 @@ export class VoiceClient {
     this.knownInvites.add(callSid);
     this.askedInvite = callSid;
     const call = this.openCall(true);
-    const invite = await this.line.ask((socket) =>
+    const asked = this.line.ask((socket) =>
       socket.emitWithAck('invite', call.key, callSid, deviceToken),
     );
+    this.seating = asked;
+    const invite = await asked;
     this.askedInvite = undefined;
     if (invite) {
       this.ring(call, invite, push);
@@ -178,7 +192,9 @@ export class VoiceClient {
   /** Until the server knows it, the other end waits and the doctor can't call again. */
   private async tellEnd(key: string) {
     const say = () => this.line.ask((socket) => socket.emitWithAck('end', key));
+    this.untoldEnds += 1;
     while ((await say()) === undefined);
+    this.untoldEnds -= 1;
     this.closeIdleLine();
   }
 
@@ -299,7 +315,7 @@ export class VoiceClient {
   }
 
   private closeIdleLine() {
-    if (!this.deviceToken && !this.call) this.line.close();
+    if (!this.deviceToken && !this.call && !this.untoldEnds) this.line.close();
   }
 
   private raise(
