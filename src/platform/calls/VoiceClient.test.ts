@@ -123,6 +123,16 @@ it('answers and hangs up again when that was lost with the connection', async ()
   expect(mockTell.mock.calls.map(([what]) => what)).toEqual(['answer', 'answer', 'end', 'end']);
 });
 
+it('tells the server that it has given up a call, so that the doctor can call again', async () => {
+  mockInvite.mockResolvedValue(seat);
+  const client = new VoiceClient();
+  await client.register('access', 'device');
+  await client.handleMessage(push);
+  mockFar.onLost();
+  await pass(12_001);
+  expect(mockTell).toHaveBeenCalledWith('end', expect.anything());
+});
+
 it('hears what happened to a call as the server let it in', async () => {
   const answer = Promise.withResolvers();
   mockInvite.mockReturnValue(answer.promise);

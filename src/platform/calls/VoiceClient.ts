@@ -294,10 +294,14 @@ export class VoiceClient {
   }
 
   private waitForServer() {
-    const callSid = this.call?.seat?.callSid;
-    if (!callSid) return;
-    this.noteLine(callSid, true);
-    this.lostTimer = setTimeout(() => this.follow(callSid, 'dropped'), LOST_TIME);
+    const { seat, key } = this.call ?? {};
+    if (!seat || !key) return;
+    this.noteLine(seat.callSid, true);
+    this.lostTimer = setTimeout(() => {
+      // The server may take a dead connection for a live one much longer.
+      this.tellEnd(key);
+      this.follow(seat.callSid, 'dropped');
+    }, LOST_TIME);
   }
 
   private async resume() {
