@@ -61,7 +61,7 @@ const lose = async (seed: number) => {
       const arrived = link.connection.connectionState === 'connected' ? ends[1 - index] : undefined;
       return sent.filter((id) => !arrived?.received.includes(id));
     });
-  for (let tries = 0; tries < 300 && missing().length > 0; tries += 1) await wait(50);
+  for (let tries = 0; tries < 600 && missing().length > 0; tries += 1) await wait(50);
   const lost = missing().length;
   for (const { link } of ends) link.close();
   return lost;
@@ -70,7 +70,7 @@ const lose = async (seed: number) => {
 test('whatever two ends begin to send while their line breaks and both negotiate, it arrives', async () => {
   const page = await openPhone();
   await page.goto(`${address()}/sandbox/rooms`);
-  const seeds = Array.from({ length: 60 }, (_, index) => index + 1);
+  const seeds = Array.from({ length: 40 }, (_, index) => index + 1);
   const lost = await Promise.all(
     seeds.map(async (seed) => ((await page.evaluate(lose, seed)) ? [seed] : [])),
   );

@@ -29,6 +29,7 @@ export type ClientMessages = {
     answer: (invite: Invite | null) => void,
   ): void;
   answer(key: string): void;
+  /** Said again until it is answered, also for a call that is unknown or over. */
   end(key: string, answer: (isDone: true) => void): void;
   signal(key: string, signal: PeerSignal): void;
   resume(key: string, answer: (state: CallState | null) => void): void;

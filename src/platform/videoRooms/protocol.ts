@@ -64,7 +64,7 @@ export type ClientMessages = {
    * have several.
    */
   enter(entry: Entry, answer: (answer: Seat | { refusal: Refusal }) => void): void;
-  /** False when the place was given up meanwhile. */
+  /** False when the place is gone; one who was put out meanwhile gets `out` before. */
   resume(key: string, answer: Done): void;
   signal(key: string, peerID: string, signal: RoomSignal): void;
   publish(key: string, tracks: Track[]): void;
