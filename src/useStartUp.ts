@@ -17,6 +17,7 @@ import { followChatPushes } from './session/push/followChatPushes';
 import { renewSecondBackEnd } from './session/secondBackEnd';
 import { setFCMToken } from './store/actions';
 import { store } from './store/store';
+import { refreshWithTime } from './utils/refreshWithTime';
 
 /** Once a newer version is known, it is asked for again at each return to the app. */
 const watchVersion = () => {
@@ -63,6 +64,7 @@ export const useStartUp = () =>
       watchExpiry(liveRooms.beforeSignIn),
       followOtherTabs(),
       followSession(),
+      refreshWithTime(),
       () => version.remove(),
     ];
     return () => {
