@@ -4,6 +4,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
+import { useToday } from '../../utils/useToday';
 import { IconButton } from '../buttons/IconButton';
 import { textStyles } from '../texts/textStyles';
 import { monthWeeks } from './monthWeeks';
@@ -26,8 +27,8 @@ const dayName = (day: Date) => {
 /** One month at a time, to choose a day; today can always be chosen. */
 export const MonthCalendar = ({ chosen, onChoose, only }: Props) => {
   const t = useText();
-  const today = new Date().setHours(0, 0, 0, 0);
-  const [shown, setShown] = useState(chosen ?? new Date(today));
+  const today = useToday().setHours(0, 0, 0, 0);
+  const [shown = chosen ?? new Date(today), setShown] = useState<Date>();
   const move = (months: number) =>
     setShown(new Date(shown.getFullYear(), shown.getMonth() + months));
 

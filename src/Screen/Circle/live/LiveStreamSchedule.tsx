@@ -31,7 +31,7 @@ export default function LiveStreamSchedule() {
   const t = useText();
   const { params } = useRoute<RouteProp<CircleParams, 'LiveStreamSchedule'>>();
   const { circle_id, isConference = false, fromDate } = params;
-  const [day, setDay] = useState(() => localTime(fromDate ?? Date.now()));
+  const [day = localTime(), setDay] = useState(() => (fromDate ? localTime(fromDate) : undefined));
   const [isChoosing, setChoosing] = useState(false);
   const [menuOf, setMenuOf] = useState<CircleSchedule>();
   useTimePassing('minute');
