@@ -1,8 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import utc from 'dayjs/plugin/utc';
 import { localized } from './dates';
-
-dayjs.extend(utc);
 
 /** Vietnam is seven hours ahead all year round. */
 const AHEAD = 7;

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type {
   Appointment,
   InvoiceStatus,
@@ -6,7 +7,7 @@ import type {
 import type { CareTeam } from '../../api/records/carePlans';
 import type { TextKey } from '../../i18n/textKey';
 import type { ColorName } from '../../utils/colors';
-import { localTime } from '../../utils/dates';
+import { localized, localTime } from '../../utils/dates';
 import { VNDCurrencyFormat } from '../../utils/numbers';
 import { placeInTeam } from '../Careplan/records';
 
@@ -19,10 +20,7 @@ export const methodText = (method: unknown): TextKey =>
 type UpcomingTimes = Partial<Pick<UpcomingAppointment, 'time' | 'start_time' | 'date'>>;
 
 /** `time` is the clinic's clock marked as UTC; it reads the same wherever the phone is. */
-const upcomingTime = (time: string) => {
-  const moved = localTime(time);
-  return moved.subtract(moved.utcOffset(), 'minute');
-};
+const upcomingTime = (time: string) => localized(dayjs.utc(time));
 
 /** When an upcoming appointment begins; the other fields stand in for a missing `time`. */
 export const startOf = ({ time, start_time, date }: UpcomingTimes) => {

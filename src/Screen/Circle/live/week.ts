@@ -1,4 +1,4 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 
 /** Monday to Sunday, with the day in between */
 export const weekOf = (day: Dayjs) => {
@@ -8,4 +8,4 @@ export const weekOf = (day: Dayjs) => {
 
 /** 90 is "01:30". */
 export const lengthText = (minutes: number) =>
-  dayjs().startOf('day').add(minutes, 'minute').format('HH:mm');
+  new Date(minutes * 60_000).toISOString().slice(11, 16);
