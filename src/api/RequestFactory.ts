@@ -1,8 +1,8 @@
 import axios, { type AxiosError } from 'axios';
 import { DeviceEventEmitter } from 'react-native';
+import { serverClock } from '../utils/serverClock';
 import { AuthRequest } from './AuthRequest';
 import { REQUEST_TIMEOUT } from './BaseRequest';
-import { serverClock } from './serverClock';
 import { withoutNull } from './withoutNull';
 
 /** Raised with the refused token for every answer 401 to a session's request, see `watchExpiry`. */

@@ -1,6 +1,6 @@
 import { toServerTime } from '../utils/dates';
+import { serverClock } from '../utils/serverClock';
 import { isStoredSince } from './lostAnswers';
-import { serverClock } from './serverClock';
 
 it.each([0, 10, -10])('recognises a thing on a phone that is %i minutes ahead', (minutes) => {
   const since = new Date();

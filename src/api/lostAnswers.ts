@@ -1,7 +1,7 @@
 import { localTime } from '../utils/dates';
+import { serverClock } from '../utils/serverClock';
 import type { RequestFailure } from './records/reply';
 import type { DateTime } from './records/values';
-import { serverClock } from './serverClock';
 
 /**
  * Whether the server may have carried out a request that failed: no answer came, or an error 5xx.

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ChatMessage, everybody, type Recipient } from '../platform/videoRooms/records';
 import { atMostEvery } from '../utils/atMostEvery';
 import { newUUID } from '../utils/newUUID';
+import { serverClock } from '../utils/serverClock';
 import { ROOM_PAUSE, type Room } from './useRoom';
 
 /** The chat of a room. It isn't stored, so it is gone when the doctor leaves. */
@@ -48,7 +49,7 @@ export const useRoomChat = ({ access, localPeer }: Room, isOpen = true) => {
       const messageId = await access?.requests.sendMessage(message, id, recipient);
       if (!messageId) return false;
       unanswered.current = undefined;
-      show({ messageId, message, recipient, time: new Date(), sender: localPeer });
+      show({ messageId, message, recipient, time: new Date(serverClock.now()), sender: localPeer });
       return true;
     },
   };

@@ -7,6 +7,7 @@ import utc from 'dayjs/plugin/utc';
 import 'dayjs/locale/fr';
 import 'dayjs/locale/vi';
 import { langStr } from '../i18n/language';
+import { serverClock } from './serverClock';
 
 dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);
@@ -30,8 +31,9 @@ export const localTime = (...given: [value?: ConfigType, format?: string]) => {
   return localized(given.length > 0 ? dayjs(value, format) : dayjs());
 };
 
-/** "3 minutes ago". The clocks of phone and server differ, and nothing is written "in a few seconds". */
-export const timeSince = (value: ConfigType) => localTime(value).subtract(30, 'second').fromNow();
+/** "3 minutes ago", of what the server dates. Nothing is written "in a few seconds". */
+export const timeSince = (value: ConfigType) =>
+  localTime(value).subtract(30, 'second').from(serverClock.now());
 
 /** What the back end takes as a day and as a moment. */
 export const toServerDay = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD');

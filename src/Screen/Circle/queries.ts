@@ -7,6 +7,7 @@ import type { GivenId, Id } from '../../api/records/values';
 import { Refused } from '../../api/request';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
+import { serverClock } from '../../utils/serverClock';
 import { type CircleMemberTab, memberTabs, rightsIn } from './records';
 
 /** Ids from pushes and links are strings, so convert them. */
@@ -142,7 +143,7 @@ const DAY = 24 * 3_600_000;
  */
 export const readComingSessions = async (circle_id: GivenId) => {
   const page = { page_num: 1, page_size: 1000, sort_by: 'schedule_date', order: 'asc' } as const;
-  const range = { circle_id, from_date: Date.now() - DAY, to_date: 0 };
+  const range = { circle_id, from_date: serverClock.now() - DAY, to_date: 0 };
   return (await backEnd().getListCircleSchedule({ ...range, ...page })).data ?? [];
 };
 

@@ -1,3 +1,4 @@
+import { serverClock } from '../../utils/serverClock';
 import { arrivalOf, departureOf, paidEntriesOf, sessionState } from './records';
 
 const start = new Date(2024, 2, 5, 8).getTime();
@@ -12,6 +13,15 @@ it.each([
   [undefined, 0, 'over'],
 ])('a session of %s minutes, %s ms after its start, is %s', (duration, after, state) => {
   expect(sessionState({ schedule_date: start, duration }, start + after)).toBe(state);
+});
+
+it('goes by the server’s clock on a phone that is a day slow', () => {
+  jest.useFakeTimers({ now: start - 24 * 60 * MINUTE });
+  const date = new Date(start + MINUTE);
+  serverClock.hear({ headers: { date: date.toUTCString() } });
+  expect(sessionState({ schedule_date: start, duration: 30 })).toBe('running');
+  expect(arrivalOf([{ checkin_time: date.getTime() }])).toBe('08:01');
+  serverClock.hear({ headers: { date: new Date().toUTCString() } });
 });
 
 const entry = (id: number | string, payment_status: number | string) => ({ id, payment_status });

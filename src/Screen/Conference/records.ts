@@ -6,13 +6,14 @@ import type {
 } from '../../api/records/conferences';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
+import { serverClock } from '../../utils/serverClock';
 import { JsonString } from '../../utils/text';
 
 const MINUTE = 60_000;
 
 export type TimeState = 'running' | 'coming' | 'over';
 
-export const timeStateOf = (start: number, end: number, now = Date.now()): TimeState => {
+export const timeStateOf = (start: number, end: number, now = serverClock.now()): TimeState => {
   if (end <= now) return 'over';
   return start < now ? 'running' : 'coming';
 };
@@ -53,7 +54,7 @@ export const paidEntriesOf = ({ org_service_trans }: ConferenceTicket) => {
 
 const isToday = (time: number | string | undefined) => {
   const moments = Number(time);
-  return moments > 0 && localTime(moments).isSame(localTime(), 'day');
+  return moments > 0 && localTime(moments).isSame(serverClock.now(), 'day');
 };
 
 const clock = (time: number | string | undefined) => localTime(Number(time)).format('HH:mm');

@@ -5,6 +5,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { localTime } from '../../../utils/dates';
+import { serverClock } from '../../../utils/serverClock';
 import { CHECK_IN, type Finding, type Mode } from './findings';
 
 const HELP = 'Mời đại biểu ra quầy hỗ trợ';
@@ -86,7 +87,9 @@ const Details = ({ finding, mode }: Omit<Props, 'onClose'>) => {
 
 const Times = ({ start, end, total }: { start?: string; end: string; total?: string }) => (
   <View>
-    <Text style={[styles.text, styles.strong]}>{`Ngày ${localTime().format('DD/MM/YYYY')}`}</Text>
+    <Text
+      style={[styles.text, styles.strong]}
+    >{`Ngày ${localTime(serverClock.now()).format('DD/MM/YYYY')}`}</Text>
     <Text style={styles.text}>
       {'Thời gian check-in: '}
       <Text style={start ? styles.strong : styles.red}>{start ?? 'Không có dữ liệu'}</Text>

@@ -9,6 +9,7 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { translated } from '../../../utils/translated';
 import { useTimePassing } from '../../../utils/useTimePassing';
+import { timeStateOf } from '../records';
 
 const pictures: Record<number, keyof typeof Images> = { 2: 'u_camera', 3: 'u_channel' };
 
@@ -19,7 +20,7 @@ const colorsOf = ({ bg_color }: ConferenceCircle) => {
 };
 
 const isRunning = ({ start_time, end_time }: ConferenceCircle) =>
-  !!start_time && !!end_time && start_time < Date.now() && Date.now() < end_time;
+  !!start_time && !!end_time && timeStateOf(start_time, end_time) === 'running';
 
 type Props = { item: ConferenceCircle; groupId: number; onPress: () => void };
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Voucher } from '../../../api/records/vouchers';
 import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
+import { serverClock } from '../../../utils/serverClock';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { redeemVoucher, useVoucherLookup } from './queries';
@@ -39,7 +40,7 @@ export const useVoucherScan = () => {
     if (!found) return showAlert('VoucherList.redeemUnclear');
     if (found.is_redeemed === 1 && !isRefused) return showAlert('VoucherList.redeemedMaybe');
     if (found.is_redeemed === 1) return fail('Voucher đã được sử dụng trước đó!');
-    if (findingOf(found, Date.now()).state === 'isExpired')
+    if (findingOf(found, serverClock.now()).state === 'isExpired')
       return fail(`Chương trình đã hết hạn ngày ${dayOf(found.campaign.end_date)}`);
     showAlert('VoucherList.redeemFailed');
   };
@@ -50,7 +51,7 @@ export const useVoucherScan = () => {
   const reader = useCodeReader(async (text) => {
     const code = text.replaceAll('"', '');
     const voucher = await find(code);
-    const finding = findingOf(voucher, Date.now());
+    const finding = findingOf(voucher, serverClock.now());
     const choice = await ask(finding);
     if (choice === 'again') reader.forget();
     if (choice === 'use' && finding.voucher) await redeem(finding.voucher, code);

@@ -16,4 +16,7 @@ export const serverClock = {
 
   /** In milliseconds: how much earlier it is there than on this phone. */
   behind: () => behind,
+
+  /** In milliseconds: now, for what the server's times are compared with. */
+  now: () => Date.now() - behind,
 };
