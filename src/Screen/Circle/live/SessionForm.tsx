@@ -12,6 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { ChoicePair } from '../shared/ChoicePair';
 import { ModalPickDuration } from './parts/ModalPickDuration';
 import { ModalPickPresenter } from './parts/ModalPickPresenter';
@@ -85,6 +86,8 @@ export const SessionForm = ({ circle_id, session }: Props) => {
       leave();
     },
   });
+  // Until a start is chosen, it is the present time.
+  useTimePassing('minute');
   const start = localTime(values.start ?? Date.now());
 
   return (
