@@ -2,6 +2,7 @@ import type { HomeStatistic } from '../../src/api/records/workspaces.ts';
 import { upcomingOf, viewOfUpcoming } from '../appointments/appointments.ts';
 import { joinedPlansOf } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
+import { fromWallTime } from '../hospitalClock.ts';
 import { upcomingMeetingsOf } from '../meetings/upcoming.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
@@ -13,8 +14,8 @@ const MEETINGS = 3;
 const statistic = ({ account, params, query }: Call) => {
   const { doctorId } = account;
   if (Number(params.doctorId) !== doctorId) throw refusal(403, { message: 'Not your own home' });
-  const since = query.get('dateTime');
-  const upcoming = upcomingOf(doctorId, since ? new Date(since) : undefined);
+  const since = query.get('dateTime')?.replaceAll('/', '-');
+  const upcoming = upcomingOf(doctorId, since ? fromWallTime(since) : undefined);
   const patients = patientsOfDoctor(doctorId);
   const today = now();
   const month = new Date(today.getFullYear(), today.getMonth());

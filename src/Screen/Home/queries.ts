@@ -12,7 +12,7 @@ import { WORKSPACE } from '../../session/workspaceQuery';
 import { setConferenceListId } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
 import { store, useAppSelector } from '../../store/store';
-import { localTime, toServerDay } from '../../utils/dates';
+import { toServerDay } from '../../utils/dates';
 import { hospitalNow } from '../../utils/hospitalClock';
 import { useCurrentWorkspace } from '../Workspace/queries';
 import { shownCircles } from './records';
@@ -84,7 +84,7 @@ export const useProfileUpdates = () => {
 
 /** Throw on any error: shown as zeros, the day would look free. */
 const loadStatistic = async (doctorId: number): Promise<Partial<HomeStatistic>> => {
-  const dateTime = localTime().subtract(15, 'minute').format('YYYY/MM/DD HH:mm');
+  const dateTime = hospitalNow().subtract(15, 'minute').format('YYYY/MM/DD HH:mm');
   const data = await backEnd().getWorkspaceStatistic(doctorId, { dateTime, time_type: 3 });
   if (data?.error) throw new Error('The figures hold an error');
   return data ?? {};

@@ -95,7 +95,7 @@ export const workspaceEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     // The home's figures
 
-    /** `dateTime` is "YYYY/MM/DD HH:mm": appointments count from then on. */
+    /** `dateTime` is "YYYY/MM/DD HH:mm" by the hospital's clocks: appointments count from then on. */
     getWorkspaceStatistic(doctorId: number, params: { dateTime: string; time_type: 3 }) {
       return this.get<Answer<HomeStatistic>>(`api/go/core/doctor/statistic/${doctorId}`, params);
     }
