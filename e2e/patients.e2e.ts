@@ -12,7 +12,13 @@ test('a patient is added once, with the birthday that was typed', async () => {
   await button(page, 'Thêm bệnh nhân').click();
   await page.getByLabel('Họ và Tên').fill('Lý Thị Mơ');
   await button(page, /^Ngày sinh/).click();
-  await page.getByLabel('Ngày sinh: Ngày', { exact: true }).focus();
+  // A day that doesn't exist: what is taken instead is told before he goes on.
+  const part = (name: string) => page.getByLabel(`Ngày sinh: ${name}`, { exact: true });
+  await part('Năm').selectOption('2024');
+  await part('Tháng').selectOption({ label: '02' });
+  await part('Ngày').selectOption('31');
+  await page.getByRole('status').filter({ hasText: '29/02/2024' }).waitFor();
+  await part('Ngày').focus();
   for (const part of ['31', '05', '1968']) {
     await page.keyboard.type(part, { delay: 50 });
     await page.keyboard.press('Tab');

@@ -1,11 +1,14 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
+import { textStyles } from '../texts/textStyles';
 import type { DateTimeWheelProps } from './dateTimeWheelProps';
 import { ROUND, ROW, WheelColumn } from './WheelColumn';
 import { choicesOf, dateOf, type Part, partsIn, partsOf } from './wheelParts';
+
+const formats = { date: 'DD/MM/YYYY', time: 'HH:mm', datetime: 'HH:mm DD/MM/YYYY' };
 
 /** Wheels for a day, a time or both. */
 export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateTimeWheelProps) => {
@@ -32,6 +35,10 @@ export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateT
     return part === 'year' ? String(choice) : String(choice).padStart(2, '0');
   };
 
+  // The browser's lists show a date that can't be taken until the doctor leaves them.
+  const isOther =
+    Platform.OS === 'web' && partsIn[mode].some((part) => parts[part] !== partsOf(value)[part]);
+
   return (
     <View aria-label={label} style={styles.wheels}>
       <View style={styles.middle} />
@@ -46,6 +53,11 @@ export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateT
           onRest={() => turn((last) => start(new Date(last.given)))}
         />
       ))}
+      {isOther ? (
+        <Text role="status" style={styles.taken}>
+          {localTime(value).format(formats[mode])}
+        </Text>
+      ) : null}
     </View>
   );
 };
@@ -58,5 +70,13 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     height: ROW,
     top: ROUND * ROW,
+  },
+  taken: {
+    ...textStyles.strong,
+    bottom: 0,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    textAlign: 'center',
   },
 });
