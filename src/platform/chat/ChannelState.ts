@@ -190,6 +190,12 @@ export class ChannelState {
     return [...this.messages, ...this.window.apart].filter(isUnread).length;
   }
 
+  /** Changes what we know of somebody's reading; ignores others than members. */
+  changeRead(id: string, change: Partial<ChatReadState>) {
+    const held = this.read[id];
+    if (held) this.read = { ...this.read, [id]: { ...held, ...change } };
+  }
+
   /** Updates a message that we hold; ignores others. */
   renew(raw: ChatMessage) {
     const message = this.changes.apply(raw);
@@ -254,11 +260,9 @@ export class ChannelState {
   /** Adds messages that came after the service's answer to its number of unread ones. */
   private countArrivals(since: Date) {
     const id = this.ownId() ?? '';
-    const own = this.read[id];
+    const counted = this.read[id]?.unread_messages ?? 0;
     const arrivals = this.countUnreadBy(id, since);
-    if (!own || !arrivals) return;
-    const unread_messages = own.unread_messages + arrivals;
-    this.read = { ...this.read, [id]: { ...own, unread_messages } };
+    if (arrivals) this.changeRead(id, { unread_messages: counted + arrivals });
   }
 
   private addReply(message: ChatMessage) {

@@ -1,5 +1,5 @@
 import { ChatChannel } from './ChatChannel';
-import type { ChannelQueryResult, ChatMessage } from './records';
+import type { ChannelData, ChannelQueryResult, ChatMessage } from './records';
 
 const at = (minute: number) => new Date(2026, 0, 1, 8, minute);
 const message = (minute: number) =>
@@ -34,5 +34,18 @@ test('the late answer to his own message makes nothing read that came after it',
   const own = { ...message(3), user: { id: '1' } };
   for (const told of [own, message(4), { ...own, status: 'received' as const }])
     channel.hear({ type: 'message.new', message: told });
+  expect(channel.countUnread()).toBe(1);
+});
+
+test('what came after a chat was emptied stays unread, although that is told only now', () => {
+  const client = { userID: '1', dispatch: () => {} } as never;
+  const channel = new ChatChannel(client, 'messaging', 'ward');
+  const emptied = { id: 'ward', cid: 'messaging:ward', truncated_at: at(4) } as ChannelData;
+  channel.load({
+    channel: { ...emptied, last_message_at: at(5) },
+    messages: [message(5)],
+    read: [{ user: { id: '1' }, last_read: at(0), unread_messages: 1 }],
+  });
+  channel.hear({ type: 'channel.truncated', channel: emptied });
   expect(channel.countUnread()).toBe(1);
 });

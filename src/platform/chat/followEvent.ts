@@ -31,12 +31,6 @@ const markRead = ({ state }: ChatChannel, user: ChatUser, time: string | Date | 
   state.read = { ...state.read, [user.id]: { user, last_read, unread_messages } };
 };
 
-/** Leaves the time of reading to the service, whose clock may differ from the phone's. */
-const forgetUnread = ({ state }: ChatChannel, ownId = '') => {
-  const own = state.read[ownId];
-  if (own) state.read = { ...state.read, [ownId]: { ...own, unread_messages: 0 } };
-};
-
 const hearMessage: Follow = (channel, { message }, ownId = '') => {
   if (!message) return;
   const { state } = channel;
@@ -45,12 +39,12 @@ const hearMessage: Follow = (channel, { message }, ownId = '') => {
   stopTyping(channel, user?.id);
   if (!isNews(message)) return;
   channel.data = { ...channel.data, last_message_at: message.created_at };
-  if (isUnsent(message)) forgetUnread(channel, ownId);
+  // The time of reading is the service's, whose clock may differ from the phone's.
+  if (isUnsent(message)) state.changeRead(ownId, { unread_messages: 0 });
   else if (user && state.read[user.id]) markRead(channel, user, message.created_at);
   const own = state.read[ownId];
-  if (!isNew || !own || user?.id === ownId || state.isCounted(message)) return;
-  const unread_messages = own.unread_messages + 1;
-  state.read = { ...state.read, [ownId]: { ...own, unread_messages } };
+  if (isNew && own && user?.id !== ownId && !state.isCounted(message))
+    state.changeRead(ownId, { unread_messages: own.unread_messages + 1 });
 };
 
 const renewMessage: Follow = ({ state }, { message }) => {
@@ -86,8 +80,7 @@ const changeUser: Follow = ({ state }, { user }) => {
   const member = user && state.members[user.id];
   if (!member) return;
   state.members = { ...state.members, [user.id]: { ...member, user } };
-  const read = state.read[user.id];
-  if (read) state.read = { ...state.read, [user.id]: { ...read, user } };
+  state.changeRead(user.id, { user });
 };
 
 const follows: Record<string, Follow> = {
@@ -143,11 +136,14 @@ const follows: Record<string, Follow> = {
   'channel.updated': changeData,
   'channel.hidden': changeData,
   'channel.visible': changeData,
-  'channel.truncated': (channel, event, ownId) => {
+  'channel.truncated': (channel, event, ownId = '') => {
     changeData(channel, event, ownId);
     const time = event.channel?.truncated_at ?? event.received_at;
-    channel.state.truncate(new Date(time ?? Date.now()));
-    forgetUnread(channel, ownId);
+    const { state } = channel;
+    state.truncate(new Date(time ?? Date.now()));
+    // Newer messages may already be there.
+    const since = new Date(state.read[ownId]?.last_read ?? 0);
+    state.changeRead(ownId, { unread_messages: state.countUnreadBy(ownId, since) });
   },
   'notification.message_new': changeData,
   ...Object.fromEntries(CHANNEL_ENDS.map((type) => [type, endChannel])),
