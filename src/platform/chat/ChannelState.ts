@@ -236,8 +236,8 @@ export class ChannelState {
     if (read) {
       this.read = byUser(read, ({ user }) => user.id);
       this.countedUntil = new Date(channel.last_message_at ?? 0);
+      this.countArrivals();
     }
-    if (channel.last_message_at) this.countArrivals(new Date(channel.last_message_at));
     if (watchers) this.watchers = byUser(watchers, ({ id }) => id);
     this.watcher_count = watcher_count ?? this.watcher_count;
   }
@@ -258,10 +258,10 @@ export class ChannelState {
   }
 
   /** Adds messages that came after the service's answer to its number of unread ones. */
-  private countArrivals(since: Date) {
+  private countArrivals() {
     const id = this.ownId() ?? '';
     const counted = this.read[id]?.unread_messages ?? 0;
-    const arrivals = this.countUnreadBy(id, since);
+    const arrivals = this.countUnreadBy(id, this.countedUntil);
     if (arrivals) this.changeRead(id, { unread_messages: counted + arrivals });
   }
 

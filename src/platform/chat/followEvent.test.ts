@@ -37,15 +37,18 @@ test('the late answer to his own message makes nothing read that came after it',
   expect(channel.countUnread()).toBe(1);
 });
 
-test('what came after a chat was emptied stays unread, although that is told only now', () => {
+test('the first message of a chat is unread, whatever the answers and news that come after it', () => {
   const client = { userID: '1', dispatch: () => {} } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
-  const emptied = { id: 'ward', cid: 'messaging:ward', truncated_at: at(4) } as ChannelData;
-  channel.load({
-    channel: { ...emptied, last_message_at: at(5) },
-    messages: [message(5)],
-    read: [{ user: { id: '1' }, last_read: at(0), unread_messages: 1 }],
-  });
-  channel.hear({ type: 'channel.truncated', channel: emptied });
+  const empty = {
+    channel: { id: 'ward', cid: 'messaging:ward' } as ChannelData,
+    messages: [],
+    read: [{ user: { id: '1' }, last_read: at(0), unread_messages: 0 }],
+  };
+  channel.load(empty);
+  channel.hear({ type: 'message.new', message: message(5) });
+  channel.load(empty);
+  expect(channel.countUnread()).toBe(1);
+  channel.hear({ type: 'channel.truncated', channel: { ...empty.channel, truncated_at: at(4) } });
   expect(channel.countUnread()).toBe(1);
 });
