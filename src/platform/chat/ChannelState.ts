@@ -1,5 +1,4 @@
 import { findMessage } from './findMessage';
-import { isNews } from './isNews';
 import { isUnsent } from './isUnsent';
 import {
   arrive,
@@ -18,12 +17,12 @@ import {
   without,
 } from './messageWindow';
 import { OwnChanges } from './OwnChanges';
+import { ReadStates } from './ReadStates';
 import type {
   ChannelQueryResult,
   ChatEvent,
   ChatMember,
   ChatMessage,
-  ChatReadState,
   ChatUser,
   MessagePaging,
 } from './records';
@@ -64,28 +63,37 @@ export class ChannelState {
   /** Replies by the id of the message that they answer */
   threads: Record<string, ChatMessage[]> = {};
   members: Record<string, ChatMember> = {};
-  read: Record<string, ChatReadState> = {};
   /** The latest "typing.start" of everybody else who types */
   typing: Record<string, ChatEvent> = {};
   watchers: Record<string, ChatUser> = {};
   watcher_count = 0;
+  readonly reads: ReadStates;
   readonly changes = new OwnChanges();
-  /** The time up to which the service's number of unread messages counts */
-  private countedUntil = new Date(0);
   private window = emptyWindow;
   /**
    * The doctor's own messages that aren't in the loaded part: unsent ones, and sent ones whose
    * place isn't loaded
    */
   private own: ChatMessage[] = [];
-  private readonly ownId: () => string | undefined;
 
-  constructor(ownId: () => string | undefined) {
-    this.ownId = ownId;
+  private readonly findOwnId: () => string | undefined;
+
+  constructor(findOwnId: () => string | undefined) {
+    this.findOwnId = findOwnId;
+    this.reads = new ReadStates(findOwnId);
   }
 
   copy() {
-    return Object.assign(new ChannelState(this.ownId), this);
+    return Object.assign(new ChannelState(this.findOwnId), this);
+  }
+
+  get read() {
+    return this.reads.all;
+  }
+
+  /** All messages that we know, also those that don't join the loaded part yet */
+  get known() {
+    return [...this.messages, ...this.window.apart];
   }
 
   get isUpToDate() {
@@ -175,27 +183,6 @@ export class ChannelState {
     return this.window !== window || this.threads !== threads;
   }
 
-  /**
-   * Whether the service's number of unread messages already includes this message. On a slow
-   * connection its event may come after an answer that counts it.
-   */
-  isCounted({ created_at }: ChatMessage) {
-    return new Date(created_at) <= this.countedUntil;
-  }
-
-  /** How many of the messages that we know somebody hasn't read if he last read at this time. */
-  countUnreadBy(id: string, lastRead: Date) {
-    const isUnread = (message: ChatMessage) =>
-      message.created_at > lastRead && message.user?.id !== id && isNews(message);
-    return [...this.messages, ...this.window.apart].filter(isUnread).length;
-  }
-
-  /** Changes what we know of somebody's reading; ignores others than members. */
-  changeRead(id: string, change: Partial<ChatReadState>) {
-    const held = this.read[id];
-    if (held) this.read = { ...this.read, [id]: { ...held, ...change } };
-  }
-
   /** Updates a message that we hold; ignores others. */
   renew(raw: ChatMessage) {
     const message = this.changes.apply(raw);
@@ -233,11 +220,7 @@ export class ChannelState {
     }
     if (pinned_messages) this.pinnedMessages = pinned_messages.map(this.changes.apply);
     if (members) this.members = byUser(members, ({ user_id }) => user_id);
-    if (read) {
-      this.read = byUser(read, ({ user }) => user.id);
-      this.countedUntil = new Date(channel.last_message_at ?? 0);
-      this.countArrivals();
-    }
+    if (read) this.reads.load(read, this.known, channel.last_message_at);
     if (watchers) this.watchers = byUser(watchers, ({ id }) => id);
     this.watcher_count = watcher_count ?? this.watcher_count;
   }
@@ -255,14 +238,6 @@ export class ChannelState {
       (reply) => isUnsent(reply) && !window.messages.some(({ id }) => id === reply.id),
     );
     this.threads = { ...this.threads, [parentId]: inOrder([...window.messages, ...unsent]) };
-  }
-
-  /** Adds messages that came after the service's answer to its number of unread ones. */
-  private countArrivals() {
-    const id = this.ownId() ?? '';
-    const counted = this.read[id]?.unread_messages ?? 0;
-    const arrivals = this.countUnreadBy(id, this.countedUntil);
-    if (arrivals) this.changeRead(id, { unread_messages: counted + arrivals });
   }
 
   private addReply(message: ChatMessage) {

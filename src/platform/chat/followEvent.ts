@@ -1,8 +1,7 @@
 import type { ChatChannel } from './ChatChannel';
 import { CHANNEL_ENDS } from './channelEnds';
 import { isNews } from './isNews';
-import { isUnsent } from './isUnsent';
-import type { ChatEvent, ChatUser } from './records';
+import type { ChatEvent, ChatMember } from './records';
 
 type Follow = (channel: ChatChannel, event: ChatEvent, ownId?: string) => void;
 
@@ -22,29 +21,14 @@ const stopTyping = ({ state }: ChatChannel, userId = '') => {
   state.typing = without(state.typing, userId);
 };
 
-/** Only forwards: an event may be older than an answer, and an answer older than an event. */
-const markRead = ({ state }: ChatChannel, user: ChatUser, time: string | Date | undefined) => {
-  const last_read = new Date(time ?? Date.now());
-  const held = state.read[user.id];
-  if (held && new Date(held.last_read) >= last_read) return;
-  const unread_messages = state.countUnreadBy(user.id, last_read);
-  state.read = { ...state.read, [user.id]: { user, last_read, unread_messages } };
-};
-
-const hearMessage: Follow = (channel, { message }, ownId = '') => {
+const hearMessage: Follow = (channel, { message }) => {
   if (!message) return;
   const { state } = channel;
   const isNew = state.arrive(message);
-  const { user } = message;
-  stopTyping(channel, user?.id);
+  stopTyping(channel, message.user?.id);
   if (!isNews(message)) return;
   channel.data = { ...channel.data, last_message_at: message.created_at };
-  // The time of reading is the service's, whose clock may differ from the phone's.
-  if (isUnsent(message)) state.changeRead(ownId, { unread_messages: 0 });
-  else if (user && state.read[user.id]) markRead(channel, user, message.created_at);
-  const own = state.read[ownId];
-  if (isNew && own && user?.id !== ownId && !state.isCounted(message))
-    state.changeRead(ownId, { unread_messages: own.unread_messages + 1 });
+  state.reads.hear(message, isNew, state.known);
 };
 
 const renewMessage: Follow = ({ state }, { message }) => {
@@ -62,11 +46,10 @@ const changeData: Follow = (channel, { channel: data }) => {
 };
 
 /** A new state object, so that readers notice that the members have changed. */
-const changeMembers = (channel: ChatChannel, change: (state: ChatChannel['state']) => void) => {
-  const state = channel.state.copy();
-  change(state);
-  channel.state = state;
-  channel.data = { ...channel.data, member_count: Object.keys(state.members).length };
+const changeMembers = (channel: ChatChannel, members: Record<string, ChatMember>) => {
+  channel.state = channel.state.copy();
+  channel.state.members = members;
+  channel.data = { ...channel.data, member_count: Object.keys(members).length };
 };
 
 /** Removes the others' messages, which the doctor may no longer read. */
@@ -80,7 +63,7 @@ const changeUser: Follow = ({ state }, { user }) => {
   const member = user && state.members[user.id];
   if (!member) return;
   state.members = { ...state.members, [user.id]: { ...member, user } };
-  state.changeRead(user.id, { user });
+  state.reads.change(user.id, { user });
 };
 
 const follows: Record<string, Follow> = {
@@ -92,8 +75,8 @@ const follows: Record<string, Follow> = {
   'reaction.updated': renewMessage,
   'reaction.deleted': renewMessage,
 
-  'message.read': (channel, { user, received_at }) => {
-    if (user) markRead(channel, user, received_at);
+  'message.read': ({ state }, { user, received_at }) => {
+    if (user) state.reads.markRead(user, received_at ?? new Date(), state.known);
   },
 
   'typing.start': (channel, event, ownId) => {
@@ -115,35 +98,28 @@ const follows: Record<string, Follow> = {
 
   'member.added': (channel, { member }) => {
     if (!member) return;
-    changeMembers(channel, (state) => {
-      const { user_id, user = { id: user_id }, created_at } = member;
-      const last_read = new Date(created_at ?? Date.now());
-      state.members = { ...state.members, [user_id]: member };
-      state.read = { [user_id]: { user, last_read, unread_messages: 0 }, ...state.read };
-    });
+    const { user_id, user = { id: user_id }, created_at } = member;
+    changeMembers(channel, { ...channel.state.members, [user_id]: member });
+    channel.state.reads.join(user, created_at ?? new Date());
   },
   'member.updated': ({ state }, { member }) => {
     if (member) state.members = { ...state.members, [member.user_id]: member };
   },
   'member.removed': (channel, { member }) => {
     if (!member) return;
-    changeMembers(channel, (state) => {
-      state.members = without(state.members, member.user_id);
-      state.read = without(state.read, member.user_id);
-    });
+    changeMembers(channel, without(channel.state.members, member.user_id));
+    channel.state.reads.leave(member.user_id);
   },
 
   'channel.updated': changeData,
   'channel.hidden': changeData,
   'channel.visible': changeData,
-  'channel.truncated': (channel, event, ownId = '') => {
-    changeData(channel, event, ownId);
+  'channel.truncated': (channel, event) => {
+    changeData(channel, event);
     const time = event.channel?.truncated_at ?? event.received_at;
     const { state } = channel;
     state.truncate(new Date(time ?? Date.now()));
-    // Newer messages may already be there.
-    const since = new Date(state.read[ownId]?.last_read ?? 0);
-    state.changeRead(ownId, { unread_messages: state.countUnreadBy(ownId, since) });
+    state.reads.recount(state.known);
   },
   'notification.message_new': changeData,
   ...Object.fromEntries(CHANNEL_ENDS.map((type) => [type, endChannel])),
