@@ -26,7 +26,7 @@ import {
   rebaseChanges,
 } from './formChanges';
 import { type Merge, saveChanges, Unresolved } from './saveChanges';
-import { type Subject, tellLate } from './tellLate';
+import { type Subject, tellLate, tellLateFailure } from './tellLate';
 
 /** Why what was typed needn't be kept when the session expires */
 type NoDraft = { isNotKept: 'nothing is entered' | 'it is a password' };
@@ -158,12 +158,13 @@ export const useForm = <Values extends object, Saved = unknown>({
     setLost(false);
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
-    const isLeft = () => !isOpen.current || !screen.isInFront();
+    /** What messages have to name once the doctor has left the form */
+    const lateSubject = () => (isOpen.current && screen.isInFront() ? undefined : subject);
     /** A message that names a patient must not reach another doctor who has signed in since. */
     const isSameDoctor = () => currentSession()?.userID === doctor;
     const shown = (version: Values) => ({ ...version, ...describe?.(version) });
     const resolve = async (theirs: Values, fields: (keyof Values)[]) => {
-      if (subject && isLeft()) return undefined;
+      if (lateSubject()) return undefined;
       const kept = await (onConflict
         ? onConflict(theirs, fields)
         : askWhoseVersion(shown(theirs), shown(values), fields));
@@ -186,27 +187,19 @@ export const useForm = <Values extends object, Saved = unknown>({
       // His session has ended meanwhile: he needn't find again what is saved.
       if (!isOpen.current) drafts.drop(openDraft);
       onSaved(saved, leave, (text, more, isOnTop = true) => {
-        if (!subject || !isLeft())
-          showToast(isOnTop, 'success', translate(text), more && translate(more));
-        else if (isSameDoctor()) tellLate(subject, text);
+        const late = lateSubject();
+        if (!late) showToast(isOnTop, 'success', translate(text), more && translate(more));
+        else if (isSameDoctor()) tellLate(late, text);
       });
     } catch (failure) {
-      if (!subject || !isLeft()) {
+      const late = lateSubject();
+      if (!late) {
         setLost(isNetworkFailure(failure));
         if (!(failure instanceof Unresolved)) tellFailure(failure, onRefused, onLost);
       } else {
         if (key) drafts.putBack(openDraft);
         if (isSameDoctor())
-          tellFailure(
-            failure,
-            () =>
-              tellLate(
-                subject,
-                key ? 'common.lateRefusal' : 'SettingParameter.notSaved',
-                reasonOf(failure),
-              ),
-            () => tellLate(subject, key ? 'common.lateLoss' : 'common.maybeUnsaved'),
-          );
+          tellLateFailure(late, failure, { reason: reasonOf(failure), isKept: !!key });
       }
     }
     setSaving(false);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { GivenId } from '../../api/records/values';
 import { tellFailure } from '../../api/tellFailure';
-import { type Subject, tellLate } from '../../Components/forms/tellLate';
+import { type Subject, tellLateFailure } from '../../Components/forms/tellLate';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { usePatientName } from '../Careplan/queries';
 
@@ -38,11 +38,7 @@ export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
       setTick('failed');
       if (isInFront()) return tellFailure(failure);
       const subject: Subject = { matter: 'SettingParameter.title', name };
-      tellFailure(
-        failure,
-        () => tellLate(subject, 'SettingParameter.notSaved'),
-        () => tellLate(subject, 'common.maybeUnsaved'),
-      );
+      tellLateFailure(subject, failure);
     }
   };
 

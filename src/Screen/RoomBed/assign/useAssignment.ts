@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { FreeBed, Reservation, ReservationPatient } from '../../../api/records/beds';
-import { tellFailure } from '../../../api/tellFailure';
-import { type Subject, tellLate } from '../../../Components/forms/tellLate';
+import { type Subject, tellLate, tellLateFailure } from '../../../Components/forms/tellLate';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { hospitalTime } from '../../../utils/hospitalClock';
@@ -37,12 +36,8 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
 
   const explain = (failure: unknown) => {
     const taken = 'RoomBedScreen.bedNotAvailable';
-    if (screen.isInFront()) return tellRefusal(failure, taken);
-    tellFailure(
-      failure,
-      () => tellLate(subject, 'SettingParameter.notSaved', refusalText(failure, taken)),
-      () => tellLate(subject, 'common.maybeUnsaved'),
-    );
+    if (screen.isInFront()) tellRefusal(failure, taken);
+    else tellLateFailure(subject, failure, { reason: refusalText(failure, taken) });
   };
 
   const assign = useOneAtATime(async (bed: FreeBed, { timeIn, timeOut }: Span) => {
