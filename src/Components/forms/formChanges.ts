@@ -85,7 +85,7 @@ export const mergeChanges = <Values extends object>(
 };
 
 /**
- * The answers to earlier saves may have got lost. What the record has from these `unanswered`
+ * The answers to earlier saves may have got lost. What the record has from these `unconfirmed`
  * changes is the doctor's own: no conflict, and changed once more if the form says something else by
  * now.
  */
@@ -93,10 +93,10 @@ export const addArrived = <Values extends object>(
   changes: Changes<Values>,
   values: Values,
   theirs: Values,
-  unanswered: Changes<Values>[],
+  unconfirmed: Changes<Values>[],
 ) => {
   const arrived: Partial<Values> = {};
-  for (const sent of unanswered) {
+  for (const sent of unconfirmed) {
     const { merged } = mergeChanges(theirs, sent);
     for (const field of keysOf(sent.mine))
       if (isEqual(merged[field], theirs[field])) arrived[field] = sent.mine[field];

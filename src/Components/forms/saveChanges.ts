@@ -25,13 +25,14 @@ type Options<Values, Saved> = {
 
 export const saveChanges = async <Values extends object, Saved>({
   save,
+  changesTo,
   resolve,
   onSend,
-  ...first
 }: Options<Values, Saved>) => {
-  let { changesTo } = first;
+  /** The changes as the doctor's answer has left them */
+  let settled: Changes<Values> | undefined;
   const merge: Merge<Values> = async (theirs) => {
-    const changes = changesTo(theirs);
+    const changes = settled ?? changesTo(theirs);
     const { merged, conflicts } = mergeChanges(theirs, changes);
     if (conflicts.length === 0) {
       onSend(changes);
@@ -40,8 +41,7 @@ export const saveChanges = async <Values extends object, Saved>({
     const kept = await resolve(theirs, conflicts);
     if (!kept) throw new Unresolved();
     const mine = { ...changes.mine, ...pick(theirs, kept) };
-    const settled = rebaseChanges({ mine, base: changes.base }, pick(theirs, conflicts));
-    changesTo = () => settled;
+    settled = rebaseChanges({ mine, base: changes.base }, pick(theirs, conflicts));
     throw new Resolved();
   };
   while (true) {
