@@ -7,7 +7,7 @@ import type {
   MessagePaging,
   Time,
 } from '../../src/platform/chat/records.ts';
-import { change, join, leave } from './channelActs.ts';
+import { change, empty, join, leave } from './channelActs.ts';
 import { addChannel } from './channels.ts';
 import { edit, react, read, remove, write } from './messageActs.ts';
 import { pageOf } from './queries.ts';
@@ -84,7 +84,7 @@ const run = async (seed: number) => {
   const anyone = () => pick([ME, LAN, PARTNER]);
   const any = () => pick(pageOf(group)).id;
   const say = (more = {}) => write(group, { text: next(), ...more }, anyone());
-  say();
+  if (seed % 2) say();
   const acts = [
     say,
     say,
@@ -95,6 +95,7 @@ const run = async (seed: number) => {
     () => remove(any(), LAN),
     () => read(group, anyone().id),
     () => change(group, { name: next() }),
+    () => random() < 0.3 && empty(group),
     () => (group.members.has(PARTNER.id) ? leave : join)(group, PARTNER.id),
   ];
   const happen = () => {
