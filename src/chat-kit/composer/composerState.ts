@@ -57,3 +57,11 @@ export const withoutSent = (held: Draft, sent: Draft): Draft => ({
   uploads: held.uploads.filter(({ id }) => !sent.uploads.some((gone) => gone.id === id)),
   quotedMessage: held.quotedMessage === sent.quotedMessage ? undefined : held.quotedMessage,
 });
+
+/** Two drafts as one, such as a stored one and what was written since. */
+export const joined = (first: Draft, second: Draft): Draft => ({
+  text: [first.text, second.text].filter(Boolean).join('\n'),
+  mentionedUsers: [...first.mentionedUsers, ...second.mentionedUsers],
+  uploads: [...first.uploads, ...second.uploads],
+  quotedMessage: second.quotedMessage ?? first.quotedMessage,
+});

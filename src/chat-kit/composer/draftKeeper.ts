@@ -18,10 +18,12 @@ export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '
   const save = () => {
     clearTimeout(timer);
     waitsSince = undefined;
-    if (content === last) return;
-    const written = content;
-    last = written;
-    inTurn(async () => keep(written && (await seal(written)))).catch(() => {});
+    // In its turn the latest one: an older one might come back after its message was sent.
+    inTurn(async () => {
+      if (content === last) return;
+      last = content;
+      await keep(last && (await seal(last)));
+    }).catch(() => {});
   };
   const leaving = AppState.addEventListener('change', (state) => {
     if (state !== 'active') save();

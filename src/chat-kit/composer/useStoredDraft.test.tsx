@@ -31,3 +31,58 @@ test('a text typed before the phone has opened its store is kept there', async (
     expect.stringContaining('Insulin 20 đơn vị'),
   ]);
 });
+
+const openDraft = (composer: Composer, store: Partial<ChatStore>) => {
+  const value = { offlineStore: store } as ChatContextValue;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <ChatContext value={value}>{children}</ChatContext>
+  );
+  return renderHook(() => useStoredDraft(composer, channel), { wrapper });
+};
+
+test('a stored draft and what is typed before it has been read both stay', async () => {
+  const composer = new Composer(channel);
+  const draft = { text: 'Kali 6,1', mentionedUsers: [], files: [] };
+  const stored = Promise.withResolvers<string>();
+  await openDraft(composer, { getDraft: () => stored.promise, keepDraft: async () => {} });
+  composer.store.setState({ text: 'Gấp' });
+  await act(async () => stored.resolve(`sealed ${JSON.stringify(draft)}`));
+  expect(composer.store.getState().text).toBe('Kali 6,1\nGấp');
+});
+
+test('of a message that is sent after he has left the chat nothing stays but the next text', async () => {
+  const composer = new Composer(channel);
+  let kept = '';
+  const { unmount } = await openDraft(composer, {
+    getDraft: async () => undefined,
+    keepDraft: async (_, __, content = '') => {
+      kept = content;
+    },
+  });
+  composer.store.setState({ text: 'Kali 6,1 Gấp', sending: true });
+  await unmount();
+  composer.store.setState({ text: 'Gấp' });
+  await act(async () => composer.store.setState({ sending: false }));
+  expect(kept).toContain('"Gấp"');
+});
+
+test('a draft that waits to be kept while its message is sent does not come back', async () => {
+  const composer = new Composer(channel);
+  const first = Promise.withResolvers<void>();
+  const kept: string[] = [];
+  await openDraft(composer, {
+    getDraft: async () => undefined,
+    keepDraft: async (_, __, content = '') => {
+      kept.push(content);
+      await first.promise;
+    },
+  });
+  jest.useFakeTimers();
+  for (const text of ['Kali', 'Kali 6,1']) {
+    composer.store.setState({ text });
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  composer.store.setState({ text: '' });
+  await act(async () => first.resolve());
+  expect(kept).toEqual([expect.stringContaining('"Kali"'), '']);
+});

@@ -7,7 +7,7 @@ import { unseal } from '../../platform/secrets/sealer';
 import { useChatContext } from '../root/ChatContext';
 import { type KeptUpload, uploadAgain } from './attachments';
 import type { Composer } from './Composer';
-import type { ComposerState, Draft } from './composerState';
+import { type ComposerState, type Draft, joined } from './composerState';
 import { draftKeeper } from './draftKeeper';
 
 /** Drafts stored by earlier versions have no `files`. */
@@ -30,20 +30,42 @@ const contentOf = ({ editing, ...held }: ComposerState) => {
   return JSON.stringify({ ...draft, correction } satisfies Kept);
 };
 
+/** What is being sent leaves the draft only once the conversation has taken it over. */
+const afterSending = ({ store }: Composer, run: () => void) => {
+  if (!store.getState().sending) return run();
+  const stop = store.subscribe(({ sending }) => {
+    if (sending) return;
+    stop();
+    run();
+  });
+};
+
+const draftOf = ({ files, ...written }: Lasting, uploads: Draft['uploads'] = []): Draft => ({
+  ...written,
+  uploads: files?.map(uploadAgain) ?? uploads,
+});
+
+/** The doctor may have begun to write before the stored draft was read: both stay. */
 const restore = async (composer: Composer, stored: Promise<string | undefined>) => {
   const content = await stored;
-  const { text, uploads, editing, quotedMessage } = composer.store.getState();
-  if (!content || text || uploads.length > 0 || editing || quotedMessage) return;
+  if (!content) return;
   const { correction, ...draft }: Kept = JSON.parse(await unseal(content));
-  const take = ({ files, ...written }: Lasting) =>
-    composer.store.setState({ ...written, ...(files && { uploads: files.map(uploadAgain) }) });
-  take(draft);
-  if (correction) {
-    const { message, original = '', ...written } = correction;
-    composer.edit(message, original);
-    take(written);
-  }
-  composer.uploads.resume();
+  afterSending(composer, () => {
+    const { store, uploads } = composer;
+    const { editing, ...held } = store.getState();
+    if (editing) {
+      const setAside = joined(draftOf(draft), editing.setAside);
+      store.setState({ editing: { ...editing, setAside } });
+      return;
+    }
+    store.setState(joined(draftOf(draft), held));
+    if (correction) {
+      const { message, original = '', ...written } = correction;
+      composer.edit(message, original);
+      store.setState(draftOf(written, store.getState().uploads));
+    }
+    uploads.resume();
+  });
 };
 
 type Place = { channel: ChatChannel; threadId?: string };
@@ -80,11 +102,18 @@ export const useStoredDraft = (composer: Composer, channel: ChatChannel, threadI
     // Typed before there was a store
     keeper.change(held);
     const stop = composer.store.subscribe((state) => keeper.change(contentOf(state)));
-    if (!begun.has(composer)) restore(composer, place.read()).then(keeper.save, () => {});
+    const keepRestored = () => {
+      keeper.change(contentOf(composer.store.getState()));
+      keeper.save();
+    };
+    if (!begun.has(composer)) restore(composer, place.read()).then(keepRestored, () => {});
     begun.add(composer);
     return () => {
-      stop();
-      keeper.end();
+      keeper.save();
+      afterSending(composer, () => {
+        stop();
+        keeper.end();
+      });
     };
   }, [composer, channel, threadId, offlineStore]);
 
