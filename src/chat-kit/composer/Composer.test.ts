@@ -224,6 +224,29 @@ test('a change goes to the service, and what was being written comes back', asyn
   expect(host.sendMessage).not.toHaveBeenCalled();
 });
 
+test('a correction that is given up while its new picture goes up is not sent', async () => {
+  const { composer, host } = openComposer();
+  composer.edit(message, 'Giường 11');
+  composer.uploads.uploadNewImage(photo);
+  await settled();
+  const sending = composer.send(host);
+  composer.stopEditing();
+  await sending;
+  expect(host.editMessage).not.toHaveBeenCalled();
+});
+
+test('what is changed while a correction is on its way is not lost', async () => {
+  const { composer, host, type, now } = openComposer();
+  composer.edit(message, 'Giường 11');
+  type('Giường 12');
+  host.editMessage.mockImplementationOnce(async () => type('Giường 12, tầng 3'));
+  await composer.send(host);
+  expect(now()).toMatchObject({ text: 'Giường 12, tầng 3', editing: { text: 'Giường 12' } });
+  await composer.send(host);
+  expect(host.editMessage.mock.lastCall?.[0].text).toBe('sealed(Giường 12, tầng 3)');
+  expect(now().editing).toBeUndefined();
+});
+
 test('only people who are still named are told, each once', async () => {
   const { composer, host, type } = openComposer();
   const [lan, son] = [

@@ -126,7 +126,9 @@ export class Composer {
     store.setState({ sending: true, failure: undefined });
     try {
       if (asked.editing || !host.keepFile) await this.uploads.settle();
-      const { uploads } = store.getState();
+      const { uploads, editing } = store.getState();
+      // Whoever has left the correction while its files were on their way doesn't want it any more.
+      if (editing !== asked.editing) return;
       const ids = asked.uploads.map(({ id }) => id);
       const sent = { ...asked, uploads: uploads.filter(({ id }) => ids.includes(id)) };
       if (isValidMessage(sent)) store.setState({ failure: await this.deliver(sent, host) });
@@ -172,7 +174,15 @@ export class Composer {
   private async change(text: string, sent: ComposerState, host: ComposerHost) {
     if (!sent.editing) return;
     await host.editMessage({ ...sent.editing.message, ...contentOf(sent), text });
-    if (this.store.getState().editing === sent.editing) this.stopEditing();
+    const { editing, text: typed, uploads } = this.store.getState();
+    if (editing !== sent.editing) return;
+    const isUnchanged =
+      typed === sent.text &&
+      uploads.length === sent.uploads.length &&
+      uploads.every(({ id }, index) => id === sent.uploads[index]?.id);
+    // What he has changed since he pressed "send" is another correction.
+    if (isUnchanged) this.stopEditing();
+    else this.store.setState({ editing: { ...editing, text: sent.text } });
   }
 
   private async write(text: string, sent: ComposerState, host: ComposerHost) {
