@@ -1,10 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { ChatChannel } from '../../src/platform/chat/ChatChannel.ts';
+import type { ChatMessage } from '../../src/platform/chat/records.ts';
 import { until } from '../testServer.ts';
 import { listChannels } from './testPhones.ts';
 import { type App, statusOf, testStores, write } from './testStores.ts';
 
 const { control, startApp, atPartner, copies, keepPicture } = testStores();
+
+const { FileSender } = await import('../../src/platform/chatStore/FileSender.ts');
 
 const SENT = { type: 'image', image_url: 'https://chat/phim.png' };
 
@@ -81,4 +86,52 @@ test('a message goes on with the upload that was under way, or begins it anew wh
   const other = await sendWith('khac.png', Promise.reject(new Error('Network Error')));
   await until(() => statusOf(here, other) === 'received');
   assert.deepEqual(names, ['khac.png']);
+});
+
+test('pictures whose uploads broke off together go again together', async () => {
+  const tried: string[] = [];
+  const channel = {
+    sendImage: async (_: string, name: string) => {
+      tried.push(name);
+      return { file: SENT.image_url };
+    },
+  } as unknown as ChatChannel;
+  const files = new FileSender({
+    keep: async ({ name }) => name,
+    addressOf: async (copy) => copy,
+    drop: async () => {},
+  });
+  const attachments = [];
+  for (const name of ['1.png', '2.png']) {
+    const { copy } = await files.keep({ uri: name, name }, Promise.reject(new Error('No line')));
+    attachments.push({ type: 'image', originalFile: { copy, name, isPicture: true } });
+  }
+  const message: ChatMessage = { id: 'm1', type: 'regular', created_at: '', attachments };
+  const sent = await files.send(channel, message, async () => {});
+  assert.deepEqual(tried, ['1.png', '2.png']);
+  assert.deepEqual(sent.attachments, [SENT, SENT]);
+});
+
+test('who signs out during an upload and in again finds his message sent', async () => {
+  const there = await atPartner();
+  const first = await startApp('left');
+  await first.goOnline();
+  await listChannels(first.client);
+  const { here } = watchUploads(first, there.id);
+  let finish = () => {};
+  const isOver = new Promise<void>((resolve) => (finish = resolve));
+  const send = here.sendImage;
+  here.sendImage = (...file) => isOver.then(() => send(...file));
+  const message = await write(first, here, 'Phim', [await keepPicture(first, 'phim.png')]);
+  await wait(300);
+  first.store.stop();
+
+  const second = await startApp('left');
+  await second.goOnline();
+  await listChannels(second.client);
+  await until(() => second.store.getSyncStatus());
+  finish();
+  const hasArrived = () => there.state.messages.some(({ id }) => id === message.id);
+  await until(hasArrived);
+  assert.ok(hasArrived());
 });

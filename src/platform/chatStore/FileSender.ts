@@ -43,7 +43,7 @@ export class FileSender {
     for (const waiting of sent.attachments ?? []) {
       const file = waitingFile(waiting);
       if (!file) continue;
-      const ready = await (this.takeBegun(file) ?? this.upload(channel, waiting, file));
+      const ready = (await this.takeBegun(file)) ?? (await this.upload(channel, waiting, file));
       const attachments = sent.attachments?.map((held) => (held === waiting ? ready : held));
       sent = { ...sent, attachments };
       await onSent(sent, file.copy);
@@ -51,11 +51,11 @@ export class FileSender {
     return sent;
   }
 
-  /** Used only once: if it has failed, the copy is uploaded. */
-  private takeBegun({ copy }: WaitingFile) {
+  /** Gives nothing if it has failed: then the copy is uploaded. */
+  private async takeBegun({ copy }: WaitingFile) {
     const begun = this.begun.get(copy);
     this.begun.delete(copy);
-    return begun;
+    return begun?.catch(() => undefined);
   }
 
   private async upload(

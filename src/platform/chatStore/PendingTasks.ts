@@ -138,6 +138,8 @@ export class PendingTasks {
   private uploadIn(channelId: string, messageId?: string) {
     const { reads, userId } = this.session;
     return withLock(`files of ${userId} in ${channelId}`, async () => {
+      // Whoever had the lock may have uploaded files and ended before he could send their messages.
+      this.executeIn(channelId).catch(() => this.tryLater());
       const failures: unknown[] = [];
       for (const task of await reads.getPendingTasks(channelId)) {
         if (!task.hasFiles || (messageId && task.messageId !== messageId)) continue;
