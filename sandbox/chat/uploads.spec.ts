@@ -71,9 +71,9 @@ test('a message goes on with the upload that was under way, or begins it anew wh
   await app.goOnline();
   await listChannels(app.client);
   const { here, names } = watchUploads(app, there.id);
-  const sendWith = async (name: string, begun: Promise<typeof SENT>) => {
+  const sendWith = async (name: string, attachment: Promise<typeof SENT>) => {
     const uri = 'data:image/png;base64,aGVsbG8=';
-    const { copy, address } = await app.store.keepFile({ uri, name }, begun);
+    const { copy, address } = await app.store.keepFile({ uri, name }, { attachment, abort() {} });
     const originalFile = { copy, name, mimeType: 'image/png', isPicture: true };
     return write(app, here, name, [{ type: 'image', image_url: address, originalFile }]);
   };
@@ -103,7 +103,8 @@ test('pictures whose uploads broke off together go again together', async () => 
   });
   const attachments = [];
   for (const name of ['1.png', '2.png']) {
-    const { copy } = await files.keep({ uri: name, name }, Promise.reject(new Error('No line')));
+    const attachment = Promise.reject(new Error('No line'));
+    const { copy } = await files.keep({ uri: name, name }, { attachment, abort() {} });
     attachments.push({ type: 'image', originalFile: { copy, name, isPicture: true } });
   }
   const message: ChatMessage = { id: 'm1', type: 'regular', created_at: '', attachments };
@@ -134,4 +135,25 @@ test('who signs out during an upload and in again finds his message sent', async
   const hasArrived = () => there.state.messages.some(({ id }) => id === message.id);
   await until(hasArrived);
   assert.ok(hasArrived());
+});
+
+test('the upload of a deleted message ends, and holds up no other', async () => {
+  const there = await atPartner();
+  const app = await startApp('deleted');
+  await app.goOnline();
+  await listChannels(app.client);
+  const { here } = watchUploads(app, there.id);
+  const send = here.sendImage;
+  here.sendImage = (uri, name, type, options) => {
+    if (name !== 'nham.png') return send(uri, name, type, options);
+    return new Promise((_, reject) => {
+      options?.signal?.addEventListener('abort', () => reject(new Error('canceled')));
+    });
+  };
+  const wrong = await write(app, here, 'Nhầm', [await keepPicture(app, 'nham.png')]);
+  await wait(300);
+  const right = await write(app, here, 'Phim', [await keepPicture(app, 'phim.png')]);
+  await app.store.deleteMessage(here, wrong);
+  await until(() => statusOf(here, right) === 'received');
+  assert.equal(statusOf(here, right), 'received');
 });

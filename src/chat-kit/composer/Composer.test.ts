@@ -84,7 +84,7 @@ test('a picture on its way goes with its message, and the next text needs no pat
   expect(now()).toMatchObject({ uploads: [], sending: false });
   answers[0]?.resolve({ file: 'https://chat/a' });
   const [, begun] = keeping.keepFile.mock.lastCall ?? [];
-  expect(await begun).toMatchObject({ image_url: 'https://chat/a' });
+  expect(await begun?.attachment).toMatchObject({ image_url: 'https://chat/a' });
   type('Gấp');
   await composer.send(keeping);
   expect(keeping.sendMessage.mock.calls).toMatchObject([

@@ -2,7 +2,7 @@ import { createStore } from 'zustand/vanilla';
 import type { TextKey } from '../../i18n/textKey';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatAttachment, ChatMessage, MessageToSend } from '../../platform/chat/records';
-import type { FileToKeep } from '../../platform/chatStore/KeptFiles';
+import type { BegunUpload, FileToKeep } from '../../platform/chatStore/KeptFiles';
 import { splitAtMentions } from '../message/mentions';
 import { addressOf, uploadOf, waitingAttachment } from './attachments';
 import {
@@ -26,10 +26,7 @@ export type ComposerHost = {
    * Copies a file that isn't uploaded yet, so that the message can wait for a connection. If its
    * upload has already `begun`, that one is used.
    */
-  keepFile?(
-    file: FileToKeep,
-    begun?: Promise<ChatAttachment>,
-  ): Promise<{ copy: string; address: string }>;
+  keepFile?(file: FileToKeep, begun?: BegunUpload): Promise<{ copy: string; address: string }>;
   /** Resolves once the service has the change. */
   editMessage(message: MessageToSend & { id: string }): Promise<unknown>;
 };

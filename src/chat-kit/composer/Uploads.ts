@@ -1,5 +1,6 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import type { ChatAppSettings, ChatAttachment } from '../../platform/chat/records';
+import type { ChatAppSettings } from '../../platform/chat/records';
+import type { BegunUpload } from '../../platform/chatStore/KeptFiles';
 import { newUUID } from '../../utils/newUUID';
 import type { PickedFile, PickedPicture } from '../root/nativeHandlers';
 import { fileAttachment, pictureAttachment } from './attachments';
@@ -14,7 +15,7 @@ const REFUSED = /File (extension \.\w{2,4}|type \S+) is not supported/;
 type Rules = ChatAppSettings['app'][keyof ChatAppSettings['app']];
 type Picked = Pick<ImageUpload, 'kind' | 'file'> | Pick<FileUpload, 'kind' | 'file'>;
 
-type Running = { abort: () => void; attachment: Promise<ChatAttachment>; end: Promise<unknown> };
+type Running = BegunUpload & { end: Promise<unknown> };
 
 const isBlocked = ({ name, mimeType = '' }: PickedFile, rules?: Partial<Rules>) =>
   !!rules?.blocked_file_extensions?.some((ending) => name.toLowerCase().endsWith(ending)) ||
@@ -61,9 +62,8 @@ export class Uploads {
     this.running.set(id, { abort: () => controller.abort(), attachment, end });
   }
 
-  /** The result of an upload under way */
-  underWay(id: string) {
-    return this.running.get(id)?.attachment;
+  underWay(id: string): BegunUpload | undefined {
+    return this.running.get(id);
   }
 
   /** Leaves an upload to its message, which continues it. */

@@ -3,11 +3,11 @@ import type { ChatClient } from '../chat/ChatClient';
 import { findMessage } from '../chat/findMessage';
 import { isUnsent } from '../chat/isUnsent';
 import { messageToSend } from '../chat/messageToSend';
-import type { ChatAppSettings, ChatAttachment, ChatMessage, MessageToSend } from '../chat/records';
+import type { ChatAppSettings, ChatMessage, MessageToSend } from '../chat/records';
 import { DBSyncManager } from './DBSyncManager';
 import type { Database } from './database';
 import { EventFeed } from './EventFeed';
-import { dropWaiting, type FileToKeep, type KeptFiles, withLocalFiles } from './KeptFiles';
+import { type BegunUpload, type FileToKeep, type KeptFiles, withLocalFiles } from './KeptFiles';
 import { orNothing } from './orNothing';
 import type { PendingTask } from './PendingTask';
 import { PendingTasks } from './PendingTasks';
@@ -129,7 +129,7 @@ export class ChatStore {
    * Copies a file that may have to wait for a connection. Rejects where no copy can be made. If its
    * upload has already `begun`, that one is used for the message.
    */
-  keepFile(file: FileToKeep, begun?: Promise<ChatAttachment>) {
+  keepFile(file: FileToKeep, begun?: BegunUpload) {
     return this.tasks.files.keep(file, begun);
   }
 
@@ -170,7 +170,7 @@ export class ChatStore {
     const task: PendingTask = { ...taskOn(channel, id), type: 'delete-message', payload: [] };
     if (isUnsent(message)) {
       this.session.tellGone(cid, id);
-      void dropWaiting(this.session.files, message);
+      void this.tasks.files.drop(message);
       // An unsent message may have arrived although its answer was lost, so delete it at the
       // service too.
       await this.act(channel, task);

@@ -1,6 +1,8 @@
 import type { ChatChannel } from '../chat/ChatChannel';
 import type { ChatAttachment, ChatMessage } from '../chat/records';
 import {
+  type BegunUpload,
+  dropWaiting,
   type FileToKeep,
   type KeptFiles,
   type WaitingFile,
@@ -14,6 +16,8 @@ export class FileSender {
   private readonly files: KeptFiles;
   /** Uploads that the composer had already begun, by the name of the copy */
   private readonly begun = new Map<string, Promise<ChatAttachment>>();
+  /** Ends the upload of a copy. */
+  private readonly aborts = new Map<string, () => void>();
 
   constructor(files: KeptFiles) {
     this.files = files;
@@ -23,11 +27,21 @@ export class FileSender {
    * Copies a file. If the composer has already `begun` its upload, that one is used, and the copy
    * only if it fails.
    */
-  async keep(file: FileToKeep, begun?: Promise<ChatAttachment>) {
-    begun?.catch(() => {});
+  async keep(file: FileToKeep, begun?: BegunUpload) {
+    begun?.attachment.catch(() => {});
     const copy = await this.files.keep(file);
-    if (begun) this.begun.set(copy, begun);
+    if (begun) {
+      this.begun.set(copy, begun.attachment);
+      this.aborts.set(copy, begun.abort);
+    }
     return { copy, address: await this.files.addressOf(copy) };
+  }
+
+  /** Of a deleted message nothing more goes to the service, nor holds up the files of others. */
+  async drop(message: ChatMessage) {
+    await dropWaiting(this.files, message);
+    for (const attachment of message.attachments ?? [])
+      this.aborts.get(waitingFile(attachment)?.copy ?? '')?.();
   }
 
   /**
@@ -46,6 +60,7 @@ export class FileSender {
       const ready = (await this.takeBegun(file)) ?? (await this.upload(channel, waiting, file));
       const attachments = sent.attachments?.map((held) => (held === waiting ? ready : held));
       sent = { ...sent, attachments };
+      this.aborts.delete(file.copy);
       await onSent(sent, file.copy);
     }
     return sent;
@@ -64,9 +79,12 @@ export class FileSender {
     { copy, name, mimeType, isPicture }: WaitingFile,
   ): Promise<ChatAttachment> {
     const address = await this.files.addressOf(copy);
+    const controller = new AbortController();
+    this.aborts.set(copy, () => controller.abort());
+    const { signal } = controller;
     const { file, ...others } = isPicture
-      ? await channel.sendImage(address, name, mimeType)
-      : await channel.sendFile(address, name, mimeType);
+      ? await channel.sendImage(address, name, mimeType, { signal })
+      : await channel.sendFile(address, name, mimeType, { signal });
     return { ...withAddress(attachment, file), ...others };
   }
 }

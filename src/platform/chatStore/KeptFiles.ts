@@ -2,6 +2,9 @@ import type { ChatAttachment, ChatMessage } from '../chat/records';
 
 export type FileToKeep = { uri: string; name: string; mimeType?: string };
 
+/** An upload under way */
+export type BegunUpload = { attachment: Promise<ChatAttachment>; abort(): void };
+
 /** The copy is gone, so trying again is useless. */
 export class FileGone extends Error {
   constructor() {
