@@ -4,12 +4,13 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { notifyManager, QueryClientProvider } from '@tanstack/react-query';
 import { act, render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import type { AuthRequest } from '../api/AuthRequest';
 import { store } from '../store/store';
+import { DataClient } from '../utils/queryClient';
 
 type Endpoints = { [Name in keyof AuthRequest]?: (...values: never[]) => Promise<unknown> };
 
@@ -32,7 +33,7 @@ const Before = () => null;
 export const openScreen = async (Screen: ComponentType, endpoints: Endpoints, params?: object) => {
   globalThis.$rf = { getRequest: () => endpoints } as never;
   globalThis.$amp = { logEvent: () => {} } as never;
-  const client = new QueryClient({
+  const client = new DataClient({
     defaultOptions: {
       queries: { retry: false, gcTime: Infinity },
       mutations: { gcTime: Infinity, retryDelay: 0 },

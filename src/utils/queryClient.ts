@@ -13,8 +13,20 @@ const isWorthRetrying = (count: number, failure: unknown) => {
   return count < RETRIES && !response && code !== 'ECONNABORTED' && onlineManager.isOnline();
 };
 
+/**
+ * After a change, the library reads anew what is on the screen, but lets a query that is still loading
+ * for the first time go on. Its answer may be older than the change, so here it starts again, too.
+ */
+export class DataClient extends QueryClient {
+  override invalidateQueries: QueryClient['invalidateQueries'] = (filters, options) => {
+    for (const query of this.getQueryCache().findAll({ ...filters, type: 'active' }))
+      if (query.state.data === undefined) void query.cancel({ silent: true });
+    return super.invalidateQueries(filters, options);
+  };
+}
+
 /** The one cache of server data; a sign-out empties it. */
-export const queryClient = new QueryClient({
+export const queryClient = new DataClient({
   defaultOptions: {
     // By default, requests without a network are paused. A paused query would look like an empty
     // answer, and a paused change would be sent later without anybody noticing. So they fail at

@@ -21,19 +21,12 @@ export default function NotificationScreen() {
   const { type } = useRoute<RouteProp<NotificationParams, 'NotificationScreen'>>().params;
   const notices = useNotices(type);
   const [opened, setOpened] = useState<ReadonlySet<Id>>(new Set());
-  const setRead = (ids: Id[]) => setOpened((former) => new Set([...former, ...ids]));
-  const markAllRead = useMarkAllRead();
-
-  // One that arrives meanwhile is new.
-  const markAll = () => {
-    const known = notices.rows?.map(({ id }) => id) ?? [];
-    markAllRead.mutate(undefined, { onSuccess: () => setRead(known) });
-  };
+  const { mutate: markAllRead, isPending } = useMarkAllRead();
 
   const open = (notice: Notice) => {
     $amp.logEvent('Open Notification Detail', { Screen: 'Notification' });
     markNoticeRead(notice.id);
-    setRead([notice.id]);
+    setOpened((former) => new Set([...former, notice.id]));
     openNotice(screen, notice);
   };
 
@@ -46,8 +39,8 @@ export default function NotificationScreen() {
           <IconButton
             icon={Images.MARKASREAD}
             label={t('NotificationScreen.markAllRead')}
-            disabled={markAllRead.isPending}
-            onPress={markAll}
+            disabled={isPending}
+            onPress={() => markAllRead()}
             iconStyle={{ tintColor: '#03267A' }}
           />
         }

@@ -4,18 +4,19 @@ import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { NoticeGroup } from '../../api/records/notices';
 import type { Id } from '../../api/records/values';
+import { tellFailure } from '../../api/tellFailure';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { AppUserStore } from '../../session/AppUserStore';
 import { newestFirst } from './records';
 
 // These lists change by themselves, so they are read anew whenever their screen comes to the front.
 
-const COUNTS = ['notices', 'counts'];
+const NOTICES = ['notices'];
 
 /** Whether there are notices since the doctor last looked. */
 export const useHasNewNotices = () => {
   const { data: count = 0 } = useScreenQuery({
-    queryKey: ['notices', 'new'],
+    queryKey: [...NOTICES, 'new'],
     queryFn: async () => (await backEnd().getUnreadCount()).count,
   });
   return count > 0;
@@ -34,13 +35,13 @@ export const clearNewNotices = () => {
 /** How many notices of each group are unread. */
 export const useNoticeCounts = () =>
   useScreenQuery({
-    queryKey: COUNTS,
+    queryKey: [...NOTICES, 'counts'],
     queryFn: () => backEnd().getBadgeNotiInApp(),
   });
 
 export const useNotices = (group: NoticeGroup) => {
   const pages = usePages({
-    queryKey: ['notices', 'list', group],
+    queryKey: [...NOTICES, 'list', group],
     load: (page) =>
       backEnd().getNotifications({
         page,
@@ -62,7 +63,7 @@ export const markNoticeRead = (id: Id) =>
 
 export const useTopicPatients = () =>
   usePages({
-    queryKey: ['notices', 'patients'],
+    queryKey: [...NOTICES, 'patients'],
     load: (page) => backEnd().getListPatient({ limit: 10, page }),
   });
 
@@ -70,9 +71,9 @@ export const useMarkAllRead = () => {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: () => backEnd().markAsReadAll(),
-    onSuccess: () => {
-      AppUserStore.setNotifyBage(0);
-      cache.invalidateQueries({ queryKey: COUNTS });
-    },
+    onSuccess: () => AppUserStore.setNotifyBage(0),
+    onError: (failure) => tellFailure(failure),
+    // Also after a failure: perhaps only the answer was lost.
+    onSettled: () => cache.invalidateQueries({ queryKey: NOTICES }),
   });
 };
