@@ -79,6 +79,16 @@ describe('the chat list', () => {
     for (const callback of [first.onSuccess, first.onError])
       expect(callback).not.toHaveBeenCalled();
   });
+
+  test('of a doctor who has left is dropped', async () => {
+    const slow = pending();
+    const { list } = await load(() => slow.promise);
+    const before = list();
+    store.dispatch(actions.setAuthStack({ ...anh, userID: 1003 }));
+    slow.answer({ code: 200, data: { total_unread: 7 } });
+    await settle();
+    expect(list()).toBe(before);
+  });
 });
 
 describe('the Sendbird token', () => {

@@ -24,8 +24,10 @@ type SendBirdReply = { token?: string; expires_at?: string | number };
 type Stored = { payload?: { _persist?: { version?: number | string } } };
 
 const getChatListWorker = async ({ payload }: ReturnType<typeof getChatList>, api: Api) => {
+  const doctor = currentSession()?.userID;
   try {
     const { code, data } = await api.pause(request().getAllMsgs());
+    if (currentSession()?.userID !== doctor) return;
     const list = code === 200 ? data : undefined;
     if (list) api.dispatch(updateChatList({ ...list }));
     payload.onSuccess?.(data as Record<string, unknown>);
