@@ -1,6 +1,7 @@
 import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { useFormQuery } from '../../api/useFormQuery';
 import { changeLanguage } from '../../i18n/i18n';
 import { drafts } from '../../session/drafts';
 import { useDraft } from '../../session/useDraft';
@@ -43,6 +44,25 @@ const Note = () => {
     onRefused,
   });
   return null;
+};
+
+let record = 'Old';
+const saveRecord = jest.fn();
+
+const RecordEditor = ({ note }: { note: string }) => {
+  navigation = useNavigation();
+  form = useForm({
+    initial: { note },
+    draft,
+    about: () => ({ matter: 'NewTopic.message' }),
+    save: saveRecord,
+  });
+  return null;
+};
+
+const StoredRecord = () => {
+  const { data } = useFormQuery({ queryKey: ['note'], queryFn: async () => record });
+  return data ? <RecordEditor note={data} /> : null;
 };
 
 type Opened = Awaited<ReturnType<typeof openScreen>>;
@@ -124,6 +144,19 @@ it('still knows of an unanswered send, and whom it was for, when the form is ope
   await answerAfter(leaveAndReturn, lost, 'Lan');
   expect(form.values).toEqual({ note: 'Fasting' });
   expect(kept(`${draft}/to`)).toBe('Lan');
+});
+
+it('shows what was being saved when the doctor opened the form again', async () => {
+  const reply = Promise.withResolvers<void>();
+  saveRecord.mockReturnValue(reply.promise);
+  const opened = await openScreen(StoredRecord, {});
+  await act(async () => form.change({ note: 'New' }));
+  await act(async () => void form.submit());
+  await leaveAndReturn(opened);
+  expect(form.values.note).toBe('Old');
+  record = 'New';
+  await act(async () => reply.resolve());
+  expect(form.values.note).toBe('New');
 });
 
 it('keeps what couldn’t be sent beside what was typed since', async () => {

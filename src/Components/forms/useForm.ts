@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { QueryClientContext } from '@tanstack/react-query';
+import { use, useState } from 'react';
 import { reasonOf } from '../../api/reasonOf';
 import { tellFailure } from '../../api/tellFailure';
+import { FORM } from '../../api/useFormQuery';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
@@ -131,6 +133,7 @@ export const useForm = <Values extends object, Saved = unknown>({
    * enough.
    */
   const isOpen = useIsShown();
+  const cache = use(QueryClientContext);
 
   /**
    * Pass a function if the change comes from something asynchronous: it gets the current entries.
@@ -184,8 +187,12 @@ export const useForm = <Values extends object, Saved = unknown>({
         onSend: (sent) => unconfirmed.write([...earlier, sent]),
       });
       unconfirmed.end();
-      // His session has ended meanwhile: he needn't find again what is saved.
-      if (!isOpen.current) drafts.drop(openDraft);
+      if (!isOpen.current) {
+        // His session has ended meanwhile: he needn't find again what is saved.
+        drafts.drop(openDraft);
+        // He may have opened the form again before the server had this.
+        void cache?.invalidateQueries({ queryKey: FORM });
+      }
       onSaved(saved, leave, (text, more, isOnTop = true) => {
         const late = lateSubject();
         if (!late) showToast(isOnTop, 'success', translate(text), more && translate(more));
