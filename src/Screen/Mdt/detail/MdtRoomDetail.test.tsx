@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { openScreen } from '../../../testing/openScreen';
+import { openScreen, refusal } from '../../../testing/openScreen';
 import { localTime, toServerDay } from '../../../utils/dates';
 import DisciplinaryDetailScreen from './DisciplinaryDetailScreen';
 
@@ -9,7 +9,7 @@ jest.mock('../../../session/useDoctorId', () => ({ useDoctorId: () => 7 }));
 const reply = (data: unknown) => ({ status: 200, data });
 const PAST = '2020-03-09';
 
-const openRoom = async (schedule: object, absence: string) => {
+const openRoom = async (schedule: object, absence: string, more = {}) => {
   const room = { id: 3, name: 'Hội chẩn tim mạch', start_time: '08:00:00', ...schedule };
   const checkin = { mdt_room_id: 3, doctor_id: 7, status: 2, reason_not_attend: 'Trực' };
   await openScreen(
@@ -19,6 +19,7 @@ const openRoom = async (schedule: object, absence: string) => {
       getMdtStatisticMdtDisease: async () => reply({}),
       getMemberDisciplinary: async () => reply([]),
       getDisciplinaryCheckin: async () => reply({ data: [{ ...checkin, date: absence }] }),
+      ...more,
     },
     { item: { id: 3 }, is_meeting: false },
   );
@@ -30,6 +31,12 @@ test('an absence is told until its day is over', async () => {
   await openRoom({ date: PAST, repeat_type: 0 }, PAST);
   screen.getByText('Thứ 2 (09/03/2020 - 08:00)');
   expect(screen.queryByText(/Trực/)).toBeNull();
+});
+
+test('a doctor whose absence can’t be read isn’t taken for one who comes', async () => {
+  const getDisciplinaryCheckin = async () => Promise.reject(refusal(500));
+  await openRoom({ date: PAST, repeat_type: 1 }, PAST, { getDisciplinaryCheckin });
+  screen.getByText('Có lỗi xảy ra vui lòng thử lại sau');
 });
 
 test('a daily meeting has the day on which it meets next, also once midnight has passed', async () => {

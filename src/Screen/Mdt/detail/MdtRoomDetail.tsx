@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MdtCaseCounts, MdtRoom } from '../../../api/records/mdtRooms';
 import { TextButton } from '../../../Components/buttons/TextButton';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
@@ -23,7 +24,7 @@ type Props = { item: RoomItem };
 /** A room of case meetings: when it meets, its cases, its members, and the way in. */
 export const MdtRoomDetail = ({ item }: Props) => {
   const room = useMdtRoom(item.id);
-  const { data: absence } = useOwnAbsence(room.data);
+  const absence = useOwnAbsence(room.data);
   const { data: counts } = useCaseCounts(item.id);
   const members = useMdtMembers(item.id);
 
@@ -32,8 +33,12 @@ export const MdtRoomDetail = ({ item }: Props) => {
       item={item}
       room={room}
       kind="DisciplinaryDetailScreen.mdt"
-      banner={absence ? <AbsenceBanner reason={absence.reason_not_attend} /> : null}
-      footer={(loaded) => <Attendance item={item} room={loaded} isAbsent={!!absence} />}
+      banner={
+        <Loaded isPart spinner={null} query={absence}>
+          {(known) => known && <AbsenceBanner reason={known.reason_not_attend} />}
+        </Loaded>
+      }
+      footer={(loaded) => <Attendance item={item} room={loaded} isAbsent={!!absence.data} />}
     >
       {(loaded) => (
         <>
