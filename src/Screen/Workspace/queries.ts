@@ -68,7 +68,6 @@ const enterWorkspace = (workspace: Workspace) => {
  */
 const followWorkspace = async ({ id }: Workspace) => {
   if (currentWorkspace() !== id) return;
-  await AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS);
   await SendbirdAPI.updateMetadata(store.getState().DoctorInfoReducer.doctorInfo.user_id, id);
   await openMarket();
 };
@@ -80,6 +79,8 @@ export const useSwitchWorkspace = () => {
     scope: { id: 'workspace' },
     onMutate: (workspace: Workspace) => {
       enterWorkspace(workspace);
+      // Before the doctor chooses among its own ones
+      void AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS).catch(() => {});
       // Shows the new workspace at once. The old `updatedAt` makes it stale, so that it is reloaded
       // too.
       const { queryKey } = workspaceQuery(workspace.id);

@@ -131,11 +131,14 @@ it('ends with the workspace and the market of the last of several quick taps', a
     for (const id of [2, 3]) hook.current.mutate(workspace(id));
   });
   await waitFor(() => expect(state()).toMatchObject({ wsID: 3, org_id: 103 }));
+  expect(await AsyncStorage.getItem('selectedItemsCR')).toBeNull();
+  await AsyncStorage.setItem('selectedItemsCR', '[903]');
 
   await act(async () => answers[201]?.());
   await waitFor(() => expect(answers).toHaveProperty('203'));
   await act(async () => answers[203]?.());
   await waitFor(() => expect(state().supplier).toBe(203));
+  expect(await AsyncStorage.getItem('selectedItemsCR')).toBe('[903]');
   expect(Object.keys(answers)).toEqual(['201', '203']);
   expect(updateMetadata.mock.calls.map(([, id]) => id)).toEqual([1, 3]);
 });
