@@ -142,8 +142,8 @@ export class OpenRoom {
     say(id);
   }
 
-  /** For one who has been away for a moment */
-  repeatMessages(place: Place) {
+  /** Says again what one who has been away for a moment may have missed. */
+  repeat(place: Place) {
     for (const repeat of place.requests) repeat();
     const heard = this.messages.slice(place.firstMessage).filter((sent) => isFor(place, sent));
     for (const sent of heard.slice(-LATEST)) place.tell('message', sent);

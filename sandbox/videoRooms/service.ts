@@ -89,7 +89,7 @@ export const videoRoomService = (io: Server) => {
       // First, so that he knows whom to connect with again.
       seat?.place.tell('members', seat.room.members);
       seat?.place.tell('notes', seat.room.notes);
-      seat?.room.repeatMessages(seat.place);
+      seat?.room.repeat(seat.place);
       answer(!!seat);
     });
 

@@ -82,7 +82,7 @@ const forgetDoctor = () => {
 /** If only his session has expired, the doctor finds his cart again, like what he was typing. */
 const putCartAway = async () => {
   const cart = await AsyncStorage.getItem(Constant.MARKETPLACE_CART);
-  if (cart) drafts.keep(drafts.of('cart'), 'cart', cart);
+  if (cart) drafts.keep(drafts.of(Constant.MARKETPLACE_CART), Constant.MARKETPLACE_CART, cart);
   await AsyncStorage.setItem(Constant.MARKETPLACE_CART, '');
 };
 

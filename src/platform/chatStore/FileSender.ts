@@ -14,10 +14,8 @@ import {
 /** Uploads the files of messages that wait to be sent, each only once. */
 export class FileSender {
   private readonly files: KeptFiles;
-  /** Uploads that the composer had already begun, by the name of the copy */
-  private readonly begun = new Map<string, Promise<ChatAttachment>>();
-  /** Ends the upload of a copy. */
-  private readonly aborts = new Map<string, () => void>();
+  /** By the name of the copy. The composer may have begun them. */
+  private readonly uploads = new Map<string, BegunUpload>();
 
   constructor(files: KeptFiles) {
     this.files = files;
@@ -30,10 +28,7 @@ export class FileSender {
   async keep(file: FileToKeep, begun?: BegunUpload) {
     begun?.attachment.catch(() => {});
     const copy = await this.files.keep(file);
-    if (begun) {
-      this.begun.set(copy, begun.attachment);
-      this.aborts.set(copy, begun.abort);
-    }
+    if (begun) this.uploads.set(copy, begun);
     return { copy, address: await this.files.addressOf(copy) };
   }
 
@@ -41,7 +36,7 @@ export class FileSender {
   async drop(message: ChatMessage) {
     await dropWaiting(this.files, message);
     for (const attachment of message.attachments ?? [])
-      this.aborts.get(waitingFile(attachment)?.copy ?? '')?.();
+      this.uploads.get(waitingFile(attachment)?.copy ?? '')?.abort();
   }
 
   /**
@@ -57,31 +52,30 @@ export class FileSender {
     for (const waiting of sent.attachments ?? []) {
       const file = waitingFile(waiting);
       if (!file) continue;
-      const ready = (await this.takeBegun(file)) ?? (await this.upload(channel, waiting, file));
+      const begun = await this.uploads.get(file.copy)?.attachment.catch(() => undefined);
+      const ready = begun ?? (await this.upload(channel, waiting, file));
       const attachments = sent.attachments?.map((held) => (held === waiting ? ready : held));
       sent = { ...sent, attachments };
-      this.aborts.delete(file.copy);
       await onSent(sent, file.copy);
+      this.uploads.delete(file.copy);
     }
     return sent;
   }
 
-  /** Gives nothing if it has failed: then the copy is uploaded. */
-  private async takeBegun({ copy }: WaitingFile) {
-    const begun = this.begun.get(copy);
-    this.begun.delete(copy);
-    return begun?.catch(() => undefined);
+  private upload(channel: ChatChannel, waiting: ChatAttachment, file: WaitingFile) {
+    const controller = new AbortController();
+    const attachment = this.store(channel, waiting, file, controller.signal);
+    this.uploads.set(file.copy, { attachment, abort: () => controller.abort() });
+    return attachment;
   }
 
-  private async upload(
+  private async store(
     channel: ChatChannel,
     { originalFile, ...attachment }: ChatAttachment,
     { copy, name, mimeType, isPicture }: WaitingFile,
+    signal: AbortSignal,
   ): Promise<ChatAttachment> {
     const address = await this.files.addressOf(copy);
-    const controller = new AbortController();
-    this.aborts.set(copy, () => controller.abort());
-    const { signal } = controller;
     const { file, ...others } = isPicture
       ? await channel.sendImage(address, name, mimeType, { signal })
       : await channel.sendFile(address, name, mimeType, { signal });

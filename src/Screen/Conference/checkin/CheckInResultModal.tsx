@@ -87,9 +87,9 @@ const Details = ({ finding, mode }: Omit<Props, 'onClose'>) => {
 
 const Times = ({ start, end, total }: { start?: string; end: string; total?: string }) => (
   <View>
-    <Text
-      style={[styles.text, styles.strong]}
-    >{`Ngày ${localTime(serverClock.now()).format('DD/MM/YYYY')}`}</Text>
+    <Text style={[styles.text, styles.strong]}>
+      {localTime(serverClock.now()).format('[Ngày] DD/MM/YYYY')}
+    </Text>
     <Text style={styles.text}>
       {'Thời gian check-in: '}
       <Text style={start ? styles.strong : styles.red}>{start ?? 'Không có dữ liệu'}</Text>

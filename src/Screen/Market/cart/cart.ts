@@ -19,8 +19,9 @@ const inTurn = taskQueue();
 
 /** After an expired session the cart waits among the drafts until it is changed. */
 const read = async () => {
-  const stored = await AsyncStorage.getItem(Constant.MARKETPLACE_CART);
-  return parseLines(stored || (drafts.of('cart').parts.get('cart') as string | undefined) || null);
+  const key = Constant.MARKETPLACE_CART;
+  const stored = await AsyncStorage.getItem(key);
+  return parseLines(stored || ((drafts.of(key).parts.get(key) ?? null) as string | null));
 };
 
 const write = (lines: CartLine[]) =>

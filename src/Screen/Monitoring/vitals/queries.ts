@@ -48,10 +48,11 @@ export const useSignSettings = (plan: Plan) =>
 
 export const useSaveSignSetting = (planId: GivenId) => {
   const cache = useQueryClient();
-  return async ({ code }: SignSetting, is_monitor: 0 | 1) => {
-    await backEnd().updateSettingMonitor({ person_diseases_id: planId, code, is_monitor });
-    await cache.invalidateQueries({ queryKey: [SIGNS, String(planId)] });
-  };
+  return ({ code }: SignSetting, is_monitor: 0 | 1) =>
+    thenReload(
+      backEnd().updateSettingMonitor({ person_diseases_id: planId, code, is_monitor }),
+      () => cache.invalidateQueries({ queryKey: [SIGNS, String(planId)] }),
+    );
 };
 
 type Measured = Pick<VitalSign, 'person_id' | 'code'>;
