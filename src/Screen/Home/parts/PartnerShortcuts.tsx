@@ -6,6 +6,7 @@ import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { Colors, getColor } from '../../../utils/colors';
 
 type ShortcutProps = {
@@ -37,6 +38,7 @@ const Shortcut = ({ tx, picture, count, onPress }: ShortcutProps) => {
 
 export const PartnerShortcuts = ({ unreadTopics }: { unreadTopics?: number }) => {
   const { navigate } = useOwnScreen();
+  const { is_conf_newuser: hasNoCareplanTab } = useDoctorInfo();
   return (
     <View style={styles.row}>
       <Shortcut
@@ -48,7 +50,11 @@ export const PartnerShortcuts = ({ unreadTopics }: { unreadTopics?: number }) =>
       <Shortcut
         tx="homeRuxa.healthProfile"
         picture="HeartMedical"
-        onPress={() => navigate('CareplanHomeStack')}
+        onPress={() =>
+          hasNoCareplanTab
+            ? navigate('CareplanListNewFromChat', { person_id: '' })
+            : navigate('CareplanHomeStack')
+        }
       />
       <Shortcut tx="homeRuxa.mdt" picture="Frame" onPress={() => navigate('MdtListScreen')} />
       <Shortcut
