@@ -1,6 +1,6 @@
 import type { MdtCase } from '../../api/records/mdtRooms';
 import { localTime } from '../../utils/dates';
-import { DISCUSSED, discussedFirst, nextMeetingDay } from './records';
+import { DISCUSSED, discussedFirst, nextMeetingDay, plainDiagnosisOf } from './records';
 
 test.each([
   ['weekly, on its own day', 2, '2024-01-01', '2024-01-15', '2024-01-15'],
@@ -17,4 +17,9 @@ test.each([
 test('the case under discussion comes first, the others stay in their order', () => {
   const cases = [0, 2, DISCUSSED, 0].map((status, id) => ({ id, status }) as MdtCase);
   expect(discussedFirst(cases).map(({ id }) => id)).toEqual([2, 0, 1, 3]);
+});
+
+test('a formatted diagnosis reads as it was written', () => {
+  const patient_diagnostic = '<p>K&nbsp;&lt;&nbsp;3,5&nbsp;mmol/L</p><p>Suy giáp</p>';
+  expect(plainDiagnosisOf({ patient_diagnostic } as MdtCase)).toBe('K < 3,5 mmol/L\nSuy giáp');
 });
