@@ -13,14 +13,15 @@ const Room = () => {
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['whoever comes after midnight belongs to the meeting of the evening', '00:20', '23:10', 23],
-  ['a log that nobody closed yesterday begins no meeting of today', '13:25', '13:30', 24],
+  ['whoever comes after midnight belongs to the meeting of the evening', '00:20', '23T23:10', 23],
+  ['a log that nobody closed yesterday begins no meeting of today', '13:25', '23T13:30', 24],
+  ['a meeting counts from now where the hospital’s time lies ahead', '20:00', '25T07:50', 24],
 ])('%s', async (_, now, began, expected) => {
   jest.useFakeTimers({ now: new Date(`2026-12-24T${now}:00`), doNotFake: ['queueMicrotask'] });
   const updateReasonNotAttend = jest.fn(async () => envelope(null));
   await openScreen(Room, {
     startConference: async () =>
-      envelope({ start_time: toServerTime(new Date(`2026-12-23T${began}:00`)) }),
+      envelope({ start_time: toServerTime(new Date(`2026-12-${began}:00`)) }),
     endConference: async () => envelope(null),
     updateReasonNotAttend,
   });

@@ -31,7 +31,9 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
     const begin = async () => {
       const { start_time } = await backEnd().startConference(id);
       const time = localTime(start_time).valueOf();
-      if (!(Date.now() - time < HALF_A_DAY)) return;
+      const age = Date.now() - time;
+      // Abroad it may lie ahead, and the elapsed time would stand still until then.
+      if (!(age >= 0 && age < HALF_A_DAY)) return;
       setStart(time);
       setDay((known) => (time < +known ? new Date(time) : known));
     };
