@@ -10,14 +10,17 @@ import type {
 import type { GivenId } from '../../../api/records/values';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
-import type { Place } from './records';
+import { entryOf, type Place } from './records';
 
 const PAGE_SIZE = 50;
 
 const keyOf = (circleId: GivenId) => ['CircleDocument', Number(circleId)];
 
-const load = ({ circleId, folderId }: Place, keyword: string, page = 1) =>
-  backEnd().getDocumentCircle(circleId, { limit: PAGE_SIZE, page, folderId, keyword });
+const load = async ({ circleId, folderId }: Place, keyword: string, page = 1) => {
+  const asked = { limit: PAGE_SIZE, page, folderId, keyword };
+  const answer = await backEnd().getDocumentCircle(circleId, asked);
+  return { ...answer, data: answer.data.map(entryOf) };
+};
 
 export const useCircleDocuments = (place: Place, keyword: string) =>
   usePages<CircleDocumentEntry>({

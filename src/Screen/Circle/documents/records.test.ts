@@ -1,6 +1,6 @@
 import type { CircleAttachment, CircleFolder } from '../../../api/records/circles';
 import { Images } from '../../../Image/Images';
-import { mayChange, pictureOf } from './records';
+import { entryOf, mayChange, pictureOf } from './records';
 
 const file = (more: Partial<CircleAttachment>) => ({
   file: { id: 1, name: '', uploaded_by: 5, ...more } as CircleAttachment,
@@ -18,6 +18,13 @@ it.each([
 ] as const)('%j is shown by %s', (entry, picture) =>
   expect(pictureOf(entry)).toBe(Images[picture]),
 );
+
+it('takes empty records for none', () => {
+  const none = { id: 0 } as never;
+  const paper = file({ name: 'Phác đồ.docx', pac: none });
+  expect(pictureOf(entryOf({ ...paper, folder: none }))).toBe(Images.WORD_DOCS_CIRCLE);
+  expect(entryOf({ ...folder, file: none })).toEqual(folder);
+});
 
 it('lets who made a thing and who owns the circle change it', () => {
   const circle = { created_by: 7 };

@@ -11,6 +11,12 @@ export type NewKind = 'folder' | 'link';
 
 export const PacsStatus = { processing: 1, ready: 2 } as const;
 
+/** The entry without the empty records that may stand for what it isn't or doesn't have. */
+export const entryOf = ({ folder, file }: CircleDocumentEntry): CircleDocumentEntry => {
+  if (folder?.id) return { folder };
+  return { file: file?.pac?.id ? file : file && { ...file, pac: undefined } };
+};
+
 /** A link may have been added without a description. */
 export const titleOf = ({ file, folder }: CircleDocumentEntry) =>
   file?.name || file?.url || folder?.name || '';
