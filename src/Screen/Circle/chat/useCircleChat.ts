@@ -47,7 +47,8 @@ export const useCircleChat = (circle: Circle) => {
 
   const search = useMutation({ mutationFn: () => findChannel(conversation) });
   const openChat = () => {
-    if (!older) return alert(t('common.alert'), `${t('CircleDetail.noCircleRoom')} "${name}"`);
+    if (!conversation)
+      return alert(t('common.alert'), `${t('CircleDetail.noCircleRoom')} "${name}"`);
     const channelId = known();
     if (channelId) return open(channelId);
     search.mutate(undefined, {

@@ -22,7 +22,7 @@ export const CircleMemberItem = ({ item, isDoctor, onPress, showRole, children }
   const { name, job, workplace } = memberTexts(item);
   return (
     <PersonRow
-      avatar={item.avatar ?? item.user_info?.avatar}
+      avatar={item.avatar || item.user_info?.avatar}
       fallback={isDoctor ? Images.DOCTORDEFAULT : Images.DEFAULT_USER}
       role={showRole && item.role === CircleMemberRole.admin ? t('circle.admin') : undefined}
       name={name}

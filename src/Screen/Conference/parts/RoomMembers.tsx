@@ -34,7 +34,7 @@ const People = ({ members, ...title }: PeopleProps) =>
             <DoctorRow
               key={member.id}
               doctorId={doctorIdOf(member)}
-              avatar={member.avatar ?? member.user_info?.avatar}
+              avatar={member.avatar || member.user_info?.avatar}
               name={name}
               details={[job, workplace]}
             />
