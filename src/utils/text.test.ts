@@ -5,7 +5,15 @@ import {
   spliceValue,
   VNDCurrencyFormat,
 } from './numbers';
-import { JsonString, nomralizeString, removemarkdown, stringToHTML, urlify } from './text';
+import {
+  isHtml,
+  JsonString,
+  nomralizeString,
+  plainTextOf,
+  removemarkdown,
+  stringToHTML,
+  urlify,
+} from './text';
 
 it.each([
   ['36,55', '36.55'],
@@ -95,4 +103,18 @@ it('reads texts of the server and of chats', () => {
   expect(JsonString('a')).toBeUndefined();
   expect(nomralizeString('thứ hai')).toBe('Thứ hai');
   expect(removemarkdown('# Chào\n**bác sĩ** [Lan](https://zeva.vn)')).toBe('Chào\nbác sĩ Lan');
+});
+
+test.each([
+  ['FT4 <bình thường> và TSH < 0,01', 'FT4 <bình thường> và TSH < 0,01'],
+  ['Dòng một\nDòng hai', 'Dòng một\nDòng hai'],
+  ['<p>Liều <b>thấp</b></p><p>5 &lt; 6 &amp; 7</p>', 'Liều thấp\n5 < 6 & 7'],
+  ['<ul><li>Một</li>\n<li>Hai</li></ul>\n<p>Ba</p>', 'Một\nHai\nBa'],
+  ['<table><tr><td>Kali</td><td>3,3</td></tr><tr><td>Natri</td></tr></table>', 'Kali 3,3\nNatri'],
+  [null, ''],
+])('%j reads as plain text', (stored, text) => expect(plainTextOf(stored)).toBe(text));
+
+test('a text in HTML is told from one with signs', () => {
+  expect(isHtml('một<br/>hai')).toBe(true);
+  expect(isHtml('a < b, c > d')).toBe(false);
 });

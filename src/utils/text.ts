@@ -68,6 +68,16 @@ export const htmlToLines = (html: string) => {
   return lines.replace(/ *\n */g, '\n').trim();
 };
 
+const MARKUP =
+  /<\/?(p|br|div|span|b|strong|i|em|u|s|a|ul|ol|li|h[1-6]|blockquote|pre|table|tr|td|img)(\s[^>]*)?\/?>/i;
+
+/** A text with signs, like "FT4 < bình thường", isn't HTML. */
+export const isHtml = (text: string) => MARKUP.test(text);
+
+/** Plain text that keeps its lines, of a text that may be HTML */
+export const plainTextOf = (text?: string | null) =>
+  text && isHtml(text) ? htmlToLines(text) : (text ?? '');
+
 const escapeHTML = (text: string) =>
   text
     .replaceAll('&', '&amp;')

@@ -1,5 +1,5 @@
 import type { CircleTopic } from '../../api/records/forum';
-import { authorOf, filmName, isHtml, plainTextOf, splitMedia, toggledOption } from './records';
+import { authorOf, filmName, splitMedia, toggledOption } from './records';
 
 const user = { id: 7, name: 'Phạm Thị Ngọc Lan', avatar: 'lan.png' };
 
@@ -8,20 +8,6 @@ test('nobody hears who wrote an anonymous post unless it is revealed', () => {
   expect(authorOf(post(2))).toBeUndefined();
   expect(authorOf(post(2), true)).toBe(user);
   expect(authorOf(post(1))).toBe(user);
-});
-
-test.each([
-  ['FT4 <bình thường> và TSH < 0,01', 'FT4 <bình thường> và TSH < 0,01'],
-  ['Dòng một\nDòng hai', 'Dòng một\nDòng hai'],
-  ['<p>Liều <b>thấp</b></p><p>5 &lt; 6 &amp; 7</p>', 'Liều thấp\n5 < 6 & 7'],
-  ['<ul><li>Một</li>\n<li>Hai</li></ul>\n<p>Ba</p>', 'Một\nHai\nBa'],
-  ['<table><tr><td>Kali</td><td>3,3</td></tr><tr><td>Natri</td></tr></table>', 'Kali 3,3\nNatri'],
-  [null, ''],
-])('%j is edited as plain text', (stored, text) => expect(plainTextOf(stored)).toBe(text));
-
-test('a text in HTML is told from one with signs', () => {
-  expect(isHtml('một<br/>hai')).toBe(true);
-  expect(isHtml('a < b, c > d')).toBe(false);
 });
 
 test.each([

@@ -1,7 +1,6 @@
 import type { CircleTopic, CircleTopicMedia } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { videoExtRegex } from '../../utils/files/fileTypes';
-import { htmlToLines } from '../../utils/text';
 import { toggled } from '../../utils/toggled';
 
 export const NAMED = 1;
@@ -72,16 +71,6 @@ export const splitMedia = (
   if (first && isFilm(first.file_url)) return { film: first.file_url, photos: [] };
   return { photos: (media ?? []).map(({ file_url }) => file_url) };
 };
-
-const MARKUP =
-  /<\/?(p|br|div|span|b|strong|i|em|u|s|a|ul|ol|li|h[1-6]|blockquote|pre|table|tr|td|img)(\s[^>]*)?\/?>/i;
-
-/** A text with signs, like "FT4 < bình thường", isn't HTML. */
-export const isHtml = (text: string) => MARKUP.test(text);
-
-/** What the doctor edits: HTML becomes plain text that keeps its lines. */
-export const plainTextOf = (text: string | null) =>
-  text && isHtml(text) ? htmlToLines(text) : (text ?? '');
 
 /** A missing or negative count is 0. */
 export const countOf = (count: number | null | undefined) => Math.max(count ?? 0, 0);

@@ -2,7 +2,7 @@ import type { Notice, NoticeGroup } from '../../api/records/notices';
 import type { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
-import { plainTextOf } from '../Forum/records';
+import { plainTextOf } from '../../utils/text';
 
 type Group = { type: NoticeGroup; icon: keyof typeof Images; title: TextKey; subtitle: TextKey };
 

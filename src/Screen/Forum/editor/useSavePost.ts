@@ -6,9 +6,10 @@ import type { GivenId, Id } from '../../../api/records/values';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
+import { plainTextOf } from '../../../utils/text';
 import { type Media, useForumUploads } from '../media';
 import { keysOfPost } from '../queries';
-import { ANONYMOUS, hasSameFiles, NAMED, plainTextOf, type TopicOption, tagsOf } from '../records';
+import { ANONYMOUS, hasSameFiles, NAMED, type TopicOption, tagsOf } from '../records';
 
 type PostEntries = {
   title: string;
@@ -20,7 +21,7 @@ type PostEntries = {
 
 export const entriesOf = (post?: CircleTopic): PostEntries => ({
   title: post?.title ?? '',
-  description: plainTextOf(post?.description ?? null),
+  description: plainTextOf(post?.description),
   tags: tagsOf(post).map(({ id, title }) => ({ title, value: id })),
   media: post?.circle_topic_media ?? [],
   // A new post is anonymous unless the doctor changes that.

@@ -4,7 +4,7 @@ import { HtmlView } from '../../../Components/texts/HtmlView';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors } from '../../../utils/colors';
-import { isHtml } from '../records';
+import { isHtml } from '../../../utils/text';
 
 type Props = {
   text: string;
