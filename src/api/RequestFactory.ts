@@ -22,13 +22,19 @@ export class RequestFactory {
     const EndpointClass = registry[name];
     if (!EndpointClass) throw new Error(`Invalid request class name: ${name}`);
     const client = this.getClient();
+    client?.interceptors.response.use(undefined, (failure: AxiosError) => {
+      if (failure.response?.status === 401)
+        DeviceEventEmitter.emit(INVALID_TOKEN, this.session?.jwtToken);
+      return Promise.reject(failure);
+    });
     return client && new EndpointClass(client);
   }
 
-  /** For requests that no endpoint class has. */
+  /**
+   * For tokens of outside services: a service that refuses the doctor must not end his session here.
+   */
   getClient() {
     if (!this.session) return undefined;
-    const { jwtToken } = this.session;
     const client = axios.create({
       ...withoutNull,
       baseURL: this.baseURL,
@@ -36,13 +42,10 @@ export class RequestFactory {
       headers: {
         'Content-Type': 'application/json',
         Accept: 'application/json',
-        Authorization: `Bearer ${jwtToken}`,
+        Authorization: `Bearer ${this.session.jwtToken}`,
       },
     });
-    client.interceptors.response.use(serverClock.hear, (failure: AxiosError) => {
-      if (failure.response?.status === 401) DeviceEventEmitter.emit(INVALID_TOKEN, jwtToken);
-      return Promise.reject(failure);
-    });
+    client.interceptors.response.use(serverClock.hear);
     return client;
   }
 }

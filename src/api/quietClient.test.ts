@@ -1,9 +1,10 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import { DeviceEventEmitter } from 'react-native';
 import { alert } from '../utils/alert';
 import { showToast } from '../utils/showToast';
 import { checkInOnline } from './checkInOnline';
 import { getMediaFileFromTwilio, getTokenTwilioVoice, secondClient } from './quietClient';
-import { RequestFactory } from './RequestFactory';
+import { INVALID_TOKEN, RequestFactory } from './RequestFactory';
 
 jest.mock('../utils/alert');
 jest.mock('../utils/showToast');
@@ -32,12 +33,16 @@ test.each([
   [401, undefined, 0],
   [500, undefined, 1],
   [undefined, undefined, 0],
-])('the answer %s gives %j and %i alerts', async (status, body, alerts) => {
+])('the answer %s gives %j and %i alerts, and ends no session', async (status, body, alerts) => {
   backEnd(status);
+  const endSession = jest.fn();
+  const expiry = DeviceEventEmitter.addListener(INVALID_TOKEN, endSession);
   const { sendGet, sendPost, sendPut, sendDelete } = secondClient;
   expect(await sendPost('path')).toEqual(body);
   expect(alert).toHaveBeenCalledTimes(alerts);
   for (const send of [sendGet, sendPut, sendDelete]) expect(await send('path')).toEqual(body);
+  expect(endSession).not.toHaveBeenCalled();
+  expiry.remove();
 });
 
 test('the token of the moment goes to the own server only', async () => {
