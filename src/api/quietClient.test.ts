@@ -38,9 +38,9 @@ test.each([
   const endSession = jest.fn();
   const expiry = DeviceEventEmitter.addListener(INVALID_TOKEN, endSession);
   const { sendGet, sendPost, sendPut, sendDelete } = secondClient;
-  expect(await sendPost('path')).toEqual(body);
+  for (const send of [sendPost, sendGet, sendPut, sendDelete])
+    expect(await send('path')).toEqual(body);
   expect(alert).toHaveBeenCalledTimes(alerts);
-  for (const send of [sendGet, sendPut, sendDelete]) expect(await send('path')).toEqual(body);
   expect(endSession).not.toHaveBeenCalled();
   expiry.remove();
 });

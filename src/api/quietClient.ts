@@ -6,6 +6,9 @@ import type { PhoneKind } from './endpoints/devices';
 
 const ACCEPTED = [200, 201, 204];
 
+/** Services ask again until they succeed; the doctor is told once that the server fails. */
+let isFailureTold = false;
+
 /** Gives the body, or nothing when anything went wrong. */
 const send = async <Body>(request: AxiosRequestConfig & { url: string }) => {
   const { baseURL } = $rf;
@@ -16,10 +19,14 @@ const send = async <Body>(request: AxiosRequestConfig & { url: string }) => {
   try {
     const client = (isOwn && $rf.getClient()) || axios;
     const settings = { baseURL, timeout: REQUEST_TIMEOUT, validateStatus };
-    return (await client.request<Body>({ ...settings, ...request, headers })).data;
+    const { data } = await client.request<Body>({ ...settings, ...request, headers });
+    isFailureTold = false;
+    return data;
   } catch (failure) {
     const { response } = failure as AxiosError;
-    if (response?.status === 500) alert('', translate('AppNavigation.serverError'));
+    if (response?.status !== 500 || isFailureTold) return;
+    isFailureTold = true;
+    alert('', translate('AppNavigation.serverError'));
   }
 };
 
