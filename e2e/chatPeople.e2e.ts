@@ -25,6 +25,10 @@ const write = async (page: Page, text: string) => {
 test('a group that one doctor renames has its new name for the other at once', async () => {
   const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
   await Promise.all([chats(page), chats(colleague)]);
+  await page.getByRole('button', { name: 'Xem thông tin' }).first().click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('heading').click();
+  await sheet.waitFor({ state: 'detached' });
   await chat(page, 'Khoa Nội tiết').click();
   await press(page, 'Xem thông tin: Khoa Nội tiết');
 

@@ -14,6 +14,7 @@ import { KeyboardSpace } from '../frame/KeyboardSpace';
 import { textStyles } from '../texts/textStyles';
 import { Backdrop } from './Backdrop';
 import { DialogEnd } from './DialogEnd';
+import { LoosePanel } from './LoosePanel';
 import { Modal } from './Modal';
 
 type PanelProps = {
@@ -30,10 +31,13 @@ type Props = PanelProps & {
   label: string;
   /** It stands above the content, too, and stays while that scrolls. */
   hasTitle?: boolean;
+  /** It has nothing to lose: a pull or a tap on the sheet itself closes it, too. */
+  isLoose?: boolean;
 };
 
 /** A sheet as high as its content, at the lower edge of the dimmed app; a tap above it closes it. */
-export const BottomSheet = ({ visible, onClose, label, hasTitle, ...panel }: Props) => {
+export const BottomSheet = ({ visible, onClose, label, hasTitle, isLoose, ...panel }: Props) => {
+  const sheet = visible ? <Panel title={hasTitle ? label : undefined} {...panel} /> : null;
   return (
     <Modal
       transparent
@@ -45,7 +49,7 @@ export const BottomSheet = ({ visible, onClose, label, hasTitle, ...panel }: Pro
     >
       <KeyboardSpace style={styles.screen}>
         <Backdrop onPress={onClose} />
-        {visible ? <Panel title={hasTitle ? label : undefined} {...panel} /> : null}
+        {sheet && isLoose ? <LoosePanel onClose={onClose}>{sheet}</LoosePanel> : sheet}
         <DialogEnd />
       </KeyboardSpace>
     </Modal>

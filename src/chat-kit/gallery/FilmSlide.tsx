@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useDragToClose } from '../../Components/dialogs/useDragToClose';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { Photo } from '../../Components/pictures/Photo';
 import { useText } from '../../i18n/useText';
@@ -9,7 +10,6 @@ import { PlayButton } from '../attachments/PlayButton';
 import { ProgressControl } from '../attachments/ProgressControl';
 import { pauseSound } from '../attachments/sound';
 import { Spinner } from '../icons/Spinner';
-import { useDragToClose } from '../overlay/useDragToClose';
 import { chatTexts } from '../root/chatTexts';
 import { nativeHandlers, type PlayerRef } from '../root/nativeHandlers';
 import { colors } from '../root/theme';

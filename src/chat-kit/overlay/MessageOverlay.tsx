@@ -3,6 +3,7 @@ import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop } from '../../Components/dialogs/Backdrop';
 import { Modal } from '../../Components/dialogs/Modal';
+import { useDragToClose } from '../../Components/dialogs/useDragToClose';
 import { useText } from '../../i18n/useText';
 import { showAlert } from '../../utils/showAlert';
 import { MAX_APP_WIDTH } from '../../utils/window';
@@ -19,7 +20,6 @@ import { MessageActionList } from './MessageActionList';
 import { isSent } from './messageActions';
 import { OverlayReactionList } from './OverlayReactionList';
 import { OverlayReactions } from './OverlayReactions';
-import { useDragToClose } from './useDragToClose';
 import { type MessageAction, useMessageActions } from './useMessageActions';
 
 type Props = OpenMessage & { onClose: () => void };

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { useText } from '../../../i18n/useText';
 import { AppOverlayContext, type Overlay } from '../AppOverlayContext';
@@ -9,14 +9,11 @@ import { UserInfoOverlay } from './parts/UserInfoOverlay';
 export const AppOverlayProvider = ({ children }: { children: ReactNode }) => {
   const t = useText();
   const [overlay, setOverlay] = useState<Overlay>();
+  const close = useCallback(() => setOverlay(undefined), []);
   return (
     <AppOverlayContext value={setOverlay}>
       {children}
-      <BottomSheet
-        visible={!!overlay}
-        onClose={() => setOverlay(undefined)}
-        label={t('Channel.viewInfo')}
-      >
+      <BottomSheet isLoose visible={!!overlay} onClose={close} label={t('Channel.viewInfo')}>
         {overlay?.name === 'channelInfo' ? <ChannelInfoOverlay channel={overlay.channel} /> : null}
         {overlay?.name === 'userInfo' ? <UserInfoOverlay {...overlay} /> : null}
       </BottomSheet>

@@ -5,19 +5,26 @@ const START = 10;
 /** How far it would still go, in points for each point per millisecond */
 const MOMENTUM = 100;
 const TIME = 200;
+/** A finger that moves no further taps. */
+const TAP = 32;
 
-/** Closes what is pulled down past the middle of the screen; anything less springs back. */
-export const useDragToClose = (onClose: () => void) => {
+/**
+ * Closes what is pulled down past the middle of the screen, or also tapped; anything less springs
+ * back.
+ */
+export const useDragToClose = (onClose: () => void, isTapEnough = false) => {
   const { height } = useWindowDimensions();
   return useMemo(() => {
     const translateY = new Animated.Value(0);
     const moveTo = (toValue: number) =>
       Animated.timing(translateY, { toValue, duration: TIME, useNativeDriver: false });
     const { panHandlers } = PanResponder.create({
+      onStartShouldSetPanResponder: () => isTapEnough,
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         Math.abs(dy) > START && Math.abs(dy) > Math.abs(dx),
       onPanResponderMove: (_, { dy }) => translateY.setValue(dy),
-      onPanResponderRelease: (_, { dy, vy }) => {
+      onPanResponderRelease: (_, { dx, dy, vy }) => {
+        if (isTapEnough && Math.hypot(dx, dy) <= TAP) return onClose();
         const isGone = dy > 0 && dy + MOMENTUM * vy > height / 2;
         if (isGone) moveTo(height).start(onClose);
         else moveTo(0).start();
@@ -32,8 +39,9 @@ export const useDragToClose = (onClose: () => void) => {
       });
     return {
       panHandlers,
+      translateY,
       opacity: follow(0.75),
       transform: [{ translateY }, { scale: follow(0.85) }],
     };
-  }, [height, onClose]);
+  }, [height, onClose, isTapEnough]);
 };
