@@ -5,7 +5,9 @@ import { useConferenceStay } from './useConferenceStay';
 
 jest.mock('../../../meeting/useRoom', () => ({ useRoom: jest.fn() }));
 jest.mock('../../../meeting/useLeaveQuestion', () => ({ useLeaveQuestion: jest.fn() }));
-jest.mock('../../../session/useSession', () => ({ useSession: () => ({ userID: 9 }) }));
+jest.mock('../../../session/useSession', () => ({
+  useSession: () => ({ userID: 9, avatar: 'doctors/anh.png' }),
+}));
 
 const enter = () => {
   let onChange: Parameters<typeof useRoom>[0]['onChange'];
@@ -30,6 +32,12 @@ const roleOf = (isLocal: boolean): RoomEvent => ({
   event: 'peerUpdate',
   type: 'roleChanged',
   peer: { isLocal } as Peer,
+});
+
+test('others in the room are told the whole address of his picture', () => {
+  enter();
+  const { metadata = '' } = jest.mocked(useRoom).mock.lastCall?.[0] ?? {};
+  expect(JSON.parse(metadata).avatar).toMatch(/^https?:.+\/storage\/doctors\/anh\.png$/);
 });
 
 test('what a host has asked of a speaker is over once he speaks no more', () => {

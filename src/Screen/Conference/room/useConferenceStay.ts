@@ -6,6 +6,7 @@ import { useRoomChat } from '../../../meeting/useRoomChat';
 import type { RoomEvent, TrackKind } from '../../../platform/videoRooms/records';
 import { useSession } from '../../../session/useSession';
 import { tuningOf, useRoomSettings } from '../../../store/roomSettings';
+import { avatarUrl } from '../../../utils/avatarUrl';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { askForToken } from '../shared/askForToken';
 import type { VideoConferenceRoom } from '../shared/openRoom';
@@ -64,7 +65,9 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     setOpenPart(undefined);
   };
 
-  const metadata = JSON.stringify({ avatar: avatar ?? '', isHandRaised: false });
+  // Members who aren't in this app don't know where its pictures are stored.
+  const picture = avatar ? avatarUrl(avatar).uri : '';
+  const metadata = JSON.stringify({ avatar: picture, isHandRaised: false });
   const settings = useRoomSettings();
   const { isAudioEnabled, isVideoEnabled } = settings;
   const stay = useRoom({
