@@ -1,7 +1,7 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEvent } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../Components/buttons/IconButton';
@@ -21,7 +21,24 @@ export default function VideoFullScreen() {
   const t = useText();
   const { top } = useSafeAreaInsets();
   const { media } = useRoute<RouteProp<ConferenceParams, 'VideoFullScreen'>>().params;
-  const player = useVideoPlayer(media.uri, (created) => {
+  const [attempt, setAttempt] = useState(1);
+  return (
+    <View style={styles.screen}>
+      {/* Each attempt has a player of its own: in a browser, one that has failed stays so. */}
+      <Film key={attempt} uri={media.uri} onReload={() => setAttempt(attempt + 1)} />
+      <IconButton
+        icon={Images.CLEAR_INPUT}
+        label={t('common.close')}
+        onPress={goBack}
+        size={28}
+        style={[styles.close, { top: top + 12 }]}
+      />
+    </View>
+  );
+}
+
+const Film = ({ uri, onReload }: { uri: string; onReload: () => void }) => {
+  const player = useVideoPlayer(uri, (created) => {
     created.volume = VOLUME;
   });
   // In an effect, because browsers only play a video that is already in the page.
@@ -33,38 +50,26 @@ export default function VideoFullScreen() {
   useSilenceInCalls(() => player.pause());
   const { status } = useEvent(player, 'statusChange', { status: player.status });
 
-  const retry = async () => {
-    await player.replaceAsync(media.uri);
-    player.play();
-  };
-
+  if (status === 'error')
+    return (
+      <View style={styles.failure}>
+        <LoadFailed onReload={onReload} />
+      </View>
+    );
   return (
-    <View style={styles.screen}>
-      {status === 'error' ? (
-        <View style={styles.failure}>
-          <LoadFailed onReload={() => void retry()} />
-        </View>
-      ) : (
-        <VideoView
-          player={player}
-          contentFit="contain"
-          fullscreenOptions={{ enable: false }}
-          style={styles.video}
-        />
-      )}
+    <>
+      <VideoView
+        player={player}
+        contentFit="contain"
+        fullscreenOptions={{ enable: false }}
+        style={styles.video}
+      />
       {status === 'loading' ? (
         <ActivityIndicator size="large" color={Colors.white} style={styles.spinner} />
       ) : null}
-      <IconButton
-        icon={Images.CLEAR_INPUT}
-        label={t('common.close')}
-        onPress={goBack}
-        size={28}
-        style={[styles.close, { top: top + 12 }]}
-      />
-    </View>
+    </>
   );
-}
+};
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.black, flex: 1, justifyContent: 'center' },
