@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { serverClock } from '../utils/serverClock';
 
 const two = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
@@ -8,6 +9,7 @@ const clockTime = (seconds: number) =>
   [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(two).join(':');
 
 type Props = {
+  /** By the server's clock */
   start: number;
   format?: (seconds: number) => string;
   style?: StyleProp<TextStyle>;
@@ -15,6 +17,8 @@ type Props = {
 
 /** How long something has been going on, every second */
 export const ElapsedTime = ({ start, format = clockTime, style }: Props) => {
+  // Taken once: it changes a little with each answer, and the seconds would jump.
+  const [behind] = useState(serverClock.behind);
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
     const timer = setInterval(() => setNow(Date.now()), 1000);
@@ -22,7 +26,7 @@ export const ElapsedTime = ({ start, format = clockTime, style }: Props) => {
   }, []);
   return (
     <Text role="timer" style={style}>
-      {format(Math.max(0, (now - start) / 1000))}
+      {format(Math.max(0, (now - behind - start) / 1000))}
     </Text>
   );
 };

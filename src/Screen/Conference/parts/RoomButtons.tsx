@@ -6,6 +6,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { phoneSystem } from '../../../platform/phone/phoneSystem';
 import { getToken, isDevelopment } from '../../../session/currentSession';
 import { useDoctor } from '../../../session/useDoctor';
+import { serverClock } from '../../../utils/serverClock';
 import { translated } from '../../../utils/translated';
 import { CircleButton } from '../../Circle/shared/CircleButton';
 import { useRoomReload } from '../queries';
@@ -30,7 +31,7 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
       doctor_code: doctor.code,
       doctor_name: doctor.name,
       ...(conferenceID && { conference_id: Number(conferenceID) }),
-      check_in_time: Date.now(),
+      check_in_time: serverClock.now(),
       room_id,
     };
     void checkInOnline(attendance, getToken(), isDevelopment());

@@ -1,5 +1,8 @@
+import { screen } from '@testing-library/react-native';
+import { ElapsedTime } from '../../../meeting/ElapsedTime';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { toServerTime } from '../../../utils/dates';
+import { serverClock } from '../../../utils/serverClock';
 import { useRoomLog } from './useRoomLog';
 
 jest.mock('../../../session/useDoctorId', () => ({ useDoctorId: () => 7 }));
@@ -7,7 +10,7 @@ jest.mock('../../../session/useDoctorId', () => ({ useDoctorId: () => 7 }));
 let log: ReturnType<typeof useRoomLog> | undefined;
 const Room = () => {
   log = useRoomLog(9001, true);
-  return null;
+  return <ElapsedTime start={log.start} />;
 };
 
 afterEach(() => jest.useRealTimers());
@@ -30,4 +33,16 @@ test.each([
   expect(updateReasonNotAttend).toHaveBeenCalledWith(
     expect.objectContaining({ date: `${expected}-12-2026`, status: 1 }),
   );
+});
+
+test('a meeting has lasted equally long for all, whatever the clocks of their phones say', async () => {
+  jest.useFakeTimers({ now: new Date('2026-12-24T13:25:00'), doNotFake: ['queueMicrotask'] });
+  serverClock.hear({ headers: { date: new Date('2026-12-24T13:45:00').toUTCString() } });
+  await openScreen(Room, {
+    startConference: async () => envelope({ start_time: '2026-12-24 13:40:00' }),
+    endConference: async () => envelope(null),
+    updateReasonNotAttend: async () => envelope(null),
+  });
+  expect(screen.getByRole('timer')).toHaveTextContent('00:05:00');
+  serverClock.hear({ headers: { date: new Date().toUTCString() } });
 });

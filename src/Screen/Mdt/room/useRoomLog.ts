@@ -5,6 +5,7 @@ import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { MdtRoom } from '../../../api/records/mdtRooms';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { localTime } from '../../../utils/dates';
+import { serverClock } from '../../../utils/serverClock';
 import { checkinKey, MEMBER_DAY } from '../queries';
 import { ONLINE } from '../records';
 import { checkinsKey, REFRESH } from './queries';
@@ -22,8 +23,8 @@ const HALF_A_DAY = 12 * 3600_000;
 export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
   const cache = useQueryClient();
   const doctor_id = useDoctorId() ?? 0;
-  const [start, setStart] = useState(Date.now);
-  const [day, setDay] = useState(() => new Date());
+  const [start, setStart] = useState(serverClock.now);
+  const [day, setDay] = useState(() => new Date(serverClock.now()));
   const [isDayKnown, setDayKnown] = useState(false);
 
   useEffect(() => {
@@ -31,7 +32,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
     const begin = async () => {
       const { start_time } = await backEnd().startConference(id);
       const time = localTime(start_time).valueOf();
-      const age = Date.now() - time;
+      const age = serverClock.now() - time;
       // Abroad it may lie ahead, and the elapsed time would stand still until then.
       if (!(age >= 0 && age < HALF_A_DAY)) return;
       setStart(time);
