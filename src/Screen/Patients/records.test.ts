@@ -1,4 +1,4 @@
-import { mistakeIn, newPatientOf } from './records';
+import { genderLabel, mistakeIn, newPatientOf } from './records';
 
 const form = { name: 'Lý Thị Mơ', gender: 2, phone: '0912345678' } as const;
 
@@ -18,4 +18,12 @@ test('a birthday goes out as the day on the calendar, or not at all', () => {
   expect(newPatientOf(form, 301)).toEqual({ ...form, identify_card: '', workspace_id: 301 });
   const born = newPatientOf({ ...form, birthday: new Date(1968, 2, 5) }, 301);
   expect(born.birthday).toBe('1968/03/05');
+});
+
+test.each([
+  [3, 'common.other'],
+  [0, undefined],
+  [undefined, undefined],
+] as const)('gender %s is called %s', (gender, label) => {
+  expect(genderLabel(gender)).toBe(label);
 });

@@ -12,7 +12,7 @@ export const genders = [
 
 /** None where nobody gave it. */
 export const genderLabel = (gender: Person['gender']) =>
-  gender && (genders.find(({ id }) => id === gender)?.label ?? 'common.other');
+  gender ? (genders.find(({ id }) => id === gender)?.label ?? 'common.other') : undefined;
 
 export type PatientForm = {
   name: string;

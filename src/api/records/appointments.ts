@@ -16,8 +16,8 @@ export type Person = {
   user_id: Id | null;
   user: { id: Id; name: string; avatar: StoredPath | null } | null;
   name: string;
-  /** male, female, other */
-  gender?: 1 | 2 | 3;
+  /** male, female, other; 0 or absent where nobody gave it */
+  gender?: 0 | 1 | 2 | 3;
   age?: number;
   birthday?: string;
   identify_card?: string;

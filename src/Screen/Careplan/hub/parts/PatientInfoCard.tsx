@@ -42,7 +42,7 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
         {gender || age ? (
           <View style={styles.line}>
             <Image source={Images.INFO_WHITE} resizeMode="contain" style={styles.icon} />
-            <Text style={styles.detail}>{genders[gender ?? 3] ?? UNKNOWN_GENDER}</Text>
+            <Text style={styles.detail}>{genders[gender || 3] ?? UNKNOWN_GENDER}</Text>
             <View style={styles.dot} />
             <Text style={styles.detail}>{age ? `${age} ${t('common.yearOld')}` : ''}</Text>
           </View>

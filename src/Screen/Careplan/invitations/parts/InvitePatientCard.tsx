@@ -12,7 +12,7 @@ export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => 
   const { navigate } = useOwnScreen();
   const t = useText();
   const { person_id, person } = CarePlan;
-  const gender = { 1: t('common.male'), 2: t('common.female'), 3: '' }[person?.gender ?? 3];
+  const gender = { 1: t('common.male'), 2: t('common.female'), 3: '' }[person?.gender || 3];
   const age = person?.age ? `${person.age} ${t('common.yearOld')}` : '';
 
   return (
