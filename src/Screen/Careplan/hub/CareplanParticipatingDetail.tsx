@@ -71,7 +71,7 @@ export default function CareplanParticipatingDetail() {
           {plan ? (
             <IconTextButton
               icon={Images.CALENDAR_SOLID_WHITE}
-              tx="AppointmentCreate.title"
+              tx="AppointmentCreate.createAppointment"
               onPress={() =>
                 navigate('AppointmentCreate', { person_diseases_id: plan.id, person: plan.person })
               }
