@@ -13,6 +13,7 @@ jest.mock('./TwilioPhone', () => ({
     acceptCallInvite: jest.fn(),
     endCall: jest.fn(),
     toggleMuteCall: jest.fn(),
+    toggleHoldCall: jest.fn(),
   },
 }));
 
@@ -58,6 +59,20 @@ describe('an outgoing call', () => {
     events();
     expect(RNTwilioPhone.calls).toEqual([{ uuid, sid: 'CA1', payload: null }]);
     expect(RNTwilioPhone.activeCall).toBeNull();
+  });
+
+  it('is muted when it connects, although the button was pressed before it was placed', async () => {
+    const placing = start();
+    const [{ uuid = '' } = {}] = shown();
+    callButtons.mute(uuid, true);
+    await placing;
+    raise('CallRinging', { callSid: 'CA1' });
+    events();
+    jest.mocked(TwilioPhone.toggleMuteCall).mockClear();
+    raise('CallConnected', { callSid: 'CA1' });
+    events();
+    expect(TwilioPhone.toggleMuteCall).toHaveBeenCalledWith('CA1', true);
+    expect(TwilioPhone.toggleHoldCall).not.toHaveBeenCalled();
   });
 
   it('leaves the screen when the other end is busy before it rings', async () => {

@@ -150,7 +150,12 @@ export class RNTwilioPhone {
       on(EventType.CallConnected, ({ callSid }) => {
         Vibration.vibrate();
         const uuid = RNTwilioPhone.getCallUUID(callSid);
-        if (uuid) systemCallScreen.setCallActive(uuid);
+        if (!uuid) return;
+        systemCallScreen.setCallActive(uuid);
+        // Pressed while the call was still being set up, when there was nothing to mute or to hold.
+        const { isMuted, isHeld } = callsOnScreen.find(uuid) ?? {};
+        if (isMuted) TwilioPhone.toggleMuteCall(callSid, true);
+        if (isHeld) TwilioPhone.toggleHoldCall(callSid, true);
       }),
       on(EventType.CallDisconnected, ({ callSid }) => {
         Vibration.vibrate();
