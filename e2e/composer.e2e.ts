@@ -247,7 +247,10 @@ test('who chooses more pictures than a message takes is told so, and sees how lo
   await openChats(page);
   await openChat(page);
   const photos = Array.from({ length: 12 }, () => 'docs/home.png');
-  await attach(page, 'Ảnh và Video', ['sandbox/papers/echo.webm', ...photos]);
+  await page.route(/\/files\?/, (route) => route.abort());
+  // Neither is too large by itself.
+  const films = ['sau-mo-1.mp4', 'sau-mo-2.mp4'].map((name) => emptyFile(name, 60_000_000));
+  await attach(page, 'Ảnh và Video', ['sandbox/papers/echo.webm', ...films, ...photos]);
   const alert = page.getByRole('alertdialog');
   await alert.getByText('Maximum number of files reached').waitFor();
   await alert.getByRole('button', { name: 'OK' }).click();

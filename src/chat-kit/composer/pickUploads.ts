@@ -32,13 +32,8 @@ const roomIn = ({ store }: Composer) => {
 
 /** As many as there is room for; not every picker of the system keeps to the limit. */
 const fitting = <File extends PickedFile>(picked: File[], room: number) => {
-  const taken = picked.slice(0, room);
-  if (isTooLarge(taken.reduce((sum, { size = 0 }) => sum + size, 0))) {
-    sayTooLarge();
-    return [];
-  }
   if (picked.length > room) sayFull();
-  return taken;
+  return picked.slice(0, room);
 };
 
 type Settings = ChatAppSettings | null;
@@ -108,8 +103,9 @@ export const pickFile = async (composer: Composer, settings: Settings) => {
   if (maxNumberOfFiles <= 0) return;
   try {
     const { assets = [] } = (await nativeHandlers.pickDocument?.({ maxNumberOfFiles })) ?? {};
-    for (const file of fitting(assets, maxNumberOfFiles))
-      composer.uploads.uploadNewFile(file, settings);
+    const files = fitting(assets, maxNumberOfFiles);
+    if (isTooLarge(files.reduce((sum, { size = 0 }) => sum + size, 0))) sayTooLarge();
+    else for (const file of files) composer.uploads.uploadNewFile(file, settings);
   } catch (failure) {
     console.warn('No file:', (failure as Error).message);
     showAlert('utils.alertDocument');
