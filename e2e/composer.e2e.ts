@@ -274,7 +274,7 @@ test('a sound can be heard before it is sent, and says how long it is', async ()
   assert.ok(await until(async () => (await page.locator('video').count()) === 0));
 });
 
-test('in slow mode the doctor waits, and in a frozen chat nobody sends', async () => {
+test('in slow mode the doctor waits, and a frozen chat can only be read', async () => {
   const page = await signIn();
   const become = (where: string, state: string) =>
     control('chat-state', { email: 'doctor@zeva.test', in: where, state });
@@ -292,4 +292,11 @@ test('in slow mode the doctor waits, and in a frozen chat nobody sends', async (
   assert.ok(await button(page, 'Gửi').isEnabled());
   await become('duc.tran@zeva.test', 'frozen');
   assert.ok(await until(() => button(page, 'Gửi').isDisabled()));
+  await page.goBack();
+
+  await openChat(page, 'Thông báo Ban Giám đốc');
+  await button(page, 'Đồng ý').click();
+  await page.getByRole('dialog').getByText('Dương Ngọc Sơn').waitFor();
+  const offered = page.getByRole('dialog').getByRole('button', { name: 'Đồng ý' });
+  assert.equal(await offered.count(), 0);
 });

@@ -21,10 +21,12 @@ document.head.append(sheet);
 
 /** Opens a message on a long press, a right click and the button beside it. */
 export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchProps) => {
-  const openInPlaceOfMenu = (event: MouseEvent) => {
-    event.preventDefault();
-    onOpen();
-  };
+  const openInPlaceOfMenu =
+    onOpen &&
+    ((event: MouseEvent) => {
+      event.preventDefault();
+      onOpen();
+    });
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the button is there for the keyboard
     // biome-ignore lint/a11y/noStaticElementInteractions: and for screen readers
@@ -32,15 +34,17 @@ export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchP
       className="message-area"
       onClick={onPress}
       onContextMenu={openInPlaceOfMenu}
-      {...longPress(onOpen)}
+      {...(onOpen && longPress(onOpen))}
     >
       {children}
-      <button
-        type="button"
-        className={isOwn ? 'message-options own' : 'message-options'}
-        aria-label={translate('Channel.messageOptions')}
-        onClick={openInPlaceOfMenu}
-      />
+      {onOpen ? (
+        <button
+          type="button"
+          className={isOwn ? 'message-options own' : 'message-options'}
+          aria-label={translate('Channel.messageOptions')}
+          onClick={openInPlaceOfMenu}
+        />
+      ) : null}
     </div>
   );
 };

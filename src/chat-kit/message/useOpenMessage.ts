@@ -3,6 +3,7 @@ import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
 import { type OpenMessage, useCover } from '../overlay/cover';
 import { nativeHandlers } from '../root/nativeHandlers';
+import { useHeard } from '../root/useHeard';
 import { useThreadId } from '../thread/ThreadContext';
 
 /** Nothing can be done with a message that is gone, or that waits for an answer of its own. */
@@ -14,11 +15,15 @@ export const useOpenMessage = (message: ChatMessage) => {
   const { channel } = useChannelContext();
   const cover = useCover();
   const threadId = useThreadId();
-  const open = (view: OpenMessage['view']) => {
-    if (channel.data.frozen || !isOpenable(message)) return;
+  // What couldn't be sent can still be deleted.
+  const isFrozen = useHeard(channel, () => !!channel.data.frozen) && message.status !== 'failed';
+  const open = (view: OpenMessage['view']) => () => {
     nativeHandlers.triggerHaptic('impactMedium');
     Keyboard.dismiss();
     cover.setState({ message: { message, threadId, view } });
   };
-  return { openActions: () => open('actions'), openReactions: () => open('reactions') };
+  return {
+    openActions: isFrozen || !isOpenable(message) ? undefined : open('actions'),
+    openReactions: open('reactions'),
+  };
 };

@@ -77,7 +77,8 @@ const Content = ({ onAsk, ...open }: Props & { onAsk: () => void }) => {
     const change = isGiven ? deleteReaction : sendReaction;
     change(type, message.id).catch(() => showAlert('Channel.notReacted'));
   };
-  const mayReact = isSent(message) && !!channel.data.own_capabilities?.includes('send-reaction');
+  const { frozen, own_capabilities } = channel.data;
+  const mayReact = isSent(message) && !frozen && !!own_capabilities?.includes('send-reaction');
   return (
     <ScrollView
       bounces={false}
