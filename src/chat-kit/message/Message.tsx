@@ -51,11 +51,12 @@ const MessageSimple = ({ row, isGroup }: Props) => {
   const isOwn = user?.id === userID;
   const isLast = groupStyle === 'bottom' || groupStyle === 'single';
   const isDeleted = type === 'deleted';
+  const isPinned = !isDeleted && pinned;
   const hasReactions = !isDeleted && !!latest_reactions?.length;
   const hasReplies = !isInThread && !!reply_count;
   return (
-    <View style={pinned && { backgroundColor: colors.targetedMessageBackground }}>
-      {pinned && !isDeleted ? <MessagePinnedHeader message={message} isOwn={isOwn} /> : null}
+    <View style={isPinned && { backgroundColor: colors.targetedMessageBackground }}>
+      {isPinned ? <MessagePinnedHeader message={message} isOwn={isOwn} /> : null}
       <View style={[styles.row, isOwn && styles.own, isLast && styles.last]}>
         {isOwn ? null : (
           <View style={styles.avatar}>
