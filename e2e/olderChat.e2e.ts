@@ -41,7 +41,11 @@ test('an old conversation is read back to its first day, with its photos and fil
   await readUpTo(page, 'Đây là điện tâm đồ, xét nghiệm và phim phổi ạ.');
   await page.getByText('Kali < 3,5 thì bù thêm, > 5 thì ngưng spironolactone.').waitFor();
 
-  await page.getByRole('button', { name: 'Hình ảnh 2' }).click();
+  const photo = page.getByRole('button', { name: 'Hình ảnh 2' });
+  await photo.click({ delay: 800 });
+  await page.getByRole('button', { name: 'Xoá tin nhắn' }).waitFor();
+  await page.keyboard.press('Escape');
+  await photo.click();
   await page.getByText('2 / 3').waitFor();
   await page.getByRole('button', { name: 'Hình ảnh 3' }).last().click();
   await page.getByText('3 / 3').waitFor();

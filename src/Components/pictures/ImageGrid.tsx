@@ -27,6 +27,8 @@ type Props = {
     uri: string,
     place: { isLastImage: boolean },
   ) => void;
+  /** A tile keeps the touch from what it lies in, which then has to be told of it here. */
+  onLongPress?: () => void;
   /** Shown on the last tile, also when every picture has a tile. */
   numberImagesToShow?: number;
   styles?: StyleProp<ViewStyle>;
@@ -45,6 +47,7 @@ export const ImageGrid = memo(
     height = 400,
     ratio = 1 / 3,
     onPressImage,
+    onLongPress,
     numberImagesToShow,
     styles: frameStyle,
     imageStyle,
@@ -72,6 +75,7 @@ export const ImageGrid = memo(
               key={place}
               aria-label={`${t('components.image')} ${place + 1}${isLastImage ? ` +${more}` : ''}`}
               onPress={(event) => onPressImage?.(event, uri, { isLastImage })}
+              onLongPress={onLongPress}
               style={styles.tile}
             >
               <Photo

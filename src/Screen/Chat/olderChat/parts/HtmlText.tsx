@@ -6,10 +6,13 @@ import { Colors } from '../../../../utils/colors';
 import { onLinking } from '../onLinking';
 import { parseHtml, type Span } from '../parseHtml';
 
-const Part = ({ text, isBold, isItalic, link }: Span) => (
+type Touches = { onLongPress: () => void };
+
+const Part = ({ text, isBold, isItalic, link, onLongPress }: Span & Touches) => (
   <Text
     role={link ? 'link' : undefined}
     onPress={link ? () => onLinking(link) : undefined}
+    onLongPress={link ? onLongPress : undefined}
     style={[isBold && styles.bold, isItalic && styles.italic, !!link && styles.link]}
   >
     {text}
@@ -17,7 +20,7 @@ const Part = ({ text, isBold, isItalic, link }: Span) => (
 );
 
 /** A formatted text that somebody else has written; nothing in it runs or loads by itself. */
-export const HtmlText = ({ html }: { html: string }) => {
+export const HtmlText = ({ html, onLongPress }: Touches & { html: string }) => {
   const lines = useMemo(() => parseHtml(html), [html]);
   return (
     <View>
@@ -26,7 +29,7 @@ export const HtmlText = ({ html }: { html: string }) => {
         <Text key={line} style={textStyles.reading}>
           {spans.map((span, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: nor do their parts
-            <Part key={index} {...span} />
+            <Part key={index} {...span} onLongPress={onLongPress} />
           ))}
         </Text>
       ))}

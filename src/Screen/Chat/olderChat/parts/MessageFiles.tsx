@@ -23,10 +23,10 @@ import { filesQuery } from '../queries';
 
 export type OpenPhotos = (photos: string[], start: number) => void;
 
-type Props = { message: TwilioChatMessage; onOpenPhotos: OpenPhotos };
+type Props = { message: TwilioChatMessage; onOpenPhotos: OpenPhotos; onLongPress: () => void };
 
 /** The files of a message. Their links soon expire, so a tap may have to request new ones. */
-export const MessageFiles = ({ message, onOpenPhotos }: Props) => {
+export const MessageFiles = ({ message, onOpenPhotos, onLongPress }: Props) => {
   const cache = useQueryClient();
   const screen = useOwnScreen();
   const {
@@ -42,7 +42,12 @@ export const MessageFiles = ({ message, onOpenPhotos }: Props) => {
         <Text style={styles.name}>Đang tải dữ liệu</Text>
       </View>
     ) : (
-      <Pressable role="button" onPress={() => void refetch()} style={styles.row}>
+      <Pressable
+        role="button"
+        onPress={() => void refetch()}
+        onLongPress={onLongPress}
+        style={styles.row}
+      >
         <Image source={Images.CLOSE_RED} style={styles.cross} />
         <Text numberOfLines={1} style={styles.name}>
           Lỗi tải file, bấm để thử lại
@@ -75,6 +80,7 @@ export const MessageFiles = ({ message, onOpenPhotos }: Props) => {
           source={files.photos}
           width={0.7 * width_screen}
           onPressImage={(_, uri) => void openPhoto(uri)}
+          onLongPress={onLongPress}
         />
       ) : null}
       {files.others.map(({ filename, uri }, index) => {
@@ -85,6 +91,7 @@ export const MessageFiles = ({ message, onOpenPhotos }: Props) => {
             role="button"
             aria-label={filename}
             onPress={() => void openFile(index)}
+            onLongPress={onLongPress}
             style={[styles.row, styles.file]}
           >
             <ImageBackground source={Images.CHAT_DOCUMENT} style={styles.picture}>

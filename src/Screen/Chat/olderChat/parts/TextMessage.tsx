@@ -21,11 +21,13 @@ export type MessageProps = {
   onOpenOptions: (entry: RoomEntry) => void;
 };
 
-const Content = ({ entry, onOpenPhotos }: Pick<MessageProps, 'entry' | 'onOpenPhotos'>) => (
+type ContentProps = Pick<MessageProps, 'entry' | 'onOpenPhotos'> & { onLongPress: () => void };
+
+const Content = ({ entry, ...touches }: ContentProps) => (
   <>
-    {entry.medias.length > 0 ? <MessageFiles message={entry} onOpenPhotos={onOpenPhotos} /> : null}
+    {entry.medias.length > 0 ? <MessageFiles message={entry} {...touches} /> : null}
     {hasTags(entry.text) ? (
-      <HtmlText html={entry.text} />
+      <HtmlText html={entry.text} onLongPress={touches.onLongPress} />
     ) : entry.text ? (
       <Text style={textStyles.reading}>{entry.text}</Text>
     ) : null}
@@ -35,16 +37,14 @@ const Content = ({ entry, onOpenPhotos }: Pick<MessageProps, 'entry' | 'onOpenPh
 
 /** One message: the doctor's own on the right, those of others with their picture on the left. */
 export const TextMessage = memo((props: MessageProps) => {
-  const { entry, isOwn, sender, onOpenOptions } = props;
+  const { entry, isOwn, sender, onOpenPhotos, onOpenOptions } = props;
+  const openOptions = () => onOpenOptions(entry);
   return (
     <View style={[styles.row, isOwn && styles.ownRow]}>
       {isOwn ? null : <Avatar path={sender?.avatar} fallback={Images.DOCTORDEFAULT} size={30} />}
-      <Pressable
-        onLongPress={() => onOpenOptions(entry)}
-        style={[styles.bubble, isOwn && styles.ownBubble]}
-      >
+      <Pressable onLongPress={openOptions} style={[styles.bubble, isOwn && styles.ownBubble]}>
         {sender?.name ? <Text style={styles.sender}>{sender.name}</Text> : null}
-        <Content {...props} />
+        <Content entry={entry} onOpenPhotos={onOpenPhotos} onLongPress={openOptions} />
       </Pressable>
     </View>
   );
