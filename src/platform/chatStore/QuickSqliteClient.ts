@@ -47,13 +47,12 @@ const isOfNewerApp = async (connection: Connection, version: number) =>
     () => false,
   );
 
-const migrate = async (connection: Connection) => {
-  const version = await versionOf(connection);
-  for (const [number, sql] of Object.entries(migrations))
-    if (Number(number) > version)
-      await inTransaction(connection, () =>
-        connection.exec(`${sql}; PRAGMA user_version = ${number}`),
-      );
+/** All steps in one transaction: each costs time, and a doctor who signs in waits for his chats. */
+const migrate = async (connection: Connection, version: number) => {
+  const steps = Object.entries(migrations)
+    .filter(([number]) => Number(number) > version)
+    .map(([number, sql]) => `${sql}; PRAGMA user_version = ${number}`);
+  if (steps.length > 0) await inTransaction(connection, () => connection.exec(steps.join(';')));
 };
 
 /** The one connection to the chats on the phone. Whatever is asked of it is done in turn. */
@@ -132,7 +131,7 @@ export class QuickSqliteClient implements Database {
       const version = await versionOf(connection);
       const isOurs = !version || migrations[version] || (await isOfNewerApp(connection, version));
       if (!isOurs) throw new Error('This is not a database of this app');
-      await migrate(connection);
+      await migrate(connection, version);
       await connection.exec(SETTINGS);
       const [owner] = await connection.all([OWNER]);
       this.owner = owner?.userId as string | undefined;
