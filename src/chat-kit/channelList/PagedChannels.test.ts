@@ -12,8 +12,9 @@ const ask = jest.fn();
 let client: ChatClient;
 let stop = () => {};
 
-const open = (offlineStore?: Partial<ChatStore>) => {
+const open = (offlineStore?: Partial<ChatStore>, isHealthy = false) => {
   client = new ChatClient(() => '');
+  client.connection = { isHealthy, close() {} } as never;
   client.rest.request = ask;
   client.user = { id: '1' };
   const paged = new PagedChannels(client, offlineStore as ChatStore, 2);
@@ -109,11 +110,11 @@ const storeWith = (...ids: string[]) => {
   return store;
 };
 
-test('a new phone asks once, and again when something may have been missed', async () => {
+test('a new phone asks at once and only once, and again when something may have been missed', async () => {
   ask.mockResolvedValue(answer('a'));
   const store = storeWith();
-  open(store);
-  client.connection = { isHealthy: true, close() {} } as never;
+  open(store, true);
+  expect(ask).toHaveBeenCalledTimes(1);
   await settle();
   store.tellSync(true);
   expect(ask).toHaveBeenCalledTimes(1);

@@ -73,6 +73,8 @@ export class PagedChannels {
           if (isSynced && this.line !== client.line) this.reloadList();
         }),
       );
+      // Connected already: he has just signed in here, and the new store is slow to open.
+      if (client.connection?.isHealthy) this.reloadList();
       this.readStored(offlineStore).then((hasStored) => {
         if (this.lastLoad === 0 && (!hasStored || offlineStore.getSyncStatus())) this.reloadList();
       });
