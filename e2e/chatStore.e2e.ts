@@ -163,7 +163,11 @@ test('a tab that sleeps with the file holds up no other', async () => {
   const owner = await signIn();
   await openChats(owner);
   // While it writes the keys of the chats, no other tab can read them.
-  await owner.waitForTimeout(1500);
+  let lastRequest = Date.now();
+  owner.on('request', () => {
+    lastRequest = Date.now();
+  });
+  await until(async () => Date.now() - lastRequest > 3000);
   const debug = await owner.context().newCDPSession(owner);
   await debug.send('Debugger.enable');
   const sleeps = new Promise((resolve) => debug.once('Debugger.paused', resolve));
