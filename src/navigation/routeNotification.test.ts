@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query';
 import type { OpenedNotice } from '../platform/push/records';
 import { textOf, titleOf } from '../Screen/Notification/records';
 import { navigate } from './navigationService';
@@ -22,4 +23,13 @@ test.each<[string, OpenedNotice]>([
     texts.title,
     texts.body,
   ]);
+});
+
+test('what is on the screen already is read anew: the notice may be about it', () => {
+  const read = jest.fn();
+  const unsubscribe = focusManager.subscribe(read);
+  const notice = { class: 'CarePlanHasNewDocumentNotify', person_diseases_id: '7001' };
+  routeNotification('', 'default', { data: notice });
+  expect(read).toHaveBeenCalledWith(true);
+  unsubscribe();
 });

@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query';
 import type { OpenHandler } from '../platform/push/localNotificationService';
 import type { OpenedNotice, PushData } from '../platform/push/records';
 import { navigateToChannel } from './navigateToChannel';
@@ -28,6 +29,9 @@ const textsOf = ({ data, notification, title, message }: OpenedNotice) => ({
 const openNoticeRoute = ({ name, params, isUrgent }: NoticeRoute) => {
   if (isUrgent) replace(name, params);
   else navigate(name, params);
+  // The screen may have been open already, without the news: it is read anew, as if the doctor had
+  // just come back to it.
+  focusManager.onFocus();
 };
 
 /** Opens the screen of a push message or a local notice that the doctor has tapped. */
