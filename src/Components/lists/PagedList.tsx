@@ -8,6 +8,7 @@ import { BelowNote, NotRefreshed } from './NotRefreshed';
 import { PageEnd } from './PageEnd';
 import { RowList } from './RowList';
 import { useMoreRows } from './useMoreRows';
+import type { useReadingPlace } from './useReadingPlace';
 
 type Props<Row> = {
   ref?: Ref<LegendListRef>;
@@ -27,6 +28,8 @@ type Props<Row> = {
   onEnd?: () => void;
   /** The first row that is on the screen, each time it is another one. */
   onTopRow?: (row: Row) => void;
+  /** Where rows come in at the top while the doctor reads */
+  place?: ReturnType<typeof useReadingPlace>;
   contentStyle?: StyleProp<ViewStyle>;
   /** Rows stand side by side. */
   columns?: number;
@@ -47,6 +50,7 @@ export const PagedList = <Row,>({
   onRefresh,
   onEnd,
   onTopRow,
+  place,
   contentStyle,
   columns,
 }: Props<Row>) => {
@@ -69,6 +73,7 @@ export const PagedList = <Row,>({
       {isOld && !pages.isFetching ? <NotRefreshed onReload={() => void refetch()} /> : null}
       <BelowNote isOld={isOld}>
         <RowList
+          {...place}
           ref={ref}
           rows={pages?.rows ?? []}
           numColumns={columns}

@@ -1,11 +1,13 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
+import { useReadingPlace } from '../../../Components/lists/useReadingPlace';
 import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -34,6 +36,7 @@ export default function TopicDetail() {
   const comments = useDoctorTopicComments(topic_id);
   const doctorId = useDoctorId();
   const isPosting = useIsPosting(topic_id);
+  const list = useRef<LegendListRef>(null);
   const call = useJoinCall();
   const [edited, setEdited] = useState<TopicCreateParams>();
   const [picture, setPicture] = useState<string>();
@@ -41,6 +44,11 @@ export default function TopicDetail() {
   useEffect(() => {
     if (!topic_id) showAlert('TopicDetail.alertTopic');
   }, [topic_id]);
+
+  // What the doctor writes comes in at the top, where he also sees that it is under way.
+  useEffect(() => {
+    if (isPosting) void list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [isPosting]);
 
   const topic = topicQuery.data;
   const patientId = topic?.person_diseases?.person_id ?? person_id;
@@ -81,6 +89,8 @@ export default function TopicDetail() {
         onClose={goBack}
       />
       <PagedList
+        ref={list}
+        place={useReadingPlace()}
         pages={comments}
         header={header}
         renderRow={(comment) => (

@@ -1,13 +1,9 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { useEffect, useRef, useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  RefreshControl,
-  StyleSheet,
-} from 'react-native';
+import { RefreshControl, StyleSheet } from 'react-native';
 import type { CoreItem, CoreTopic } from '../../../api/records/topics';
 import { RowList } from '../../../Components/lists/RowList';
+import { useReadingPlace } from '../../../Components/lists/useReadingPlace';
 import type { CurrentItem } from '../records';
 import { RenderTopic } from './RenderTopic';
 
@@ -21,7 +17,6 @@ type Props = {
 };
 
 const LAYOUT_TIME = 200;
-const NEAR = 24;
 
 const styles = StyleSheet.create({
   /** Hidden until the layout is final, so that nothing moves under the finger. */
@@ -31,9 +26,6 @@ const styles = StyleSheet.create({
 /** The topic, and below it the comments, the newest first. */
 export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Props) => {
   const list = useRef<LegendListRef>(null);
-  /** How far down the newest comment begins */
-  const newest = useRef(0);
-  const [isAtNewest, setAtNewest] = useState(true);
   const [isPlaced, setPlaced] = useState(false);
   const isMine = (item: CoreItem) => !!doctorId && item.doctor_id === doctorId;
   const lastOwn = topic.topic_comments.find(isMine)?.ID;
@@ -50,12 +42,9 @@ export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Pr
     return () => clearTimeout(timer);
   }, [lastOwn]);
 
-  const watchPlace = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    setAtNewest(nativeEvent.contentOffset.y < newest.current + NEAR);
-  };
-
   return (
     <RowList
+      {...useReadingPlace()}
       ref={list}
       rows={topic.topic_comments}
       style={!isPlaced && styles.unplaced}
@@ -74,12 +63,6 @@ export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Pr
           onPressShowOptionMenu={() => onOptions({ ...comment, isMine: isMine(comment) })}
         />
       )}
-      // What comes in shows at once, but doesn't push away an older comment that is being read.
-      maintainVisibleContentPosition={{ data: !isAtNewest }}
-      onMetricsChange={({ headerSize }) => {
-        newest.current = headerSize;
-      }}
-      onScroll={watchPlace}
       refreshControl={<RefreshControl refreshing={isFetching} onRefresh={onRefresh} />}
     />
   );
