@@ -30,6 +30,7 @@ export const CancelSheet = ({ stay, onClose }: Props) => {
       onClose={onClose}
     >
       <TextInputMultiline
+        autoFocus
         placeHolder={t('RoomBedScreen.enterReasonCancel')}
         value={form.values.reason}
         onTextChange={(reason) => form.change({ reason })}
