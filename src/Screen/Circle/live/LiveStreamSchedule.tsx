@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, Text } from 'react-native';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
+import type { Id } from '../../../api/records/values';
 import { DateTimeDialog } from '../../../Components/dialogs/DateTimeDialog';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -14,7 +15,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { ConferenceSessionItem } from '../../Conference/shared/ConferenceSessionItem';
+import { offerSession } from '../../Conference/shared/offerSession';
 import { useCircleRights } from '../queries';
 import type { CircleParams } from '../routes';
 import { ScheduleEmpty } from '../shared/ScheduleEmpty';
@@ -43,6 +44,11 @@ export default function LiveStreamSchedule() {
     (query.data ?? []).filter(({ schedule_date }) => date.isSame(schedule_date, 'day'));
   const sessions = sessionsOn(day);
 
+  const open = (schedule_id: Id) => {
+    if (isConference) navigate('ConferenceScheduleDetail', { schedule_id });
+    else navigate('ScheduleDetail', { schedule_id, circle_id });
+  };
+
   return (
     <ScreenFrame>
       <HeaderCustom
@@ -65,20 +71,15 @@ export default function LiveStreamSchedule() {
             sessions.length ? (
               <>
                 <DayCount count={sessions.length} isConference={isConference} />
-                {sessions.map((session) =>
-                  isConference ? (
-                    <ConferenceSessionItem key={session.id} session={session} />
-                  ) : (
-                    <SessionRow
-                      key={session.id}
-                      session={session}
-                      onPress={() =>
-                        navigate('ScheduleDetail', { schedule_id: session.id, circle_id })
-                      }
-                      onMenu={() => setMenuOf(session)}
-                    />
-                  ),
-                )}
+                {sessions.map((session) => (
+                  <SessionRow
+                    key={session.id}
+                    session={session}
+                    isConference={isConference}
+                    onPress={() => open(session.id)}
+                    onMore={() => (isConference ? void offerSession(session) : setMenuOf(session))}
+                  />
+                ))}
               </>
             ) : (
               <ScheduleEmpty hasPicture />

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import LiveStreamSchedule from './LiveStreamSchedule';
 import ScheduleDetail from './ScheduleDetail';
 
 jest.mock('../../../platform/permissions/callAccess', () => ({}));
@@ -33,4 +34,17 @@ it('who waits for a session is let in within seconds of its begin, and until its
   getCircleDetail.mockClear().mockRejectedValue(refusal(422));
   await pass(60_000);
   expect(getCircleDetail).toHaveBeenCalledTimes(2);
+});
+
+it('a conference’s schedule says what is a draft, and what a session is about', async () => {
+  await changeLanguage('en');
+  const schedule_date = Date.now();
+  const session = { id: 1, title: 'Asthma', content: 'Use of inhalers', schedule_date, status: 1 };
+  const requests = {
+    getCircleDetail: async () => envelope({ id: 2 }),
+    getListCircleSchedule: async () => ({ status: 200, data: { data: [session] } }),
+  };
+  await openScreen(LiveStreamSchedule, requests, { circle_id: 2, isConference: true });
+  screen.getByText('Draft');
+  screen.getByText('Use of inhalers');
 });

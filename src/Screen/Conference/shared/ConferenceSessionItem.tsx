@@ -10,10 +10,10 @@ import { localTime } from '../../../utils/dates';
 import { translated } from '../../../utils/translated';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { MarkedText } from '../parts/MarkedText';
-import { offerSession } from '../parts/offerSession';
 import { sessionState } from '../records';
 import { FirstSpeakers } from './FirstSpeakers';
 import { IconLine } from './IconLine';
+import { offerSession } from './offerSession';
 import { StateChip } from './StateChip';
 
 type Props = {

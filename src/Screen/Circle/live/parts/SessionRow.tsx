@@ -13,21 +13,27 @@ import { translated } from '../../../../utils/translated';
 import { endOf, sessionState } from '../../../Conference/records';
 import { FirstSpeakers } from '../../../Conference/shared/FirstSpeakers';
 import { IconLine } from '../../../Conference/shared/IconLine';
+import { StateChip } from '../../../Conference/shared/StateChip';
 import { SessionChip } from './SessionChip';
 
 type Props = {
   session: CircleSchedule;
+  /** Of a conference room, whose sessions can't be changed here but put into the calendar */
+  isConference: boolean;
   onPress: () => void;
-  onMenu: () => void;
+  /** The button on the card */
+  onMore: () => void;
 };
 
 /** A session at its time of the day. */
-export const SessionRow = ({ session, onPress, onMenu }: Props) => {
+export const SessionRow = ({ session, isConference, onPress, onMore }: Props) => {
   const t = useText();
   const { title, content, duration = 0, status, circle_schedule_language: texts } = session;
   const description = translated(texts, 'content', content);
   const state = sessionState(session);
   const isOver = state === 'over';
+  const Chip = isConference ? StateChip : SessionChip;
+  const more = t(isConference ? 'DisciplinaryDetailScreen.addToCalendar' : 'Forum.options');
   return (
     <View style={styles.row}>
       <View style={styles.times}>
@@ -43,7 +49,7 @@ export const SessionRow = ({ session, onPress, onMenu }: Props) => {
       <View style={styles.place}>
         <Card onPress={onPress} style={styles.card}>
           <View style={styles.chips}>
-            <SessionChip state={state} />
+            <Chip state={state} />
             {status === 1 ? (
               <StatusPill label={t('circle.draft')} color="#175CD3" />
             ) : (
@@ -62,11 +68,11 @@ export const SessionRow = ({ session, onPress, onMenu }: Props) => {
           <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} />
         </Card>
         <IconButton
-          icon={Images.THREE_DOT}
-          label={`${t('Forum.options')}: ${title}`}
-          onPress={onMenu}
-          style={styles.menu}
-          iconStyle={styles.menuIcon}
+          icon={isConference ? Images.calendar_text : Images.THREE_DOT}
+          label={`${more}: ${title}`}
+          onPress={onMore}
+          style={styles.more}
+          iconStyle={styles.moreIcon}
         />
       </View>
     </View>
@@ -94,6 +100,6 @@ const styles = StyleSheet.create({
   card: { padding: 14 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingRight: 36 },
   text: { ...textStyles.quiet, flexShrink: 1 },
-  menu: { position: 'absolute', right: 10, top: 10 },
-  menuIcon: { tintColor: Colors.blue_primary },
+  more: { position: 'absolute', right: 10, top: 10 },
+  moreIcon: { tintColor: Colors.blue_primary },
 });
