@@ -23,17 +23,15 @@ export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => voi
 
   return {
     isBusy,
-    switchReminder: (shown: CircleSchedule) =>
+    switchReminder: (session: CircleSchedule) =>
       change(async () => {
-        const { id, circle_id, title } = shown;
+        const { id, circle_id, title } = session;
+        const wasOn = isReminded(session);
         // The server can only toggle the reminder. If an answer was lost it may have done so
         // already, so read the state first.
         const stored = await backEnd().getCircleScheduleDetails(id);
-        const session =
-          isReminded(stored) === isReminded(shown)
-            ? await backEnd().setCircleScheduleNotify(circle_id, id)
-            : stored;
-        const done = isReminded(session) ? 'circle.onNoti_ed' : 'circle.offNoti_ed';
+        if (isReminded(stored) === wasOn) await backEnd().setCircleScheduleNotify(circle_id, id);
+        const done = wasOn ? 'circle.offNoti_ed' : 'circle.onNoti_ed';
         showToast(true, 'success', translate(done), `"${title}"`);
       }),
     askToDelete: (session: CircleSchedule) =>
