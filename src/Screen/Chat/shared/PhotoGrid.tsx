@@ -65,7 +65,7 @@ export const PhotoGrid = ({ isPicked, onToggle, onTakePhoto, onChooseOthers }: P
       keyExtractor={(cell) => (typeof cell === 'string' ? cell : cell.uri)}
       renderItem={({ item: cell, index }) => {
         if (cell === 'take')
-          return <ActionTile icon="u_camera" tx="TopicDetail.takePhoto" onPress={onTakePhoto} />;
+          return <ActionTile icon="ADD_IMAGE" tx="TopicDetail.takePhoto" onPress={onTakePhoto} />;
         if (cell === 'choose')
           return <ActionTile icon="GALLERY" tx="components.image" onPress={onChooseOthers} />;
         return (
