@@ -9,7 +9,7 @@ import { useSession } from '../../../session/useSession';
 import { plainTextOf } from '../../../utils/text';
 import { type Media, useForumUploads } from '../media';
 import { keysOfPost } from '../queries';
-import { ANONYMOUS, hasSameFiles, NAMED, type TopicOption, tagsOf } from '../records';
+import { ANONYMOUS, hasSameFiles, isAnonymous, NAMED, type TopicOption, tagsOf } from '../records';
 
 type PostEntries = {
   title: string;
@@ -25,7 +25,7 @@ export const entriesOf = (post?: CircleTopic): PostEntries => ({
   tags: tagsOf(post).map(({ id, title }) => ({ title, value: id })),
   media: post?.circle_topic_media ?? [],
   // A new post is anonymous unless the doctor changes that.
-  isIncognito: post?.is_incognito !== NAMED,
+  isIncognito: !post || isAnonymous(post),
 });
 
 const filled = <Value extends string | unknown[]>(value: Value) => (value.length ? value : null);
