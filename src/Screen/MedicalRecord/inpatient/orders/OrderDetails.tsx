@@ -17,7 +17,7 @@ import { writtenTime } from '../../records';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
 import { openPaper } from './openPaper';
 import { useMedicalOrder, useOrderDocuments, useOrderValues } from './queries';
-import { hasResult, isWaiting, type OrderKind, orderStatus } from './records';
+import { hasResult, isWaiting, type OrderKind, orderKinds, orderStatus } from './records';
 
 type ResultProps = { order: EmrIndication; kind: OrderKind };
 
@@ -44,7 +44,7 @@ export const OrderDetails = ({ order: listed, kind, values: known }: Props) => {
   return (
     <>
       <Text selectable style={textStyles.heading}>
-        {order.name || 'Chẩn đoán hình ảnh'}
+        {order.name || orderKinds[kind].title}
       </Text>
       <HospitalState query={{ ...read, isFetching, refetch: refresh }} />
       {status ? (
