@@ -2,7 +2,13 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { setWorkspaceConfig } from '../../../../store/actions';
 import { store } from '../../../../store/store';
 import { envelope, openScreen } from '../../../../testing/openScreen';
+import { press } from '../../../../testing/press';
+import { downloadAndOpenFile } from '../../../../utils/files/downloadAndOpenFile';
 import ImagingScreen from './ImagingScreen';
+
+jest.mock('../../../../utils/files/downloadAndOpenFile', () => ({
+  downloadAndOpenFile: jest.fn(),
+}));
 
 const order = { id: 6, name: 'X-quang ngực', date: '2026-12-21 06:50:00', status: 1, result: null };
 
@@ -45,4 +51,20 @@ it('goes on saying that there is no result while it asks again', async () => {
   await openAnew();
   await sees();
   expect(screen.getByText(/^Đang cập nhật từ bệnh viện/)).toBeVisible();
+});
+
+it('hands a stored study to the phone, which no web page can show', async () => {
+  const done = { ...order, result: { id: 7 } };
+  const file_name = 'https://hospital.test/chest.dcm';
+  const study = { type: 1, name: 'Phim ngực', file_name, pacs_dicom: { id: 1 } };
+  const answered = {
+    ...requests,
+    getIndications: async () => envelope([done]),
+    putReadIndication: async () => envelope(done),
+    getIndicationsDocuments: async () => envelope({ documents: [study] }),
+  };
+  await openScreen(ImagingScreen, answered, { id: 11 });
+  await waitFor(() => expect(screen.getByText('Phim ngực')).toBeVisible());
+  await press('button', 'Phim ngực');
+  expect(downloadAndOpenFile).toHaveBeenCalledWith(file_name, expect.anything(), 'Phim ngực');
 });

@@ -11,8 +11,12 @@ export const openPage = (screen: OwnScreen, url: string | undefined, title: stri
   if (isWebAddress(url)) screen.navigate('WebViewScreen', { url, title });
 };
 
-/** Opens a file of the hospital by its kind. */
+/** Opens what the hospital has stored as a file, whatever its kind. */
+export const openStored = (screen: OwnScreen, url: string, title: string) =>
+  openFile(screen, { url, title }, showLoading);
+
+/** Opens an order's form, which may also be a web page. */
 export const openPaper = (screen: OwnScreen, url: string, title: string) => {
   if (getExtensionFromRemoteFile(url) === 'url' && !isImage(url)) openPage(screen, url, title);
-  else openFile(screen, { url, title }, showLoading);
+  else openStored(screen, url, title);
 };
