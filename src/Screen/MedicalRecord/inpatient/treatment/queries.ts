@@ -36,7 +36,7 @@ export const useTreatment = (recordId: GivenId, sheetId: Id) => {
     return backEnd().syncCoreTreatmentEmr({
       treatment_id: [sheetId],
       medical_record_id: Number(recordId),
-      medical_record_hv_id: Number(ref_id ?? Number.NaN),
+      medical_record_hv_id: Number(ref_id),
     });
   };
 
