@@ -2,14 +2,12 @@ import type { OwnScreen } from '../../../../navigation/useOwnScreen';
 import { setLoading } from '../../../../store/actions';
 import { store } from '../../../../store/store';
 import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
-import { isWebAddress } from '../../../../utils/isWebAddress';
 import { openFile } from '../../../Viewers/shared/openFile';
 
 const showLoading = (isLoading: boolean) => void store.dispatch(setLoading(isLoading));
 
-export const openPage = (screen: OwnScreen, url: string | undefined, title: string) => {
-  if (isWebAddress(url)) screen.navigate('WebViewScreen', { url, title });
-};
+export const openPage = (screen: OwnScreen, url: string | undefined, title: string) =>
+  screen.navigate('WebViewScreen', { url: url ?? '', title });
 
 /** Opens what the hospital has stored as a file, whatever its kind. */
 export const openStored = (screen: OwnScreen, url: string, title: string) =>
