@@ -15,7 +15,7 @@ import { ResultHead, ResultRows } from '../../parts/ResultRows';
 import { useHospitalRefresh } from '../../queries';
 import { writtenTime } from '../../records';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
-import { openPaper } from './openPaper';
+import { FORM, openForm } from './openPaper';
 import { useMedicalOrder, useOrderDocuments, useOrderValues } from './queries';
 import { hasResult, isWaiting, type OrderKind, orderKinds, orderStatus } from './records';
 
@@ -55,7 +55,7 @@ export const OrderDetails = ({ order: listed, kind, values: known }: Props) => {
       <LabelledRow title="Ngày chỉ định" value={writtenTime(order.date, 'HH:mm:ss • DD/MM/YYYY')} />
       <LabelledRow title="Bs chỉ định" value={order.indicator?.name} />
       <LabelledRow title="Khoa" value={order.indicator_w_s?.name} />
-      {order.pdf_url ? <OrderForm url={order.pdf_url} /> : null}
+      {order.pdf_url ? <OrderForm url={order.pdf_url} kind={kind} /> : null}
       <BelowNote isOld={!!read.error}>
         {hasResult(order) ? <OrderResult order={order} kind={kind} /> : null}
         {values.data || (kind === 'laboratory' && !read.isFetching) ? (
@@ -69,16 +69,16 @@ export const OrderDetails = ({ order: listed, kind, values: known }: Props) => {
   );
 };
 
-const OrderForm = ({ url }: { url: string }) => {
+const OrderForm = ({ url, kind }: { url: string; kind: OrderKind }) => {
   const screen = useOwnScreen();
   return (
     <View>
-      <Text style={textStyles.strong}>Phiếu chỉ định:</Text>
+      <Text style={textStyles.strong}>{FORM}:</Text>
       <IconRow
         isLink
         icon={pictureOf(url)}
-        title={getFileName(url.replace(/[?#].*/, '')) || 'Phiếu chỉ định'}
-        onPress={() => openPaper(screen, url, 'Phiếu chỉ định')}
+        title={getFileName(url.replace(/[?#].*/, '')) || FORM}
+        onPress={() => openForm(screen, url, kind)}
       />
     </View>
   );

@@ -3,6 +3,9 @@ import { setLoading } from '../../../../store/actions';
 import { store } from '../../../../store/store';
 import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
 import { openFile } from '../../../Viewers/shared/openFile';
+import type { OrderKind } from './records';
+
+export const FORM = 'Phiếu chỉ định';
 
 const showLoading = (isLoading: boolean) => void store.dispatch(setLoading(isLoading));
 
@@ -13,8 +16,9 @@ export const openPage = (screen: OwnScreen, url: string | undefined, title: stri
 export const openStored = (screen: OwnScreen, url: string, title: string) =>
   openFile(screen, { url, title }, showLoading);
 
-/** Opens an order's form, which may also be a web page. */
-export const openPaper = (screen: OwnScreen, url: string, title: string) => {
-  if (getExtensionFromRemoteFile(url) === 'url' && !isImage(url)) openPage(screen, url, title);
-  else openStored(screen, url, title);
+/** Where the address doesn't tell what an order's form is, that of a test is a PDF document. */
+export const openForm = (screen: OwnScreen, url: string, kind: OrderKind) => {
+  if (getExtensionFromRemoteFile(url) !== 'url' || isImage(url)) openStored(screen, url, FORM);
+  else if (kind === 'imaging') openPage(screen, url, FORM);
+  else screen.navigate('PDFViewer', { url, title: FORM });
 };
