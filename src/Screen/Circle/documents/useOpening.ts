@@ -29,9 +29,6 @@ export const useOpening = () => {
     else refuse();
   };
 
-  const showPicture = (url: string, title: string) =>
-    screen.navigate('ImageViewer', { canDownload: true, url, title });
-
   const open = useOneAtATime(async ({ pac, file_name, url, name }: CircleAttachment) => {
     if (pac) {
       if (pac.status !== PacsStatus.ready) return;
@@ -44,13 +41,11 @@ export const useOpening = () => {
     } else if (file_name)
       await follow(
         () => backEnd().getLinkDownloadAwsRc({ fileName: file_name }),
-        (link) =>
-          isImage(link)
-            ? showPicture(link, name)
-            : openFile(screen, { url: link, title: name }, setBusy),
+        (link) => openFile(screen, { url: link, title: name, canDownload: true }, setBusy),
         () => showAlert('CircleDetail.CircleDocument.alertFile'),
       );
-    else if (isImage(url)) showPicture(url ?? '', name);
+    else if (url && isImage(url))
+      screen.navigate('ImageViewer', { canDownload: true, url, title: name });
     else if (url) screen.navigate('WebViewer', { canOpenWeb: true, url, title: name || url });
   });
 

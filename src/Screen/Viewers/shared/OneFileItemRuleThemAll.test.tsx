@@ -13,6 +13,7 @@ it.each([
   [{ ...folder, url: 'a.png' }, 'SubDocumentScreen'],
   [{ isFolder: true, url: 'a.png' }, 'ImageViewer'],
   [{ url: 'a b.PDF' }, 'PDFViewer'],
+  [{ url: 'https://store.test/a.pdf?Signature=b/c.d' }, 'PDFViewer'],
   [{ url: 'đ.docx', setIsDownloading }, 'đ.docx'],
   [{ url: 'a.GIF', setIsDownloading }, 'a.GIF'],
   [{ url: 'a.docx' }, undefined],

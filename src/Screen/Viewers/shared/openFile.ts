@@ -1,8 +1,14 @@
 import type { OwnScreen } from '../../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
 import { getFileExtention, isImage, isPdf } from '../../../utils/files/fileTypes';
+import { endingOf } from '../../../utils/files/remoteFileName';
 
-type File = { url: string; title?: string };
+type File = {
+  url: string;
+  title?: string;
+  /** A picture, from its viewer */
+  canDownload?: boolean;
+};
 
 /**
  * Shows pictures and PDF documents in the app and others in the phone's viewer, for which they are
@@ -10,11 +16,13 @@ type File = { url: string; title?: string };
  */
 export const openFile = (
   { navigate }: Pick<OwnScreen, 'navigate'>,
-  { url, title }: File,
+  { url, title, canDownload }: File,
   setIsDownloading?: (isDownloading: boolean) => void,
 ) => {
-  if (isImage(url)) navigate('ImageViewer', { title, url });
-  else if (isPdf(url)) navigate('PDFViewer', { title, url });
+  // A link that soon expires has a signature behind the file's name.
+  const name = `.${endingOf(url)}`;
+  if (isImage(name)) navigate('ImageViewer', { title, url, canDownload });
+  else if (isPdf(name)) navigate('PDFViewer', { title, url });
   else if (getFileExtention(url) && setIsDownloading) {
     setIsDownloading(true);
     downloadAndOpenFile(url, () => setIsDownloading(false), title);
