@@ -12,7 +12,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { isNamed } from '../../../utils/isNamed';
+import { isFoundIn } from '../../../utils/isNamed';
 import { useDebounced } from '../../../utils/useDebounced';
 import type { MedicalRecordParams } from '../routes';
 import { useHealthRecords } from './queries';
@@ -29,7 +29,7 @@ export default function HealthRecordsScreen() {
   const clinic = useDebounced(typed, TYPING_PAUSE).trim();
   const records = useHealthRecords(params);
   const found = records.rows?.filter(
-    ({ workspace }) => !clinic || isNamed(workspace?.name ?? '', clinic),
+    ({ workspace }) => !clinic || isFoundIn(workspace?.name ?? '', clinic),
   );
 
   const open = (record: HealthRecord) => {

@@ -6,7 +6,7 @@ import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
-import { isNamed } from '../../../../utils/isNamed';
+import { isFoundIn } from '../../../../utils/isNamed';
 import { participantsOf, roleText } from '../people';
 import { roomTexts } from '../roomTexts';
 import { PersonPicture } from './PersonPicture';
@@ -39,7 +39,7 @@ const People = ({ people }: { people: Peer[] }) => {
     <>
       <SearchField text={text} onChange={setText} style={styles.search} />
       <FlatList
-        data={people.filter(({ name }) => isNamed(name, text.trim()))}
+        data={people.filter(({ name }) => isFoundIn(name, text.trim()))}
         keyExtractor={({ peerID }) => peerID}
         keyboardShouldPersistTaps="handled"
         getItemLayout={(_, index) => ({ index, length: ROW, offset: ROW * index })}
