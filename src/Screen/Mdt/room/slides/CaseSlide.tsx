@@ -74,8 +74,8 @@ const CaseFacts = ({ disease, language }: Pick<Props, 'disease' | 'language'>) =
   const texts = textsIn(language, multilang);
   const facts = [
     [labels.hospitalizationDate, admission_date && localTime(admission_date).format('DD/MM/YYYY')],
-    [labels.diagnosis, texts?.patient_diagnostic],
-    [labels.summary, texts?.patient_diseases_current_cure],
+    [labels.diagnosis, texts?.patient_diagnostic || disease.patient_diagnostic],
+    [labels.summary, texts?.patient_diseases_current_cure || disease.patient_diseases_current_cure],
     [labels.conclusion, texts?.conclusion],
     [labels.furtherTreatment, texts?.treatment],
     ...(operation?.id

@@ -48,3 +48,12 @@ test('the title doesn’t hide that the cases can’t be loaded', () => {
   fireEvent.press(screen.getByRole('button'));
   expect(refetch).toHaveBeenCalled();
 });
+
+test('a case that nobody has translated is shown in its own words', () => {
+  const [patient_diagnostic, patient_diseases_current_cure] = ['Suy giáp', 'Mệt mỏi từ ba tháng'];
+  draw(1, {
+    data: [{ ...known, multilang: [], patient_diagnostic, patient_diseases_current_cure }],
+  });
+  screen.getByText(patient_diagnostic);
+  screen.getByText(patient_diseases_current_cure);
+});
