@@ -55,7 +55,11 @@ it('finds a name for members of every kind', () => {
   expect([
     memberTexts({ user_info: { name: 'Lan', multilang, doctor_infor } }),
     memberTexts({ user_info: { email: 'a@b.vn' }, name: 'Ai' }).name,
-    memberTexts({ user_info: {}, name: 'Ai', doctor: { id: 1, work: 'Minh Tâm' } }),
+    memberTexts({
+      user_info: { doctor_infor: { id: 0, work: '' } },
+      name: 'Ai',
+      doctor: { id: 1, work: 'Minh Tâm' },
+    }),
   ]).toEqual([
     { name: 'Dr. Lan', job: 'Trưởng khoa', workplace: '' },
     'a@b.vn',

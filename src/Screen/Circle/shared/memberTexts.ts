@@ -6,13 +6,13 @@ export type ShownMember = Partial<CircleMember>;
 
 /** The texts of a member's row, in the app's language if he has translated them */
 export const memberTexts = ({ user_info: info = {}, name, doctor }: ShownMember) => {
-  const job = { ...doctor, ...info.doctor_infor };
+  const { multilang, doctor_infor: known } = info;
   return {
-    name: translated(info.multilang, 'name', info.name) || info.email || name,
-    job: translated(info.multilang, 'job_title', job.chuc_vu),
-    workplace: translated(info.multilang, 'workplace', job.work),
+    name: translated(multilang, 'name', info.name) || info.email || name,
+    job: translated(multilang, 'job_title', known?.chuc_vu || doctor?.chuc_vu),
+    workplace: translated(multilang, 'workplace', known?.work || doctor?.work),
   };
 };
 
 export const doctorIdOf = ({ doctor, user_info }: ShownMember) =>
-  doctor?.id ?? user_info?.doctor_infor?.id;
+  doctor?.id || user_info?.doctor_infor?.id;

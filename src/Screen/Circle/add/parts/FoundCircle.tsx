@@ -12,7 +12,8 @@ import { normalize } from '../../../../utils/normalize';
 export const FoundCircle = ({ circle }: { circle: CircleByCode }) => {
   const t = useText();
   const { name, description, logo, seed } = circle;
-  const { chuc_vu = t('AddCircle.noJobTitle'), work = t('AddCircle.noWork') } = seed?.doctor ?? {};
+  const { chuc_vu, work } = seed?.doctor ?? {};
+  const job = [chuc_vu || t('AddCircle.noJobTitle'), work || t('AddCircle.noWork')];
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
@@ -39,7 +40,7 @@ export const FoundCircle = ({ circle }: { circle: CircleByCode }) => {
                 {seed.name}
               </Text>
               <Text numberOfLines={1} style={styles.text}>
-                {[chuc_vu, work].filter((text) => text.trim()).join(' - ')}
+                {job.filter((text) => text.trim()).join(' - ')}
               </Text>
             </View>
           </View>
