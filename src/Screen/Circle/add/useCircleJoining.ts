@@ -33,10 +33,10 @@ export const useCircleJoining = (leave: (way: () => void) => void) => {
     } else if (status === CircleMemberStatus.invited) {
       say(t('circle.wasInvited'));
       leave(() => screen.replace('CircleInvitation'));
-    } else {
+    } else if (status === CircleMemberStatus.joined) {
       say(t('circle.circleJoined'));
       leave(() => screen.replace('CircleDetail', { circle_id, isMember: true }));
-    }
+    } else throw new Error('No membership came back');
   };
 
   const join = () => {
