@@ -1,4 +1,5 @@
 import type { PersonStat, StatHistory, VitalSignSetting } from '../../../api/records/monitoring';
+import { serverClock } from '../../../utils/serverClock';
 import { ticksTo } from './parts/chartPaths';
 import {
   allSigns,
@@ -87,6 +88,11 @@ it('takes today for now, and any other day for its beginning', () => {
   expect(measuredAt(new Date(2026, 2, 5))).toBe('14:30 05-03-2026');
   expect(measuredAt(new Date(2026, 2, 4))).toBe('00:00 04-03-2026');
   expect(measuredAt(undefined, new Date(2026, 2, 4, 21, 5))).toBe('21:05 04-03-2026');
+
+  // The phone's clock is ten minutes slow.
+  serverClock.hear({ headers: { date: new Date(2026, 2, 5, 14, 40).toUTCString() } });
+  expect(measuredAt()).toBe('14:40 05-03-2026');
+  expect(measuredAt(new Date(2026, 2, 4))).toBe('00:00 04-03-2026');
 });
 
 it.each([

@@ -7,6 +7,7 @@ import type {
 import type { GivenId } from '../../../api/records/values';
 import { localTime } from '../../../utils/dates';
 import { normalizeFloat } from '../../../utils/numbers';
+import { serverClock } from '../../../utils/serverClock';
 
 type Thresholds = Pick<VitalSignSetting, 'min_threshold' | 'max_threshold'>;
 
@@ -75,14 +76,21 @@ export const isAlarming = ([value = Number.NaN]: number[], thresholds: Threshold
 /** A value to add. Without a day it was measured now. */
 export type NewReading = { code: VitalSignCode; value: string; day?: Date };
 
-/**
- * The time of a measurement: the current time for today, so that it is the latest; for an earlier
- * day, only the day.
- */
-export const measuredAt = (day?: Date, now = new Date()) =>
-  localTime(!day || localTime(now).isSame(day, 'day') ? now : day).format('HH:mm DD-MM-YYYY');
+const SENT_TIME = 'HH:mm DD-MM-YYYY';
 
-/** Whether this is the value that was first sent at `since`. */
+/**
+ * The time of a measurement: the current time for today, so that it is the latest, also from a phone
+ * whose clock is wrong; for an earlier day, only the day.
+ */
+export const measuredAt = (day?: Date, now = new Date()) => {
+  const isNow = !day || localTime(now).isSame(day, 'day');
+  return localTime(isNow ? now.getTime() - serverClock.behind() : day).format(SENT_TIME);
+};
+
+/**
+ * Whether this is the value that was first sent at `since`. How far the phone's clock is off is
+ * measured anew with each answer, so the minute may differ by one.
+ */
 export const isSameReading = (
   reading: StatHistory,
   { code, value, day }: NewReading,
@@ -90,7 +98,7 @@ export const isSameReading = (
 ) =>
   reading.code === code &&
   readingText(reading.value) === readingText(value) &&
-  localTime(reading.created_at).format('HH:mm DD-MM-YYYY') === measuredAt(day, since);
+  Math.abs(localTime(measuredAt(day, since), SENT_TIME).diff(reading.created_at, 'minute')) <= 1;
 
 export type DayPoint = { day: string; numbers: number[] };
 
