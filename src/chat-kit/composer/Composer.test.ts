@@ -263,4 +263,9 @@ test('only people who are still named are told, each once', async () => {
   type('@Lan Anh trực giúp');
   await composer.send(host);
   expect(host.sendMessage.mock.lastCall?.[0].mentioned_users).toEqual(['9']);
+
+  composer.store.setState({ mentionedUsers: [{ id: '11', name: 'Mai ' }] });
+  type('Nhờ @Mai, giường 12');
+  await composer.send(host);
+  expect(host.sendMessage.mock.lastCall?.[0].mentioned_users).toEqual(['11']);
 });

@@ -1,4 +1,4 @@
 import type { ChatUser } from '../../platform/chat/records';
 
 /** How a text names somebody */
-export const mentionOf = ({ id, name }: ChatUser) => `@${name || id}`;
+export const mentionOf = ({ id, name }: ChatUser) => `@${name?.trim() || id}`;
