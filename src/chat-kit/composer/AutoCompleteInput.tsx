@@ -2,8 +2,11 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { isSendKey } from '../../utils/isSendKey';
+import { useClient } from '../root/ChatContext';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
+import { findPeople } from './findSuggestions';
+import { findTrigger } from './findTrigger';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 import { fitHeight, setCaret } from './textBox';
 import { useChooseSuggestion, useSuggestions } from './useSuggestions';
@@ -16,7 +19,8 @@ type Props = { cooldownActive: boolean };
 /** Where the message is written */
 export const AutoCompleteInput = ({ cooldownActive }: Props) => {
   const t = useText();
-  const { composer, inputBox, onChange, sendMessage } = useMessageInputContext();
+  const { channel, composer, inputBox, onChange, sendMessage } = useMessageInputContext();
+  const { userID } = useClient();
   const text = useComposerState((state) => state.text);
   const choose = useChooseSuggestion();
   useSuggestions();
@@ -34,9 +38,12 @@ export const AutoCompleteInput = ({ cooldownActive }: Props) => {
   const press = (event: TextInputKeyPressEvent) => {
     if (!isSendKey(event)) return;
     event.preventDefault();
-    const { suggestions } = composer.store.getState();
-    const [first] = suggestions?.trigger.type === 'mention' ? suggestions.items : [];
-    if (!first || !choose(first)) sendMessage();
+    const { text, caret } = composer.store.getState();
+    const { type, query = '' } = findTrigger(text, caret) ?? {};
+    // Whoever types fast doesn't wait until he sees the suggestions.
+    const [first] = type === 'mention' ? findPeople(channel, query, userID) : [];
+    if (first) choose(first, query);
+    else sendMessage();
   };
 
   const placeholder = t(cooldownActive ? 'Channel.slowModeON' : 'Channel.sendAMessage');

@@ -3,7 +3,7 @@ import type { TextKey } from '../../i18n/textKey';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatAttachment, ChatMessage, MessageToSend } from '../../platform/chat/records';
 import type { BegunUpload, FileToKeep } from '../../platform/chatStore/KeptFiles';
-import { splitAtMentions } from '../message/mentions';
+import { namedIn } from '../message/mentions';
 import { addressOf, uploadOf, waitingAttachment } from './attachments';
 import {
   type ComposerState,
@@ -13,7 +13,6 @@ import {
   withoutSent,
 } from './composerState';
 import { fileToSend } from './fileToSend';
-import { mentionOf } from './mentionOf';
 import { Uploads } from './Uploads';
 
 /** What a composer needs from its conversation */
@@ -33,13 +32,12 @@ export type ComposerHost = {
 
 /** Attachments and mentions of a message */
 const contentOf = ({ text, mentionedUsers, uploads }: Draft) => {
-  const parts = splitAtMentions(text, mentionedUsers);
-  const named = mentionedUsers.filter((user) => parts.includes(mentionOf(user)));
   const attachments = [
     ...uploads.filter(({ kind }) => kind === 'image'),
     ...uploads.filter(({ kind }) => kind === 'file'),
   ].flatMap(({ attachment }) => attachment ?? []);
-  return { attachments, mentioned_users: [...new Set(named.map(({ id }) => id))] };
+  const named = namedIn(text, mentionedUsers).map(({ id }) => id);
+  return { attachments, mentioned_users: [...new Set(named)] };
 };
 
 /**

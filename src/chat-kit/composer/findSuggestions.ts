@@ -12,12 +12,12 @@ export type Suggestions = { trigger: Trigger; items: Suggestion[] };
 /** More than anybody reads */
 const LIMIT = 20;
 
-const peopleOf = ({ state }: ChatChannel, ownId?: string) => {
+export const findPeople = ({ state }: ChatChannel, query: string, ownId?: string) => {
   const members = Object.values(state.members).flatMap(({ user }) => user ?? []);
   const people = new Map(
     [...Object.values(state.watchers), ...members].map((user) => [user.id, user]),
   );
-  return [...people.values()].filter(({ id }) => id !== ownId);
+  return [...people.values()].filter(({ id, name }) => id !== ownId && isNamed(name || id, query));
 };
 
 /** What fits what is being typed. */
@@ -27,7 +27,7 @@ export const findSuggestions = async (
   ownId?: string,
 ): Promise<Suggestion[]> => {
   const find = {
-    mention: () => peopleOf(channel, ownId).filter(({ id, name }) => isNamed(name || id, query)),
+    mention: () => findPeople(channel, query, ownId),
     command: () => channel.getConfig()?.commands.filter(({ name }) => isNamed(name, query)) ?? [],
     emoji: () => findEmoji(query),
   };

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { namedIn } from '../message/mentions';
 import { useClient } from '../root/ChatContext';
 import { findSuggestions, type Suggestion } from './findSuggestions';
 import { findTrigger, replaceToken } from './findTrigger';
@@ -28,22 +29,23 @@ export const useSuggestions = () => {
   }, [channel, composer, userID, text]);
 };
 
-/** Puts the chosen one into the text, unless that has gone on meanwhile; tells whether it did. */
+/** Puts the chosen one into the text, unless that has gone on since he was suggested. */
 export const useChooseSuggestion = () => {
   const { composer } = useMessageInputContext();
-  return (chosen: Suggestion) => {
-    const { text, caret, mentionedUsers, suggestions } = composer.store.getState();
+  return (chosen: Suggestion, query = composer.store.getState().suggestions?.trigger.query) => {
+    const { text, caret, mentionedUsers } = composer.store.getState();
     const trigger = findTrigger(text, caret);
-    if (!trigger || trigger.query !== suggestions?.trigger.query) return false;
+    if (!trigger || trigger.query !== query) return;
     const isUser = 'id' in chosen;
     const output = isUser ? mentionOf(chosen) : 'unicode' in chosen && chosen.unicode;
     const next = replaceToken(text, caret, trigger, output || '');
+    // Somebody of the same name, who was chosen before, isn't meant any more.
+    const others = namedIn(replaceToken(text, caret, trigger, '').text, mentionedUsers);
     composer.store.setState({
       ...next,
       next,
-      mentionedUsers: isUser ? [...mentionedUsers, chosen] : mentionedUsers,
+      mentionedUsers: isUser ? [...others, chosen] : mentionedUsers,
       suggestions: undefined,
     });
-    return true;
   };
 };

@@ -12,3 +12,9 @@ export const splitAtMentions = (text: string, users: ChatUser[] = []) => {
   const names = users.map(mentionOf).sort((a, b) => b.length - a.length);
   return text.split(new RegExp(`((?:${names.map(escaped).join('|')})(?![\\p{L}\\p{N}]))`, 'u'));
 };
+
+/** Those of them whom a text names */
+export const namedIn = (text: string, users: ChatUser[]) => {
+  const parts = splitAtMentions(text, users);
+  return users.filter((user) => parts.includes(mentionOf(user)));
+};
