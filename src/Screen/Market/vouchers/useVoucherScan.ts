@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Voucher } from '../../../api/records/vouchers';
 import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
+import type { TextKey } from '../../../i18n/textKey';
 import { serverClock } from '../../../utils/serverClock';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
@@ -19,6 +20,10 @@ export const useVoucherScan = () => {
   const [question, setQuestion] = useState<Question>();
 
   const fail = (text: string) => showToast(true, 'error', text);
+  const askAgain = (reason: TextKey) => {
+    reader.forget();
+    showAlert(reason);
+  };
   const succeed = () => showToast(true, 'success', 'Sử dụng voucher thành công!');
 
   const ask = (finding: VoucherFinding) =>
@@ -37,12 +42,12 @@ export const useVoucherScan = () => {
   const explain = async (code: string, failure: RequestFailure) => {
     const isRefused = (failure.response?.status ?? 500) < 500;
     const found = await find(code).catch(() => undefined);
-    if (!found) return showAlert('VoucherList.redeemUnclear');
+    if (!found) return askAgain('VoucherList.redeemUnclear');
     if (found.is_redeemed === 1 && !isRefused) return showAlert('VoucherList.redeemedMaybe');
     if (found.is_redeemed === 1) return fail('Voucher đã được sử dụng trước đó!');
     if (findingOf(found, serverClock.now()).state === 'isExpired')
       return fail(`Chương trình đã hết hạn ngày ${dayOf(found.campaign.end_date)}`);
-    showAlert('VoucherList.redeemFailed');
+    askAgain('VoucherList.redeemFailed');
   };
 
   const redeem = ({ id }: Voucher, code: string) =>
