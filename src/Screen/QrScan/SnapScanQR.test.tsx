@@ -62,6 +62,18 @@ it('takes a patient in once, however long his code is in view', async () => {
   expect(toasts()).toEqual(["ZEVA doesn't know this QR code."]);
 });
 
+it("doesn't say only that a code is used when its own lost request may have used it", async () => {
+  const addZIDPatient = jest
+    .fn()
+    .mockRejectedValueOnce({ message: 'Network Error' })
+    .mockRejectedValue(refusal(409));
+  await openScreen(SnapScanQR, { addZIDPatient });
+  await look(PATIENT, 4);
+  expect(alert.mock.calls).toEqual([
+    ['', expect.stringContaining('perhaps by your own scan'), expect.anything(), undefined],
+  ]);
+});
+
 it('tries again while the network is away, and says what else went wrong', async () => {
   const getDoctorFromCode = jest
     .fn()

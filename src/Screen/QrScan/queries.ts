@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
+import { mayHaveArrived } from '../../api/lostAnswers';
 import type { PartnerPatientCode } from '../../api/records/appointments';
-import type { RequestFailure } from '../../api/records/reply';
 import { request } from '../../api/request';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useAppSelector } from '../../store/store';
@@ -25,11 +25,12 @@ export const useLinkPatient = () => {
   return async (patient: PartnerPatientCode) => {
     try {
       await backEnd().addZIDPatient({ ...patient, org_id });
-      void cache.invalidateQueries({ queryKey: PATIENTS });
       return true;
     } catch (failure) {
-      if (((failure as RequestFailure).response?.status ?? 500) < 500) return false;
-      throw failure;
+      if (mayHaveArrived(failure)) throw failure;
+      return false;
+    } finally {
+      void cache.invalidateQueries({ queryKey: PATIENTS });
     }
   };
 };

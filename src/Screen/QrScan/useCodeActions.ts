@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { PartnerPatientCode } from '../../api/records/appointments';
+import type { Id } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
@@ -44,8 +45,16 @@ export const useCodeActions = () => {
   const successSheet = useRef<ScanSuccessHandle>(null);
   const [patient, setPatient] = useState<PartnerPatientCode>();
 
+  /** No answer came about this patient, who may have been taken in all the same. */
+  const unclear = useRef<Id>(undefined);
+
   const takeIn = async (scanned: PartnerPatientCode) => {
-    if (!(await linkPatient(scanned))) return tell('Mã của bạn đã được sử dụng ');
+    const isRepeated = unclear.current === scanned.person_id;
+    unclear.current = scanned.person_id;
+    const isLinked = await linkPatient(scanned);
+    unclear.current = undefined;
+    if (!isLinked)
+      return tell(isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ');
     setPatient(scanned);
     return successSheet.current?.showModal();
   };
