@@ -48,6 +48,7 @@ const Playing = ({ uri }: { uri: string }) => {
         if (isReady.current) changeTrack(uri, { position: currentTime });
       }}
       onEnd={end}
+      onSilenced={pauseSound}
       onError={fail}
     />
   ) : null;

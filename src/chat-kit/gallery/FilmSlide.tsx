@@ -96,6 +96,7 @@ const Film = ({ uri, controlsAt, onError }: FilmProps) => {
           setDuration(duration || position);
           setPosition(duration || position);
         }}
+        onSilenced={() => setPaused(true)}
         onError={onError}
       />
       {isBusy ? (

@@ -52,6 +52,8 @@ export type PlayerProps = {
   onLoad?: (media: { duration: number }) => void;
   /** Both in seconds */
   onProgress?: (state: { currentTime: number; seekableDuration: number }) => void;
+  /** The doctor is back in the app, and the phone has silenced it meanwhile. */
+  onSilenced?: () => void;
 };
 export type SoundProps = PlayerProps & { soundRef?: Ref<PlayerRef> };
 export type VideoProps = PlayerProps & {

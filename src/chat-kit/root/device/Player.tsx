@@ -2,6 +2,7 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle } from 'react';
 import type { PlayerProps, PlayerRef, SoundProps, VideoProps } from '../nativeHandlers';
+import { useAppStateListener } from '../useAppStateListener';
 
 type Props = PlayerProps & { playerRef?: React.Ref<PlayerRef>; repeat?: boolean };
 
@@ -15,6 +16,7 @@ const usePlayer = ({
   onError,
   onLoad,
   onProgress,
+  onSilenced,
 }: Props) => {
   const player = useVideoPlayer(uri, (created) => {
     created.timeUpdateEventInterval = 0.25;
@@ -27,6 +29,9 @@ const usePlayer = ({
     if (paused) player.pause();
     else player.play();
   }, [player, paused]);
+  useAppStateListener(() => {
+    if (!paused && !player.playing) onSilenced?.();
+  });
   useImperativeHandle(playerRef, () => ({
     seek: (seconds) => {
       player.currentTime = seconds;
