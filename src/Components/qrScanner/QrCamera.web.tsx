@@ -19,7 +19,8 @@ export const QrCamera = ({ onRead, onRefused }: QrCameraProps) => {
 
     const look = async (picture: HTMLVideoElement) => {
       while (isOpen) {
-        const text = picture.videoWidth ? await findQrCode(picture) : undefined;
+        // On a bad line the decoder may only load at a later try.
+        const text = picture.videoWidth && (await findQrCode(picture).catch(() => undefined));
         if (isOpen && text) read(text);
         await new Promise((resolve) => setTimeout(resolve, PAUSE));
       }
