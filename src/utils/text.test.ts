@@ -86,6 +86,7 @@ it.each([
   ['8,1 × 10<sup class="x">9</sup>/L', '8,1 × 10⁹/L'],
   ['10<SUP>-3</SUP>, CO<sub>2</sub>, Na <135, K >5', '10⁻³, CO₂, Na <135, K >5'],
   ['HbA<sub>1c</sub>, t<sub>max</sub>', 'HbA₁c, tmax'],
+  ['<p>Hb <BT, K <LOD và Na >145</p>', 'Hb <BT, K <LOD và Na >145'],
   [null, ''],
 ])('gives the plain text of %s', (html, text) => {
   expect(stringToHTML(html)).toBe(text);

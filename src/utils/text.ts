@@ -19,6 +19,23 @@ export const JsonString = <Value = unknown>(text?: string | null): Value | undef
 export const nomralizeString = (text?: string | null) =>
   text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
 
+const ELEMENTS = [
+  'a|abbr|acronym|address|applet|area|article|aside|audio|b|base|bdi|bdo|big|blockquote|body|br',
+  'button|canvas|caption|center|cite|code|col|colgroup|dd|del|details|dfn|dialog|dir|div|dl|dt|em',
+  'embed|fieldset|figcaption|figure|font|footer|form|frame|frameset|h[1-6]|head|header|hr|html|i',
+  'iframe|img|input|ins|kbd|label|legend|li|link|main|map|mark|math|menu|meta|meter|nav|nobr',
+  'noscript|object|ol|optgroup|option|output|p|param|picture|pre|progress|q|s|samp|script|section',
+  'select|small|source|span|strike|strong|style|sub|summary|sup|svg|table|tbody|td|template',
+  'textarea|tfoot|th|thead|time|title|tr|track|tt|u|ul|var|video|wbr',
+  // Those of word processors
+  '\\w+:\\w+',
+].join('|');
+
+const SIGNS = new RegExp(`<(?![!?]|/?(?:${ELEMENTS})(?:[\\s/>]|$))`, 'gi');
+
+/** Writes the "<" of "Hb <BT" or "<LOD" so that it isn't read as a tag, which would hide the rest. */
+export const withSigns = (html: string) => html.replace(SIGNS, '&lt;');
+
 const SCRIPTS = /<(sup|sub)\b[^>]*>([\s\S]*?)<\/\1\s*>/gi;
 
 const withReadableScripts = (html: string): string =>
@@ -26,7 +43,6 @@ const withReadableScripts = (html: string): string =>
     escapeHTML(readableScript(kind.toLowerCase() as 'sup' | 'sub', stringToHTML(script))),
   );
 
-/** Removes the tags, but keeps the "<" in values like "< 5". */
 export const convertHTMLToText = (html?: string | null) =>
   withReadableScripts(html ?? '').replace(/<[a-z/!][^>]*>/gi, '');
 
@@ -52,11 +68,14 @@ export const decodeReferences = (text: string) =>
  * In spite of its name, turns HTML into plain text, with character references such as `&amp;`
  * decoded.
  */
-export const stringToHTML = (html?: string | null) => decodeReferences(convertHTMLToText(html));
+export const stringToHTML = (html?: string | null) =>
+  decodeReferences(convertHTMLToText(withSigns(html ?? '')));
 
-/** HTML that keeps the line breaks of a text typed without any tags */
-export const withLines = (html: string) =>
-  /<[a-z!/]/i.test(html) ? html : html.trim().replace(/\r?\n/g, '<br>');
+/** HTML that keeps the signs and line breaks of a text typed without any tags */
+export const withLines = (html: string) => {
+  const text = withSigns(html);
+  return text.includes('<') ? text : text.trim().replace(/\r?\n/g, '<br>');
+};
 
 const CELL_ENDS = /<\/t[dh]\s*>/gi;
 const LINE_ENDS = /(<br\s*\/?>|<\/(p|div|li|h[1-6]|blockquote|pre|tr)\s*>)\s*/gi;

@@ -11,6 +11,7 @@ it.each([
   ['words beside the line', '1<sup>er</sup>, V<sub>max</sub>', '1ᵉʳ, Vmax'],
   ['character references', 'K &lt; 3,5 &amp; Na', 'K < 3,5 & Na'],
   ['no tags at all', 'Không có thẻ, K < 3,5', 'Không có thẻ, K < 3,5'],
+  ['signs before words', '<p>Hb <BT, truyền máu</p><p>K <ngưỡng', 'Hb <BT, truyền máuK <ngưỡng'],
   ['an open end', '<p>Chưa đóng <i>thẻ', 'Chưa đóng thẻ'],
   ['a torn tag', 'Trước<p cla', 'Trước'],
   ['wrong nesting', '<b>Một<p>hai</b></i></p></table>', 'Mộthai'],

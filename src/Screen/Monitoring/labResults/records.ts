@@ -1,7 +1,7 @@
 import type { PersonTestValue } from '../../../api/records/monitoring';
 import { Colors } from '../../../utils/colors';
 import { outsideRange } from '../../../utils/numbers';
-import { stringToHTML } from '../../../utils/text';
+import { stringToHTML, withSigns } from '../../../utils/text';
 
 type Measured = Partial<
   Pick<PersonTestValue, 'test_value' | 'lower_threshold' | 'upper_threshold'>
@@ -29,4 +29,5 @@ export const rangeOf = ({
 };
 
 /** The words of an HTML text, whose end may be missing. */
-export const wordsOf = (html?: string | null) => stringToHTML(html?.replace(/<[a-z/!][^>]*$/i, ''));
+export const wordsOf = (html?: string | null) =>
+  stringToHTML(withSigns(html ?? '').replace(/<[^>]*$/, ''));
