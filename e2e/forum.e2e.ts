@@ -58,7 +58,6 @@ test('a doctor asks without his name; the owner answers, and alone can see who a
   await button(asker, 'Bỏ ảnh 1').waitFor();
   await button(asker, 'Nhãn cho bài viết').click();
   await field(asker, 'Tìm kiếm').fill('Phẫu thuật');
-  await text(asker, 'Danh sách trống').waitFor();
   await field(asker, 'Tìm kiếm').press('Enter');
   await button(asker, 'Xoá: Phẫu thuật').waitFor();
 

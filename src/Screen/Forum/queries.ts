@@ -110,18 +110,20 @@ export const useForumReplies = (postId: Id, commentId: Id) =>
     queryFn: () => repliesTo(postId, commentId),
   });
 
+export const tagsPage = (circle_id: GivenId, keyword: string, page_num: number) =>
+  backEnd().getCircleQATagList({
+    circle_id,
+    keyword,
+    page_num,
+    page_size: PAGE_SIZE,
+    sort_by: 'created_at',
+    order: 'desc',
+  });
+
 export const useTags = (circle_id: GivenId, keyword: string) =>
   usePages({
     queryKey: [...forumKeys.tags(circle_id), keyword],
-    load: (page_num) =>
-      backEnd().getCircleQATagList({
-        circle_id,
-        keyword,
-        page_num,
-        page_size: PAGE_SIZE,
-        sort_by: 'created_at',
-        order: 'desc',
-      }),
+    load: (page_num) => tagsPage(circle_id, keyword, page_num),
   });
 
 /** Patients can read posts, but not write any. */

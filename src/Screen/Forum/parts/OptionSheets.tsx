@@ -15,28 +15,24 @@ type Props = {
   onClose: () => void;
 };
 
-/** The labels of a circle. `onCreate` gets a title that none of them has. */
+/** The labels of a circle. `onSubmit` gets what was searched for. */
 export const TagSheet = ({
   circleId,
   searching,
   tx,
-  onCreate,
+  onSubmit,
   ...choice
-}: Props & { tx: TextKey; onCreate?: (title: string) => void }) => {
+}: Props & { tx: TextKey; onSubmit?: (title: string) => void }) => {
   const { search, onSearch, keyword } = searching;
-  const pages = useTags(circleId, keyword);
   const title = search.trim();
-  // The list follows the typed title with a delay, and doesn't tell until then whether the label
-  // exists.
-  const isNew = title !== '' && title === keyword && pages.isSuccess && !pages.rows?.length;
   return (
     <OptionSheet
       {...choice}
       tx={tx}
-      pages={pages}
+      pages={useTags(circleId, keyword)}
       search={search}
       onSearch={onSearch}
-      onSubmit={isNew && onCreate ? () => onCreate(title) : undefined}
+      onSubmit={title && onSubmit ? () => onSubmit(title) : undefined}
       optionOf={({ id: value, title }) => ({ value, title })}
     />
   );

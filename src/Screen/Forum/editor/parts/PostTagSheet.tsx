@@ -4,7 +4,7 @@ import type { GivenId } from '../../../../api/records/values';
 import { useCircleChange } from '../../../Circle/shared/useCircleChange';
 import { TagSheet } from '../../parts/OptionSheets';
 import { useOptionSearch } from '../../parts/useOptionSearch';
-import { forumKeys } from '../../queries';
+import { forumKeys, tagsPage } from '../../queries';
 import { type TopicOption, toggledOption } from '../../records';
 
 type Props = {
@@ -22,6 +22,9 @@ export const PostTagSheet = ({ onChange, ...props }: Props) => {
   const { change } = useCircleChange({ matter: 'Forum.addTags' });
   const create = (title: string) =>
     void change(async () => {
+      // The list on the screen follows what is typed with a delay.
+      const { data: found } = await tagsPage(circle_id, title, 1);
+      if (found?.length) return;
       const { id: value, ...tag } = await backEnd().createCircleQATag({ circle_id, title });
       // The server may return an existing label, which may be chosen already.
       onChange((tags) => [
@@ -37,7 +40,7 @@ export const PostTagSheet = ({ onChange, ...props }: Props) => {
       searching={searching}
       tx="Forum.addTags"
       onToggle={(tag) => onChange((tags) => toggledOption(tags, tag))}
-      onCreate={create}
+      onSubmit={create}
     />
   );
 };
