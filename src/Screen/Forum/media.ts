@@ -47,8 +47,11 @@ export const fromLibrary = ({ uri, name }: Pick<PickedMedia, 'uri' | 'name'>): P
   isInLibrary: true,
 });
 
-/** Those that are too large or no photos are left out, and the doctor hears of it. */
-export const pickForumPhotos = async (allowsMultipleSelection: boolean) => {
+/** Those above `largest` bytes or no photos are left out, and the doctor hears of it. */
+export const pickForumPhotos = async (
+  allowsMultipleSelection: boolean,
+  largest = Number.POSITIVE_INFINITY,
+) => {
   const picked = await pickPhotos({
     allowsMultipleSelection,
     preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
@@ -56,7 +59,7 @@ export const pickForumPhotos = async (allowsMultipleSelection: boolean) => {
     refusePhoto();
     return [];
   });
-  const fitting = picked.filter(({ fileSize = 0 }) => fileSize <= limitSize);
+  const fitting = picked.filter(({ fileSize = 0 }) => fileSize <= largest);
   if (fitting.length < picked.length) showAlert('utils.alertLargeImage');
   const photos = await Promise.allSettled(fitting.map(toMedia));
   if (photos.some(({ status }) => status === 'rejected')) refusePhoto();

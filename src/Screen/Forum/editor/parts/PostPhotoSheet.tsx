@@ -1,5 +1,6 @@
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { useText } from '../../../../i18n/useText';
+import { limitSize } from '../../../../utils/files/limitSize';
 import { PhotoGrid } from '../../../Chat/shared/PhotoGrid';
 import { addressOf, fromLibrary, type Media, pickForumPhotos, takePhoto } from '../../media';
 
@@ -29,7 +30,7 @@ export const PostPhotoSheet = ({ visible, media, onChange, onClose }: Props) => 
           })
         }
         onTakePhoto={addFrom(takePhoto)}
-        onChooseOthers={addFrom(() => pickForumPhotos(true))}
+        onChooseOthers={addFrom(() => pickForumPhotos(true, limitSize))}
       />
     </BottomSheet>
   );
