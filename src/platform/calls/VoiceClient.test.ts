@@ -1,3 +1,4 @@
+import { callsOnScreen } from './callsOnScreen';
 import { lostLine } from './lostLine';
 import { twilioPhoneEmitter } from './twilioPhoneEmitter';
 import { VoiceClient } from './VoiceClient';
@@ -56,15 +57,17 @@ beforeEach(() => {
   mockTell.mockReturnValue(true);
   mockResume.mockReturnValue('connected');
   events.length = 0;
+  callsOnScreen.setState([], true);
 });
 
 // An iPhone shows a call as soon as its push comes.
 it.each([
-  ['answers', (client: VoiceClient) => client.acceptCallInvite('CA1'), 'answer'],
-  ['declines', (client: VoiceClient) => client.endCall('CA1'), 'end'],
+  ['answers', (client: VoiceClient) => client.acceptCallInvite('CA1'), 'answer', 1],
+  // It has left the phone's screen, and must not ring there again.
+  ['declines', (client: VoiceClient) => client.endCall('CA1'), 'end', 0],
 ])(
   '%s as soon as it can what was pressed before the device was registered',
-  async (_, press, word) => {
+  async (_, press, word, shown) => {
     mockInvite.mockResolvedValue(seat);
     const client = new VoiceClient();
     client.handleMessage(push);
@@ -73,6 +76,7 @@ it.each([
     await client.register('access', 'device');
     await pass();
     expect(mockTell).toHaveBeenCalledWith(word, expect.anything());
+    expect(callsOnScreen.getState()).toHaveLength(shown);
   },
 );
 

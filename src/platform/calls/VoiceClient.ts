@@ -239,11 +239,14 @@ export class VoiceClient {
     call.seat = invite;
     call.state = 'ringing';
     const { callSid, from, callerName } = invite;
+    const pressed = this.pressedEarly.get(callSid);
+    if (pressed === 'end') {
+      this.endCall(callSid);
+      return;
+    }
     if (isIOS()) systemCallScreen.showIncomingCall(uuidOfCall(callSid), from, callerName, push);
     this.raise('CallInvite', callSid, { from });
-    const pressed = this.pressedEarly.get(callSid);
-    if (pressed === 'answer') this.acceptCallInvite(callSid);
-    else if (pressed) this.endCall(callSid);
+    if (pressed) this.acceptCallInvite(callSid);
   }
 
   private follow(callSid: string, state: CallState) {
