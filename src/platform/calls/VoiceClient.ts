@@ -20,14 +20,19 @@ const LOST_TIME = 12_000;
 /** In milliseconds: the longest time that a call rings */
 const RING_TIME = 60_000;
 
+type Push = Record<string, string>;
+
 type Call = {
   key: string;
-  isIncoming: boolean;
+  /** The push that announced it, if it's an incoming call */
+  push?: Push;
+  audio: CallAudio;
+  /** The server's answer, which becomes the `seat` */
+  seating?: Promise<Seat | null | undefined>;
+  seat?: Seat | null;
   state?: CallState;
   /** The doctor has answered it here. */
   isAnswered?: boolean;
-  audio: CallAudio;
-  seat?: Seat | null;
   /** No sound arrives from the other end. */
   isAway?: boolean;
 };
@@ -52,11 +57,11 @@ export class VoiceClient {
   private readonly line = new VoiceLine({
     // These may come together with the answer that names the call, which has to be taken first.
     onState: async (callSid, state) => {
-      await this.seating;
+      await this.call?.seating;
       this.follow(callSid, state);
     },
     onSignal: async (callSid, signal) => {
-      await this.seating;
+      await this.call?.seating;
       this.find(callSid)?.audio.receive(signal);
     },
     onLost: () => this.waitForServer(),
@@ -66,19 +71,13 @@ export class VoiceClient {
     },
   });
   private deviceToken?: string;
-  /** Call pushes that came before the registration, during another call or without a connection */
-  private heldPushes: Record<string, string>[] = [];
-  private readonly knownInvites = new Set<string>();
-  /** The incoming call that we are asking the server about */
-  private askedInvite?: string;
-  /**
-   * Buttons that the doctor pressed before the server confirmed the call. The phone shows a call as
-   * soon as its push comes.
-   */
-  private readonly pressedEarly = new Map<string, 'answer' | 'end'>();
   private call?: Call;
-  /** The server's answer to the latest call or invite */
-  private seating?: Promise<Seat | null | undefined>;
+  /** Call pushes that came before the registration, during another call or without a connection */
+  private readonly heldPushes = new Set<Push>();
+  /** Incoming calls that the server has been asked about */
+  private readonly knownInvites = new Set<string>();
+  /** What the doctor last pressed for a call that the server hasn't confirmed yet */
+  private readonly earlyPresses = new Map<string, (call: Call) => void>();
   /** Ends of calls that the server doesn't know yet */
   private untoldEnds = 0;
   private lostTimer?: ReturnType<typeof setTimeout>;
@@ -105,76 +104,106 @@ export class VoiceClient {
     if (!accessToken) throw new Error('No access to the voice server');
     if (this.call) throw new Error('Another call is open');
 
-    const call = this.openCall(false);
+    const call = this.openCall();
     call.audio.openMicrophone();
-    const isHungUp = () => this.find() !== call;
-    this.seating = this.line.ask(async (socket) =>
+    const isHungUp = () => this.call !== call;
+    call.seating = this.line.ask(async (socket) =>
       // If the doctor has hung up while the connection was being restored, the other phone must not
       // ring.
       isHungUp() ? null : socket.emitWithAck('call', call.key, accessToken, params),
     );
-    call.seat = await this.seating;
+    call.seat = await call.seating;
     if (call.seat || isHungUp()) return;
     this.tellEnd(call.key);
     this.closeCall();
     throw new Error('The voice server takes no call');
   }
 
-  /** A push only hints at a call. The server decides whether there is one for this device. */
-  async handleMessage(push: Record<string, string>) {
+  /**
+   * A push only hints at a call or its end. The server decides whether there is a call for this
+   * device. An iPhone shows one meanwhile, and `CancelledCallInvite` takes it back.
+   */
+  async handleMessage(push: Push) {
     const { twi_account_sid: isVoicePush, twi_call_sid: callSid } = push;
-    if (!isVoicePush || !callSid) return;
-    if (this.knownInvites.has(callSid)) {
-      if (this.call?.seat?.callSid === callSid) this.catchUp();
-      else if (this.askedInvite !== callSid) this.raise('CancelledCallInvite', callSid);
-      return;
-    }
     const { deviceToken } = this;
-    if (!deviceToken || this.call) {
-      this.holdPush(push, callSid);
-      return;
-    }
+    if (!isVoicePush || !callSid) return;
+    this.heldPushes.delete(push);
+    if (this.call?.push?.twi_call_sid === callSid) this.catchUp();
+    else if (this.knownInvites.has(callSid)) this.raise('CancelledCallInvite', callSid);
+    else if (!deviceToken || this.call) this.holdPush(push, callSid);
+    else await this.askForInvite(push, callSid, deviceToken);
+  }
+
+  private async askForInvite(push: Push, callSid: string, deviceToken: string) {
     this.knownInvites.add(callSid);
-    this.askedInvite = callSid;
-    const call = this.openCall(true);
+    const call = this.openCall(push);
     const asked = this.line.ask((socket) =>
       socket.emitWithAck('invite', call.key, callSid, deviceToken),
     );
-    this.seating = asked;
+    call.seating = asked;
     const invite = await asked;
-    this.askedInvite = undefined;
     if (invite) {
-      this.ring(call, invite, push);
+      this.ring(call, invite);
       return;
     }
+    // Handles the held pushes again, so this one is held only afterwards.
     this.closeCall();
-    if (invite === null) {
-      this.raise('CancelledCallInvite', callSid);
-      return;
-    }
-    this.knownInvites.delete(callSid);
-    this.holdPush(push, callSid);
+    if (invite === undefined) {
+      this.knownInvites.delete(callSid);
+      this.holdPush(push, callSid);
+    } else this.raise('CancelledCallInvite', callSid);
+  }
+
+  private ring(call: Call, invite: Invite) {
+    call.seat = invite;
+    call.state = 'ringing';
+    const { callSid, from, callerName } = invite;
+    this.earlyPresses.get(callSid)?.(call);
+    // The doctor has declined it.
+    if (this.call !== call) return;
+    if (isIOS())
+      systemCallScreen.showIncomingCall(uuidOfCall(callSid), from, callerName, call.push);
+    this.raise('CallInvite', callSid, { from });
+  }
+
+  /** Keeps a push until it can be handled. If that never happens, the phone has to stop ringing. */
+  private holdPush(push: Push, callSid: string) {
+    this.heldPushes.add(push);
+    setTimeout(() => {
+      if (this.heldPushes.delete(push)) this.raise('CancelledCallInvite', callSid);
+    }, RING_TIME);
+  }
+
+  private takeHeldPushes() {
+    for (const push of [...this.heldPushes]) this.handleMessage(push);
   }
 
   acceptCallInvite(callSid: string) {
-    const call = this.find(callSid);
-    if (!call) {
-      this.pressedEarly.set(callSid, 'answer');
-      return;
-    }
-    call.isAnswered = true;
-    call.audio.openMicrophone();
-    this.line.tell('answer', call.key);
+    this.onceConfirmed(callSid, (call) => {
+      call.isAnswered = true;
+      call.audio.openMicrophone();
+      this.line.tell('answer', call.key);
+    });
   }
 
   endCall(callSid?: string) {
+    const { call } = this;
+    if (callSid) this.onceConfirmed(callSid, (confirmed) => this.hangUp(confirmed));
+    else if (call && !call.push && !call.state) this.hangUp(call);
+  }
+
+  /** An iPhone shows a call as soon as its push comes, so the doctor may press a button before. */
+  private onceConfirmed(callSid: string, press: (call: Call) => void) {
     const call = this.find(callSid);
-    if (!call && callSid) this.pressedEarly.set(callSid, 'end');
-    const isPlaced = call && !call.isIncoming && !call.state;
-    if (!call || (!callSid && !isPlaced)) return;
+    if (call) press(call);
+    else this.earlyPresses.set(callSid, press);
+  }
+
+  private hangUp(call: Call) {
     this.tellEnd(call.key);
     this.closeCall();
-    if (!call.isIncoming || call.state === 'connected') this.raise('CallDisconnected', callSid);
+    if (!call.push || call.state === 'connected')
+      this.raise('CallDisconnected', call.seat?.callSid);
   }
 
   toggleMuteCall(callSid: string | undefined, muted: boolean) {
@@ -203,10 +232,10 @@ export class VoiceClient {
     return !callSid || this.call?.seat?.callSid === callSid ? this.call : undefined;
   }
 
-  private openCall(isIncoming: boolean): Call {
+  private openCall(push?: Push): Call {
     noMicrophone.setState(false, true);
     lostLine.setState(false, true);
-    this.call = { key: newUUID(), isIncoming, audio: new CallAudio() };
+    this.call = { key: newUUID(), push, audio: new CallAudio() };
     this.line.watch();
     return this.call;
   }
@@ -219,34 +248,6 @@ export class VoiceClient {
     callSounds.stop();
     this.closeIdleLine();
     this.takeHeldPushes();
-  }
-
-  /** Keeps a push until it can be handled. If that never happens, the phone has to stop ringing. */
-  private holdPush(push: Record<string, string>, callSid: string) {
-    this.heldPushes.push(push);
-    setTimeout(() => {
-      if (!this.heldPushes.includes(push)) return;
-      this.heldPushes = this.heldPushes.filter((other) => other !== push);
-      this.raise('CancelledCallInvite', callSid);
-    }, RING_TIME);
-  }
-
-  private takeHeldPushes() {
-    for (const push of this.heldPushes.splice(0)) this.handleMessage(push);
-  }
-
-  private ring(call: Call, invite: Invite, push: Record<string, string>) {
-    call.seat = invite;
-    call.state = 'ringing';
-    const { callSid, from, callerName } = invite;
-    const pressed = this.pressedEarly.get(callSid);
-    if (pressed === 'end') {
-      this.endCall(callSid);
-      return;
-    }
-    if (isIOS()) systemCallScreen.showIncomingCall(uuidOfCall(callSid), from, callerName, push);
-    this.raise('CallInvite', callSid, { from });
-    if (pressed) this.acceptCallInvite(callSid);
   }
 
   private follow(callSid: string, state: CallState) {
@@ -273,7 +274,7 @@ export class VoiceClient {
 
   private connectAudio(call: Call, { callSid, iceServers }: Seat) {
     call.audio.connect({
-      isPolite: call.isIncoming,
+      isPolite: !!call.push,
       iceServers,
       send: (signal) => this.line.tell('signal', call.key, signal),
       onAway: (isAway) => {
@@ -292,7 +293,7 @@ export class VoiceClient {
     if (this.call !== call || state === undefined) return;
     // The answer was lost with the connection.
     if (state === 'ringing' && call.isAnswered) this.line.tell('answer', call.key);
-    const end = call.isIncoming && call.state !== 'connected' ? 'cancelled' : 'dropped';
+    const end = call.push && call.state !== 'connected' ? 'cancelled' : 'dropped';
     this.follow(call.seat.callSid, state ?? end);
   }
 
