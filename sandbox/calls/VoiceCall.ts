@@ -59,7 +59,8 @@ export class VoiceCall {
   leave(party: Party, how: 'ended' | 'dropped' = 'ended') {
     if (this.state === 'connected') this.close(how, how);
     else if (this.state === 'ringing' && party === this.caller) this.giveUp('ended');
-    else if (this.state === 'ringing') this.close('declined', 'cancelled');
+    // A device that has lost its connection may come back, or another one rings.
+    else if (this.state === 'ringing' && how === 'ended') this.close('declined', 'cancelled');
   }
 
   partyOf(accountId: number) {

@@ -9,6 +9,7 @@ import type {
 } from '../../src/platform/calls/protocol.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { testServer } from '../testServer.ts';
+import { VoiceCall } from './VoiceCall.ts';
 
 const { send, signIn, address } = testServer();
 const open: Socket[] = [];
@@ -76,6 +77,22 @@ test('a device keeps its call over a new connection', async () => {
   assert.equal(anh.states.at(-1), 'connected');
   await anh.socket.emitWithAck('end', anh.key);
   assert.equal(await anh.socket.emitWithAck('resume', anh.key), null);
+});
+
+test('a call rings on when one of the devices loses its connection', () => {
+  const states: CallState[] = [];
+  const party = (accountId: number) => ({
+    accountId,
+    tell: (state: CallState) => void states.push(state),
+  });
+  const [phone, browser] = [party(2), party(2)];
+  const placed = new VoiceCall(party(1), 2, () => {});
+  placed.ring(browser);
+  placed.ring(phone);
+  placed.leave(browser, 'dropped');
+  assert.deepEqual(states, ['ringing']);
+  placed.leave(phone);
+  assert.deepEqual(states, ['ringing', 'declined', 'cancelled', 'cancelled']);
 });
 
 test('nobody calls in the name of another, nobody or himself', async () => {
