@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { liveRooms } from '../navigation/liveRooms';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { coveringMeeting, liveRooms } from '../navigation/liveRooms';
 import type { RoomGuard } from './RoomGuard';
 import { useWhereabouts } from './useWhereabouts';
 
@@ -9,20 +9,18 @@ import { useWhereabouts } from './useWhereabouts';
  */
 export const useCardGuard = (isFullScreen: boolean, shrink: () => void): RoomGuard => {
   const { current, setWhereabouts } = useWhereabouts();
-  const card = useRef({ isFullScreen, shrink });
-  card.current = { isFullScreen, shrink };
+  const makeSmall = useEffectEvent(shrink);
 
   useEffect(
-    () =>
-      liveRooms.open({
-        isLive: () => current.current !== 'outside',
-        card: {
-          isFullScreen: () => card.current.isFullScreen,
-          shrink: () => card.current.shrink(),
-        },
-      }),
+    () => liveRooms.open({ isLive: () => current.current !== 'outside', isCard: true }),
     [current],
   );
+
+  useLayoutEffect(() => {
+    if (!isFullScreen) return;
+    coveringMeeting.setState({ shrink: () => makeSmall() });
+    return () => coveringMeeting.setState({ shrink: undefined });
+  }, [isFullScreen]);
 
   return { isInSight: true, setWhereabouts };
 };

@@ -1,18 +1,22 @@
+import { createStore } from 'zustand/vanilla';
 import { translate } from '../i18n/i18n';
 import { showToast } from '../utils/showToast';
 
 type LiveRoom = {
   /** Whether others can see and hear the doctor there, or soon will */
   isLive: () => boolean;
-  /** Only for a meeting that lies above all screens and can be shrunk to a card */
-  card?: { isFullScreen: () => boolean; shrink: () => void };
+  /** It lies above all screens and can be shrunk to a card. */
+  isCard?: boolean;
 };
+
+/** How to shrink the meeting that covers all screens; absent while none does */
+export const coveringMeeting = createStore<{ shrink?: () => void }>(() => ({}));
 
 const rooms = new Set<LiveRoom>();
 let waiting: (() => void) | undefined;
 let lastThing: (() => void) | undefined;
 
-const isOnScreen = () => [...rooms].some(({ card, isLive }) => !card && isLive());
+const isOnScreen = () => [...rooms].some(({ isCard, isLive }) => !isCard && isLive());
 const isAnywhere = () => [...rooms].some(({ isLive }) => isLive());
 
 const goOn = () => {
@@ -44,12 +48,10 @@ export const liveRooms = {
   },
 
   /** Whether a meeting covers all screens: a screen opened now wouldn't be seen. */
-  areAboveScreens: () => [...rooms].some(({ card }) => card?.isFullScreen()),
+  areAboveScreens: () => !!coveringMeeting.getState().shrink,
 
   /** Makes the meeting a small card, because the doctor wants to see a screen below it. */
-  shrink() {
-    for (const { card } of rooms) if (card?.isFullScreen()) card.shrink();
-  },
+  shrink: () => coveringMeeting.getState().shrink?.(),
 
   /**
    * Runs a navigation now, or after the doctor has left the room. Of several that wait, only the

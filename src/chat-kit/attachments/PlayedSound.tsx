@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import { onlineManager } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { useStore } from 'zustand';
+import { useIsInSight } from '../../navigation/useIsInSight';
 import { useSilenceInCalls } from '../../platform/calls/useSilenceInCalls';
 import { showAlert } from '../../utils/showAlert';
 import { nativeHandlers } from '../root/nativeHandlers';
@@ -10,10 +10,10 @@ import { changeTrack, pauseSound, player, sound, stopSound } from './sound';
 /** Plays the sound of a message while its conversation is before the doctor. */
 export const PlayedSound = () => {
   const uri = useStore(sound, (state) => state.uri);
-  const isFocused = useIsFocused();
+  const isInSight = useIsInSight();
   // The next conversation has no use for it; how far it was heard is remembered.
-  useEffect(() => (isFocused ? stopSound : undefined), [isFocused]);
-  return uri && isFocused ? <Playing key={uri} uri={uri} /> : null;
+  useEffect(() => (isInSight ? stopSound : undefined), [isInSight]);
+  return uri && isInSight ? <Playing key={uri} uri={uri} /> : null;
 };
 
 const Playing = ({ uri }: { uri: string }) => {

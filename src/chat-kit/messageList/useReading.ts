@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { useStore } from 'zustand';
+import { useIsInSight } from '../../navigation/useIsInSight';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useCover } from '../overlay/cover';
 import { useAppStateListener } from '../root/useAppStateListener';
@@ -23,14 +23,14 @@ const useIsAppShown = () => {
  * leaves.
  */
 export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
-  const isFocused = useIsFocused();
+  const isInSight = useIsInSight();
   const isAppShown = useIsAppShown();
   const isCovered = useStore(useCover(), ({ gallery }) => !!gallery);
   const unread = useHeard(channel, () => channel.countUnread());
   const isLive = useHeard(channel, () => channel.isUpToDate && !channel.state.isBehind);
   const isMuted = useHeard(channel, () => channel.muteStatus().muted);
   const isReadable = !!useHasKeys(channel);
-  const isSeen = isFocused && isAppShown && !isCovered;
+  const isSeen = isInSight && isAppShown && !isCovered;
   const isReading = isSeen && isAtEnd && isLive && isReadable;
 
   const isMissing = unread > 0 && !isReading;
