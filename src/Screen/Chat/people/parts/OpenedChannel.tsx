@@ -5,6 +5,8 @@ import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { LoadFailed } from '../../../../Components/lists/LoadFailed';
 import { ChannelEnded } from '../../../../chat-kit/channel/ChannelNotice';
 import { useHasEnded } from '../../../../chat-kit/channel/useHasEnded';
+import { useMessageOperations } from '../../../../chat-kit/channel/useMessageOperations';
+import { useScreenshotNotice } from '../../../../chat-kit/composer/useScreenshotNotice';
 import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
@@ -22,6 +24,14 @@ export const OpenedChannel = (props: Props) => {
   return <LoadedChannel key={channelId} id={channelId} {...props} />;
 };
 
+/** The conversation below keeps its place. */
+const staysInPlace = async () => {};
+
+const ScreenshotNotice = ({ channel }: { channel: ChatChannel }) => {
+  useScreenshotNotice({ channel }, useMessageOperations(channel, staysInPlace).sendMessage);
+  return null;
+};
+
 const LoadedChannel = ({ id, header, children }: Props & { id: string }) => {
   const client = useClient();
   const channel = client.channel('messaging', id);
@@ -37,7 +47,13 @@ const LoadedChannel = ({ id, header, children }: Props & { id: string }) => {
     if (!channel.initialized) mutate();
   }, [channel, mutate]);
 
-  if (isLoaded && !hasEnded) return children(channel);
+  if (isLoaded && !hasEnded)
+    return (
+      <>
+        <ScreenshotNotice channel={channel} />
+        {children(channel)}
+      </>
+    );
   return (
     <>
       {header}

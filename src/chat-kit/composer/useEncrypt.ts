@@ -1,0 +1,16 @@
+import { useCallback } from 'react';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { justEncrypt } from '../../platform/encryption/textOperations';
+import { useChatContext } from '../root/ChatContext';
+
+/** Encrypts a text for a channel. Resolves with nothing while the doctor has no keys for it. */
+export const useEncrypt = (channel: ChatChannel) => {
+  const { decryptedTexts } = useChatContext();
+  return useCallback(
+    async (text: string) => {
+      const group = await decryptedTexts?.groupOf(channel);
+      return decryptedTexts && !group ? undefined : justEncrypt(text, group);
+    },
+    [channel, decryptedTexts],
+  );
+};

@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useIsInSight } from '../../navigation/useIsInSight';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { MessageToSend } from '../../platform/chat/records';
+import { useClient } from '../root/ChatContext';
+import { SCREENSHOT_TEXT } from '../texts/screenshotText';
+import { composerOf, startCooldown } from './composerOf';
+import { onScreenshot } from './onScreenshot';
+import { useEncrypt } from './useEncrypt';
+
+type Place = { channel: ChatChannel; threadId?: string };
+
+/**
+ * Tells the members when the doctor takes a picture of the surrounding screen, which shows something
+ * of their conversation. Of a thread the whole channel learns it.
+ */
+export const useScreenshotNotice = (
+  { channel, threadId }: Place,
+  sendMessage: (message: MessageToSend) => void,
+) => {
+  const client = useClient();
+  const encrypt = useEncrypt(channel);
+  const isInSight = useIsInSight();
+
+  const tell = useEffectEvent(async () => {
+    if (composerOf(channel, threadId).store.getState().sending || channel.data.frozen) return;
+    const text = await encrypt(SCREENSHOT_TEXT);
+    if (!text) return;
+    const place = threadId ? { parent_id: threadId, show_in_channel: true } : {};
+    sendMessage({ text, attachments: [], mentioned_users: [], ...place });
+    startCooldown(channel, client);
+  });
+  useEffect(() => {
+    if (isInSight) return onScreenshot(() => void tell().catch(() => {}));
+  }, [isInSight]);
+};
