@@ -2,6 +2,7 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../platform/chat/records';
 import { useAppWidth } from '../../utils/useAppWidth';
 import { useChatContext } from '../root/ChatContext';
+import { chatTexts } from '../root/chatTexts';
 import { useHeard } from '../root/useHeard';
 import { userName } from '../texts/userName';
 
@@ -43,8 +44,9 @@ export const getChannelPreviewDisplayName = ({
   return text;
 };
 
-/** About six points a letter; room for the edges. */
-const useDefaultLimit = () => (useAppWidth() - 16) / 6;
+/** A letter is about half as wide as high. Beside the name stand the picture and the unread count. */
+const useDefaultLimit = () =>
+  Math.floor((0.8 * useAppWidth() - 56) / (chatTexts.heading.fontSize / 2));
 
 export const useChannelPreviewDisplayName = (channel: ChatChannel, characterLimit?: number) => {
   const { client } = useChatContext();
