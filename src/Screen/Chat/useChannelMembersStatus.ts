@@ -2,6 +2,7 @@ import { isOneOnOne, otherMembersOf } from '../../chat-kit/channelList/channelMe
 import { useClient } from '../../chat-kit/root/ChatContext';
 import { useHeard } from '../../chat-kit/root/useHeard';
 import { translate } from '../../i18n/i18n';
+import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../platform/chat/records';
@@ -12,10 +13,13 @@ import { useTimePassing } from '../../utils/useTimePassing';
  * Whether a user is online, or when he last was. Empty when that lies in the future by the phone's own
  * clock, which may be slow.
  */
-export const getUserActivityStatus = ({ online, last_active }: ChatUser) => {
+export const getUserActivityStatus = (
+  { online, last_active }: ChatUser,
+  words: TextKey = 'Channel.lastSeen',
+) => {
   if (online) return translate('Channel.online');
   const time = localTime(last_active);
-  return time.isBefore(localTime()) ? `${translate('Channel.lastOnline')} ${time.fromNow()}` : '';
+  return time.isBefore(localTime()) ? `${translate(words)} ${time.fromNow()}`.trim() : '';
 };
 
 /** Who is there: of two people the other one's last sign, of a group how many. */

@@ -52,7 +52,7 @@ export const UserSearchResults = ({
         ) : null}
         <UserRow
           user={user}
-          details={getUserActivityStatus(user)}
+          details={getUserActivityStatus(user, 'Channel.lastOnline')}
           isChosen={isChosen}
           mark={
             isChosen ? (
