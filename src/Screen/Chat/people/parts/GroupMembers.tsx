@@ -20,9 +20,11 @@ export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
   const { userID } = useClient();
   const setOverlay = use(AppOverlayContext);
-  const [showsAll, setShowsAll] = useState(false);
   const members = Object.values(useHeard(channel, () => channel.state.members));
-  const shown = showsAll ? members : members.slice(0, FEW);
+  const [unfolded, setUnfolded] = useState(0);
+  // Somebody has joined or left: the list folds up again.
+  if (unfolded && unfolded !== members.length) setUnfolded(0);
+  const shown = unfolded ? members : members.slice(0, FEW);
   const memberLength = members.length - shown.length;
 
   return (
@@ -44,7 +46,7 @@ export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
         );
       })}
       {memberLength > 0 ? (
-        <Pressable role="button" onPress={() => setShowsAll(true)} style={styles.more}>
+        <Pressable role="button" onPress={() => setUnfolded(members.length)} style={styles.more}>
           <Icon name="Down" pathFill={colors.grey} />
           <Text style={chatTexts.quiet}>{t('Channel.more', { memberLength })}</Text>
         </Pressable>
