@@ -3,9 +3,10 @@ import type { ReactNode } from 'react';
 import { Linking, Text, type TextStyle } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import type { ChatUser } from '../../platform/chat/records';
+import { linkAddress } from '../../utils/linkAddress';
 import { colors } from '../root/theme';
 import { splitAtMentions } from './mentions';
-import { addressOf, parseText } from './parseText';
+import { parseText } from './parseText';
 
 const styles: Record<string, TextStyle> = {
   strong_open: { fontFamily: FontPicker.Inter.bold },
@@ -22,7 +23,7 @@ type Surroundings = {
 };
 
 const linkOf = (token: Token, { onLongPress }: Surroundings) => {
-  const address = addressOf(String(token.attrGet('href'))) ?? '';
+  const address = linkAddress(String(token.attrGet('href'))) ?? '';
   const onPress = () => void Linking.openURL(address).catch(() => {});
   return { role: 'link' as const, onPress, onLongPress };
 };

@@ -1,5 +1,6 @@
 import MarkdownIt from 'markdown-it';
 import { honestText } from '../../utils/honestText';
+import { linkAddress } from '../../utils/linkAddress';
 
 /**
  * Emphasis and links only. Doctors write "> 180 mmHg", "- 5 ml" and "+++": as quotes, lists or rules
@@ -13,17 +14,8 @@ const parser = new MarkdownIt('zero', { linkify: true, breaks: true }).enable([
   'linkify',
 ]);
 
-const OPENS = /^(https?:\/\/|mailto:|tel:)\S/i;
-const SITE = /^(www\.\S|[\p{L}\d.-]+\.\p{L}{2,}([/:?#]|$))/iu;
-
-/** Links come from others, so only pages, mails and numbers open. Nothing for what is no link. */
-export const addressOf = (target: string) => {
-  if (OPENS.test(target)) return target;
-  return SITE.test(target) ? `http://${target}` : undefined;
-};
-
 // "[K](3,5)" is a value and keeps its brackets.
-parser.validateLink = (target) => !!addressOf(target);
+parser.validateLink = (target) => !!linkAddress(target);
 
 parser.linkify.add('www.', {
   validate(text, position, { re }) {
@@ -53,7 +45,7 @@ parser.core.ruler.push('honest links', ({ tokens }) => {
   for (const { children } of tokens) {
     let address: string | undefined;
     for (const token of children ?? []) {
-      if (token.type === 'link_open') address = addressOf(String(token.attrGet('href')));
+      if (token.type === 'link_open') address = linkAddress(String(token.attrGet('href')));
       if (!address || !token.content) continue;
       token.content = honestText(token.content, address);
       address = undefined;

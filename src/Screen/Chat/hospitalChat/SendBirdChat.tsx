@@ -7,6 +7,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { webChatAddress } from '../../../platform/hospitalChat/webChatAddress';
 import { useSession } from '../../../session/useSession';
 import { isWebAddress } from '../../../utils/isWebAddress';
+import { linkAddress } from '../../../utils/linkAddress';
 import { ChannelCode } from './parts/ChannelCode';
 import { WebChatView } from './parts/WebChatView';
 import type { WebChatViewRef } from './parts/webChatViewProps';
@@ -30,7 +31,8 @@ export default function SendBirdChat() {
     SHOW_QR: ({ channelUrl }) => setCode(JSON.stringify({ time: Date.now(), channelUrl })),
     OPEN_HEALTH_RECORDS: ({ person_id }) => navigate('CareplanListNewFromChat', { person_id }),
     OPEN_LINK: ({ url }) => {
-      if (isWebAddress(url)) Linking.openURL(url).catch(() => {});
+      const address = linkAddress(url);
+      if (address) Linking.openURL(address).catch(() => {});
     },
     OPEN_PDF: ({ url }) => {
       if (isWebAddress(url))

@@ -1,4 +1,6 @@
+import { Linking } from 'react-native';
 import { endsSoon } from '../../../testing/endsSoon';
+import { onLinking } from './onLinking';
 import { hasTags, parseHtml, type Span, withoutTags } from './parseHtml';
 
 const show = ({ text, isBold, isItalic, link }: Span) =>
@@ -21,6 +23,16 @@ test.each([
   ['<img src=x onerror=alert(1)>a<iframe src="//x">b', ['a']],
   ['&lt;b&gt;', ['<b>']],
 ])('%s', (html, lines) => expect(linesOf(html)).toEqual(lines));
+
+test.each([
+  ['www.zeva.test/a</p>', 'http://www.zeva.test/a'],
+  ['tel:0903112233', 'tel:0903112233'],
+  ['javascript:alert(1)', undefined],
+])('a tap on the link %s opens %s', async (link, address) => {
+  const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
+  await onLinking(link);
+  expect(open.mock.calls.flat()).toEqual([address].filter(Boolean));
+});
 
 test('a comparison has no tags and is copied whole', () => {
   expect(hasTags('HbA1c <7 % và > 6 %')).toBe(false);
