@@ -84,7 +84,7 @@ test('a guest follows a full hall, writes to it and leaves', async () => {
   await page.mouse.wheel(0, -500);
   await field.fill('Cảm ơn');
   await button(page, 'Gửi').click();
-  const thanks = log.getByText('Cảm ơn');
+  const thanks = log.getByText('Cảm ơn', { exact: true });
   const isInSight = async () => ((await thanks.boundingBox())?.y ?? 999) < 800;
   assert.ok(await until(isInSight), 'who scrolls back and writes sees what he has written');
   await close(page);

@@ -36,7 +36,7 @@ test('a long list loads on at its end, and a search finds what is not loaded yet
   while (!(await button(page, /^Đào tạo liên tục/).isVisible())) await page.mouse.wheel(0, 600);
 
   await button(page, 'Tìm kiếm').last().click();
-  await page.getByLabel('Tìm kiếm').last().pressSequentially('lão khoa ', { delay: 40 });
+  await page.getByLabel('Tìm kiếm').last().pressSequentially('lão khoa ');
   await button(page, /^Đào tạo liên tục/).waitFor({ state: 'detached' });
   await button(page, /^Lão khoa/).waitFor();
   assert.deepEqual(asked, [' 1', ' 2', 'lão khoa 1']);
