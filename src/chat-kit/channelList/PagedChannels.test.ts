@@ -81,6 +81,23 @@ test('channels come, go and move as the service says', async () => {
   expect(idsOf(paged)).toBe('b');
 });
 
+test('a group that is deleted while the service is still answering stays away', async () => {
+  const answers = [answer('a', 'b'), answer('c').channels[0]].map((reply) => {
+    const late = Promise.withResolvers();
+    ask.mockReturnValueOnce(late.promise);
+    return () => late.resolve(reply);
+  });
+  const paged = open();
+  for (const id of ['b', 'c']) client.channel('messaging', id).open();
+  client.channel('messaging', 'b').initialized = true;
+  hear('message.new', 'b', { message });
+  hear('notification.added_to_channel', 'c');
+  for (const id of ['b', 'c']) hear('channel.deleted', id);
+  for (const arrive of answers) arrive();
+  await settle();
+  expect(idsOf(paged)).toBe('a');
+});
+
 test('a failing service is asked four times before the list says so', async () => {
   ask.mockRejectedValue(new Error('Network Error'));
   const paged = open();

@@ -158,7 +158,7 @@ export class PagedChannels {
     if (channel) this.findUnsent(channel);
     if (type === 'message.new') {
       if (channel?.initialized && message && isNews(message)) this.moveUp(channel);
-    } else if (COMES.includes(type)) this.letIn(event).catch(() => {});
+    } else if (COMES.includes(type)) this.letIn(event).catch(this.reloadList);
     else if (GOES.includes(type)) this.remove(cid);
     else if (type === 'channel.truncated') this.reloadList();
     // Without a store that synchronises, reload what was missed.
@@ -172,7 +172,7 @@ export class PagedChannels {
     // Without a subscription we know at most one message of this channel.
     if (!newcomer.initialized || newcomer.state.isBehind) await newcomer.watch();
     // Unless the channel has been removed again meanwhile
-    if (this.client.activeChannels[newcomer.cid] === newcomer) this.moveUp(newcomer);
+    if (!newcomer.hasEnded) this.moveUp(newcomer);
   }
 
   private moveUp(channel: ChatChannel) {
@@ -191,8 +191,9 @@ export class PagedChannels {
   }
 
   private remove(cid?: string) {
-    const channels = this.state.getState().channels?.filter((listed) => listed.cid !== cid);
-    this.state.setState({ channels });
+    const isOther = (listed: ChatChannel) => listed.cid !== cid;
+    this.movedUp = this.movedUp.filter(isOther);
+    this.state.setState({ channels: this.state.getState().channels?.filter(isOther) });
   }
 
   /** Shows the stored channels. Resolves with whether there are any. */

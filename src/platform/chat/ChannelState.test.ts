@@ -135,3 +135,11 @@ it('adds a missed answer to a thread that is open', () => {
   state.fillIn(message(12, answer));
   expect(state.threads['7']?.map(({ id }) => id)).toEqual(['11', '12', '13']);
 });
+
+it('shows a message as others have it when he is let in again and his correction came too late', () => {
+  const { state, load } = opened();
+  state.renew(message(9, { text: 'new', changing: { text: 'new' } }));
+  state.removeMessage({ id: '9' });
+  load([7, 8, 9]);
+  expect(state.lastMessage?.changing).toBeUndefined();
+});

@@ -149,6 +149,7 @@ export class ChannelState {
   }
 
   removeMessage({ id }: { id: string }) {
+    this.changes.expect(id, {});
     this.change((window) => remove(window, (message) => message.id === id));
   }
 

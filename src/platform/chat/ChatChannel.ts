@@ -253,6 +253,8 @@ export class ChatChannel extends ChannelCalls {
       this.load(result, messages, { ...use, isLate: line !== client.line });
       if (query.watch) this.initialized = true;
     });
+    // The doctor may have been taken out of it meanwhile.
+    if (this.hasEnded) return result;
     const queriedChannels = { channels: [result] };
     const isLatestMessageSet = this.isUpToDate;
     const event = { type: 'channels.queried', queriedChannels, isLatestMessageSet };
