@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AppState } from 'react-native';
 import type { EcomProduct } from '../../../api/records/market';
 import { drafts } from '../../../session/drafts';
 import { endSession, signOut } from '../../../session/signOut';
@@ -37,6 +38,22 @@ test('quick taps are all kept, and a screen never sees an older number again', a
   expect((await stored())[0]?.cart.quantity).toBe(4);
   expect(seen).toEqual([...seen].sort());
   expect(seen.at(-1)).toBe(4);
+});
+
+test('what was ordered in another browser tab is gone from the cart when he comes back', async () => {
+  await cart.change((lines) => addLine(lines, line));
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  let shown: (typeof line)[] | undefined;
+  const leave = cart.follow((next) => {
+    shown = next(shown);
+  });
+  await cart.refresh();
+  expect(shown).toHaveLength(1);
+  await AsyncStorage.setItem(Constant.MARKETPLACE_CART, '[]');
+  for (const [, tell] of listen.mock.calls) tell('active');
+  await cart.refresh();
+  leave();
+  expect(shown).toEqual([]);
 });
 
 test('a change that is under way as the session ends doesn’t bring the cart back', async () => {

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AppState } from 'react-native';
 import { getToken } from '../../../session/currentSession';
 import { drafts } from '../../../session/drafts';
 import { isLeaving } from '../../../session/signOut';
@@ -44,7 +45,12 @@ export const cart = {
   follow(follower: Follower) {
     followers.add(follower);
     void cart.refresh();
-    return () => void followers.delete(follower);
+    // He may have ordered or changed it in another browser tab.
+    const returning = AppState.addEventListener('change', () => void cart.refresh());
+    return () => {
+      returning.remove();
+      followers.delete(follower);
+    };
   },
 
   refresh: () => inTurn(tellStored),
