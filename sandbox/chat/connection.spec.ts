@@ -65,6 +65,15 @@ test('another user takes the place of the first, who is heard of no more', async
   assert.deepEqual(client.user?.devices, [{ id: 'phone' }]);
 });
 
+test('what was refused as one doctor left is not sent in the name of the next', async () => {
+  const [first, next] = [await credentials('doctor'), await credentials('partner')];
+  const client = newClient(undefined, async () => next.token);
+  client.signIn(first.user, 'expired');
+  const late = client.getAppSettings();
+  client.signIn(next.user, next.token);
+  await assert.rejects(late);
+});
+
 test('a token that has run out is replaced, for requests and for the connection', async () => {
   const { user, token } = await credentials('doctor');
   let asked = 0;

@@ -73,12 +73,14 @@ export class ChatRest {
 
   /** Rejects with an error that has the service's `response`, if there was one. */
   async request<Reply = unknown>(...asked: Parameters<typeof this.ask>): Promise<Reply> {
-    const { token } = this;
+    const { session, token } = this;
     try {
       return await this.ask<Reply>(...asked);
     } catch (failure) {
       const isExpired = (failure as ChatRequestError).response?.status === 401;
       if (!isExpired || !(await this.renewToken(token))) throw failure;
+      // Another doctor may have signed in: nothing may be sent in his name.
+      if (session !== this.session) throw failure;
       return this.ask<Reply>(...asked);
     }
   }
