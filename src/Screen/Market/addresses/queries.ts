@@ -41,11 +41,17 @@ export const useAddress = (id: Id) =>
 const isSame = (one: AddressForm, other: AddressForm) =>
   (Object.keys(one) as (keyof AddressForm)[]).every((field) => one[field] === other[field]);
 
+/** An answer without the address means that it wasn't saved. */
+const stored = <Address extends { id: Id }>(address: Address) => {
+  if (!address?.id) throw new Error('The shop answered without an address');
+  return address;
+};
+
 export const useAddAddress = () => {
   const user_id = useSession()?.userID ?? 0;
   return useSendOnce({
     draft: 'new address',
-    send: (form: AddressForm) => backEnd().createEcomAddress(form),
+    send: async (form: AddressForm) => stored(await backEnd().createEcomAddress(form)),
     find: async (form) => {
       const { data } = await backEnd().getListEcomAddress({ user_id, ...newest, page_num: 1 });
       return data.find((address) => isSame(form, formOf(address)));
@@ -54,7 +60,8 @@ export const useAddAddress = () => {
   });
 };
 
-export const changeAddress = (id: Id, form: AddressForm) => backEnd().updateEcomAddress(id, form);
+export const changeAddress = async (id: Id, form: AddressForm) =>
+  stored(await backEnd().updateEcomAddress(id, form));
 
 /** It is no failure if the address doesn't exist any more. */
 export const removeAddress = (id: Id) =>

@@ -23,6 +23,14 @@ const home = { id: 3, name: 'Minh Anh', default: 2 } as EcomAddress;
 const answer = (data: unknown) => ({ status: 200, data });
 const listOf = (data: unknown[]) => answer({ data, page: { page_num: 1, total_page: 1 } });
 
+const shop = {
+  getProductDetail: async () => answer(vitamin),
+  getListEcomOrder: async () => listOf([]),
+  getListEcomAddress: async () => listOf([home]),
+  getZevaCredit: async () => answer({ available_balance: 0, exchange_rate: 1000 }),
+};
+const order = { buyNowItem: [lineOf(vitamin, box as never, 2)] };
+
 beforeEach(async () => {
   await AsyncStorage.clear();
   await changeLanguage('en');
@@ -48,14 +56,13 @@ it('places one order for a doctor who loses patience and opens the checkout agai
   const { openAnew } = await openScreen(
     Payment,
     {
+      ...shop,
       createEcomOrder,
       getProductDetail: () => offer,
       getListEcomOrder: async ({ status }: { status: number }) =>
         listOf(status === 1 ? orders : []),
-      getListEcomAddress: async () => listOf([home]),
-      getZevaCredit: async () => answer({ available_balance: 0, exchange_rate: 1000 }),
     },
-    { buyNowItem: [lineOf(vitamin, box as never, 2)] },
+    order,
   );
   await press('button', 'Purchase');
   await openAnew();
@@ -64,4 +71,13 @@ it('places one order for a doctor who loses patience and opens the checkout agai
   await act(async () => {});
   expect(createEcomOrder).toHaveBeenCalledTimes(1);
   expect(alert.mock.lastCall?.[1]).toMatch('DH1');
+});
+
+it('neither orders again nor speaks of success when the shop’s answer holds no order', async () => {
+  const createEcomOrder = jest.fn(async () => answer(null));
+  await openScreen(Payment, { ...shop, createEcomOrder }, order);
+  await press('button', 'Purchase');
+  await act(async () => {});
+  expect(createEcomOrder).toHaveBeenCalledTimes(1);
+  expect(alert.mock.lastCall?.[1]).toMatch('not clear whether the order was placed');
 });

@@ -86,7 +86,9 @@ export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => E
       throw new NotSent('The order wasn’t sent', { cause });
     }
     try {
-      return await backEnd().createEcomOrder(bodyOf());
+      const order = await backEnd().createEcomOrder(bodyOf());
+      if (!order?.id) throw new Error('The shop answered without an order');
+      return order;
     } catch (failure) {
       if (!mayHaveArrived(failure)) await forget();
       throw failure;

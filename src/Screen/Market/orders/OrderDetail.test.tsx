@@ -32,6 +32,10 @@ it('never says that an order wasn’t cancelled while nobody knows', async () =>
   await press('button', 'Cancel order');
   expect(told()).toContain('Order cancellation failed');
 
+  deleteEcomOrder.mockResolvedValueOnce({ status: 200, data: null });
+  await press('button', 'Cancel order');
+  expect(told()).not.toContain('Cancel order successfully');
+
   getEcomOrderDetail.mockResolvedValue(answer(100));
   await press('button', 'Cancel order');
   expect(told()).toContain('Cancel order successfully');

@@ -56,18 +56,19 @@ export const useShopOrder = (id: EcomOrder['id']) => {
 export const useCancelOrder = (id: EcomOrder['id']) => {
   const cache = useQueryClient();
   return async () => {
-    const refusal = await backEnd()
+    let refusal: RequestFailure | undefined;
+    // An empty answer means that it still stands.
+    const cancelled = await backEnd()
       .deleteEcomOrder(id)
-      .then(
-        () => undefined,
-        (failure: RequestFailure) => failure,
-      );
+      .catch((failure: RequestFailure) => {
+        refusal = failure;
+      });
     const order = await cache
       .fetchQuery({ ...orderQuery(id), retry: false })
       .catch(() => undefined);
     // The doctor may have gone back to the list meanwhile.
     void cache.invalidateQueries({ queryKey: ['get_List_Ecom_Order'] });
     if (refusal && !order && mayHaveArrived(refusal)) throw refusal;
-    return !refusal || (!!order && isCancelled(order));
+    return !!cancelled || (!!order && isCancelled(order));
   };
 };

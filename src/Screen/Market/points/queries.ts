@@ -6,12 +6,18 @@ import { useSupplier } from '../useSupplier';
 import { type CreditTab, typesOf } from './records';
 
 /** What the doctor has, and what a point is worth */
+/** The server has no record of a doctor who never got any. */
+const NO_POINTS = { available_balance: 0, exchange_rate: 0 };
+
 export const usePointBalance = () => {
   const { user_id = 0 } = useDoctor();
   const { org_id = 0, scope = '', scope_id = 0 } = useSupplier() ?? {};
   return useScreenQuery({
     queryKey: ['get_Zeva_Point', user_id, scope, scope_id],
-    queryFn: () => backEnd().getZevaCredit({ user_id, org_id, scope, scope_id }),
+    queryFn: async () => {
+      const balance = await backEnd().getZevaCredit({ user_id, org_id, scope, scope_id });
+      return balance ?? NO_POINTS;
+    },
   });
 };
 
