@@ -19,7 +19,8 @@ export const JsonString = <Value = unknown>(text?: string | null): Value | undef
 export const nomralizeString = (text?: string | null) =>
   text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
 
-const ELEMENTS = [
+/** Tags are told by these names: the "<" of "Hb <BT" begins none. */
+export const ELEMENTS = [
   'a|abbr|acronym|address|applet|area|article|aside|audio|b|base|bdi|bdo|big|blockquote|body|br',
   'button|canvas|caption|center|cite|code|col|colgroup|dd|del|details|dfn|dialog|dir|div|dl|dt|em',
   'embed|fieldset|figcaption|figure|font|footer|form|frame|frameset|h[1-6]|head|header|hr|html|i',
@@ -28,7 +29,7 @@ const ELEMENTS = [
   'select|small|source|span|strike|strong|style|sub|summary|sup|svg|table|tbody|td|template',
   'textarea|tfoot|th|thead|time|title|tr|track|tt|u|ul|var|video|wbr',
   // Those of word processors
-  '\\w+:\\w+',
+  '[a-z]\\w*:\\w+',
 ].join('|');
 
 const SIGNS = new RegExp(`<(?![!?]|/?(?:${ELEMENTS})(?:[\\s/>]|$))`, 'gi');
@@ -82,13 +83,14 @@ const LINE_ENDS = /(<br\s*\/?>|<\/(p|div|li|h[1-6]|blockquote|pre|tr)\s*>)\s*/gi
 
 /** Plain text of an HTML text that keeps its lines; cells of a table don't run into each other. */
 export const htmlToLines = (html: string) => {
-  const oneLine = html.replace(/\s*\n\s*/g, ' ').replace(CELL_ENDS, ' ');
+  const oneLine = withLines(html)
+    .replace(/\s*\n\s*/g, ' ')
+    .replace(CELL_ENDS, ' ');
   const lines = stringToHTML(oneLine.replace(LINE_ENDS, '\n'));
   return lines.replace(/ *\n */g, '\n').trim();
 };
 
-const MARKUP =
-  /<\/?(p|br|div|span|b|strong|i|em|u|s|a|ul|ol|li|h[1-6]|blockquote|pre|table|tr|td|img)(\s[^>]*)?\/?>/i;
+const MARKUP = new RegExp(`</?(?:${ELEMENTS})(?:\\s[^>]*)?/?>`, 'i');
 
 /** A text with signs, like "FT4 < bình thường", isn't HTML. */
 export const isHtml = (text: string) => MARKUP.test(text);

@@ -1,6 +1,6 @@
 import type { MixedStyleDeclaration } from '@native-html/render';
 import { Text, type TextStyle } from 'react-native';
-import { htmlToLines, withLines } from '../../utils/text';
+import { htmlToLines } from '../../utils/text';
 import { lazyPart } from '../frame/lazyPart';
 import { ordinaryText } from './html/ordinaryText';
 
@@ -31,7 +31,7 @@ const PlainText = ({ text, style }: Pick<HtmlViewProps, 'style'> & { text: strin
 
 /** Plain text for HTML that can't be rendered, or whose renderer isn't loaded yet. */
 const Unformatted = ({ html, style }: HtmlViewProps) => (
-  <PlainText text={htmlToLines(withLines((html ?? '').replace(HIDDEN, '')))} style={style} />
+  <PlainText text={htmlToLines((html ?? '').replace(HIDDEN, ''))} style={style} />
 );
 
 const HtmlContent = lazyPart<HtmlViewProps>(

@@ -19,7 +19,9 @@ test('the case under discussion comes first, the others stay in their order', ()
   expect(discussedFirst(cases).map(({ id }) => id)).toEqual([2, 0, 1, 3]);
 });
 
-test('a formatted diagnosis reads as it was written', () => {
-  const patient_diagnostic = '<p>K&nbsp;&lt;&nbsp;3,5&nbsp;mmol/L</p><p>Suy giáp</p>';
-  expect(plainDiagnosisOf({ patient_diagnostic } as MdtCase)).toBe('K < 3,5 mmol/L\nSuy giáp');
-});
+test.each(['<p>K&nbsp;&lt;&nbsp;3,5&nbsp;mmol/L</p><p>Suy giáp</p>', 'K < 3,5 mmol/L\nSuy giáp'])(
+  'the diagnosis %j reads as it was written',
+  (patient_diagnostic) => {
+    expect(plainDiagnosisOf({ patient_diagnostic } as MdtCase)).toBe('K < 3,5 mmol/L\nSuy giáp');
+  },
+);

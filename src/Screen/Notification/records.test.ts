@@ -6,6 +6,10 @@ test.each([
     '<p>Tiêm chủng &amp; tư vấn</p><p><a href="https://a.vn/?x=1&amp;y=2">Xem lịch</a></p>',
     'Tiêm chủng & tư vấn\nXem lịch (https://a.vn/?x=1&y=2)',
   ],
+  [
+    'Tiêm &amp; tư vấn: <a href="https://a.vn/?x=1&amp;y=2">lịch</a>',
+    'Tiêm & tư vấn: lịch (https://a.vn/?x=1&y=2)',
+  ],
   ['Xem <a class="b" href="https://a.vn">https://a.vn</a>.', 'Xem https://a.vn.'],
 ])('%j is read without its markup, but with its links', (body, text) => {
   expect(textOf({ data: { body } })).toBe(text);

@@ -19,6 +19,7 @@ test.each([
   ['<a href="https://a.test">A</a> https://b.test', ['A → https://a.test |  https://b.test']],
   ['<a href="https://a.test">https://b.test</a>', ['https://a.test → https://a.test']],
   ['Kali < 3,5 và > 5 <b>gấp</b>', ['Kali < 3,5 và > 5  | b gấp']],
+  ['<p>Hb <BT và K > 5, TSH <bình thường></p>', ['Hb <BT và K > 5, TSH <bình thường>']],
   ['a<script>alert(1)</script><style>p{}</style><!-- x -->b', ['ab']],
   ['<img src=x onerror=alert(1)>a<iframe src="//x">b', ['a']],
   ['&lt;b&gt;', ['<b>']],
@@ -35,7 +36,7 @@ test.each([
 });
 
 test('a comparison has no tags and is copied whole', () => {
-  expect(hasTags('HbA1c <7 % và > 6 %')).toBe(false);
+  expect(hasTags('HbA1c <7 % và > 6 %, Hb <BT, K > 5')).toBe(false);
   expect(withoutTags('<p>K < 3,5 &amp; > 5</p>')).toBe('K < 3,5 &amp; > 5');
 });
 

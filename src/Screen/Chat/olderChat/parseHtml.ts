@@ -1,13 +1,12 @@
 import { honestText } from '../../../utils/honestText';
-import { decodeReferences } from '../../../utils/text';
+import { decodeReferences, ELEMENTS } from '../../../utils/text';
 
 /** A run of text with one look */
 export type Span = { text: string; isBold?: boolean; isItalic?: boolean; link?: string };
 
 const UNSEEN = /<(script|style|head|title|iframe|template)\b[^<>]*>[\s\S]*?(?:<\/\1\s*>|$)/gi;
 const COMMENT = /<!--[\s\S]*?(?:-->|$)/g;
-// "Kali < 3,5 và > 5" has no tag.
-const TAG = /<(\/?)([a-z][a-z0-9]*)\b([^<>]*)>/gi;
+const TAG = new RegExp(`<(/?)(${ELEMENTS})(?=[\\s/>])([^<>]*)>`, 'gi');
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/i;
 const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
 

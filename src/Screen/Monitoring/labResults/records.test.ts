@@ -18,5 +18,6 @@ it.each([
 it.each([
   ['<p><b>Gan</b> nhiễm mỡ, sỏi < 5 mm</p>', 'Gan nhiễm mỡ, sỏi < 5 mm'],
   ['K &lt; 3 &amp; Na > 130<br', 'K < 3 & Na > 130'],
+  ['<p>ANA <1:80', 'ANA <1:80'],
   [null, ''],
 ])('reads %s', (html, words) => expect(wordsOf(html)).toBe(words));
