@@ -3,7 +3,7 @@ import { PersonRow } from '../../../Components/lists/PersonRow';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { CircleMemberRole } from '../records';
-import { memberTexts, type ShownMember } from './memberTexts';
+import { avatarOf, memberTexts, type ShownMember } from './memberTexts';
 
 type Props = {
   item: ShownMember;
@@ -22,7 +22,7 @@ export const CircleMemberItem = ({ item, isDoctor, onPress, showRole, children }
   const { name, job, workplace } = memberTexts(item);
   return (
     <PersonRow
-      avatar={item.avatar || item.user_info?.avatar}
+      avatar={avatarOf(item)}
       fallback={isDoctor ? Images.DOCTORDEFAULT : Images.DEFAULT_USER}
       role={showRole && item.role === CircleMemberRole.admin ? t('circle.admin') : undefined}
       name={name}

@@ -14,5 +14,7 @@ export const memberTexts = ({ user_info: info = {}, name, doctor }: ShownMember)
   };
 };
 
+export const avatarOf = ({ avatar, user_info }: ShownMember) => avatar || user_info?.avatar;
+
 export const doctorIdOf = ({ doctor, user_info }: ShownMember) =>
   doctor?.id || user_info?.doctor_infor?.id;

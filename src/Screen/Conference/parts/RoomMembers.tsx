@@ -5,7 +5,7 @@ import { Section } from '../../../Components/frame/Section';
 import { Loaded } from '../../../Components/lists/Loaded';
 import type { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
-import { doctorIdOf, memberTexts } from '../../Circle/shared/memberTexts';
+import { avatarOf, doctorIdOf, memberTexts } from '../../Circle/shared/memberTexts';
 import { DoctorRow } from '../../Workspace/shared/DoctorRow';
 import { useRoomPeople } from '../queries';
 
@@ -34,7 +34,7 @@ const People = ({ members, ...title }: PeopleProps) =>
             <DoctorRow
               key={member.id}
               doctorId={doctorIdOf(member)}
-              avatar={member.avatar || member.user_info?.avatar}
+              avatar={avatarOf(member)}
               name={name}
               details={[job, workplace]}
             />

@@ -6,7 +6,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { useRoomSessions } from '../queries';
 import { nextSessions } from '../records';
-import { ConferenceSessionItem } from '../shared/ConferenceSessionItem';
+import { ConferenceSessionItem } from './ConferenceSessionItem';
 
 /** What is running in a room, and what comes next */
 export const RoomSessions = ({ room }: { room: ConferenceCircle }) => {

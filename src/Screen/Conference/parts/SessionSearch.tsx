@@ -6,7 +6,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Colors } from '../../../utils/colors';
 import { useDebounced } from '../../../utils/useDebounced';
 import { useConferenceSessions } from '../queries';
-import { ConferenceSessionItem } from '../shared/ConferenceSessionItem';
+import { ConferenceSessionItem } from './ConferenceSessionItem';
 
 const TYPING_PAUSE = 250;
 

@@ -6,7 +6,7 @@ import { Images } from '../../../../Image/Images';
 import { type OwnScreen, useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { getExtensionFromRemoteFile } from '../../../../utils/files/fileTypes';
 import { IconRow } from '../../parts/IconRow';
-import { openPage, openStored } from './openPaper';
+import { openPage, openPaper } from './openPaper';
 import type { OrderKind } from './records';
 
 const FILE = 1;
@@ -28,7 +28,7 @@ const open = (
   kind: OrderKind,
 ) => {
   if (type === LINK || (kind === 'imaging' && url)) openPage(screen, url, name);
-  else openStored(screen, file_name, name);
+  else openPaper(screen, file_name, name);
 };
 
 type Props = { documents: IndicationDocument[]; kind: OrderKind };

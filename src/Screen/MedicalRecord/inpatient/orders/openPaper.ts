@@ -13,12 +13,12 @@ export const openPage = (screen: OwnScreen, url: string | undefined, title: stri
   screen.navigate('WebViewScreen', { url: url ?? '', title });
 
 /** Opens what the hospital has stored as a file, whatever its kind. */
-export const openStored = (screen: OwnScreen, url: string, title: string) =>
+export const openPaper = (screen: OwnScreen, url: string, title: string) =>
   openFile(screen, { url, title }, showLoading);
 
 /** Where the address doesn't tell what an order's form is, that of a test is a PDF document. */
 export const openForm = (screen: OwnScreen, url: string, kind: OrderKind) => {
-  if (getExtensionFromRemoteFile(url) !== 'url' || isImage(url)) openStored(screen, url, FORM);
+  if (getExtensionFromRemoteFile(url) !== 'url' || isImage(url)) openPaper(screen, url, FORM);
   else if (kind === 'imaging') openPage(screen, url, FORM);
   else screen.navigate('PDFViewer', { url, title: FORM });
 };

@@ -9,12 +9,12 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { localTime } from '../../../utils/dates';
 import { translated } from '../../../utils/translated';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { MarkedText } from '../parts/MarkedText';
 import { sessionState } from '../records';
-import { FirstSpeakers } from './FirstSpeakers';
-import { IconLine } from './IconLine';
-import { offerSession } from './offerSession';
-import { StateChip } from './StateChip';
+import { FirstSpeakers } from '../shared/FirstSpeakers';
+import { IconLine } from '../shared/IconLine';
+import { offerSession } from '../shared/offerSession';
+import { StateChip } from '../shared/StateChip';
+import { MarkedText } from './MarkedText';
 
 type Props = {
   session: ConferenceSession;
