@@ -77,6 +77,13 @@ it('shows a row once, as it is by now, that a new one has pushed onto the next p
   ]);
 });
 
+it('shows all rows of a service that gives them no id', async () => {
+  const data = [{ name: 'Patient 1' }, { name: 'Patient 2' }];
+  const getListPatient = async () => envelope({ data, current_page: 1, last_page: 1 });
+  await openScreen(Patients, { getListPatient });
+  expect(screen.getAllByText(/^Patient/)).toHaveLength(2);
+});
+
 it('goes on when a page brings nothing to show: the list has no new end to be reached', async () => {
   const getListPatient = async ({ page }: { page: number }) => pageOf(page, page < 3 ? [] : [3]);
   await openScreen(Patients, { getListPatient });

@@ -77,7 +77,8 @@ export const PagedList = <Row,>({
           ref={ref}
           rows={pages?.rows ?? []}
           numColumns={columns}
-          keyExtractor={(row) => String(keyOf(row))}
+          // Rows without an id aren't copies of each other.
+          keyExtractor={(row, index) => String(keyOf(row) || `row ${index}`)}
           renderRow={(row, index, former) => renderRow?.(row, index, former) ?? null}
           onEndReached={() => {
             onEnd?.();

@@ -17,7 +17,7 @@ export default function ListTopic() {
       <HeaderCustom showBack title={t('common.topic')} />
       <PagedList
         pages={useTopics()}
-        keyOf={({ id }) => id}
+        keyOf={({ ID }) => ID}
         renderRow={(topic) => (
           <RenderTopicItemList
             item={topic}
