@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
+import { callButtons, callScreenEmitter, callsOnScreen } from '../../platform/calls/callsOnScreen';
 import { TwilioPhone } from '../../platform/calls/TwilioPhone';
 import { twilioPhoneEmitter } from '../../platform/calls/twilioPhoneEmitter';
 import { updateDataVoiceCall } from '../../store/actions';
@@ -68,6 +68,25 @@ it('says why a call failed', async () => {
   expect(screen.getByText('Người dùng bận ...')).toBeVisible();
   await pass(1000);
   expect(screen.queryByText('Hoa')).toBeNull();
+});
+
+it('names whom the doctor has answered, until that call is given up before it is connected', async () => {
+  act(() => {
+    callsOnScreen.add({ uuid: 'u', handle: '1002', name: 'Lan', isIncoming: true, isInApp: false });
+    callButtons.answer('u');
+  });
+  await pass(0);
+  expect(screen.getByText('Lan')).toBeVisible();
+  const other = { callUUID: 'v', payload: {}, localizedCallerName: 'Minh' };
+  callScreenEmitter.emit('didDisplayIncomingCall', other);
+  raise('CancelledCallInvite', { callSid: 'CA2' });
+  await pass(0);
+  expect(screen.getByText('Lan')).toBeVisible();
+
+  act(() => callsOnScreen.close('u'));
+  raise('CancelledCallInvite', { callSid: 'CA1' });
+  await pass(0);
+  expect(screen.queryByText('Lan')).toBeNull();
 });
 
 it('shows a call that was answered before the app was open, muted as on the phone’s screen', async () => {

@@ -58,6 +58,10 @@ export const useInCall = () => {
       update({ showTime: false, callSid: undefined });
       if (!hiding.current) update({ visible: false, status: '', toName: '' });
     };
+    /** A call may end after the doctor has answered it, but before it is connected. */
+    const onGivenUp = () => {
+      if (callsOnScreen.getState().every(({ isOver }) => isOver)) onDisconnected();
+    };
     const { addListener } = twilioPhoneEmitter;
     const subscriptions = [
       addListener('CallDisconnected', onDisconnected),
@@ -70,7 +74,7 @@ export const useInCall = () => {
       addListener('CallRinging', ({ callSid }) =>
         update({ status: translate('TwilioVoiceCallScreen.isRinging'), callSid }),
       ),
-      ...(isIOS() ? iosListeners() : androidListeners(hangUp)),
+      ...(isIOS() ? iosListeners(onGivenUp) : androidListeners(hangUp)),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();
@@ -100,14 +104,21 @@ const showRunningCall = () => {
   update({ visible: true, toName: name, showTime: !!activeSince, status });
 };
 
-const iosListeners = () => [
+const iosListeners = (onGivenUp: () => void) => [
+  twilioPhoneEmitter.addListener('CancelledCallInvite', onGivenUp),
+  systemCallScreen.on('endCall', onGivenUp),
   twilioPhoneEmitter.addListener('CallConnected', () => update({ showTime: true, status: '' })),
-  systemCallScreen.on('answerCall', () =>
-    update({ visible: true, status: translate('TwilioVoiceCallScreen.isConnecting') }),
+  systemCallScreen.on('answerCall', ({ callUUID }) =>
+    update({
+      visible: true,
+      toName: callsOnScreen.find(callUUID)?.name,
+      status: translate('TwilioVoiceCallScreen.isConnecting'),
+    }),
   ),
-  systemCallScreen.on('didDisplayIncomingCall', ({ localizedCallerName }) =>
-    update({ toName: localizedCallerName }),
-  ),
+  systemCallScreen.on('didDisplayIncomingCall', ({ localizedCallerName }) => {
+    // During a call, the screen keeps the name of the one the doctor talks to.
+    if (!voiceInfo().visible) update({ toName: localizedCallerName });
+  }),
 ];
 
 const androidListeners = (hangUp: () => void) => [
