@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, signInOn } from './app.ts';
+import { journeys, signInOn, until } from './app.ts';
 import { opens } from './openScreen.ts';
 import { button, text } from './seen.ts';
 
@@ -21,6 +21,8 @@ const freeBed = (page: Page, name: RegExp) =>
 const findBedFor = async (page: Page, patient: string) => {
   await button(page, 'Tạo lịch xếp giường').click();
   await page.getByLabel('Nhập tên bệnh nhân, mã bệnh án').fill(patient);
+  // Until the search begins, everybody is listed, and the patient would move away under the finger.
+  await until(async () => (await button(page, /^Họ và tên/).count()) === 1);
   await button(page, new RegExp(patient)).click();
   await text(page, /^Giường còn trống \(\d+\)$/).waitFor();
 };
