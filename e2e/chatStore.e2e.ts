@@ -167,7 +167,7 @@ test('a tab that sleeps with the file holds up no other', async () => {
   owner.on('request', () => {
     lastRequest = Date.now();
   });
-  await until(async () => Date.now() - lastRequest > 3000);
+  assert.ok(await until(async () => Date.now() - lastRequest > 3000));
   const debug = await owner.context().newCDPSession(owner);
   await debug.send('Debugger.enable');
   const sleeps = new Promise((resolve) => debug.once('Debugger.paused', resolve));

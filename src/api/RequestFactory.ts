@@ -5,7 +5,7 @@ import { AuthRequest } from './AuthRequest';
 import { REQUEST_TIMEOUT } from './BaseRequest';
 import { withoutNull } from './withoutNull';
 
-/** Raised with the refused token for every answer 401 to a session's request, see `watchExpiry`. */
+/** Raised with the refused token when the server answers 401 to an endpoint, see `watchExpiry`. */
 export const INVALID_TOKEN = 'INVALID_TOKEN';
 
 const registry = { AuthRequest };
@@ -31,7 +31,8 @@ export class RequestFactory {
   }
 
   /**
-   * For tokens of outside services: a service that refuses the doctor must not end his session here.
+   * Its answers 401 don't end the session: they may come from an outside service that refuses the
+   * doctor.
    */
   getClient() {
     if (!this.session) return undefined;

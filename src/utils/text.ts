@@ -32,6 +32,7 @@ export const ELEMENTS = [
   '[a-z]\\w*:\\w+',
 ].join('|');
 
+const TAGS = new RegExp(`<(?:[!?]|/?(?:${ELEMENTS})(?=[\\s/>]))[^>]*>`, 'gi');
 const SIGNS = new RegExp(`<(?![!?]|/?(?:${ELEMENTS})(?:[\\s/>]|$))`, 'gi');
 
 /** Writes the "<" of "Hb <BT" or "<LOD" so that it isn't read as a tag, which would hide the rest. */
@@ -44,8 +45,9 @@ const withReadableScripts = (html: string): string =>
     escapeHTML(readableScript(kind.toLowerCase() as 'sup' | 'sub', stringToHTML(script))),
   );
 
+/** Removes the tags, but keeps the "<" in values like "< 5" or "<LOD". */
 export const convertHTMLToText = (html?: string | null) =>
-  withReadableScripts(html ?? '').replace(/<[a-z/!][^>]*>/gi, '');
+  withReadableScripts(html ?? '').replace(TAGS, '');
 
 const NAMED: Record<string, string> = {
   nbsp: ' ',
@@ -69,8 +71,7 @@ export const decodeReferences = (text: string) =>
  * In spite of its name, turns HTML into plain text, with character references such as `&amp;`
  * decoded.
  */
-export const stringToHTML = (html?: string | null) =>
-  decodeReferences(convertHTMLToText(withSigns(html ?? '')));
+export const stringToHTML = (html?: string | null) => decodeReferences(convertHTMLToText(html));
 
 /** HTML that keeps the signs and line breaks of a text typed without any tags */
 export const withLines = (html: string) => {
@@ -90,10 +91,8 @@ export const htmlToLines = (html: string) => {
   return lines.replace(/ *\n */g, '\n').trim();
 };
 
-const MARKUP = new RegExp(`</?(?:${ELEMENTS})(?:\\s[^>]*)?/?>`, 'i');
-
 /** A text with signs, like "FT4 < bình thường", isn't HTML. */
-export const isHtml = (text: string) => MARKUP.test(text);
+export const isHtml = (text: string) => text.search(TAGS) >= 0;
 
 /** Plain text that keeps its lines, of a text that may be HTML */
 export const plainTextOf = (text?: string | null) =>

@@ -93,6 +93,8 @@ it('takes today for now, and any other day for its beginning', () => {
   serverClock.hear({ headers: { date: new Date(2026, 2, 5, 14, 40).toUTCString() } });
   expect(measuredAt()).toBe('14:40 05-03-2026');
   expect(measuredAt(new Date(2026, 2, 4))).toBe('00:00 04-03-2026');
+  serverClock.hear({ headers: { date: new Date().toUTCString() } });
+  jest.useRealTimers();
 });
 
 it.each([

@@ -21,10 +21,10 @@ export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
   const { userID } = useClient();
   const setOverlay = use(AppOverlayContext);
   const members = Object.values(useHeard(channel, () => channel.state.members));
-  const [unfolded, setUnfolded] = useState(0);
-  // Somebody has joined or left: the list folds up again.
-  if (unfolded && unfolded !== members.length) setUnfolded(0);
-  const shown = unfolded ? members : members.slice(0, FEW);
+  /** How many there were when he unfolded the list. It folds up when somebody joins or leaves. */
+  const [unfoldedAt, setUnfoldedAt] = useState<number>();
+  if (unfoldedAt && unfoldedAt !== members.length) setUnfoldedAt(undefined);
+  const shown = unfoldedAt ? members : members.slice(0, FEW);
   const memberLength = members.length - shown.length;
 
   return (
@@ -46,7 +46,7 @@ export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
         );
       })}
       {memberLength > 0 ? (
-        <Pressable role="button" onPress={() => setUnfolded(members.length)} style={styles.more}>
+        <Pressable role="button" onPress={() => setUnfoldedAt(members.length)} style={styles.more}>
           <Icon name="Down" pathFill={colors.grey} />
           <Text style={chatTexts.quiet}>{t('Channel.more', { memberLength })}</Text>
         </Pressable>
