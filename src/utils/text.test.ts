@@ -83,6 +83,10 @@ it.each([
   ['<p>Chào <b>bác sĩ</b>&nbsp;Anh</p>', 'Chào bác sĩ Anh'],
   ['&amp;#65; &amp;lt; &AMP;', 'A &lt; &AMP;'],
   ['&#128512;', '😀'],
+  [
+    '<p>B&aacute;c sĩ kh&#xF4;ng &eacute;p, 37 &deg;C &constructor;</p>',
+    'Bác sĩ không ép, 37 °C &constructor;',
+  ],
   ['8,1 × 10<sup class="x">9</sup>/L', '8,1 × 10⁹/L'],
   ['10<SUP>-3</SUP>, CO<sub>2</sub>, Na <135, K >5', '10⁻³, CO₂, Na <135, K >5'],
   ['HbA<sub>1c</sub>, t<sub>max</sub>', 'HbA₁c, tmax'],
@@ -111,6 +115,10 @@ test.each([
   ['Dòng một\nDòng hai', 'Dòng một\nDòng hai'],
   ['<p>Liều <b>thấp</b></p><p>5 &lt; 6 &amp; 7</p>', 'Liều thấp\n5 < 6 & 7'],
   ['<ul><li>Một</li>\n<li>Hai</li></ul>\n<p>Ba</p>', 'Một\nHai\nBa'],
+  [
+    '<!--[if gte mso 9]><xml>Normal</xml><![endif]--><style>p {margin: 0}</style><p>Suy tim</p>',
+    'Suy tim',
+  ],
   ['<table><tr><td>Kali</td><td>3,3</td></tr><tr><td>Natri</td></tr></table>', 'Kali 3,3\nNatri'],
   [null, ''],
 ])('%j reads as plain text', (stored, text) => expect(plainTextOf(stored)).toBe(text));

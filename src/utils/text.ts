@@ -1,3 +1,4 @@
+import { characterEntitiesHtml4 } from 'character-entities-html4';
 import stripMarkdown from 'remove-markdown';
 import { readableScript } from './readableScript';
 
@@ -45,25 +46,21 @@ const withReadableScripts = (html: string): string =>
     escapeHTML(readableScript(kind.toLowerCase() as 'sup' | 'sub', stringToHTML(script))),
   );
 
+/** A text pasted from another program brings that program's notes and styles along. */
+const UNSEEN = /<!--[\s\S]*?(-->|$)|<(script|style)\b[\s\S]*?(<\/\2\s*>|$)/gi;
+
 /** Removes the tags, but keeps the "<" in values like "< 5" or "<LOD". */
 export const convertHTMLToText = (html?: string | null) =>
-  withReadableScripts(html ?? '').replace(TAGS, '');
+  withReadableScripts((html ?? '').replace(UNSEEN, '')).replace(TAGS, '');
 
-const NAMED: Record<string, string> = {
-  nbsp: ' ',
-  amp: '&',
-  quot: '"',
-  lt: '<',
-  gt: '>',
-  apos: "'",
-};
+const NAMED = new Map(Object.entries({ ...characterEntitiesHtml4, nbsp: ' ', apos: "'" }));
 
-/** Decodes HTML character references such as `&amp;` and `&#233;`. */
+/** Decodes HTML character references such as `&amp;`, `&ocirc;` and `&#233;`. */
 export const decodeReferences = (text: string) =>
   text
-    .replace(/&(nbsp|amp|quot|lt|gt|apos);/g, (_, name: string) => NAMED[name] ?? '')
-    .replace(/&#(\d+);/g, (reference, code: string) => {
-      const point = Number(code);
+    .replace(/&(\w+);/g, (reference, name: string) => NAMED.get(name) ?? reference)
+    .replace(/&#(\d+|x[\da-f]+);/gi, (reference, code: string) => {
+      const point = Number(`0${code}`);
       return point <= 0x10ffff ? String.fromCodePoint(point) : reference;
     });
 

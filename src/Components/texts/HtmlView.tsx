@@ -21,7 +21,6 @@ export type HtmlViewProps = {
 };
 
 const MARKUP = /<[a-z!/]|&[a-z#]/i;
-const HIDDEN = /<(script|style)\b[\s\S]*?(<\/\1\s*>|$)/gi;
 
 const PlainText = ({ text, style }: Pick<HtmlViewProps, 'style'> & { text: string }) => (
   <Text selectable style={[ordinaryText, style]}>
@@ -31,7 +30,7 @@ const PlainText = ({ text, style }: Pick<HtmlViewProps, 'style'> & { text: strin
 
 /** Plain text for HTML that can't be rendered, or whose renderer isn't loaded yet. */
 const Unformatted = ({ html, style }: HtmlViewProps) => (
-  <PlainText text={htmlToLines((html ?? '').replace(HIDDEN, ''))} style={style} />
+  <PlainText text={htmlToLines(html ?? '')} style={style} />
 );
 
 const HtmlContent = lazyPart<HtmlViewProps>(
