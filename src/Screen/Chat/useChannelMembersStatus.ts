@@ -7,19 +7,20 @@ import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
+import { serverClock } from '../../utils/serverClock';
 import { useTimePassing } from '../../utils/useTimePassing';
 
 /**
- * Whether a user is online, or when he last was. Empty when that lies in the future by the phone's own
- * clock, which may be slow.
+ * Whether a user is online, or when he last was. Empty when that lies in the future: the clocks may
+ * differ.
  */
 export const getUserActivityStatus = (
   { online, last_active }: ChatUser,
   words: TextKey = 'Channel.lastSeen',
 ) => {
   if (online) return translate('Channel.online');
-  const time = localTime(last_active);
-  return time.isBefore(localTime()) ? `${translate(words)} ${time.fromNow()}`.trim() : '';
+  const [time, now] = [localTime(last_active), serverClock.now()];
+  return time.isBefore(now) ? `${translate(words)} ${time.from(now)}`.trim() : '';
 };
 
 /** Who is there: of two people the other one's last sign, of a group how many. */
