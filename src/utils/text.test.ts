@@ -113,6 +113,7 @@ it('reads texts of the server and of chats', () => {
 test.each([
   ['FT4 <bình thường> và TSH < 0,01', 'FT4 <bình thường> và TSH < 0,01'],
   ['Dòng một\nDòng hai', 'Dòng một\nDòng hai'],
+  ['Suy tim&nbsp;\n\nK <3,5 &amp; Na', 'Suy tim\n\nK <3,5 & Na'],
   ['<p>Liều <b>thấp</b></p><p>5 &lt; 6 &amp; 7</p>', 'Liều thấp\n5 < 6 & 7'],
   ['<ul><li>Một</li>\n<li>Hai</li></ul>\n<p>Ba</p>', 'Một\nHai\nBa'],
   [
@@ -125,5 +126,5 @@ test.each([
 
 test('a text in HTML is told from one with signs', () => {
   expect(isHtml('một<br/>hai')).toBe(true);
-  expect(isHtml('a < b, c > d')).toBe(false);
+  expect(isHtml('a < b, c > d & e;')).toBe(false);
 });

@@ -88,8 +88,11 @@ export const htmlToLines = (html: string) => {
   return lines.replace(/ *\n */g, '\n').trim();
 };
 
-/** A text with signs, like "FT4 < bình thường", isn't HTML. */
-export const isHtml = (text: string) => text.search(TAGS) >= 0;
+/**
+ * A text with signs, like "FT4 < bình thường", isn't HTML. One that has lost its tags, like
+ * "Suy tim&nbsp;", still is.
+ */
+export const isHtml = (text: string) => text.search(TAGS) >= 0 || decodeReferences(text) !== text;
 
 /** Plain text that keeps its lines, of a text that may be HTML */
 export const plainTextOf = (text?: string | null) =>
