@@ -45,8 +45,8 @@ describe('in front', () => {
     ],
     [
       'HTML as plain text, under the name of the app',
-      { data: { body: '<p>Hoa &amp; Lan</p>' } },
-      { title: 'ZEVA Pro', message: 'Hoa & Lan', playSound: true },
+      { data: { body: '<p>Hoa &amp; Lan</p><p>SpO2 < 90%</p>' } },
+      { title: 'ZEVA Pro', message: 'Hoa & Lan\nSpO2 < 90%', playSound: true },
     ],
     [
       'a chat message without a sound, to be opened by a tap',
