@@ -89,7 +89,7 @@ it('names whom the doctor has answered, until that call is given up before it is
   expect(screen.queryByText('Lan')).toBeNull();
 });
 
-it('shows a call that was answered before the app was open, muted as on the phone’s screen', async () => {
+it('shows a call that was answered before the app was open, muted as on the phone’s screen, also while another caller rings', async () => {
   screen.unmount();
   callsOnScreen.add({ uuid: 'u', handle: '1002', name: 'Lan', isIncoming: true, isInApp: false });
   callsOnScreen.change('u', { isAnswered: true, activeSince: Date.now() - 5000 });
@@ -100,12 +100,17 @@ it('shows a call that was answered before the app was open, muted as on the phon
   const microphone = () => screen.getByRole('switch', { name: 'Mic' });
   act(() => callButtons.mute('u', true));
   expect(microphone()).not.toBeChecked();
+  const second = { uuid: 'v', handle: '1003', name: 'Minh', isIncoming: true, isInApp: false };
+  act(() => callsOnScreen.add(second));
+  expect(microphone()).not.toBeChecked();
   fireEvent.press(microphone());
   expect(microphone()).toBeChecked();
+  expect(callsOnScreen.find('u')?.isMuted).toBe(false);
 
   fireEvent.press(screen.getByRole('button', { name: 'Thu nhỏ' }));
   expect(screen.queryByRole('switch', { name: 'Mic' })).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Mở cuộc gọi' }));
   expect(microphone()).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Mở cuộc gọi' })).toBeNull();
+  act(() => callsOnScreen.remove('v'));
 });

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { translate } from '../../i18n/i18n';
-import { callsOnScreen } from '../../platform/calls/callsOnScreen';
+import { type CallOnScreen, callsOnScreen } from '../../platform/calls/callsOnScreen';
 import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
 import { systemCallScreen } from '../../platform/calls/systemCallScreen';
 import { TwilioPhone } from '../../platform/calls/TwilioPhone';
@@ -19,6 +19,10 @@ const DISPLAY_TIME = 500;
 const voiceInfo = () => store.getState().voiceReducer.voiceInfo;
 const update = (changes: Partial<VoiceInfo>) => void store.dispatch(updateDataVoiceCall(changes));
 
+/** The doctor's own call. A second caller may be ringing meanwhile. */
+const ownCall = (calls: readonly CallOnScreen[]) =>
+  calls.findLast(({ isIncoming, isAnswered }) => isAnswered || !isIncoming);
+
 const failureText = (message?: string) => {
   if (message === 'Busy Here') return translate('TwilioVoiceCallScreen.userBusy');
   if (message === 'Decline') return translate('TwilioVoiceCallScreen.userDecline');
@@ -28,7 +32,7 @@ const failureText = (message?: string) => {
 /** Keeps the shared voice state in step with the calls, and holds what the in-call buttons do. */
 export const useInCall = () => {
   const [isSpeakerOn, setSpeakerOn] = useState(false);
-  const call = useStore(callsOnScreen).at(-1);
+  const call = useStore(callsOnScreen, ownCall);
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const sayLast = (status: string) => {
@@ -98,7 +102,7 @@ export const useInCall = () => {
 
 /** The app may have been opened during a call that was answered without it. */
 const showRunningCall = () => {
-  const { name, isAnswered, isOver, activeSince } = callsOnScreen.getState().at(-1) ?? {};
+  const { name, isAnswered, isOver, activeSince } = ownCall(callsOnScreen.getState()) ?? {};
   if (!isAnswered || isOver) return;
   const status = activeSince ? '' : translate('TwilioVoiceCallScreen.isConnecting');
   update({ visible: true, toName: name, showTime: !!activeSince, status });
