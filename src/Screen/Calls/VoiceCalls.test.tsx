@@ -72,11 +72,13 @@ it('says why a call failed', async () => {
 
 it('names whom the doctor has answered, until that call is given up before it is connected', async () => {
   act(() => {
+    store.dispatch(updateDataVoiceCall({ avatar: 'hoa.png' }));
     callsOnScreen.add({ uuid: 'u', handle: '1002', name: 'Lan', isIncoming: true, isInApp: false });
     callButtons.answer('u');
   });
   await pass(0);
   expect(screen.getByText('Lan')).toBeVisible();
+  expect(store.getState().voiceReducer.voiceInfo.avatar).toBeNull();
   const other = { callUUID: 'v', payload: {}, localizedCallerName: 'Minh' };
   callScreenEmitter.emit('didDisplayIncomingCall', other);
   raise('CancelledCallInvite', { callSid: 'CA2' });

@@ -116,6 +116,8 @@ const iosListeners = (onGivenUp: () => void) => [
     update({
       visible: true,
       toName: callsOnScreen.find(callUUID)?.name,
+      // Otherwise it would be that of whom the doctor called before.
+      avatar: null,
       status: translate('TwilioVoiceCallScreen.isConnecting'),
     }),
   ),
