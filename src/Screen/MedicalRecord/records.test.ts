@@ -16,6 +16,8 @@ it('shows values with flag, range and unit', () => {
     '10⁹/L',
   ]);
   expect(flagOf({ ...value, value: '<5' }).mark).toBe('');
+  expect(wordsOf('<p>E. coli</p><p>Kháng: 2<br>Nhạy: 5</p>')).toBe('E. coli\nKháng: 2\nNhạy: 5');
+  expect(flagOf({ ...value, value: '5<br>6' }).mark).toBe('');
   expect(rangeOf({ ...value, lower: 0, upper: '' })).toBe('≥ 0');
   expect(rangeOf({ ...value, lower: '3-10', upper: '' })).toBe('3-10');
 });

@@ -19,5 +19,6 @@ it.each([
   ['<p><b>Gan</b> nhiễm mỡ, sỏi < 5 mm</p>', 'Gan nhiễm mỡ, sỏi < 5 mm'],
   ['K &lt; 3 &amp; Na > 130<br', 'K < 3 & Na > 130'],
   ['<p>ANA <1:80', 'ANA <1:80'],
+  ['<p>Kali 3,5<br>Natri 140</p><p>Clo 102</p>', 'Kali 3,5\nNatri 140\nClo 102'],
   [null, ''],
 ])('reads %s', (html, words) => expect(wordsOf(html)).toBe(words));
