@@ -26,7 +26,8 @@ it('keeps a value that was refused, and stores it once in spite of a double tap'
     .mockResolvedValue(envelope(null));
   let show = (_: object) => {};
   const getPersonStats = jest.fn(() => new Promise<object>((resolve) => (show = resolve)));
-  getPersonStats.mockResolvedValueOnce(envelope([]));
+  // Nothing has been measured yet.
+  getPersonStats.mockResolvedValueOnce(envelope(null));
   await openScreen(
     VitalSigns,
     {

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import { allRows, usePages } from '../../../api/pages';
+import { allRows, rowsOf, usePages } from '../../../api/pages';
 import type { GivenId } from '../../../api/records/values';
 import { thenReload } from '../../../api/thenReload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
@@ -24,7 +24,7 @@ const HISTORY = 'get_vital_sign_details';
 const settingsAndStats = async (plan: Plan) => {
   const [settings, [personId, stats]] = await Promise.all([
     backEnd().getSettingMonitor(plan.planId, { limit: 1000 }),
-    patientOf(plan).then(async (id) => [id, await backEnd().getPersonStats(id)] as const),
+    patientOf(plan).then(async (id) => [id, rowsOf(await backEnd().getPersonStats(id))] as const),
   ]);
   return { settings: settings.data, stats, personId };
 };
