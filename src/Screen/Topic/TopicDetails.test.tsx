@@ -200,6 +200,7 @@ it('calls the patient, on whichever side of the topic he is', async () => {
   await open({
     ...comment(8001, DOCTOR),
     person: undefined,
+    person_id: 0,
     receiver_person_id: 7,
     receiverPersonInfo,
   });

@@ -33,7 +33,7 @@ export const authorOf = ({ personInfo, person, doctor, doctorInfo }: Written) =>
 
 /** The patient's person id and account. */
 export const patientOf = (topic?: CoreTopic) => ({
-  personId: topic?.person_id ?? topic?.receiver_person_id,
+  personId: topic?.person_id || topic?.receiver_person_id,
   account: topic?.person?.user ?? topic?.receiverPersonInfo?.user,
 });
 

@@ -5,7 +5,7 @@ import type { DateTime, GivenId, Id, StoredPath } from './values';
 
 export type TopicMedia = {
   id: Id;
-  name: string;
+  name?: string;
   path: StoredPath;
   type?: string;
   updated_at: DateTime;

@@ -245,6 +245,16 @@ describe('with an appointment', () => {
   });
 });
 
+it('shows what is written although the appointment is gone and a file has no name', async () => {
+  getAppointmentDetail.mockResolvedValue(envelope(null));
+  getTopicComments.mockResolvedValue(
+    page([comment(1, { medias: [{ id: 1, path: 'a/diet.pdf' }] })]),
+  );
+  await open({ type: 6, attach: { invoice: { appt_id: 6001 } } });
+  expect(screen.getByText('Comment 1')).toBeOnTheScreen();
+  expect(screen.getByText('diet.pdf')).toBeOnTheScreen();
+});
+
 it('asks again for what didn’t load', async () => {
   const getTopicDetail = jest.fn().mockRejectedValueOnce(refusal(500));
   const attach = { invoice: { appt_id: 6001 } };

@@ -49,7 +49,7 @@ export const FileUploadList = ({ dataFiles, onRemove }: Props) => {
     });
 };
 
-const FileSheet = ({ name }: { name: string }) => {
+const FileSheet = ({ name = '' }: { name?: string }) => {
   const { text, color } = fileLabel(name);
   return (
     <View style={[styles.picture, styles.sheet]}>

@@ -3,20 +3,25 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { downloadFile } from '../../../../utils/files/downloadFile';
-import { getExtensionFromRemoteFile } from '../../../../utils/files/fileTypes';
+import { getExtensionFromRemoteFile, getFileName } from '../../../../utils/files/fileTypes';
 import { showAlert } from '../../../../utils/showAlert';
 import { FileTile } from './FileTile';
 
 type Props = {
-  path: string;
-  name: string;
+  path?: string;
+  name?: string;
   /** The file's name among the downloads */
   savedName?: string;
   share?: number;
 };
 
 /** A document on the server: opens with a tap, or goes to the downloads. */
-export const StoredFile = ({ path, name, savedName = name, share }: Props) => {
+export const StoredFile = ({
+  path = '',
+  name = getFileName(path),
+  savedName = name,
+  share,
+}: Props) => {
   const t = useText();
   const load = (opens: boolean) => {
     if (!path) return showAlert('common.alertContent.alertDocument');

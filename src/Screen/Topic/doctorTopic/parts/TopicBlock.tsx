@@ -34,7 +34,7 @@ export const TopicBlock = ({ topic, onJoin, ...discussion }: Props) => {
 };
 
 const AppointmentBlock = ({ id, onJoin }: { id: Id } & Pick<Props, 'onJoin'>) => (
-  <Loaded isPart query={useAppointment(id)}>
+  <Loaded isPart empty={<View />} query={useAppointment(id)}>
     {(appointment) => (
       <View style={styles.block}>
         <TopicTypeAppointment appointment={appointment} onJoin={() => onJoin(appointment)} />
