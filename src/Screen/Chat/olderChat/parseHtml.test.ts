@@ -1,7 +1,8 @@
 import { Linking } from 'react-native';
 import { endsSoon } from '../../../testing/endsSoon';
+import { convertHTMLToText } from '../../../utils/text';
 import { onLinking } from './onLinking';
-import { hasTags, parseHtml, type Span, withoutTags } from './parseHtml';
+import { hasTags, parseHtml, type Span } from './parseHtml';
 
 const show = ({ text, isBold, isItalic, link }: Span) =>
   [isBold && 'b', isItalic && 'i', text, link && `→ ${link}`].filter(Boolean).join(' ');
@@ -23,6 +24,8 @@ test.each([
   ['a<script>alert(1)</script><style>p{}</style><!-- x -->b', ['ab']],
   ['<img src=x onerror=alert(1)>a<iframe src="//x">b', ['a']],
   ['&lt;b&gt;', ['<b>']],
+  ['<p>Bạch cầu 12 × 10<sup>9</sup>/L</p>', ['Bạch cầu 12 × 10 | ⁹ | /L']],
+  ['<table><tr><td>Mạch</td><td>80</td></tr></table>', ['Mạch', '80']],
 ])('%s', (html, lines) => expect(linesOf(html)).toEqual(lines));
 
 test.each([
@@ -37,7 +40,7 @@ test.each([
 
 test('a comparison has no tags and is copied whole', () => {
   expect(hasTags('HbA1c <7 % và > 6 %, Hb <BT, K > 5')).toBe(false);
-  expect(withoutTags('<p>K < 3,5 &amp; > 5</p>')).toBe('K < 3,5 &amp; > 5');
+  expect(convertHTMLToText('<p>K < 3,5 &amp; > 5</p>')).toBe('K < 3,5 &amp; > 5');
 });
 
 test('no text holds up the screen', () => {

@@ -1,4 +1,5 @@
 import { honestText } from '../../../utils/honestText';
+import { readableScript } from '../../../utils/readableScript';
 import { decodeReferences, ELEMENTS } from '../../../utils/text';
 
 /** A run of text with one look */
@@ -10,14 +11,12 @@ const TAG = new RegExp(`<(/?)(${ELEMENTS})(?=[\\s/>])([^<>]*)>`, 'gi');
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/i;
 const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
 
-const BLOCKS = /^(p|div|br|li|ul|ol|tr|table|blockquote|h[1-6])$/i;
+const BLOCKS = /^(p|div|br|li|ul|ol|t[dhr]|table|blockquote|h[1-6])$/i;
 const BOLD = /^(b|strong|h[1-6])$/i;
 const ITALIC = /^(i|em)$/i;
+const SCRIPT = /^su[bp]$/i;
 
 export const hasTags = (text: string) => text.search(TAG) >= 0;
-
-/** For the clipboard: the words stay as they are written. */
-export const withoutTags = (text: string) => text.replace(TAG, '');
 
 /**
  * The lines of a message that somebody else has written. Only plain formatting and links survive;
@@ -27,9 +26,11 @@ export const parseHtml = (html: string) => {
   const lines: Span[][] = [[]];
   const depth = { bold: 0, italic: 0 };
   let link: string | undefined;
+  let script: 'sup' | 'sub' | undefined;
   const findsLinks = !html.includes('<a href');
 
-  const addText = (text: string) => {
+  const addText = (written: string) => {
+    const text = script ? readableScript(script, written) : written;
     const look = { isBold: depth.bold > 0, isItalic: depth.italic > 0 };
     const parts = findsLinks && !link ? text.split(ADDRESS) : [text];
     for (const [index, part] of parts.entries()) {
@@ -50,6 +51,7 @@ export const parseHtml = (html: string) => {
     if (name.toLowerCase() === 'li' && !slash) addText('• ');
     if (BOLD.test(name)) depth.bold = Math.max(depth.bold + step, 0);
     if (ITALIC.test(name)) depth.italic = Math.max(depth.italic + step, 0);
+    if (SCRIPT.test(name)) script = slash ? undefined : (name.toLowerCase() as 'sup' | 'sub');
     if (name.toLowerCase() === 'a') {
       const [, ...values] = attributes.match(HREF) ?? [];
       link = slash ? undefined : decodeReferences(values.find(Boolean) ?? '') || undefined;
