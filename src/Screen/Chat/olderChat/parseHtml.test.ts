@@ -4,8 +4,10 @@ import { convertHTMLToText } from '../../../utils/text';
 import { onLinking } from './onLinking';
 import { hasTags, parseHtml, type Span } from './parseHtml';
 
-const show = ({ text, isBold, isItalic, link }: Span) =>
-  [isBold && 'b', isItalic && 'i', text, link && `→ ${link}`].filter(Boolean).join(' ');
+const show = ({ text, isBold, isItalic, isStruck, link }: Span) =>
+  [isBold && 'b', isItalic && 'i', isStruck && 's', text, link && `→ ${link}`]
+    .filter(Boolean)
+    .join(' ');
 
 const linesOf = (html: string) => parseHtml(html).map((spans) => spans.map(show).join(' | '));
 
@@ -25,6 +27,8 @@ test.each([
   ['<img src=x onerror=alert(1)>a<iframe src="//x">b', ['a']],
   ['&lt;b&gt;', ['<b>']],
   ['<p>Bạch cầu 12 × 10<sup>9</sup>/L</p>', ['Bạch cầu 12 × 10 | ⁹ | /L']],
+  ['<p><s>50 mg</s> 25 mg</p>', ['s 50 mg |  25 mg']],
+  ['<p>B&aacute;c sĩ: 38&deg;C, SpO2 &le; 90\\%&#x21;</p>', ['Bác sĩ: 38°C, SpO2 ≤ 90\\%!']],
   ['<table><tr><td>Mạch</td><td>80</td></tr></table>', ['Mạch', '80']],
 ])('%s', (html, lines) => expect(linesOf(html)).toEqual(lines));
 
@@ -44,6 +48,6 @@ test('a comparison has no tags and is copied whole', () => {
 });
 
 test('no text holds up the screen', () => {
-  for (const part of ['<a', '<b>', '<!--', '<script>', '</', '&#1', 'www.'])
+  for (const part of ['<a', '<b>', '<sup>', '<!--', '<script>', '</', '&#1', 'www.'])
     endsSoon(() => parseHtml(part.repeat(200_000)));
 });

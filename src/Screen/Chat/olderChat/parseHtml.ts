@@ -1,9 +1,17 @@
+import MarkdownIt from 'markdown-it';
 import { honestText } from '../../../utils/honestText';
 import { readableScript } from '../../../utils/readableScript';
-import { decodeReferences, ELEMENTS } from '../../../utils/text';
+import { ELEMENTS } from '../../../utils/text';
 
 /** A run of text with one look */
-export type Span = { text: string; isBold?: boolean; isItalic?: boolean; link?: string };
+export type Span = {
+  text: string;
+  isBold?: boolean;
+  isItalic?: boolean;
+  /** Taken back by its writer */
+  isStruck?: boolean;
+  link?: string;
+};
 
 const UNSEEN = /<(script|style|head|title|iframe|template)\b[^<>]*>[\s\S]*?(?:<\/\1\s*>|$)/gi;
 const COMMENT = /<!--[\s\S]*?(?:-->|$)/g;
@@ -14,7 +22,17 @@ const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
 const BLOCKS = /^(p|div|br|li|ul|ol|t[dhr]|table|blockquote|h[1-6])$/i;
 const BOLD = /^(b|strong|h[1-6])$/i;
 const ITALIC = /^(i|em)$/i;
+const STRUCK = /^(s|strike|del)$/i;
 const SCRIPT = /^su[bp]$/i;
+
+/** Editors write "38&deg;C" and "b&aacute;c sĩ": HTML has two thousand such names. */
+const references = new MarkdownIt('zero').enable('entity');
+const decode = (text: string) =>
+  references
+    .parseInline(text, {})
+    .flatMap(({ children }) => children ?? [])
+    .map(({ content }) => content)
+    .join('');
 
 export const hasTags = (text: string) => text.search(TAG) >= 0;
 
@@ -24,14 +42,18 @@ export const hasTags = (text: string) => text.search(TAG) >= 0;
  */
 export const parseHtml = (html: string) => {
   const lines: Span[][] = [[]];
-  const depth = { bold: 0, italic: 0 };
+  const depth = { bold: 0, italic: 0, struck: 0 };
   let link: string | undefined;
   let script: 'sup' | 'sub' | undefined;
   const findsLinks = !html.includes('<a href');
 
   const addText = (written: string) => {
     const text = script ? readableScript(script, written) : written;
-    const look = { isBold: depth.bold > 0, isItalic: depth.italic > 0 };
+    const look = {
+      isBold: depth.bold > 0,
+      isItalic: depth.italic > 0,
+      isStruck: depth.struck > 0,
+    };
     const parts = findsLinks && !link ? text.split(ADDRESS) : [text];
     for (const [index, part] of parts.entries()) {
       const opens = index % 2 ? part : link;
@@ -44,19 +66,20 @@ export const parseHtml = (html: string) => {
   let end = 0;
   for (const tag of seen.matchAll(TAG)) {
     const [whole, slash, name = '', attributes = ''] = tag;
-    addText(decodeReferences(seen.slice(end, tag.index)));
+    addText(decode(seen.slice(end, tag.index)));
     end = tag.index + whole.length;
     const step = slash ? -1 : 1;
     if (BLOCKS.test(name)) lines.push([]);
     if (name.toLowerCase() === 'li' && !slash) addText('• ');
     if (BOLD.test(name)) depth.bold = Math.max(depth.bold + step, 0);
     if (ITALIC.test(name)) depth.italic = Math.max(depth.italic + step, 0);
+    if (STRUCK.test(name)) depth.struck = Math.max(depth.struck + step, 0);
     if (SCRIPT.test(name)) script = slash ? undefined : (name.toLowerCase() as 'sup' | 'sub');
     if (name.toLowerCase() === 'a') {
       const [, ...values] = attributes.match(HREF) ?? [];
-      link = slash ? undefined : decodeReferences(values.find(Boolean) ?? '') || undefined;
+      link = slash ? undefined : decode(values.find(Boolean) ?? '') || undefined;
     }
   }
-  addText(decodeReferences(seen.slice(end)));
+  addText(decode(seen.slice(end)));
   return lines.filter((spans) => spans.some(({ text }) => text.trim()));
 };

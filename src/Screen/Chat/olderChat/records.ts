@@ -3,6 +3,7 @@ import type { Id, StoredPath } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import type { ConversationMessage, TwilioChatMessage } from '../../../platform/olderChat/records';
 import type { Session } from '../../../store/records';
+import { localTime } from '../../../utils/dates';
 
 /** The other doctor of a direct conversation; lists and the session name his account differently. */
 export type Peer = {
@@ -38,7 +39,7 @@ export type TwilioChatRoomParams = {
 export type RoomEntry = TwilioChatMessage & { message: ConversationMessage };
 
 const timeOf = ({ last_message_created_at: time }: ConversationSummary) =>
-  new Date(time ?? 0).getTime() || 0;
+  localTime(time).valueOf() || 0;
 
 /** Unread ones first, the most at the top; else the newest first. */
 export const sortConversations = (conversations: ConversationSummary[] = []) =>

@@ -8,12 +8,17 @@ import { parseHtml, type Span } from '../parseHtml';
 
 type Touches = { onLongPress: () => void };
 
-const Part = ({ text, isBold, isItalic, link, onLongPress }: Span & Touches) => (
+const Part = ({ text, isBold, isItalic, isStruck, link, onLongPress }: Span & Touches) => (
   <Text
     role={link ? 'link' : undefined}
     onPress={link ? () => onLinking(link) : undefined}
     onLongPress={link ? onLongPress : undefined}
-    style={[isBold && styles.bold, isItalic && styles.italic, !!link && styles.link]}
+    style={[
+      isBold && styles.bold,
+      isItalic && styles.italic,
+      !!link && styles.link,
+      isStruck && styles.struck,
+    ]}
   >
     {text}
   </Text>
@@ -41,4 +46,5 @@ const styles = StyleSheet.create({
   bold: { fontFamily: FontPicker.bold },
   italic: { fontStyle: 'italic' },
   link: { color: Colors.blue_primary, textDecorationLine: 'underline' },
+  struck: { textDecorationLine: 'line-through' },
 });
