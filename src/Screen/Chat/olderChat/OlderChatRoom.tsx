@@ -9,8 +9,8 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isAuthor } from '../../../platform/olderChat/isAuthor';
 import { useSession } from '../../../session/useSession';
 import { showToast } from '../../../utils/showToast';
-import { convertHTMLToText } from '../../../utils/text';
 import type { ChatParams } from '../routes';
+import { withoutTags } from './parseHtml';
 import { EmptyRoom } from './parts/EmptyRoom';
 import { OptionMessage } from './parts/OptionMessage';
 import { RoomMessageList } from './parts/RoomMessageList';
@@ -63,7 +63,7 @@ export default function OlderChatRoom() {
   const isOwn = ({ user }: RoomEntry) => isAuthor(user._id, session?.userID);
 
   const copy = async (text: string) => {
-    await setStringAsync(convertHTMLToText(text));
+    await setStringAsync(withoutTags(text));
     showToast(false, 'success', 'Sao chép tin nhắn thành công');
   };
 

@@ -1,8 +1,7 @@
 import { Linking } from 'react-native';
 import { endsSoon } from '../../../testing/endsSoon';
-import { convertHTMLToText } from '../../../utils/text';
 import { onLinking } from './onLinking';
-import { hasTags, parseHtml, type Span } from './parseHtml';
+import { hasTags, parseHtml, type Span, withoutTags } from './parseHtml';
 
 const show = ({ text, isBold, isItalic, isStruck, link }: Span) =>
   [isBold && 'b', isItalic && 'i', isStruck && 's', text, link && `→ ${link}`]
@@ -44,7 +43,8 @@ test.each([
 
 test('a comparison has no tags and is copied whole', () => {
   expect(hasTags('HbA1c <7 % và > 6 %, Hb <BT, K > 5')).toBe(false);
-  expect(convertHTMLToText('<p>K < 3,5 &amp; > 5</p>')).toBe('K < 3,5 &amp; > 5');
+  expect(withoutTags('<p>K < 3,5 &amp; > 5</p>')).toBe('K < 3,5 &amp; > 5');
+  expect(withoutTags('<p>Liều 5</p>\n<p>10<sup>3</sup> IU<br>x 2</p>')).toBe('Liều 5\n10³ IU\nx 2');
 });
 
 test('no text holds up the screen', () => {

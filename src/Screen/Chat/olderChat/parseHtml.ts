@@ -1,7 +1,7 @@
 import MarkdownIt from 'markdown-it';
 import { honestText } from '../../../utils/honestText';
 import { readableScript } from '../../../utils/readableScript';
-import { ELEMENTS } from '../../../utils/text';
+import { convertHTMLToText, ELEMENTS } from '../../../utils/text';
 
 /** A run of text with one look */
 export type Span = {
@@ -19,6 +19,8 @@ const TAG = new RegExp(`<(/?)(${ELEMENTS})(?=[\\s/>])([^<>]*)>`, 'gi');
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/i;
 const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
 
+const LINE_ENDS = /(?:<(?:br|\/(?:p|div|li|t[dhr]|h[1-6]))\b[^<>]*>\s*)+/gi;
+
 const BLOCKS = /^(p|div|br|li|ul|ol|t[dhr]|table|blockquote|h[1-6])$/i;
 const BOLD = /^(b|strong|h[1-6])$/i;
 const ITALIC = /^(i|em)$/i;
@@ -35,6 +37,10 @@ const decode = (text: string) =>
     .join('');
 
 export const hasTags = (text: string) => text.search(TAG) >= 0;
+
+/** For the clipboard: the words stay as they are written, and the lines apart. */
+export const withoutTags = (text: string) =>
+  convertHTMLToText(text.replace(LINE_ENDS, '\n')).trim();
 
 /**
  * The lines of a message that somebody else has written. Only plain formatting and links survive;
