@@ -90,9 +90,9 @@ const membersKey = (id: GivenId) => ['DisciplinaryDetailScreen_Members', String(
 export const useMdtMembers = (id: GivenId) =>
   useScreenQuery({
     queryKey: [...membersKey(id), 'members'],
-    queryFn: () => {
+    queryFn: async () => {
       const date = localTime().format(MEMBER_DAY);
-      return backEnd().getMemberDisciplinary(id, { date, limit: 1000 });
+      return rowsOf(await backEnd().getMemberDisciplinary(id, { date, limit: 1000 }));
     },
   });
 
@@ -101,7 +101,7 @@ export const useJoinRequests = (id: GivenId) =>
   useScreenQuery({
     queryKey: [...membersKey(id), 'requests'],
     queryFn: async () => {
-      const requests = await backEnd().getMemberDisciplinary(id, { status: 0 });
+      const requests = rowsOf(await backEnd().getMemberDisciplinary(id, { status: 0 }));
       return requests.filter(({ status }) => status !== 1);
     },
   });

@@ -11,10 +11,10 @@ import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
-import { isImage, isPdf } from '../../../utils/files/fileTypes';
+import { isImage } from '../../../utils/files/fileTypes';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { openFile } from '../../Viewers/shared/openFile';
 import { logCaseEvent } from '../logMdtEvent';
 import { SearchRow } from '../parts/SearchRow';
 import { useCaseFiles, useMeetingFiles } from '../queries';
@@ -95,11 +95,7 @@ const useFileOpener = () => {
   const open = ({ url, name }: MdtAttachment) => {
     if (!url) showAlert('common.alertContent.alertDocument');
     else if (isImage(url)) setPicture(url);
-    else if (isPdf(url)) screen.navigate('PDFViewer', { title: name, url });
-    else {
-      setDownloading(true);
-      downloadAndOpenFile(url, () => setDownloading(false), name);
-    }
+    else openFile(screen, { url, title: name }, setDownloading);
   };
 
   const openStudy = useOneAtATime(async ({ pac }: MdtAttachment) => {

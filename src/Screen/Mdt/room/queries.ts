@@ -1,5 +1,6 @@
 import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
+import { rowsOf } from '../../../api/pages';
 import { tellFailure } from '../../../api/tellFailure';
 import type { MeetInfo } from '../../../store/records';
 import { localTime, toServerDay } from '../../../utils/dates';
@@ -20,11 +21,10 @@ export const useRoomMembers = (id: number, day: MeetInfo['selectDate'], enabled 
   useQuery({
     enabled,
     queryKey: ['MDT_members', id],
-    queryFn: () =>
-      backEnd().getMemberDisciplinary(id, {
-        date: localTime(day ?? Date.now()).format(MEMBER_DAY),
-        limit: ALL,
-      }),
+    queryFn: async () => {
+      const date = localTime(day ?? Date.now()).format(MEMBER_DAY);
+      return rowsOf(await backEnd().getMemberDisciplinary(id, { date, limit: ALL }));
+    },
   });
 
 const casesKey = (id: number) => ['MDT_cases', id];
