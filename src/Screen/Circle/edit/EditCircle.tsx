@@ -16,6 +16,11 @@ import { CircleFields } from '../shared/CircleFields';
 import { useCircleChange } from '../shared/useCircleChange';
 import { DeleteCircleModal } from './DeleteCircleModal';
 
+/** An answer without the circle means that nothing was changed. */
+const confirmed = async (answer: Promise<unknown>) => {
+  if (!(await answer)) throw new Error('No circle came back');
+};
+
 export default function EditCircle() {
   const t = useText();
   const {
@@ -41,7 +46,8 @@ export default function EditCircle() {
     check: (values) => (values.name.trim() ? undefined : 'EditCircle.namePlaceholder'),
     save: async (values, merge) => {
       const { name, description = '' } = (await backEnd().getCircleDetail(id)) ?? values;
-      return backEnd().updateCircle(id, { ...(await merge({ name, description })), is_private: 0 });
+      const body = { ...(await merge({ name, description })), is_private: 0 } as const;
+      return confirmed(backEnd().updateCircle(id, body));
     },
     onSaved: (_, leave) => {
       say('EditCircle.editedCircle');
@@ -51,7 +57,7 @@ export default function EditCircle() {
 
   const remove = () =>
     change(async () => {
-      await backEnd().deleteCircle(id);
+      await confirmed(backEnd().deleteCircle(id));
       say('EditCircle.deletedCircle');
       form.leave(() => screen.replace('CircleStack'));
     });

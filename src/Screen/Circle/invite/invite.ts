@@ -14,6 +14,7 @@ const { asked, invited, joined } = CircleMemberStatus;
 export const invite = async (circleId: GivenId, emails: string[]) => {
   const members = emails.map((email) => ({ email }));
   const answered = await backEnd().sendInviteCircle(circleId, { members });
+  if (!answered) throw new Error('No invitation came back');
   // Some answers only confirm that the invitations were sent.
   if (!Array.isArray(answered)) return [translate('AddMemberToCircle.alertSend')];
   // An address may have been entered twice.

@@ -9,7 +9,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { timeSince } from '../../../utils/dates';
-import { stringToHTML } from '../../../utils/text';
+import { plainTextOf } from '../../../utils/text';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { authorOf } from '../../Forum/records';
 
@@ -20,7 +20,7 @@ export const NewestTopicCard = ({ data }: { data: CircleTopic }) => {
   useTimePassing('minute');
   const { id, title, description, created_at } = data;
   const author = authorOf(data);
-  const subject = title || stringToHTML(description);
+  const subject = title || plainTextOf(description);
   return (
     <Section icon="RECENT_CIRCLE" tx="CircleDetail.newestTitle">
       <Card

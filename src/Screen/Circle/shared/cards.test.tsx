@@ -38,14 +38,14 @@ it('gives nobody away who has asked anonymously', () => {
     id: 1,
     circle_id: 2,
     title: null,
-    description: '<p>Liều &lt; 4&nbsp;mg?</p>',
+    description: '<p>Liều &lt; 4&nbsp;mg?</p><p>Xin cảm ơn</p>',
     is_incognito: 2,
     user: { id: 3, name: 'Trần Anh Đức', avatar: 'avatars/duc.png' },
     created_at: new Date().toISOString(),
   } as CircleTopic;
   const { toJSON } = render(<NewestTopicCard data={post} />);
   screen.getByText('Anonymous');
-  screen.getByText(/^Liều < 4.mg\?$/);
+  screen.getByText(/^Liều < 4.mg\?\s+Xin cảm ơn$/);
   expect(JSON.stringify(toJSON())).not.toMatch(/Đức|duc\.png/);
 });
 
