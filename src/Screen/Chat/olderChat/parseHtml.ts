@@ -1,7 +1,6 @@
-import MarkdownIt from 'markdown-it';
 import { honestText } from '../../../utils/honestText';
 import { readableScript } from '../../../utils/readableScript';
-import { convertHTMLToText, ELEMENTS } from '../../../utils/text';
+import { convertHTMLToText, decodeReferences, ELEMENTS } from '../../../utils/text';
 
 /** A run of text with one look */
 export type Span = {
@@ -26,15 +25,6 @@ const BOLD = /^(b|strong|h[1-6])$/i;
 const ITALIC = /^(i|em)$/i;
 const STRUCK = /^(s|strike|del)$/i;
 const SCRIPT = /^su[bp]$/i;
-
-/** Editors write "38&deg;C" and "b&aacute;c sĩ": HTML has two thousand such names. */
-const references = new MarkdownIt('zero').enable('entity');
-const decode = (text: string) =>
-  references
-    .parseInline(text, {})
-    .flatMap(({ children }) => children ?? [])
-    .map(({ content }) => content)
-    .join('');
 
 export const hasTags = (text: string) => text.search(TAG) >= 0;
 
@@ -72,7 +62,7 @@ export const parseHtml = (html: string) => {
   let end = 0;
   for (const tag of seen.matchAll(TAG)) {
     const [whole, slash, name = '', attributes = ''] = tag;
-    addText(decode(seen.slice(end, tag.index)));
+    addText(decodeReferences(seen.slice(end, tag.index)));
     end = tag.index + whole.length;
     const step = slash ? -1 : 1;
     if (BLOCKS.test(name)) lines.push([]);
@@ -83,9 +73,9 @@ export const parseHtml = (html: string) => {
     if (SCRIPT.test(name)) script = slash ? undefined : (name.toLowerCase() as 'sup' | 'sub');
     if (name.toLowerCase() === 'a') {
       const [, ...values] = attributes.match(HREF) ?? [];
-      link = slash ? undefined : decode(values.find(Boolean) ?? '') || undefined;
+      link = slash ? undefined : decodeReferences(values.find(Boolean) ?? '') || undefined;
     }
   }
-  addText(decode(seen.slice(end)));
+  addText(decodeReferences(seen.slice(end)));
   return lines.filter((spans) => spans.some(({ text }) => text.trim()));
 };
