@@ -38,10 +38,10 @@ export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
   const [missed, setMissed] = useState({ isMissing, since });
   if (isMissing !== missed.isMissing) setMissed({ isMissing, since: since ?? missed.since });
 
-  const isNewsRead = isReading && unread > 0;
+  // For each message again: an earlier request may have failed.
   useEffect(() => {
-    if (isNewsRead) channel.markRead().catch(() => {});
-  }, [isNewsRead, channel]);
+    if (isReading && unread > 0) channel.markRead().catch(() => {});
+  }, [isReading, unread, channel]);
 
   const [forget] = useState(() => () => setMissed((held) => ({ ...held, since: null })));
   return { unreadSince: isMuted ? null : missed.since, forgetUnread: forget };
