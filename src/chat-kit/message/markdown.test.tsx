@@ -15,7 +15,7 @@ it.each([
   '2 * 3 * 5',
   '+',
   '- 5 ml\n- 10 ml',
-  '1. Ceton',
+  '1. Ceton\n   a) 8 giờ  \n   b) 20 giờ',
   '~~~abc 5 ml',
   '# 3',
   'K < 3,5 và Na > 145',
@@ -60,6 +60,7 @@ it.each([
   ['**Gấp**: K > 6,5 _ngay_', 'Gấp: K > 6,5 ngay'],
   ['> 180 mmHg\n2*3*5 ml ~~bỏ~~', '> 180 mmHg\n2*3*5 ml bỏ'],
   ['- 5 ml\n+ ceton', '- 5 ml\n+ ceton'],
+  ['Xem https://byt.test/Ph%C3%A1c%20đồ.pdf', 'Xem https://byt.test/Ph%C3%A1c%20đồ.pdf'],
 ])('copies %j without its emphasis only', (text, copied) => {
   expect(plainText(text)).toBe(copied);
 });

@@ -61,8 +61,7 @@ const inline = (tokens: Token[], around: Surroundings): ReactNode[] => {
         </Text>,
       );
       index = end;
-    } else if (token.type.endsWith('break')) nodes.push('\n');
-    else nodes.push(withMentions(token.content, around.mentioned));
+    } else nodes.push(withMentions(token.content, around.mentioned));
   }
   return nodes;
 };

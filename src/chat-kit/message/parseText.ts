@@ -6,8 +6,7 @@ import { linkAddress } from '../../utils/linkAddress';
  * Emphasis and links only. Doctors write "> 180 mmHg", "- 5 ml" and "+++": as quotes, lists or rules
  * these would lose the signs that matter.
  */
-const parser = new MarkdownIt('zero', { linkify: true, breaks: true }).enable([
-  'newline',
+const parser = new MarkdownIt('zero', { linkify: true }).enable([
   'emphasis',
   'strikethrough',
   'link',
@@ -16,6 +15,8 @@ const parser = new MarkdownIt('zero', { linkify: true, breaks: true }).enable([
 
 // "[K](3,5)" is a value and keeps its brackets.
 parser.validateLink = (target) => !!linkAddress(target);
+// With a blank for "%20" a copied address would break off there.
+parser.normalizeLinkText = (address) => address;
 
 parser.linkify.add('www.', {
   validate(text, position, { re }) {
@@ -63,5 +64,5 @@ export const parseText = (text: string) =>
 /** The text of a message without the signs of emphasis; every other sign stays. */
 export const plainText = (text: string) =>
   parseText(text)
-    ?.map(({ type, content }) => (type.endsWith('break') ? '\n' : content))
+    ?.map(({ content }) => content)
     .join('') ?? text;
