@@ -1,12 +1,17 @@
 import { useState } from 'react';
 import { checkWritePermisson } from '../../utils/files/checkWritePermisson';
+import { videoExtRegex } from '../../utils/files/fileTypes';
 import { saveFile } from '../../utils/files/saveFile';
 import { showAlert } from '../../utils/showAlert';
 import { nativeHandlers } from '../root/nativeHandlers';
 import type { GalleryPhoto } from './photosOf';
 
-const nameOf = ({ user, id, mime_type = 'image/jpg' }: GalleryPhoto) =>
-  `${user?.id ?? 'ChatPhoto'}-${id}.${mime_type.split('/')[1]}`;
+/** A film keeps its own: nothing opens a ".quicktime", which an iPhone's films would become. */
+const endingOf = ({ attachment, mime_type = 'image/jpg' }: GalleryPhoto) =>
+  attachment.title?.match(videoExtRegex)?.[0] ?? mime_type.split('/')[1];
+
+const nameOf = (photo: GalleryPhoto) =>
+  `${photo.user?.id ?? 'ChatPhoto'}-${photo.id}.${endingOf(photo)}`;
 
 /** The doctor closed the browser's sheet. */
 const isChangeOfMind = (failure: unknown) => (failure as Error).name === 'AbortError';
