@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { localized } from './dates';
+import { serverClock } from './serverClock';
 
 /** Vietnam is seven hours ahead all year round. */
 const AHEAD = 7;
@@ -15,7 +16,8 @@ export const hospitalTime = (time: string | Date) => {
   return localized(isMoment ? dayjs(time).utc().add(AHEAD, 'hour') : dayjs.utc(time ?? null));
 };
 
-export const hospitalNow = () => hospitalTime(new Date());
+/** Also on a phone whose clock is wrong */
+export const hospitalNow = () => hospitalTime(new Date(serverClock.now()));
 
 /** For native date pickers, which know only the phone's own time zone */
 export const toWheel = (time: Dayjs) => new Date(time.format('YYYY-MM-DDTHH:mm'));

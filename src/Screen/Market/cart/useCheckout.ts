@@ -7,6 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { useDoctor } from '../../../session/useDoctor';
+import { serverClock } from '../../../utils/serverClock';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
@@ -52,7 +53,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
       lines: shown,
       doctor,
       supplierId,
-      at: new Date(),
+      at: new Date(serverClock.now()),
       address: address as EcomAddress,
       method: points.isUsed ? 3 : method,
       points: points.spent,

@@ -13,6 +13,7 @@ import type {
 import type { Id } from '../../../api/records/values';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
+import { serverClock } from '../../../utils/serverClock';
 import { Keys, storedStay, useWardRefresh, wholeRows } from '../queries';
 import { isRunning, nextHalfHour, type Span, toDay, toMinute } from '../records';
 import { explained } from '../stay/queries';
@@ -77,7 +78,7 @@ const send = async (assignment: Assignment, clinic: Id) => {
   const { previous } = assignment;
   const body = bodyOf(assignment, clinic);
   if (!previous) return storedStay(await backEnd().createReservation(body));
-  const actual_out = Math.floor(Date.now() / 1000);
+  const actual_out = Math.floor(serverClock.now() / 1000);
   const move = { ...body, previous_reservation_id: previous.ID, actual_out };
   return storedStay(await backEnd().switchBed(move));
 };

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen, refusal } from '../../../testing/openScreen';
+import { serverClock } from '../../../utils/serverClock';
 import ReservationDetail from './ReservationDetail';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -118,6 +119,27 @@ it('says when nothing was cancelled, and when the diary is not there', async () 
   expect(reason.props.value).toBe('Chuyển viện');
   const body = { status: 3, discharge_reason: 'Chuyển viện' };
   expect(updateReservationStatus).toHaveBeenCalledWith(18, expect.objectContaining(body));
+});
+
+it('notes when a patient left by the hospital’s clock, not by a phone that is slow', async () => {
+  const clockIs = (minutes: number) => {
+    const date = new Date(Date.now() + minutes * 60_000);
+    serverClock.hear({ headers: { date: date.toUTCString() } });
+    return date.getTime() / 1000;
+  };
+  const updateReservationStatus = jest.fn().mockResolvedValue(answer({}));
+  const requests = {
+    getReservationDetail: async () => answer(stay),
+    getReservationNotes: async () => answer([]),
+    updateReservationStatus,
+  };
+  const now = clockIs(20);
+  await openScreen(ReservationDetail, requests, params);
+  await press('Discharge');
+  await press('Confirm discharge');
+  clockIs(0);
+  const { actual_out } = updateReservationStatus.mock.lastCall?.[1] ?? {};
+  expect(Math.abs(actual_out - now)).toBeLessThan(60);
 });
 
 it('closes the question when the discharge has arrived without an answer', async () => {

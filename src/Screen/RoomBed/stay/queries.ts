@@ -9,6 +9,7 @@ import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
+import { serverClock } from '../../../utils/serverClock';
 import { Keys, StayEnded, useWardRefresh } from '../queries';
 import { isRunning, type Span, stateOf, timesOf, toMinute } from '../records';
 import { isNote } from './diary';
@@ -50,7 +51,7 @@ const reasonFor = (failure: unknown, stay?: Reservation) => {
 export const explained = async (failure: unknown, id: Id) =>
   mayHaveArrived(failure) ? failure : reasonFor(failure, await loadStay(id).catch(() => undefined));
 
-const now = () => Math.floor(Date.now() / 1000);
+const now = () => Math.floor(serverClock.now() / 1000);
 
 /** If the answer was lost, look whether the stay has ended as wanted. */
 const useEnd = (id: Id) => {

@@ -1,10 +1,11 @@
 import type { Reservation } from '../../../../api/records/beds';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { useForm } from '../../../../Components/forms/useForm';
+import { hospitalNow } from '../../../../utils/hospitalClock';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 import { Fact } from '../../parts/Fact';
 import { tellRefusal } from '../../queries';
-import { stayTimeText } from '../../records';
+import { stayTimeText, toMinute } from '../../records';
 import { useDischarge } from '../queries';
 
 type Props = { stay: Reservation; onClose: () => void };
@@ -34,7 +35,7 @@ export const DischargeSheet = ({ stay, onClose }: Props) => {
       <Fact tx="RoomBedScreen.treatmentCode" value={stay.emr_data.ref_id} />
       <Fact tx="RoomBedScreen.bedType" value={stay.bed.type_bed} />
       <Fact tx="RoomBedScreen.timeIn" value={stayTimeText(stay.date_in)} />
-      <Fact tx="RoomBedScreen.timeOut" value={stayTimeText(new Date().toISOString())} />
+      <Fact tx="RoomBedScreen.timeOut" value={stayTimeText(toMinute(hospitalNow()))} />
     </FormSheet>
   );
 };
