@@ -47,8 +47,10 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent: { contentOffset } }) => {
-          const reached = Math.round(contentOffset.x / (width || 1));
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // When the phone is turned, the pages move by themselves until they have their new width.
+          if (Math.abs(layoutMeasurement.width - width) > 1) return;
+          const reached = Math.round(contentOffset.x / width);
           if (reached !== index) sight.turnTo(reached);
         }}
       >

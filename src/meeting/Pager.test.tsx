@@ -1,0 +1,20 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView, View } from 'react-native';
+import { Pager } from './Pager';
+
+test('turning the phone moves the pages, but doesn’t count as turning a page', () => {
+  const turnTo = jest.fn();
+  const pages = ['lan', 'anh', 'duc'].map((id) => ({ id, nodes: [] }));
+  render(<Pager sight={{ pages, index: 2, turnTo }} renderPage={() => <View />} />);
+  const pager = screen.UNSAFE_getByType(ScrollView);
+  const scroll = (x: number, width: number) =>
+    fireEvent.scroll(pager, {
+      nativeEvent: { contentOffset: { x }, layoutMeasurement: { width } },
+    });
+
+  fireEvent(pager, 'layout', { nativeEvent: { layout: { width: 390, height: 700 } } });
+  scroll(326, 844);
+  expect(turnTo).not.toHaveBeenCalled();
+  scroll(390, 390);
+  expect(turnTo).toHaveBeenCalledWith(1);
+});
