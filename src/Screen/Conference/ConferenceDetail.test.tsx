@@ -81,3 +81,9 @@ it.each([
   expect(checkInOnline).not.toHaveBeenCalled();
   expect(screen.getByRole('button', { name: 'Conference' })).toBeEnabled();
 });
+
+it('says so when the answer holds no room', async () => {
+  const endpoints = { getConferenceCircleDetails: async () => reply(null) };
+  await openScreen(ConferenceDetail, endpoints, { circle_id: 4 });
+  expect(screen.getByText('There is no data yet')).toBeOnTheScreen();
+});

@@ -3,6 +3,7 @@ import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { Description } from '../../Components/frame/Description';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../Components/lists/EmptyList';
 import { Loaded } from '../../Components/lists/Loaded';
 import { Avatar } from '../../Components/pictures/Avatar';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
@@ -28,7 +29,7 @@ export default function ConferenceDetail() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('Conference.roomInformation')} />
-      <Loaded query={useConferenceRoom(circle_id)}>
+      <Loaded query={useConferenceRoom(circle_id)} empty={<EmptyList />}>
         {(room) => {
           const { circle_language: texts, logo } = room;
           const description = translated(texts, 'description', room.description);

@@ -142,7 +142,7 @@ export const useConferenceRoom = (id: GivenId) =>
   useScreenQuery({
     queryKey: roomKey(id),
     queryFn: () => backEnd().getConferenceCircleDetails(id),
-    refetchInterval: untilThere(({ one_hundred_ms_conf_id }) => !!one_hundred_ms_conf_id),
+    refetchInterval: untilThere((room) => !!room?.one_hundred_ms_conf_id),
   });
 
 export const useRoomSessions = (circle_id: GivenId) =>

@@ -96,7 +96,7 @@ export default function BeforeMeetRoom() {
         ) : null}
       </ScrollView>
       <View style={styles.footer}>
-        {detail && !room100ms_id ? (
+        {detail !== undefined && !room100ms_id ? (
           <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
         ) : null}
         <PrimaryButton

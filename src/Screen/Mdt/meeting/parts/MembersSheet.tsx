@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../../api/backEnd';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { PersonRow } from '../../../../Components/lists/PersonRow';
 import { useText } from '../../../../i18n/useText';
@@ -30,7 +31,7 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
       style={styles.sheet}
     >
       <View style={styles.list}>
-        <Loaded isPart query={query}>
+        <Loaded isPart query={query} empty={<EmptyList />}>
           {({ members }) => (
             <FlatList
               data={members}
