@@ -1,9 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { checkWritePermisson } from '../../utils/files/checkWritePermisson';
 import { saveFile } from '../../utils/files/saveFile';
 import type { GalleryPhoto } from './photosOf';
 import { usePhotoFile } from './usePhotoFile';
 
 jest.mock('../../utils/files/saveFile');
+jest.mock('../../utils/files/checkWritePermisson');
+
+const isAllowed = jest.mocked(checkWritePermisson).mockResolvedValue(true);
 
 test.each([
   ['', 'image/png', 'ChatPhoto-m-0.png'],
@@ -14,4 +18,12 @@ test.each([
   const { result } = renderHook(() => usePhotoFile(photo));
   await act(result.current.save);
   expect(saveFile).toHaveBeenLastCalledWith('a', name);
+});
+
+test.each([true, false])('counts as saved only with the permission: %s', async (isGiven) => {
+  isAllowed.mockResolvedValueOnce(isGiven);
+  const photo = { id: 'm-0', uri: 'a', attachment: {} } as GalleryPhoto;
+  const { result } = renderHook(() => usePhotoFile(photo));
+  await act(result.current.save);
+  expect(result.current.isSaved).toBe(isGiven);
 });

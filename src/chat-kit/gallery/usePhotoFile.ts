@@ -25,20 +25,25 @@ const share = async (photo: GalleryPhoto) => {
   }
 };
 
+/** Resolves with whether the doctor lets us. */
 const save = async (photo: GalleryPhoto) => {
-  if (await checkWritePermisson()) await saveFile(photo.uri, nameOf(photo));
+  const isAllowed = await checkWritePermisson();
+  if (isAllowed) await saveFile(photo.uri, nameOf(photo));
+  return isAllowed;
 };
+
+type Task = (photo: GalleryPhoto) => Promise<unknown>;
 
 /** Hands a photo on to other apps or to the phone's files, one at a time. */
 export const usePhotoFile = (photo: GalleryPhoto) => {
   const [running, setRunning] = useState<'share' | 'save'>();
   const [savedId, setSavedId] = useState<string>();
 
-  const run = (name: 'share' | 'save', task: typeof share) => async () => {
+  const run = (name: 'share' | 'save', task: Task) => async () => {
     setRunning(name);
     try {
-      await task(photo);
-      if (name === 'save') setSavedId(photo.id);
+      const isDone = await task(photo);
+      if (name === 'save' && isDone) setSavedId(photo.id);
     } catch (failure) {
       if (!isChangeOfMind(failure)) showAlert('CircleDetail.CircleDocument.alertFile');
     }
