@@ -15,11 +15,11 @@ type Props = {
 
 const LONGEST = 300;
 
-/** What a post says; of HTML only paragraphs, lists, links and emphasis are left. */
+/** What a post says. */
 export const PostText = memo(({ text, width, isCut }: Props) => {
   const [isLong, setLong] = useState(false);
   const content = isHtml(text) ? (
-    <HtmlView isPlain html={text} width={width} style={textStyles.text} />
+    <HtmlView html={text} width={width} style={textStyles.text} />
   ) : (
     <Text selectable={!isCut} style={textStyles.text}>
       {text.trim()}
