@@ -53,7 +53,7 @@ export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) =
   const change = (id: Id, { content, media }: NewComment) =>
     backEnd().editCircleTopicComment(id, { content, media: media.length ? media : null, ...FORM });
 
-  const createOnce = useSendOnce<NewComment, CircleTopicComment>({
+  const createOnce = useSendOnce<NewComment, CircleTopicComment | null>({
     draft,
     send: ({ media, ...comment }) =>
       backEnd().createCircleTopicComment({
@@ -91,8 +91,9 @@ export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) =
       const { content, photo } = edited ? await withChanges(edited, merge) : entries;
       const media = photo ? await uploaded([photo]) : [];
       const comment = { parent_id, content: content.trim(), media };
-      if (edited) await change(edited.id, comment);
-      else answered.add((await createOnce(comment)).id);
+      const stored = edited ? await change(edited.id, comment) : await createOnce(comment);
+      // The server may answer without the comment.
+      if (stored) answered.add(stored.id);
     } finally {
       // Also after a refusal, since the comment that it replies to may be gone.
       void refresh({ parent_id }, replyTo);
