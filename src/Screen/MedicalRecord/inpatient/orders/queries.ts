@@ -65,8 +65,9 @@ export const useResultSheets = (recordId: GivenId, kind: OrderKind) =>
     meta: OF_HOSPITAL,
   });
 
-const valuesOf = ({ Data }: Pick<LisIndicationResult, 'Data'>): ExaminationResultValue[] =>
-  (Data ?? []).flatMap(({ examination_result_values: values }) =>
+/** The laboratory may know nothing of an order. */
+const valuesOf = (result: Pick<LisIndicationResult, 'Data'> | null): ExaminationResultValue[] =>
+  (result?.Data ?? []).flatMap(({ examination_result_values: values }) =>
     Array.isArray(values) ? (values as unknown[]).flat(9) : [],
   ) as ExaminationResultValue[];
 
@@ -88,7 +89,7 @@ export const useDayValues = (recordId: GivenId, day: string, orderIds: Id[]) => 
 };
 
 const documentsOf = async ({ result }: EmrIndication): Promise<IndicationDocument[]> =>
-  result?.id ? ((await backEnd().getIndicationsDocuments(result.id)).documents ?? []) : [];
+  result?.id ? ((await backEnd().getIndicationsDocuments(result.id))?.documents ?? []) : [];
 
 /** Loads an order, which also marks it as read. */
 export const useMedicalOrder = (id: Id) =>
