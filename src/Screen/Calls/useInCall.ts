@@ -128,11 +128,11 @@ const iosListeners = (onGivenUp: () => void) => [
 ];
 
 const androidListeners = (hangUp: () => void) => [
-  twilioPhoneEmitter.addListener('CallInvite', ({ callSid, from = '' }) => {
+  twilioPhoneEmitter.addListener('CallInvite', ({ callSid, from = '', callerName }) => {
     const uuid = RNTwilioPhone.getCallUUID(callSid);
-    const { callerName } = voiceInfo();
-    if (!uuid || !callerName) return;
-    setTimeout(() => systemCallScreen.updateDisplay(uuid, callerName, from), DISPLAY_TIME);
+    const name = callerName || voiceInfo().callerName;
+    if (!uuid || !name) return;
+    setTimeout(() => systemCallScreen.updateDisplay(uuid, name, from), DISPLAY_TIME);
   }),
   systemCallScreen.on('endCall', hangUp),
 ];

@@ -109,13 +109,14 @@ describe('an outgoing call', () => {
 
 describe('an incoming call', () => {
   it.each([
-    ['Lan', 'Minh', 'Lan'],
-    ['', 'Minh', 'Minh'],
-    ['', undefined, 'Bác sĩ'],
-  ])('with the stored name %j and the pushed name %j shows %s', (stored, pushed, name) => {
+    ['Hoa', 'Lan', 'Minh', 'Hoa'],
+    [undefined, 'Lan', 'Minh', 'Lan'],
+    [undefined, '', 'Minh', 'Minh'],
+    [undefined, '', undefined, 'Bác sĩ'],
+  ])('from %j, stored as %j and pushed as %j, shows %s', (callerName, stored, pushed, name) => {
     callHost.callerName = () => stored;
     RNTwilioPhone.listenTwilioPhone(pushed);
-    raise('CallInvite', { callSid: 'CA2', from: '1002' });
+    raise('CallInvite', { callSid: 'CA2', from: '1002', callerName });
     events();
     expect(shown()).toMatchObject([{ name, handle: '1002', isIncoming: true }]);
   });

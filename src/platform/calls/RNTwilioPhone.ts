@@ -132,11 +132,11 @@ export class RNTwilioPhone {
       twilioPhoneEmitter.addListener(event, handler);
 
     const subscriptions = [
-      on(EventType.CallInvite, ({ callSid, from = '' }) => {
+      on(EventType.CallInvite, ({ callSid, from = '', callerName: invitedBy }) => {
         if (isIOS()) return;
         const uuid = uuidOfCall(callSid);
         RNTwilioPhone.addCall({ uuid, sid: callSid, payload: null });
-        const name = callHost.callerName() || callerName || UNKNOWN_CALLER;
+        const name = invitedBy || callHost.callerName() || callerName || UNKNOWN_CALLER;
         systemCallScreen.showIncomingCall(uuid, from, name);
       }),
       on(EventType.CancelledCallInvite, ({ callSid }) =>

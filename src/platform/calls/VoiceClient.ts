@@ -5,7 +5,7 @@ import { callSounds } from './callSounds';
 import { lostLine } from './lostLine';
 import { noMicrophone } from './noMicrophone';
 import type { CallState, Invite, Seat } from './protocol';
-import type { CallParams, VoiceEvent } from './records';
+import type { CallParams, VoiceEvent, VoicePayload } from './records';
 import { systemCallScreen } from './systemCallScreen';
 import { twilioPhoneEmitter } from './twilioPhoneEmitter';
 import { uuidOfCall } from './uuidOfCall';
@@ -163,7 +163,7 @@ export class VoiceClient {
     if (this.call !== call) return;
     if (isIOS())
       systemCallScreen.showIncomingCall(uuidOfCall(callSid), from, callerName, call.push);
-    this.raise('CallInvite', callSid, { from });
+    this.raise('CallInvite', callSid, { from, callerName });
   }
 
   /** Keeps a push until it can be handled. If that never happens, the phone has to stop ringing. */
@@ -326,11 +326,7 @@ export class VoiceClient {
     if (!this.deviceToken && !this.call && !this.untoldEnds) this.line.close();
   }
 
-  private raise(
-    event: VoiceEvent,
-    callSid = '',
-    more: { from?: string; errorMessage?: string } = {},
-  ) {
+  private raise(event: VoiceEvent, callSid = '', more: Omit<VoicePayload, 'callSid'> = {}) {
     twilioPhoneEmitter.emit(event, { callSid, ...more });
   }
 }

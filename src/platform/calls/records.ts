@@ -23,6 +23,8 @@ export type VoicePayload = {
   callSid: string;
   /** The caller's bare account id, with `CallInvite`. */
   from?: string;
+  /** With `CallInvite`, too: the last push may have been about another caller. */
+  callerName?: string;
   /** With `CallConnectFailure`. */
   errorMessage?: string;
 };
