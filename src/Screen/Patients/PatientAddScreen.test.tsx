@@ -30,7 +30,7 @@ it('keeps what was typed when the back end refuses, and adds the patient once', 
   expect(alerts()).toEqual(['Remind', 'Alert']);
   expect(screen.getByLabelText('Fullname').props.value).toBe('Lý Thị Mơ');
 
-  postNewPatient.mockResolvedValue(envelope(patient));
+  postNewPatient.mockResolvedValue(envelope(null));
   await act(async () => {
     add();
     add();

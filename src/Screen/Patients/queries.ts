@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
-import type { NewPersonBody } from '../../api/records/appointments';
+import type { NewPersonBody, Person } from '../../api/records/appointments';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useAppSelector } from '../../store/store';
 import { isSamePatient, newPatientOf, type PatientForm } from './records';
@@ -25,11 +25,12 @@ export const useAddPatient = () => {
   });
   return useMutation({
     mutationFn: (form: PatientForm) => addOnce(newPatientOf(form, workspaceId)),
-    onSuccess: ({ id, name }) => {
+    // He is added, even if the answer doesn't hold him.
+    onSuccess: (added?: Pick<Person, 'id' | 'name'> | null) => {
       $amp.logEvent('Create Contact', {
         Screen: 'Create Contact',
-        'Patient ID': id,
-        'Patient Name': name,
+        'Patient ID': added?.id,
+        'Patient Name': added?.name,
       });
       cache.invalidateQueries({ queryKey: PATIENTS });
     },
