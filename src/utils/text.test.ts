@@ -121,6 +121,7 @@ test.each([
     'Suy tim',
   ],
   ['<table><tr><td>Kali</td><td>3,3</td></tr><tr><td>Natri</td></tr></table>', 'Kali 3,3\nNatri'],
+  ['<b>Kali 3,5</b><div>5 mg</div><div><p>x 2</p></div>', 'Kali 3,5\n5 mg\nx 2'],
   [null, ''],
 ])('%j reads as plain text', (stored, text) => expect(plainTextOf(stored)).toBe(text));
 

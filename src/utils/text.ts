@@ -78,14 +78,19 @@ export const withLines = (html: string) => {
 
 const CELL_ENDS = /<\/t[dh]\s*>/gi;
 const LINE_ENDS = /(<br\s*\/?>|<\/(p|div|li|h[1-6]|blockquote|pre|tr)\s*>)\s*/gi;
+/** Editors leave the first line bare: "5<div>10</div>". */
+const LINE_STARTS = /<(p|div|li|h[1-6]|blockquote|pre|tr)(?=[\s>])/gi;
+
+/** A line that starts (`\f`) where another has just ended needs no second break. */
+const breaksOf = (gap: string) => (/[\n\f]/.test(gap) ? gap.replace(/[ \f]/g, '') || '\n' : gap);
 
 /** Plain text of an HTML text that keeps its lines; cells of a table don't run into each other. */
 export const htmlToLines = (html: string) => {
   const oneLine = withLines(html)
     .replace(/\s*\n\s*/g, ' ')
     .replace(CELL_ENDS, ' ');
-  const lines = stringToHTML(oneLine.replace(LINE_ENDS, '\n'));
-  return lines.replace(/ *\n */g, '\n').trim();
+  const lines = stringToHTML(oneLine.replace(LINE_ENDS, '\n').replace(LINE_STARTS, '\f$&'));
+  return lines.replace(/[ \n\f]+/g, breaksOf).trim();
 };
 
 /**

@@ -18,9 +18,10 @@ const TAG = new RegExp(`<(/?)(${ELEMENTS})(?=[\\s/>])([^<>]*)>`, 'gi');
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/i;
 const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
 
-const LINE_ENDS = /(?:<(?:br|\/(?:p|div|li|t[dhr]|h[1-6]))\b[^<>]*>\s*)+/gi;
+const BLOCK = 'p|div|br|li|[uo]l|t[dhr]|table|blockquote|pre|h[1-6]';
+const BLOCKS = new RegExp(`^(${BLOCK})$`, 'i');
+const LINE_BREAKS = new RegExp(`(?:</?(?:${BLOCK})(?=[\\s/>])[^<>]*>\\s*)+`, 'gi');
 
-const BLOCKS = /^(p|div|br|li|ul|ol|t[dhr]|table|blockquote|h[1-6])$/i;
 const BOLD = /^(b|strong|h[1-6])$/i;
 const ITALIC = /^(i|em)$/i;
 const STRUCK = /^(s|strike|del)$/i;
@@ -30,7 +31,7 @@ export const hasTags = (text: string) => text.search(TAG) >= 0;
 
 /** For the clipboard: the words stay as they are written, and the lines apart. */
 export const withoutTags = (text: string) =>
-  convertHTMLToText(text.replace(LINE_ENDS, '\n')).trim();
+  convertHTMLToText(text.replace(LINE_BREAKS, '\n')).trim();
 
 /**
  * The lines of a message that somebody else has written. Only plain formatting and links survive;
