@@ -14,6 +14,7 @@ test.each([
   ['<p>Một</p><p>Hai<br/>Ba</p>', ['Một', 'Hai', 'Ba']],
   ['<b>Đậm <i>cả hai</i></b> &amp; thường', ['b Đậm  | b i cả hai |  & thường']],
   ['<ul><li>Một</li><li>Hai</li></ul>', ['•  | Một', '•  | Hai']],
+  ['<ol><li>Một<ul><li>a</li></ul></li><li>Hai</li></ol>', ['1.  | Một', '•  | a', '2.  | Hai']],
   [
     '<p>Xem www.zeva.test/a?b=1&amp;c</p>',
     ['Xem  | www.zeva.test/a?b=1&c → www.zeva.test/a?b=1&c'],

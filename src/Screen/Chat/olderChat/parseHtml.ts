@@ -22,6 +22,7 @@ const BLOCK = 'p|div|br|li|[uo]l|t[dhr]|table|blockquote|pre|h[1-6]';
 const BLOCKS = new RegExp(`^(${BLOCK})$`, 'i');
 const LINE_BREAKS = new RegExp(`(?:</?(?:${BLOCK})(?=[\\s/>])[^<>]*>\\s*)+`, 'gi');
 
+const LIST = /^[uo]l$/i;
 const BOLD = /^(b|strong|h[1-6])$/i;
 const ITALIC = /^(i|em)$/i;
 const STRUCK = /^(s|strike|del)$/i;
@@ -40,6 +41,8 @@ export const withoutTags = (text: string) =>
 export const parseHtml = (html: string) => {
   const lines: Span[][] = [[]];
   const depth = { bold: 0, italic: 0, struck: 0 };
+  /** For each list around the text the number of its next entry, or 0 for one with bullets */
+  const lists: number[] = [];
   let link: string | undefined;
   let script: 'sup' | 'sub' | undefined;
   const findsLinks = !html.includes('<a href');
@@ -67,7 +70,13 @@ export const parseHtml = (html: string) => {
     end = tag.index + whole.length;
     const step = slash ? -1 : 1;
     if (BLOCKS.test(name)) lines.push([]);
-    if (name.toLowerCase() === 'li' && !slash) addText('• ');
+    if (LIST.test(name) && slash) lists.pop();
+    else if (LIST.test(name)) lists.push(name.toLowerCase() === 'ol' ? 1 : 0);
+    if (name.toLowerCase() === 'li' && !slash) {
+      const number = lists.pop() ?? 0;
+      addText(number ? `${number}. ` : '• ');
+      lists.push(number && number + 1);
+    }
     if (BOLD.test(name)) depth.bold = Math.max(depth.bold + step, 0);
     if (ITALIC.test(name)) depth.italic = Math.max(depth.italic + step, 0);
     if (STRUCK.test(name)) depth.struck = Math.max(depth.struck + step, 0);
