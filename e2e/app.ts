@@ -24,7 +24,11 @@ const chromiumPath = () => {
   return found;
 };
 
-export const startBrowser = () =>
+/** Journeys are short: there, making the app's code fast takes longer than it saves. */
+const SHORT_RUN =
+  '--js-flags=--no-turbofan,--no-maglev,--liftoff-only,--single-threaded-gc,--min-semi-space-size=32';
+
+export const startBrowser = (...more: string[]) =>
   chromium.launch({
     executablePath: chromiumPath(),
     args: [
@@ -33,6 +37,7 @@ export const startBrowser = () =>
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
+      ...more,
     ],
   });
 
@@ -157,7 +162,7 @@ export const journeys = () => {
   /** A phone with nothing stored but its language, on the app's first screen. */
   const openPhone = async ({ language = 'vi', permissions = [] }: PhoneOptions = {}) => {
     const localStorage = [{ name: 'KEY', value: language }];
-    browser ??= startBrowser();
+    browser ??= startBrowser(SHORT_RUN);
     const context = await (await browser).newContext({
       viewport: PHONE,
       hasTouch: true,
