@@ -44,26 +44,32 @@ type Measured = string | number | null | undefined;
  * A number with its unit, which may be words or a power of ten: "5 mmol/L", "7 10^9/L". With a
  * second number it is a range or a sentence, and doesn't match.
  */
-const MEASURED = /^([-+]?\d+(?:[.,]\d+)?)%?(?:\s+(?:[^\s\d<>=±~+-]|10[*^⁰¹²³⁴-⁹])\S*)*$/;
+const MEASURED =
+  /^([-+]?\d+(?:[.,]\d+)?)[^\s\d<>=±~+-]*(?:\s+(?:[^\s\d<>=±~+-]|10[*^⁰¹²³⁴-⁹])\S*)*$/;
 
 /** "5,200" may mean 5.2 or 5200; "0,200" can only be 0.2. */
 const MAY_BE_THOUSANDS = /^[-+]?[1-9]\d{0,2}[.,]\d{3}$/;
 
-/** A number as a laboratory writes it, or NaN: "<5", "5-6" and "7 200" are no single number. */
-const measuredNumber = (text: Measured, hasThousands: boolean) => {
-  if (typeof text === 'number') return text;
-  const [, digits = ''] = text?.trim().match(MEASURED) ?? [];
-  if (!digits) return Number.NaN;
-  const number = Number(digits.replace(',', '.'));
-  return hasThousands && MAY_BE_THOUSANDS.test(digits) ? number * 1000 : number;
-};
+/** The digits of a number as a laboratory writes it; "<5", "5-6" and "7 200" are no single number. */
+const digitsOf = (text: Measured) =>
+  String(text ?? '')
+    .trim()
+    .match(MEASURED)?.[1] ?? '';
+
+const signOf = (digits: string) => digits.match(/[.,]/)?.[0];
 
 /** Where a laboratory value lies to its reference range; nothing unless it is surely outside. */
 export const outsideRange = (value: Measured, low: Measured, high: Measured) => {
-  const [side, other] = [false, true].map((hasThousands) => {
-    const measured = measuredNumber(value, hasThousands);
-    if (measured < measuredNumber(low, hasThousands)) return 'low';
-    return measured > measuredNumber(high, hasThousands) ? 'high' : undefined;
+  const numbers = [value, low, high].map(digitsOf);
+  // Beside "0.270" or "8.5", "4.200" has decimals too.
+  const decimalSigns = numbers.filter((digits) => !MAY_BE_THOUSANDS.test(digits)).map(signOf);
+  const [side, other] = [1, 1000].map((factor) => {
+    const [measured = 0, least = 0, most = 0] = numbers.map((digits) => {
+      const number = Number(digits.replace(',', '.') || Number.NaN);
+      return decimalSigns.includes(signOf(digits)) ? number : number * factor;
+    });
+    if (measured < least) return 'low';
+    return measured > most ? 'high' : undefined;
   });
   return side === other ? side : undefined;
 };
