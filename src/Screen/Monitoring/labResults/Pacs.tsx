@@ -37,7 +37,7 @@ export default function Pacs() {
       <PatientHeader of={{ planId }} title={t('Pacs.pacs')} />
       <PagedList
         pages={studies}
-        keyOf={({ accession }) => accession}
+        keyOf={({ accession, name, status }) => `${accession} ${name} ${status}`}
         header={
           studies.rows?.length ? (
             <DashedButton

@@ -19,7 +19,8 @@ export default function TestReportDocument() {
       <HeaderCustom showBack showBorder={false} title={documentName} />
       <RowList
         rows={data.filter(({ url }) => url)}
-        keyExtractor={({ id }) => String(id)}
+        // Not every writer of such a list numbers its files.
+        keyExtractor={(_, index) => String(index)}
         renderRow={({ title, updated_at, url }) => (
           <OneFileItemRuleThemAll
             fileName={title}

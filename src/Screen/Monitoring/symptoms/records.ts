@@ -9,9 +9,9 @@ export type DiaryEntry = SymptomValue & {
 
 const dayOf = (entry?: SymptomValue) => entry && localTime(entry.created_at).format('DD/MM/YYYY');
 
-/** The back end's diary, which is kept by day, as one list. */
-export const entriesOf = (diary: Record<string, SymptomValue[]>): DiaryEntry[] =>
-  Object.values(diary)
+/** The back end's diary, which is kept by day, as one list; an empty one may come as nothing. */
+export const entriesOf = (diary: Record<string, SymptomValue[]> | null): DiaryEntry[] =>
+  Object.values(diary ?? {})
     .flat()
     .map((entry, index, all) => ({ ...entry, isFirst: dayOf(entry) !== dayOf(all[index - 1]) }));
 

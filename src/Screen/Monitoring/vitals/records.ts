@@ -54,7 +54,7 @@ export const numbersOf = (value?: string | number) => {
 };
 
 /** As it is read: 36.50 is 36.5, and what isn't a number stays as it was stored. */
-export const readingText = (value: string) => numbersOf(value).join('/') || value;
+export const readingText = (value = '') => numbersOf(value).join('/') || value;
 
 /** As the older screens show it: temperature and weight are rounded, with a comma. */
 export const roundedText = (code: VitalSignCode, value: string) =>
