@@ -7,7 +7,14 @@ import type { Peer } from '../../../platform/videoRooms/records';
 export const cabins = ['e-v', 'f-v'] as const;
 export type Cabin = (typeof cabins)[number];
 
-const roleNames = ['presenter', 'panelist', ...cabins, 'hls-viewer'] as const;
+const roleNames = [
+  'presenter',
+  'panelist',
+  ...cabins,
+  'interpreter',
+  'translator',
+  'hls-viewer',
+] as const;
 
 export const roleText = (name: string): TextKey =>
   `VideoConference.${roleNames.find((known) => known === name) ?? 'guest'}`;
