@@ -84,6 +84,11 @@ it('changes no times while it can’t be known what they are by now', async () =
   expect(await comeEarlier(25, noStay)).not.toHaveBeenCalled();
 });
 
+it('gives no bed back to a patient whom a colleague has discharged meanwhile', async () => {
+  expect(await comeEarlier(26, { status: 4 })).not.toHaveBeenCalled();
+  expect(alert.mock.lastCall?.[1]).toMatch(/changed this stay \(state: Discharge\)/);
+});
+
 it('lets a patient stay as long as a colleague has said meanwhile', async () => {
   const update = await comeEarlier(19, { date_out: '2026-12-24T10:00:00' });
   const times = { date_in: '2026-12-21 09:00', date_out: '2026-12-24 10:00' };

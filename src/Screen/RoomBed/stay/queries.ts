@@ -4,6 +4,7 @@ import { isStoredSince, mayHaveArrived } from '../../../api/lostAnswers';
 import { rowsOf } from '../../../api/pages';
 import type { Reservation, ReservationStatusBody } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
+import { Refused } from '../../../api/request';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -87,6 +88,8 @@ export const useTimeChange = (id: Id) => {
 
   const change = async (merge: Merge<Span>) => {
     const { bed, room, persons, emr_data, ...stay } = await loadStay(id);
+    // The new times would make it run again.
+    if (!isRunning(stay)) throw new Refused({ status: 409, data: {} });
     const { timeIn, timeOut } = await merge(timesOf(stay));
     await backEnd().updateReservation(id, {
       workspace_id,
