@@ -14,7 +14,7 @@ const DOWN = signs('0123456789+-−=() ', '₀₁₂₃₄₅₆₇₈₉₊₋�
  * text and when copied: "10<sup>9</sup>/L" must never become "109/L". A superscript without such
  * characters is written with "^", a subscript as normal text: HbA1c.
  */
-export const readableScript = (kind: 'sup' | 'sub', text: string) => {
+export const readableScript = (kind: string, text: string) => {
   const small = kind === 'sup' ? UP : DOWN;
   const characters = [...text.trim()];
   if (kind === 'sub' || characters.every((character) => small.has(character)))

@@ -127,6 +127,10 @@ test.each([
   ],
   ['<table><tr><td>Kali</td><td>3,3</td></tr><tr><td>Natri</td></tr></table>', 'Kali 3,3\nNatri'],
   ['<b>Kali 3,5</b><div>5 mg</div><div><p>x 2</p></div>', 'Kali 3,5\n5 mg\nx 2'],
+  [
+    '<p>Hạch <u phổi 2 cm</p>Kali 3,5<hr>5 mg<table><tr><td>Natri 14<td>5</table>',
+    'Hạch <u phổi 2 cm\nKali 3,5\n5 mg\nNatri 14 5',
+  ],
   [null, ''],
 ])('%j reads as plain text', (stored, text) => expect(plainTextOf(stored)).toBe(text));
 

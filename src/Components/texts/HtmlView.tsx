@@ -1,6 +1,6 @@
 import type { MixedStyleDeclaration } from '@native-html/render';
 import { Text, type TextStyle } from 'react-native';
-import { htmlToLines } from '../../utils/text';
+import { plainTextOf } from '../../utils/text';
 import { lazyPart } from '../frame/lazyPart';
 import { ordinaryText } from './html/ordinaryText';
 
@@ -30,7 +30,7 @@ const PlainText = ({ text, style }: Pick<HtmlViewProps, 'style'> & { text: strin
 
 /** Plain text for HTML that can't be rendered, or whose renderer isn't loaded yet. */
 const Unformatted = ({ html, style }: HtmlViewProps) => (
-  <PlainText text={htmlToLines(html ?? '')} style={style} />
+  <PlainText text={plainTextOf(html)} style={style} />
 );
 
 const HtmlContent = lazyPart<HtmlViewProps>(

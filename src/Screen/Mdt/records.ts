@@ -2,7 +2,7 @@ import type { MdtCase, MdtRole, MeetingSchedule } from '../../api/records/mdtRoo
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
-import { htmlToLines } from '../../utils/text';
+import { plainTextOf } from '../../utils/text';
 import type { SomeMember } from './routes';
 
 export const DAILY = 1;
@@ -73,7 +73,7 @@ export const textsIn = <Texts extends { lang: number }>(
 export const diagnosisOf = ({ patient_diagnostic, multilang }: MdtCase) =>
   patient_diagnostic || textsIn('vi', multilang)?.patient_diagnostic;
 
-export const plainDiagnosisOf = (disease: MdtCase) => htmlToLines(diagnosisOf(disease) ?? '');
+export const plainDiagnosisOf = (disease: MdtCase) => plainTextOf(diagnosisOf(disease));
 
 export const MALE = 1;
 

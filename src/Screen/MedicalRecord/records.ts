@@ -2,7 +2,7 @@ import type { ExaminationResultValue } from '../../api/records/medicalRecords';
 import { Colors } from '../../utils/colors';
 import { hospitalTime } from '../../utils/hospitalClock';
 import { outsideRange } from '../../utils/numbers';
-import { htmlToLines } from '../../utils/text';
+import { plainTextOf } from '../../utils/text';
 
 /**
  * A time as the hospital wrote it, whatever zone the text names and the phone is in. Nothing for one
@@ -27,7 +27,7 @@ export const flagOf = ({ value, lower, upper }: ExaminationResultValue) =>
   flags[outsideRange(typeof value === 'number' ? value : wordsOf(value), lower, upper) ?? 'none'];
 
 /** A value, a unit or a remark in the hospital's markup */
-export const wordsOf = (html?: string | number | null) => htmlToLines(String(html ?? ''));
+export const wordsOf = (html?: string | number | null) => plainTextOf(String(html ?? ''));
 
 const NUMBER = /^\s*-?\d+([.,]\d+)?\s*$/;
 

@@ -2,7 +2,7 @@ import type { Notice, NoticeGroup } from '../../api/records/notices';
 import type { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
-import { htmlToLines, isHtml } from '../../utils/text';
+import { plainTextOf } from '../../utils/text';
 
 type Group = { type: NoticeGroup; icon: keyof typeof Images; title: TextKey; subtitle: TextKey };
 
@@ -55,15 +55,12 @@ export const titleOf = ({ data, title }: ReadableNotice) => data?.title || title
 const LINKS = /<a\s[^>]*?href=(["'])(.*?)\1[^>]*>([\s\S]*?)<\/a\s*>/gi;
 
 /** As plain text, though some are written in HTML: a link stands as its address. */
-export const textOf = ({ data, message }: ReadableNotice) => {
-  const text = data?.body || message || '';
-  if (!isHtml(text)) return text;
-  return htmlToLines(
-    text.replace(LINKS, (_, _quote, address: string, words: string) =>
+export const textOf = ({ data, message }: ReadableNotice) =>
+  plainTextOf(
+    (data?.body || message || '').replace(LINKS, (_, _quote, address: string, words: string) =>
       words.includes(address) ? words : `${words} (${address})`,
     ),
   );
-};
 
 export const newestFirst = (notices: Notice[]) =>
   [...notices].sort((a, b) => localTime(b.created_at).diff(a.created_at));

@@ -1,11 +1,11 @@
-import { htmlToLines } from '../../utils/text';
+import { plainTextOf } from '../../utils/text';
 import { localNotificationService } from './localNotificationService';
 import type { NoticePart, PushData } from './records';
 
 /** A push as a notice of the app; its text may be HTML. */
 export const showPushNotice = (notice: NoticePart, data: PushData) => {
   const title = notice.title || data.title || 'ZEVA Pro';
-  const text = htmlToLines(notice.body || data.body || notice.twi_body || '');
+  const text = plainTextOf(notice.body || data.body || notice.twi_body);
   if (!text) return;
   const sound = { soundName: 'default', playSound: true };
   localNotificationService.showNotification(0, title, text, sound, data);

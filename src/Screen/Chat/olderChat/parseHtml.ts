@@ -1,6 +1,6 @@
 import { honestText } from '../../../utils/honestText';
-import { readableScript } from '../../../utils/readableScript';
-import { convertHTMLToText, decodeReferences, ELEMENTS } from '../../../utils/text';
+import { decodeReferences, readHtml } from '../../../utils/html';
+import { convertHTMLToText, undecoded } from '../../../utils/text';
 
 /** A run of text with one look */
 export type Span = {
@@ -12,27 +12,17 @@ export type Span = {
   link?: string;
 };
 
-const UNSEEN = /<(script|style|head|title|iframe|template)\b[^<>]*>[\s\S]*?(?:<\/\1\s*>|$)/gi;
-const COMMENT = /<!--[\s\S]*?(?:-->|$)/g;
-const TAG = new RegExp(`<(/?)(${ELEMENTS})(?=[\\s/>])([^<>]*)>`, 'gi');
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/i;
 const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
 
-const BLOCK = 'p|div|br|li|[uo]l|t[dhr]|table|blockquote|pre|h[1-6]';
-const BLOCKS = new RegExp(`^(${BLOCK})$`, 'i');
-const LINE_BREAKS = new RegExp(`(?:</?(?:${BLOCK})(?=[\\s/>])[^<>]*>\\s*)+`, 'gi');
-
-const LIST = /^[uo]l$/i;
-const BOLD = /^(b|strong|h[1-6])$/i;
-const ITALIC = /^(i|em)$/i;
-const STRUCK = /^(s|strike|del)$/i;
-const SCRIPT = /^su[bp]$/i;
-
-export const hasTags = (text: string) => text.search(TAG) >= 0;
+export const hasTags = (text: string) => convertHTMLToText(text) !== text;
 
 /** For the clipboard: the words stay as they are written, and the lines apart. */
-export const withoutTags = (text: string) =>
-  convertHTMLToText(text.replace(LINE_BREAKS, '\n')).trim();
+export const withoutTags = (html: string) =>
+  parseHtml(undecoded(html))
+    .map((spans) => spans.map(({ text }) => text).join(''))
+    .join('\n')
+    .trim();
 
 /**
  * The lines of a message that somebody else has written. Only plain formatting and links survive;
@@ -40,19 +30,19 @@ export const withoutTags = (text: string) =>
  */
 export const parseHtml = (html: string) => {
   const lines: Span[][] = [[]];
-  const depth = { bold: 0, italic: 0, struck: 0 };
+  /** How many elements of each name stand around the text */
+  const depth: Record<string, number> = {};
+  const isIn = (...names: string[]) => names.some((name) => depth[name]);
   /** For each list around the text the number of its next entry, or 0 for one with bullets */
   const lists: number[] = [];
   let link: string | undefined;
-  let script: 'sup' | 'sub' | undefined;
   const findsLinks = !html.includes('<a href');
 
-  const addText = (written: string) => {
-    const text = script ? readableScript(script, written) : written;
+  const addText = (text: string) => {
     const look = {
-      isBold: depth.bold > 0,
-      isItalic: depth.italic > 0,
-      isStruck: depth.struck > 0,
+      isBold: isIn('b', 'strong', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'),
+      isItalic: isIn('i', 'em'),
+      isStruck: isIn('s', 'strike', 'del'),
     };
     const parts = findsLinks && !link ? text.split(ADDRESS) : [text];
     for (const [index, part] of parts.entries()) {
@@ -62,30 +52,23 @@ export const parseHtml = (html: string) => {
     }
   };
 
-  const seen = html.replace(COMMENT, '').replace(UNSEEN, '');
-  let end = 0;
-  for (const tag of seen.matchAll(TAG)) {
-    const [whole, slash, name = '', attributes = ''] = tag;
-    addText(decodeReferences(seen.slice(end, tag.index)));
-    end = tag.index + whole.length;
-    const step = slash ? -1 : 1;
-    if (BLOCKS.test(name)) lines.push([]);
-    if (LIST.test(name) && slash) lists.pop();
-    else if (LIST.test(name)) lists.push(name.toLowerCase() === 'ol' ? 1 : 0);
-    if (name.toLowerCase() === 'li' && !slash) {
+  for (const { text, tag, endsLine, attributes } of readHtml(html)) {
+    addText(decodeReferences(text));
+    if (endsLine) lines.push([]);
+    const name = tag.replace('/', '');
+    depth[name] = Math.max((depth[name] ?? 0) + (tag === name ? 1 : -1), 0);
+    if (tag === 'ol') lists.push(1);
+    if (tag === 'ul') lists.push(0);
+    if (tag === '/ol' || tag === '/ul') lists.pop();
+    if (tag === 'li') {
       const number = lists.pop() ?? 0;
       addText(number ? `${number}. ` : '• ');
       lists.push(number && number + 1);
     }
-    if (BOLD.test(name)) depth.bold = Math.max(depth.bold + step, 0);
-    if (ITALIC.test(name)) depth.italic = Math.max(depth.italic + step, 0);
-    if (STRUCK.test(name)) depth.struck = Math.max(depth.struck + step, 0);
-    if (SCRIPT.test(name)) script = slash ? undefined : (name.toLowerCase() as 'sup' | 'sub');
-    if (name.toLowerCase() === 'a') {
+    if (name === 'a') {
       const [, ...values] = attributes.match(HREF) ?? [];
-      link = slash ? undefined : decodeReferences(values.find(Boolean) ?? '') || undefined;
+      link = decodeReferences(values.find(Boolean) ?? '') || undefined;
     }
   }
-  addText(decodeReferences(seen.slice(end)));
   return lines.filter((spans) => spans.some(({ text }) => text.trim()));
 };

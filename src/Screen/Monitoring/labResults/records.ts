@@ -1,7 +1,7 @@
 import type { PersonTestValue } from '../../../api/records/monitoring';
 import { Colors } from '../../../utils/colors';
 import { outsideRange } from '../../../utils/numbers';
-import { htmlToLines, withSigns } from '../../../utils/text';
+import { plainTextOf } from '../../../utils/text';
 
 type Measured = Partial<
   Pick<PersonTestValue, 'test_value' | 'lower_threshold' | 'upper_threshold'>
@@ -28,6 +28,4 @@ export const rangeOf = ({
   return lower == null ? '' : `≥ ${lower}`;
 };
 
-/** The words of an HTML text, line by line; its end may be missing. */
-export const wordsOf = (html?: string | null) =>
-  htmlToLines(withSigns(html ?? '').replace(/<[^>]*$/, ''));
+export const wordsOf = plainTextOf;
