@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
@@ -96,6 +96,27 @@ it.each([
     stored('old.jpg'),
     ...(isRemoved ? [] : [stored('1.jpg')]),
   ]);
+});
+
+it.each([
+  [
+    'keeps the pictures within a text whose words stay',
+    '<p>Is it <b>AF</b>?</p><img src="ecg.png">',
+  ],
+  ['saves a text without pictures as plain text', '<p>Is it <b>AF</b>?</p>', 'Is it AF?'],
+])('%s', async (_, description, saved = description) => {
+  const post = { id: 5, title: 'ECG', description };
+  const editCircleTopic = jest.fn(async (..._: unknown[]) => ({ status: 200, data: post }));
+  const getCircleTopicDetail = async () => ({ status: 200, data: post });
+  const requests = { getCircleTopicDetail, editCircleTopic };
+  await openScreen(CreateEditCircleTopic, requests, { circle_id: 7, topic_id: 5 });
+  expect(screen.getByLabelText('Describe your question').props.value).toBe('Is it AF?');
+  fireEvent.changeText(screen.getByLabelText('Title'), 'ECG of today');
+  await press('button', 'Update');
+  expect(editCircleTopic.mock.lastCall?.[1]).toMatchObject({
+    title: 'ECG of today',
+    description: saved,
+  });
 });
 
 it('leads to the settings when the photos aren’t allowed, and still lets the phone ask for some', async () => {

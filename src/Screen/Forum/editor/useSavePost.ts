@@ -28,6 +28,15 @@ export const entriesOf = (post?: CircleTopic): PostEntries => ({
   isIncognito: !post || isAnonymous(post),
 });
 
+const HOLDS_MORE = /<(img|table)\b/i;
+
+/** Pictures and tables within a text can't be edited here. They stay as long as its words do. */
+const descriptionOf = ({ description }: PostEntries, former?: CircleTopic) => {
+  const stored = former?.description ?? '';
+  const isKept = HOLDS_MORE.test(stored) && description === plainTextOf(stored);
+  return isKept ? stored : description.trim();
+};
+
 const filled = <Value extends string | unknown[]>(value: Value) => (value.length ? value : null);
 
 const withoutNulls = <Body extends object>(body: Body) =>
@@ -43,11 +52,14 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
   const userId = useSession()?.userID;
   const { uploaded, asPicked } = useForumUploads(draft);
 
-  const bodyOf = async (entries: PostEntries): Promise<CircleTopicChange> => ({
+  const bodyOf = async (
+    entries: PostEntries,
+    former?: CircleTopic,
+  ): Promise<CircleTopicChange> => ({
     circle_id,
     is_incognito: entries.isIncognito ? ANONYMOUS : NAMED,
     title: filled(entries.title.trim()),
-    description: filled(entries.description.trim()),
+    description: filled(descriptionOf(entries, former)),
     tags: filled(entries.tags.map(({ value }) => value)),
     media: filled(await uploaded(entries.media)),
   });
@@ -72,9 +84,11 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
   });
 
   return async (entries: PostEntries, merge: Merge<PostEntries>) => {
-    const stored = postId && entriesOf(await backEnd().getCircleTopicDetail(postId));
+    const former = postId ? await backEnd().getCircleTopicDetail(postId) : undefined;
+    const stored = former && entriesOf(former);
     const body = await bodyOf(
       stored ? await merge({ ...stored, media: stored.media.map(asPicked) }) : entries,
+      former,
     );
     const { id } = postId ? await backEnd().editCircleTopic(postId, body) : await createOnce(body);
     if (!id) throw new Error('The post has no number');
