@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
+import { wordsOf } from '../records';
 import { Markup } from './Markup';
 
 type Props = {
@@ -19,7 +20,7 @@ export const LabelledRow = ({ title, value, isHtml, isBelow = isHtml, children }
     {value && isHtml ? <Markup html={String(value)} /> : null}
     {value && !isHtml ? (
       <Text selectable style={[textStyles.text, !isBelow && styles.rest]}>
-        {value}
+        {wordsOf(value)}
       </Text>
     ) : null}
     {children}

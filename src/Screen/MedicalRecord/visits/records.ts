@@ -7,7 +7,7 @@ import type {
 } from '../../../api/records/medicalRecords';
 import type { Id } from '../../../api/records/values';
 import { hospitalNow } from '../../../utils/hospitalClock';
-import { dayOf } from '../records';
+import { dayOf, wordsOf } from '../records';
 
 /** What a visit's state is called; while it has none there is nothing to say. */
 export const sttHealthRecord: Partial<Record<VisitStatus, string>> = {
@@ -25,13 +25,14 @@ export type Visit = {
   id: Id;
   startTime: string;
   status: VisitStatus;
-  reason: string | null;
+  reason: string;
   doctorName?: string | null;
 };
 
 /** One visit, from either of its two lists */
 export const visitOf = (listed: PatientVisitOfRecord | PatientVisitRow): Visit => {
-  const { status, visit_reason: reason } = listed;
+  const { status } = listed;
+  const reason = wordsOf(listed.visit_reason);
   if (!('patient_visit_id' in listed)) {
     const { id, start_time, doctor, doctor_ref_name } = listed;
     return {

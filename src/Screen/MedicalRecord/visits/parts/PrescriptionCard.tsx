@@ -4,6 +4,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { LabelledRow } from '../../parts/LabelledRow';
+import { wordsOf } from '../../records';
 import { VisitCard } from './VisitCard';
 
 type Prescription = NonNullable<PatientVisitDetail['presciption']>[number];
@@ -26,7 +27,7 @@ export const PrescriptionCard = ({ item }: { item: Prescription }) => {
           <View key={index} style={styles.medicine}>
             <View role="row" style={styles.row}>
               <Text role="cell" style={[textStyles.text, styles.name]}>
-                {medicine.name}
+                {wordsOf(medicine.name)}
               </Text>
               <Text role="cell" style={[textStyles.text, styles.amount]}>
                 {medicine.amount} {medicine.amount_unit}
