@@ -54,17 +54,19 @@ it('goes on saying that there is no result while it asks again', async () => {
 });
 
 it('hands a stored study to the phone, which no web page can show', async () => {
-  const done = { ...order, result: { id: 7 } };
+  const done = { ...order, result: { id: 7, conclusion: 'Tim to' } };
   const file_name = 'https://hospital.test/chest.dcm';
   const study = { type: 1, name: 'Phim ngực', file_name, pacs_dicom: { id: 1 } };
   const answered = {
     ...requests,
     getIndications: async () => envelope([done]),
-    putReadIndication: async () => envelope(done),
+    // Enough to find the documents
+    putReadIndication: async () => envelope({ result: { id: 7 } }),
     getIndicationsDocuments: async () => envelope({ documents: [study] }),
   };
   await openScreen(ImagingScreen, answered, { id: 11 });
   await waitFor(() => expect(screen.getByText('Phim ngực')).toBeVisible());
+  for (const text of ['X-quang ngực', 'Tim to']) expect(screen.getByText(text)).toBeVisible();
   await press('button', 'Phim ngực');
   expect(downloadAndOpenFile).toHaveBeenCalledWith(file_name, expect.anything(), 'Phim ngực');
 });

@@ -17,7 +17,7 @@ import { writtenTime } from '../../records';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
 import { FORM, openForm } from './openPaper';
 import { useMedicalOrder, useOrderDocuments, useOrderValues } from './queries';
-import { hasResult, isWaiting, type OrderKind, orderKinds, orderStatus } from './records';
+import { hasResult, isWaiting, type OrderKind, orderKinds, orderStatus, withNews } from './records';
 
 type ResultProps = { order: EmrIndication; kind: OrderKind };
 
@@ -30,7 +30,7 @@ export const OrderDetails = ({ order: listed, kind, values: known }: Props) => {
   const isAnswered = !!read.data && !read.error;
   const isCurrent = isAnswered && !read.isFetching;
   // A cached order may contain less than the one from the list.
-  const order = (isCurrent || read.data?.result ? read.data : undefined) ?? listed;
+  const order = isCurrent || read.data?.result ? withNews(listed, read.data) : listed;
   const status = orderStatus(order);
   const values = useOrderValues(order.id, kind === 'laboratory' && !read.isFetching, known);
   const refresh = useHospitalRefresh();

@@ -22,6 +22,13 @@ export const orderStatus = ({ status }: EmrIndication) => states[Number(status)]
 
 export const hasResult = ({ result }: EmrIndication) => !!result && Object.keys(result).length > 0;
 
+/** The order as it was just read; what that answer leaves out stays as the list has it. */
+export const withNews = (listed: EmrIndication, news?: Partial<EmrIndication>): EmrIndication => ({
+  ...listed,
+  ...news,
+  ...(news?.result && { result: { ...listed.result, ...news.result } }),
+});
+
 /** Groups the orders without sorting them. */
 const ordersBy = (titleOf: (date: string) => string) => (orders: readonly EmrIndication[]) => {
   const groups = new Map<string, EmrIndication[]>();
