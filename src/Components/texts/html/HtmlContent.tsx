@@ -1,4 +1,6 @@
 import {
+  HTMLContentModel,
+  HTMLElementModel,
   type MixedStyleDeclaration,
   RenderHTMLConfigProvider,
   RenderHTMLSource,
@@ -44,6 +46,19 @@ const tags: Record<string, MixedStyleDeclaration> = {
   th: { ...strong, flexGrow: 1, padding: 8, textAlign: 'left' },
   caption: { ...strong, marginBottom: 6, textAlign: 'left' },
 };
+
+const modelOf = (contentModel: HTMLContentModel) => (tagName: string) => [
+  tagName,
+  HTMLElementModel.fromCustomModel({ tagName, contentModel }),
+];
+
+/** Unless the renderer is told what these are, it leaves them out with all their words. */
+const models = Object.fromEntries([
+  ...['caption', 'center', 'details', 'dialog', 'fieldset', 'legend', 'summary'].map(
+    modelOf(HTMLContentModel.block),
+  ),
+  ...['font', 'label', 'nobr', 'output'].map(modelOf(HTMLContentModel.mixed)),
+]);
 
 const fonts = [...Object.values(FontPicker.Inter), FontPicker.normal, FontPicker.bold];
 const renderers = { table: HtmlTable };
@@ -103,6 +118,7 @@ export default function HtmlContent(props: HtmlViewProps) {
       classesStyles={looks?.classes}
       idsStyles={looks?.ids}
       enableCSSInlineProcessing={false}
+      customHTMLElementModels={models}
       ignoredDomTags={ignoredTags}
       domVisitors={visitors}
     >

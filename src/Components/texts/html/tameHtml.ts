@@ -49,6 +49,9 @@ const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
   element.name = 'span';
 };
 
+/** The marks of word processors, with ordinary words in them */
+const wordMarks = /^(o|st\d):/;
+
 const isPicture = (address = '') => isWebAddress(address) || /^data:image\//i.test(address);
 
 /** A web page, or an address without a scheme that the screen handles itself */
@@ -75,4 +78,5 @@ export const tame =
       if (isPlain || !isPicture(attribs.src)) element.name = 'span';
     } else if (name === 'form' || (isPlain && blocks.test(name))) element.name = 'div';
     else if (isPlain && /^t[dh]$/.test(name)) element.name = 'p';
+    else if (wordMarks.test(name)) element.name = 'span';
   };
