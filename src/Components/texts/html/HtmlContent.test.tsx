@@ -36,6 +36,8 @@ it.each([
   ],
   ['a whole page', '<html><head><title>A</title></head><body>Thân</body></html>', 'Thân'],
   ['a table in parts', '<table><tr><td>1<td>2</table>', '12'],
+  ['a table without rows', '<table><thead><th>Na</thead><tbody><td>140</table>', 'Na140'],
+  ['a form around rows', '<table><form><tr><td>Na</tr></form></table>', 'Na'],
   ['where a link leads', '<a href="https://a.vn/x">https://<b>b.vn</b></a>', 'https://a.vn/x'],
   ['deep nesting', `${deep}Đáy`, 'Đáy'],
   ['nothing', ' ', ''],

@@ -9,11 +9,14 @@ const PADDING = 18;
 
 const isCell = ({ tagName }: TNode) => tagName === 'td' || tagName === 'th';
 
-export const rowsOf = (table: TNode): TNode[] =>
-  table.children.flatMap((child) => {
+/** Cells without a row stand in one of their own, as in browsers. */
+export const rowsOf = (table: TNode): TNode[] => [
+  ...(table.children.some(isCell) ? [table] : []),
+  ...table.children.flatMap((child) => {
     if (child.tagName === 'tr') return [child];
-    return /^t(head|body|foot)$/.test(child.tagName ?? '') ? rowsOf(child) : [];
-  });
+    return isCell(child) || child.tagName === 'caption' ? [] : rowsOf(child);
+  }),
+];
 
 const numberOf = (text: string | undefined) => Math.min(Math.max(Number(text) || 1, 1), 50);
 
