@@ -6,6 +6,7 @@ const deep = '<div>'.repeat(300);
 
 it.each([
   ['a power', '<p>Bạch cầu <b>12 × 10<sup>9</sup>/L</b></p>', 'Bạch cầu 12 × 10⁹/L'],
+  ['a power by its style', '10<span style="vertical-align: super">9</span>/L', '10⁹/L'],
   ['a charge', 'Ca<SUP class="x">2+</SUP>, CO<sub><i>2</i></sub>', 'Ca²⁺, CO₂'],
   ['a power without a sign', '10<sup>1,5</sup>', '10^(1,5)'],
   ['words beside the line', '1<sup>er</sup>, V<sub>max</sub>', '1ᵉʳ, Vmax'],
@@ -45,6 +46,17 @@ it.each([
   render(<HtmlContent html={html} />);
   expect(screen.root).toHaveTextContent(text);
 });
+
+it.each(['<s>', '<del>', '<span style="color: red; text-decoration: line-through">'])(
+  'strikes out what %s says',
+  (mark) => {
+    render(
+      <HtmlContent html={`<p>Ngừng ${mark}Furosemid${mark.replace(/<(\w+).*/, '</$1>')}</p>`} />,
+    );
+    const { style } = screen.getByText('Furosemid').props;
+    expect(StyleSheet.flatten(style).textDecorationLine).toBe('line-through');
+  },
+);
 
 it('opens web pages only, and leaves other links to the screen that asks for them', () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();

@@ -58,6 +58,14 @@ const isPicture = (address = '') => isWebAddress(address) || /^data:image\//i.te
 const isFollowable = (address: string) =>
   isWebAddress(address) || !/^[\s\p{Cc}]*[a-z][a-z\d+.-]*:/iu.test(address);
 
+/** Some editors tell only by a style that a drug is struck out, or that the 9 of 10⁹ is a power. */
+const meaningOf = ({ name, attribs }: Element) => {
+  if (name !== 'span' && name !== 'font') return name;
+  const { style = '' } = attribs;
+  const [, script] = style.match(/vertical-align:\s*(sup|sub)/i) ?? [];
+  return script?.toLowerCase() ?? (/line-through/i.test(style) ? 's' : name);
+};
+
 type Taming = { followsAll: boolean; isPlain: boolean };
 
 /**
@@ -67,6 +75,7 @@ type Taming = { followsAll: boolean; isPlain: boolean };
 export const tame =
   ({ followsAll, isPlain }: Taming) =>
   (element: Element) => {
+    element.name = meaningOf(element);
     const { name, attribs } = element;
     if (name === 'sup' || name === 'sub') writeReadable(element, name);
     else if (name === 'a') {
