@@ -1,10 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
 import { coveringMeeting } from './liveRooms';
 
-/** Whether the doctor sees the surrounding screen: neither another one nor a meeting covers it. */
+/** Whether a voice call covers all screens, as it does on an iPhone */
+export const coveringCall = createStore(() => ({ isOpen: false }));
+
+/** Whether the doctor sees the surrounding screen: no other one, no meeting and no call covers it. */
 export const useIsInSight = () => {
   const isFocused = useIsFocused();
-  const isCovered = useStore(coveringMeeting, ({ shrink }) => !!shrink);
-  return isFocused && !isCovered;
+  const isBelowMeeting = useStore(coveringMeeting, ({ shrink }) => !!shrink);
+  const isBelowCall = useStore(coveringCall, ({ isOpen }) => isOpen);
+  return isFocused && !isBelowMeeting && !isBelowCall;
 };

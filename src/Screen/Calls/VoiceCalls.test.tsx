@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { coveringCall } from '../../navigation/useIsInSight';
 import { callButtons, callScreenEmitter, callsOnScreen } from '../../platform/calls/callsOnScreen';
 import { TwilioPhone } from '../../platform/calls/TwilioPhone';
 import { twilioPhoneEmitter } from '../../platform/calls/twilioPhoneEmitter';
@@ -109,8 +110,11 @@ it('shows a call that was answered before the app was open, muted as on the phon
   expect(microphone()).toBeChecked();
   expect(callsOnScreen.find('u')?.isMuted).toBe(false);
 
+  // What comes in below it hasn't been read.
+  expect(coveringCall.getState().isOpen).toBe(true);
   fireEvent.press(screen.getByRole('button', { name: 'Thu nhỏ' }));
   expect(screen.queryByRole('switch', { name: 'Mic' })).toBeNull();
+  expect(coveringCall.getState().isOpen).toBe(false);
   fireEvent.press(screen.getByRole('button', { name: 'Mở cuộc gọi' }));
   expect(microphone()).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Mở cuộc gọi' })).toBeNull();

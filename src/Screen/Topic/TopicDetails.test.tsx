@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
+import { coveringMeeting } from '../../navigation/liveRooms';
 import { navigate } from '../../navigation/navigationService';
 import type { PushMessage } from '../../platform/push/records';
 import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
@@ -98,6 +99,13 @@ it('reads anew when the patient has written in this topic', async () => {
   expect(getInfoTopic).toHaveBeenCalledTimes(1);
   await push('8001');
   expect(getInfoTopic).toHaveBeenCalledTimes(2);
+
+  // Reading it marks it as read, which it isn't below a meeting.
+  await act(async () => coveringMeeting.setState({ shrink: () => {} }));
+  await push('8001');
+  expect(getInfoTopic).toHaveBeenCalledTimes(2);
+  await act(async () => coveringMeeting.setState({ shrink: undefined }));
+  expect(getInfoTopic).toHaveBeenCalledTimes(3);
   screen.unmount();
   expect(mockHandlers.size).toBe(0);
 });

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
@@ -8,6 +7,7 @@ import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topi
 import type { GivenId, Id } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
+import { useIsInSight } from '../../navigation/useIsInSight';
 import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
 import { formDataOf } from '../../utils/files/formData';
@@ -26,10 +26,11 @@ const readTopic = async (id: GivenId) => {
   return { ...topic, topic_comments: topic.topic_comments?.toReversed() ?? [] };
 };
 
-/** Read anew when the patient has written, too. */
+/** Read anew when the patient has written, too; below a meeting or call only once the doctor sees it. */
 export const useTopic = (id: GivenId | undefined) => {
   const cache = useQueryClient();
-  const isOpen = useIsFocused() && !!id;
+  const isInSight = useIsInSight();
+  const isOpen = isInSight && !!id;
 
   useEffect(() => {
     if (!isOpen) return;
@@ -40,7 +41,11 @@ export const useTopic = (id: GivenId | undefined) => {
     return () => subscription.remove();
   }, [cache, id, isOpen]);
 
-  return useScreenQuery({ queryKey: threadKey(id), queryFn: () => readTopic(id ?? '') });
+  return useScreenQuery({
+    queryKey: threadKey(id),
+    queryFn: () => readTopic(id ?? ''),
+    enabled: isInSight,
+  });
 };
 
 type Sent = { title?: string; content: string };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
@@ -7,6 +7,7 @@ import { IconButton } from '../../../Components/buttons/IconButton';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { coveringCall } from '../../../navigation/useIsInSight';
 import { noMicrophone } from '../../../platform/calls/noMicrophone';
 import type { VoiceInfo } from '../../../store/records';
 import { avatarUrl } from '../../../utils/avatarUrl';
@@ -46,6 +47,7 @@ export const InCallModal = ({ voiceInfo, activeSince, ...props }: Props) => {
     <FullWindowOverlay>
       <View style={styles.screen}>
         <StayAwake />
+        <Covering />
         <Image source={picture} blurRadius={10} style={styles.background} />
         <View style={styles.veil} />
         {showTime && activeSince ? (
@@ -92,6 +94,14 @@ export const InCallModal = ({ voiceInfo, activeSince, ...props }: Props) => {
       </View>
     </FullWindowOverlay>
   );
+};
+
+const Covering = () => {
+  useEffect(() => {
+    coveringCall.setState({ isOpen: true });
+    return () => coveringCall.setState({ isOpen: false });
+  }, []);
+  return null;
 };
 
 const styles = StyleSheet.create({

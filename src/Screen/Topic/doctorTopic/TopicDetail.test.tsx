@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import type { DoctorTopic } from '../../../api/records/topics';
 import { changeLanguage } from '../../../i18n/i18n';
+import { coveringMeeting } from '../../../navigation/liveRooms';
 import { navigate } from '../../../navigation/navigationService';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { drafts } from '../../../session/drafts';
@@ -177,6 +178,13 @@ it('shows what others write meanwhile', async () => {
   expect(screen.getByText('Comment 1')).toBeOnTheScreen();
   // What came in before the doctor's eyes isn't unread on his home.
   expect(readTopic).toHaveBeenCalledTimes(2);
+
+  await act(async () => coveringMeeting.setState({ shrink: () => {} }));
+  getTopicComments.mockResolvedValue(page([comment(2, { person: person(PATIENT, 'Hoa') })]));
+  await act(() => jest.advanceTimersByTimeAsync(3100));
+  expect(readTopic).toHaveBeenCalledTimes(2);
+  await act(async () => coveringMeeting.setState({ shrink: undefined }));
+  expect(readTopic).toHaveBeenCalledTimes(3);
 });
 
 it('doesn’t complain of a lost connection every three seconds', async () => {

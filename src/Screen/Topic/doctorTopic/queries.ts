@@ -7,6 +7,7 @@ import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topic
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
+import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { loadPlansOf } from '../../Careplan/queries';
@@ -21,6 +22,7 @@ import {
 const THREAD = 'doctor-topic';
 const POLL = 3000;
 
+/** Reading it marks it as read, so it waits until the doctor sees it. */
 export const useDoctorTopic = (id: GivenId | undefined) =>
   useScreenQuery({
     queryKey: [THREAD, String(id)],
@@ -33,7 +35,7 @@ export const useDoctorTopic = (id: GivenId | undefined) =>
           .catch(() => {});
       return topic;
     },
-    enabled: !!id,
+    enabled: useIsInSight() && !!id,
   });
 
 const commentsPage = (topicId: GivenId, page: number) =>
