@@ -11,9 +11,9 @@ export const ChannelPreviewMessage = ({ latestMessagePreview }: Props) => {
   if (!isDecrypted) return <Text style={styles.line}>…</Text>;
   return (
     <Text numberOfLines={1} style={styles.line}>
-      {previews.map(({ bold, text }, index) => (
+      {previews.map(({ bold, text, isStruck }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the same words may come twice
-        <Text key={index} style={bold && styles.bold}>
+        <Text key={index} style={[bold && styles.bold, isStruck && styles.struck]}>
           {text}
         </Text>
       ))}
@@ -24,4 +24,5 @@ export const ChannelPreviewMessage = ({ latestMessagePreview }: Props) => {
 const styles = StyleSheet.create({
   line: { ...chatTexts.quiet, flex: 1 },
   bold: { fontFamily: FontPicker.Inter.semiBold },
+  struck: { textDecorationLine: 'line-through' },
 });

@@ -27,14 +27,25 @@ test.each<[string, string, Partial<ChatMessage>?, number?]>([
     { text: 'Nhờ @Tuấn (ICU) xem', mentioned_users: tuan },
     3,
   ],
+  [
+    'a mention within emphasis',
+    '*@Tuấn* xem ngay',
+    { text: '**@Tuấn xem** ngay', mentioned_users: tuan },
+  ],
   ['lines and marks', 'Kali: 3,4', { text: '**Kali**:\n 3,4' }],
+  ['a struck-out dose', '~5 ml~ 10 ml', { text: '~~5 ml~~ 10 ml' }],
+  ['emphasis that goes on behind the line', 'a'.repeat(100), { text: `**${'a'.repeat(150)}**` }],
   ['a screenshot', 'I just took a screenshot', { text: SCREENSHOT_TEXT }],
   ['a picture', 'You: 🏙 Attachment...', { ...own, text: '', attachments: [{}] }],
   ['a deleted one', 'Message deleted', { ...own, type: 'deleted', text: '' }, 3],
 ])('%s', (_, line, changes, memberCount = 2) => {
   const message = { ...written, text: 'Chào em', ...changes } as ChatMessage;
   const segments = lineOf(message, message.text ?? '', memberCount, '1');
-  expect(segments.map(({ bold, text }) => (bold ? `*${text}*` : text)).join('')).toBe(line);
+  const marked = segments.map(({ bold, text, isStruck }) => {
+    const sign = bold ? '*' : isStruck ? '~' : '';
+    return `${sign}${text}${sign}`;
+  });
+  expect(marked.join('')).toBe(line);
 });
 
 test('her own message is read once anybody else has read so far, whatever happens to it later', () => {

@@ -4,7 +4,7 @@ import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
 import { splitAtMentions } from '../message/mentions';
-import { plainText } from '../message/parseText';
+import { beginningOf } from '../message/parseText';
 import { readMarksOf } from '../messageList/readMarks';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 
@@ -16,7 +16,7 @@ export const MessageReadStatus = {
   FAILED: 4,
 } as const;
 
-type Segment = { bold: boolean; text: string };
+type Segment = { bold: boolean; text: string; isStruck?: boolean };
 
 export type LatestMessagePreview = {
   /** The line in the order in which it is read */
@@ -61,16 +61,22 @@ const senderOf = ({ user }: ChatMessage, memberCount: number, ownId?: string): S
   return memberCount > 2 ? [{ bold: true, text: `@${name}: ` }] : [];
 };
 
-/** Mentions stand out. */
+/** Mentions stand out, and so does what was struck out. */
 const segmentsOf = (text: string, { mentioned_users }: ChatMessage): Segment[] =>
-  splitAtMentions(text, mentioned_users)
-    .map((part, index) => ({ bold: index % 2 === 1, text: plainText(part) }))
+  beginningOf(text, MAX_LENGTH)
+    .flatMap(({ text: words, isStruck }) =>
+      splitAtMentions(words, mentioned_users).map((part, index) => ({
+        bold: index % 2 === 1,
+        text: part,
+        isStruck,
+      })),
+    )
     .filter((part) => part.text);
 
 const contentOf = (message: ChatMessage, text: string): Segment[] => {
   const plain = (line: string) => [{ bold: false, text: line }];
   if (text === SCREENSHOT_TEXT) return plain(translate('Channel.screenCaptureMessage'));
-  if (text) return segmentsOf(text.slice(0, MAX_LENGTH).replace(/\s*\n\s*/g, ' '), message);
+  if (text) return segmentsOf(text.replace(/\s*\n\s*/g, ' '), message);
   if (message.command) return plain(`/${message.command}`);
   const { attachments = [] } = message;
   return plain(

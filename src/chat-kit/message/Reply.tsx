@@ -10,7 +10,7 @@ import { useChannelContext } from '../channel/ChannelContext';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { userName } from '../texts/userName';
-import { plainText } from './parseText';
+import { brief } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
 import { useMessageText } from './useMessageText';
 
@@ -48,13 +48,11 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
   const whyUnreadable = useWhyUnreadable(useChannelContext().channel, failure);
   const isDeleted = message.type === 'deleted';
   const attachment = isDeleted ? undefined : message.attachments?.at(-1);
-  const plain = plainText(text);
 
   const content = () => {
     if (isDeleted) return t('Channel.messageDeleted');
     if (failure) return t(whyUnreadable);
-    if (plain.length > LONGEST) return `${plain.slice(0, LONGEST)}...`;
-    return plain || (attachment ? nameOf(attachment) : '');
+    return text || !attachment ? brief(text, LONGEST) : nameOf(attachment);
   };
   return (
     <View style={[styles.quote, { borderLeftColor: colors.accent_blue }]}>

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking, Text } from 'react-native';
 import { isOnlyEmoji } from './isOnlyEmoji';
-import { markdown } from './markdown';
+import { brief, markdown } from './markdown';
 import { plainText } from './parseText';
 
 const shown = (text: string) => {
@@ -63,6 +63,12 @@ it.each([
   ['Xem https://byt.test/Ph%C3%A1c%20đồ.pdf', 'Xem https://byt.test/Ph%C3%A1c%20đồ.pdf'],
 ])('copies %j without its emphasis only', (text, copied) => {
   expect(plainText(text)).toBe(copied);
+});
+
+it('in brief, tells which dose was struck out', () => {
+  render(<Text testID="quote">{brief('~~5 ml~~ **10 ml** mỗi 8 giờ', 12)}</Text>);
+  expect(screen.getByTestId('quote')).toHaveTextContent('5 ml 10 ml m...');
+  expect(screen.getByText('5 ml')).toHaveStyle({ textDecorationLine: 'line-through' });
 });
 
 it('opens its message when a finger rests on a link', () => {

@@ -6,7 +6,7 @@ import type { ChatUser } from '../../platform/chat/records';
 import { linkAddress } from '../../utils/linkAddress';
 import { colors } from '../root/theme';
 import { splitAtMentions } from './mentions';
-import { parseText } from './parseText';
+import { beginningOf, parseText } from './parseText';
 
 const styles: Record<string, TextStyle> = {
   strong_open: { fontFamily: FontPicker.Inter.bold },
@@ -71,3 +71,16 @@ export const markdown = (text: string, around: Surroundings = {}): ReactNode => 
   const tokens = parseText(text);
   return tokens ? inline(tokens, around) : text;
 };
+
+/** The same in brief, where only the whole can be pressed: nothing but struck-out words stands out. */
+export const brief = (text: string, length?: number): ReactNode[] =>
+  beginningOf(text, length, '...').map(({ text: words, isStruck }, index) =>
+    isStruck ? (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a text has no other order
+      <Text key={index} style={styles.s_open}>
+        {words}
+      </Text>
+    ) : (
+      words
+    ),
+  );

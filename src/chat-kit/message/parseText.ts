@@ -61,8 +61,29 @@ const LONGEST = 10_000;
 export const parseText = (text: string) =>
   text.length > LONGEST ? undefined : (parser.parseInline(text, {})[0]?.children ?? []);
 
+type Words = { text: string; isStruck?: boolean };
+
+/**
+ * The first words of a message, without the signs of emphasis. Of "~~5 ml~~ 10 ml" they still tell
+ * which dose counts. `more` stands for what is cut off.
+ */
+export const beginningOf = (text: string, length = Number.POSITIVE_INFINITY, more = '') => {
+  const words: Words[] = [];
+  let left = length;
+  let struck = 0;
+  const tokens = parseText(text) ?? [{ tag: '', nesting: 0, content: text }];
+  for (const { tag, nesting, content } of tokens) {
+    if (tag === 's') struck += nesting;
+    const part = content.slice(0, left);
+    if (part) words.push({ text: part, isStruck: struck > 0 });
+    if (part.length < content.length) return [...words, { text: more }];
+    left -= part.length;
+  }
+  return words;
+};
+
 /** The text of a message without the signs of emphasis; every other sign stays. */
 export const plainText = (text: string) =>
-  parseText(text)
-    ?.map(({ content }) => content)
-    .join('') ?? text;
+  beginningOf(text)
+    .map((words) => words.text)
+    .join('');

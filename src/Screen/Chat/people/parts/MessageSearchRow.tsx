@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
-import { plainText } from '../../../../chat-kit/message/parseText';
+import { brief } from '../../../../chat-kit/message/markdown';
 import { useDecryptedText, useWhyUnreadable } from '../../../../chat-kit/message/useDecryptedText';
 import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../../chat-kit/root/chatTexts';
@@ -48,7 +48,7 @@ export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {
         </Text>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.text}>
-            {plainText(text ?? '')}
+            {brief(text ?? '')}
           </Text>
           <Text style={chatTexts.quiet}>{timeOf(message)}</Text>
         </View>
