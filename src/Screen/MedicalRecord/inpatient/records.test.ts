@@ -1,6 +1,6 @@
 import { decodeMaster } from './admission/decodeMaster';
 import { ordersByDay } from './orders/records';
-import { statusOf } from './records';
+import { namesOf, statusOf } from './records';
 
 it('takes codes that come as text', () => {
   expect(statusOf({ status: '3' })).toEqual(statusOf({ status: 3 }));
@@ -42,4 +42,8 @@ it('puts the codes of the admission form in words', () => {
   expect(textOf('nutritional_option')).toBe('Nhịn ăn • Kiêng: Muối');
   expect(textOf('treat_dept_main_name', 'treat_dept_main_code')).toBe('E11');
   expect(textOf()).toBe(unknown);
+});
+
+it('lists what has no name', () => {
+  expect(namesOf([{ name: 'Paracetamol' }, {} as never])).toBe('• Paracetamol\n• (Không có tên)');
 });

@@ -31,7 +31,7 @@ export const bedOf = ({ medical_record_master: master }: MedicalRecord) =>
 
 /** A line for each */
 export const namesOf = (things?: { name: string }[] | null) =>
-  (things ?? []).map(({ name }) => `• ${name}`).join('\n');
+  (things ?? []).map(({ name }) => `• ${name || '(Không có tên)'}`).join('\n');
 
 const PRESCRIBED = 1;
 const OWN = 2;

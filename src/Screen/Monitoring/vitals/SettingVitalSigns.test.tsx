@@ -73,3 +73,10 @@ it('names what wasn’t saved to who has left the settings', async () => {
   await act(async () => reject(refusal(500)));
   expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['Setup parameters', 'Not saved']);
 });
+
+it('shows a sign without a name', async () => {
+  const getSettingMonitor = async () => envelope({ data: [{ code: 'weight', unit: 'kg' }] });
+  const requests = { getSettingMonitor, getPersonStats: async () => envelope([]) };
+  await openScreen(SettingVitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
+  expect(screen.getByRole('checkbox', { name: '-- (kg)' })).toBeOnTheScreen();
+});

@@ -21,12 +21,16 @@ import {
 const SIGNS = 'get_vital_sign_list';
 const HISTORY = 'get_vital_sign_details';
 
+/** A sign without a name can still be measured. */
+const named = <Sign extends { name: string }>(signs: Sign[]) =>
+  signs.map((sign) => ({ ...sign, name: sign.name || '--' }));
+
 const settingsAndStats = async (plan: Plan) => {
   const [settings, [personId, stats]] = await Promise.all([
     backEnd().getSettingMonitor(plan.planId, { limit: 1000 }),
     patientOf(plan).then(async (id) => [id, rowsOf(await backEnd().getPersonStats(id))] as const),
   ]);
-  return { settings: settings.data, stats, personId };
+  return { settings: named(settings.data), stats: named(stats), personId };
 };
 
 /** The plan's signs, each with its setting and the patient's latest value. */
