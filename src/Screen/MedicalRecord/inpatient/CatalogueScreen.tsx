@@ -6,16 +6,15 @@ import type { MedicalRecordParams } from '../routes';
 import { AdmissionSheet } from './admission/AdmissionSheet';
 import { allEntries, useDocumentOpener } from './catalogue';
 import { CatalogueRow } from './parts/CatalogueRow';
-import { useRecord } from './queries';
+import { usePatientName } from './queries';
 
 /** All kinds of documents that a record has. */
 export default function CatalogueScreen() {
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'ListEMRDocument'>>().params;
-  const { data: record } = useRecord(id);
   const documents = useDocumentOpener(id);
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title="Danh mục tài liệu" subTitle={record?.person.name} />
+      <HeaderCustom showBack title="Danh mục tài liệu" subTitle={usePatientName(id)} />
       <ScrollView contentContainerStyle={{ padding: 16 }}>
         {allEntries.map((entry) => (
           <CatalogueRow key={entry.name} entry={entry} open={documents.open} />

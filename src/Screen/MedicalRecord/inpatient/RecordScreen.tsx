@@ -27,13 +27,14 @@ import { AddMenu } from './parts/AddMenu';
 import { ArrowButton } from './parts/ArrowButton';
 import { CatalogueRow } from './parts/CatalogueRow';
 import { PatientCard } from './parts/PatientCard';
-import { useRecentFiles, useRecord } from './queries';
+import { usePatientName, useRecentFiles, useRecord } from './queries';
 
 /** A patient's record in the hospital, and the way to its documents. */
 export default function RecordScreen() {
   const { navigate } = useOwnScreen();
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'EMRDetail'>>().params;
   const record = useRecord(id);
+  const patient = usePatientName(id);
   const files = useRecentFiles(id);
   const whole = useWhole(record, [files]);
   const documents = useDocumentOpener(id);
@@ -79,7 +80,7 @@ export default function RecordScreen() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={record.data?.person.name ?? 'Chi tiết bệnh án'} />
+      <HeaderCustom showBack title={patient ?? 'Chi tiết bệnh án'} />
       <ScrollView
         refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
         style={styles.screen}

@@ -1,18 +1,24 @@
-import type { QueryClient } from '@tanstack/react-query';
+import { type InfiniteData, type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import { type Pages, usePages } from '../../../api/pages';
-import type { EmrRecentFile, MedicalRecord } from '../../../api/records/medicalRecords';
+import { type Page, type Pages, usePages } from '../../../api/pages';
+import type {
+  EmrRecentFile,
+  MedicalRecord,
+  MedicalRecordListEntry,
+} from '../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { distinctRows } from '../../../Components/lists/distinctRows';
 import { askSecondBackEnd } from '../../../session/secondBackEnd';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 
+const RECORDS = 'medical_records';
+
 /** The medical records of the current workspace, the newest first */
 export const useRecords = (keyword: string) => {
   const clinic_id = useWorkspaceId();
   return usePages({
-    queryKey: ['medical_records', clinic_id, keyword],
+    queryKey: [RECORDS, clinic_id, keyword],
     load: (page_num) =>
       backEnd().getListEMR({
         clinic_id,
@@ -38,6 +44,18 @@ const recordQuery = (id: GivenId) => ({
 });
 
 export const useRecord = (id: GivenId) => useScreenQuery(recordQuery(id));
+
+/** Whose record it is, as the list says it while the record itself can't be read. */
+export const usePatientName = (id: GivenId) => {
+  const cache = useQueryClient();
+  const { data: record } = useRecord(id);
+  if (record) return record.person.name;
+  return cache
+    .getQueriesData<InfiniteData<Page<MedicalRecordListEntry>>>({ queryKey: [RECORDS] })
+    .flatMap(([, list]) => list?.pages ?? [])
+    .flatMap(({ rows }) => rows)
+    .find((listed) => String(listed.id) === String(id))?.persons_infor?.name;
+};
 
 /** For requests that need more of a record than its id. */
 export const knownRecord = (cache: QueryClient, id: GivenId) =>

@@ -16,7 +16,7 @@ import { writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { FullOrList } from '../parts/FullOrList';
 import { RecordSheet } from '../parts/RecordSheet';
-import { groupedPages, useRecord } from '../queries';
+import { groupedPages, usePatientName } from '../queries';
 import { OrderDetails } from './OrderDetails';
 import { useMedicalOrders, useResultSheets } from './queries';
 import { ResultSheets } from './ResultSheets';
@@ -28,7 +28,7 @@ const { title } = orderKinds.imaging;
 /** A record's imaging: in full by the time of the order, or as a list. */
 export default function ImagingScreen() {
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabImageAnalyst'>>().params;
-  const { data: record } = useRecord(id);
+  const patient = usePatientName(id);
   const orders = useMedicalOrders(id, 'imaging');
   const sheets = useResultSheets(id, 'imaging');
   const refresh = useHospitalRefresh();
@@ -46,7 +46,7 @@ export default function ImagingScreen() {
     <ScreenFrame>
       <FullOrList
         title={title}
-        patient={record?.person.name}
+        patient={patient}
         full={() => (
           <PagedList
             pages={groupedPages(orders, ordersByTime)}
@@ -75,7 +75,7 @@ export default function ImagingScreen() {
       />
       <RecordSheet
         title={title}
-        patient={record?.person.name}
+        patient={patient}
         isOpen={!!chosen}
         onClose={() => setChosen(undefined)}
       >

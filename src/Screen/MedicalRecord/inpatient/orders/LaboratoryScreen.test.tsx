@@ -4,6 +4,7 @@ import { setWorkspaceConfig } from '../../../../store/actions';
 import { store } from '../../../../store/store';
 import { envelope, openScreen, refusal } from '../../../../testing/openScreen';
 import { press } from '../../../../testing/press';
+import { useRecords } from '../queries';
 import LaboratoryScreen from './LaboratoryScreen';
 
 const order = { id: 5, name: 'Điện giải đồ', date: '2026-12-21 06:50:00', status: 1, result: null };
@@ -19,6 +20,10 @@ const requests = {
   putReadIndication: async () => envelope(order),
   syncCoreIndicationListIds: jest.fn(),
   syncCoreIndication: jest.fn(),
+};
+const BelowList = () => {
+  useRecords('');
+  return <LaboratoryScreen />;
 };
 const NONE = /^Chưa.*kết quả/;
 
@@ -124,4 +129,14 @@ it('shows the values of an order that has no written result, and asks for lost r
   await press('button', 'Điện giải đồ');
   expect(screen.getByText('128 (L)')).toBeVisible();
   expect(screen.queryByText(NONE)).toBeNull();
+});
+
+it('says whose results they are, also when the record can’t be read', async () => {
+  const changed = {
+    ...requests,
+    getMedicalRecord: async () => Promise.reject(refusal(500)),
+    getListEMR: async () => answer({ data: [{ id: 11, persons_infor: { name: 'Hoa' } }] }),
+  };
+  await openScreen(BelowList, changed, { id: 11 });
+  await seesOnPage(/^Hoa$/);
 });

@@ -17,7 +17,7 @@ import { useHospitalRefresh } from '../../queries';
 import type { MedicalRecordParams } from '../../routes';
 import { RecordSheet } from '../parts/RecordSheet';
 import { WhenSettled } from '../parts/WhenSettled';
-import { groupedPages, useRecord } from '../queries';
+import { groupedPages, usePatientName } from '../queries';
 import { OrderDetails } from './OrderDetails';
 import { useDayValues, useMedicalOrders, useResultSheets } from './queries';
 import { ResultSheets } from './ResultSheets';
@@ -26,7 +26,7 @@ import { idsOf, orderKinds, ordersByDay } from './records';
 /** A record's laboratory tests by the day of their order. */
 export default function LaboratoryScreen() {
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabCLS'>>().params;
-  const { data: record } = useRecord(id);
+  const patient = usePatientName(id);
   const days = groupedPages(useMedicalOrders(id, 'laboratory'), ordersByDay);
   const sheets = useResultSheets(id, 'laboratory');
   const sections = useSections({ isFirstOpen: true });
@@ -41,7 +41,7 @@ export default function LaboratoryScreen() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title="Xét nghiệm/ CLS" subTitle={record?.person.name} />
+      <HeaderCustom showBack title="Xét nghiệm/ CLS" subTitle={patient} />
       <WhenSettled>
         <PagedList
           pages={days}
@@ -58,7 +58,7 @@ export default function LaboratoryScreen() {
       </WhenSettled>
       <RecordSheet
         title={orderKinds.laboratory.title}
-        patient={record?.person.name}
+        patient={patient}
         isOpen={!!chosen}
         onClose={() => setChosen(undefined)}
       >

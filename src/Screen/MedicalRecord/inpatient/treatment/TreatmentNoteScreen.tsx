@@ -18,7 +18,7 @@ import { HospitalState } from '../../parts/FromHospital';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
-import { useRecord } from '../queries';
+import { usePatientName } from '../queries';
 import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
 import { useSaveNote, useTreatment, useTreatmentNote } from './queries';
 
@@ -27,7 +27,7 @@ const TIME = 'HH:mm DD/MM/YYYY';
 /** A treatment sheet and the note on it, which is the doctor's to write. */
 export default function TreatmentNoteScreen() {
   const { id, data: listed } = useRoute<RouteProp<MedicalRecordParams, 'EditTreatment'>>().params;
-  const { data: record } = useRecord(id);
+  const patient = usePatientName(id);
   // `listed` may be out of date: the hospital may have answered only after the page was opened.
   const current = useTreatment(id, listed.id);
   const sheet = current.data ?? listed;
@@ -38,15 +38,13 @@ export default function TreatmentNoteScreen() {
       <HeaderCustom
         showBack
         title={sheet.name || `Phiếu điều trị ${dayOf(sheet.date)}`}
-        subTitle={[sheet.name && dayOf(sheet.date), record?.person.name]
-          .filter(Boolean)
-          .join(' • ')}
+        subTitle={[sheet.name && dayOf(sheet.date), patient].filter(Boolean).join(' • ')}
       />
       <FormScroll contentStyle={styles.content}>
         <HospitalState query={current} />
         <SheetRows sheet={sheet} />
         <Loaded isPart query={note}>
-          {(read) => <NoteForm sheetId={sheet.id} patient={record?.person.name} written={read} />}
+          {(read) => <NoteForm sheetId={sheet.id} patient={patient} written={read} />}
         </Loaded>
       </FormScroll>
     </ScreenFrame>

@@ -19,7 +19,7 @@ import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { FullOrList } from '../parts/FullOrList';
 import { RecordSheet } from '../parts/RecordSheet';
-import { useRecord } from '../queries';
+import { usePatientName, useRecord } from '../queries';
 import { useTreatment, useTreatmentDays } from './queries';
 import { TreatmentRows } from './TreatmentRows';
 
@@ -36,7 +36,7 @@ const useEdit = () => {
 /** A record's treatment sheets by day: in full, or as a list. */
 export default function TreatmentsScreen() {
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabTreatment'>>().params;
-  const { data: record } = useRecord(id);
+  const patient = usePatientName(id);
   const days = useTreatmentDays(id);
   const refresh = useHospitalRefresh();
   const sections = useSections({ isFirstOpen: true });
@@ -53,7 +53,7 @@ export default function TreatmentsScreen() {
     <ScreenFrame>
       <FullOrList
         title="Phiếu điều trị"
-        patient={record?.person.name}
+        patient={patient}
         full={() => (
           <PagedList
             pages={days}
