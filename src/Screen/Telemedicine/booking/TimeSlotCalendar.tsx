@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
@@ -7,9 +6,9 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { hoursOf, isSameSlot } from './records';
+import { usePickedDay } from './useFreeSlots';
 
 type Props = {
   SelectedTime: AppointmentTimeSlot | null;
@@ -33,9 +32,7 @@ export const TimeSlotCalendar = ({
   error,
   onReload = () => {},
 }: Props) => {
-  const [day, setDay] = useState(() =>
-    SelectedTime ? localTime(SelectedTime.start_time).toDate() : undefined,
-  );
+  const [day, setDay] = usePickedDay(SelectedTime);
 
   const chooseDay = (date: Date) => {
     setSelectedTime(null);

@@ -1,5 +1,7 @@
+import { act, renderHook } from '@testing-library/react-native';
 import type { Appointment, AppointmentTimeSlot } from '../../../api/records/appointments';
 import { bookingBodyOf, isSameSlot, methods, rescheduleBodyOf } from './records';
+import { usePickedDay } from './useFreeSlots';
 
 const slot: AppointmentTimeSlot = {
   id: 1,
@@ -45,4 +47,17 @@ test('a slot is known again in a list loaded anew, whatever its id', () => {
   expect(isSameSlot({ ...slot, id: 2 }, slot)).toBe(true);
   expect(isSameSlot({ ...slot, end_minute: '15' }, slot)).toBe(false);
   expect(isSameSlot(slot, null)).toBe(false);
+});
+
+test.each([
+  ['goes on to the new day', null, undefined],
+  ['stays where a time is chosen', slot, 5],
+])('a picker left open overnight %s', (_, chosen, day) => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 5, 23, 59) });
+  const { result } = renderHook(() => usePickedDay(chosen));
+  act(() => result.current[1](new Date(2024, 2, 5)));
+  expect(result.current[0]?.getDate()).toBe(5);
+  act(() => jest.advanceTimersByTime(120_000));
+  expect(result.current[0]?.getDate()).toBe(day);
+  jest.useRealTimers();
 });

@@ -13,11 +13,19 @@ export const loadState = ({ isFetching, error, refetch }: Omit<Loading<unknown>,
   onReload: refetch,
 });
 
+/** The day that the doctor has picked. Once it is over, it counts only with a time chosen on it. */
+export const usePickedDay = (chosen: AppointmentTimeSlot | null) => {
+  const today = useToday();
+  const [day, pick] = useState(() => (chosen ? localTime(chosen.start_time).toDate() : undefined));
+  const isOver = !chosen && !!day && toServerDay(day) < toServerDay(today);
+  return [isOver ? undefined : day, pick] as const;
+};
+
 /** The day that the doctor looks at, today until he picks one, and the room's free times on it. */
 export const useFreeSlots = (roomId: Id | undefined, chosen: AppointmentTimeSlot | null) => {
   const today = useToday();
   const [openedOn, setOpenedOn] = useState(today);
-  const [picked, setDay] = useState(() => chosen && localTime(chosen.start_time).toDate());
+  const [picked, setDay] = usePickedDay(chosen);
   const day = picked ?? openedOn;
   // The screen was left open overnight: go on to the new day, unless a time is already chosen.
   if (!chosen && toServerDay(openedOn) !== toServerDay(today)) setOpenedOn(today);
