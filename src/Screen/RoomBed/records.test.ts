@@ -74,6 +74,7 @@ it('ends a stay when the patient was discharged, and is late only while he is th
   const [before, then] = [at('2026-12-23T09:59:00'), at('2026-12-23T10:00:00')];
   expect([isOvertime(stay({}), before), isOvertime(stay({}), then)]).toEqual([false, true]);
   expect(isOvertime(stay({ status: 4 }), then)).toBe(false);
+  expect(isOvertime(stay({ date_out: undefined }), then)).toBe(false);
 });
 
 it('begins the week on Monday in every language', async () => {
@@ -98,16 +99,18 @@ it('draws a stay on each day of this week that it touches', () => {
     '2 00:00-09:00',
   ]);
   expect(cards({ date_out_actual: '2026-12-21T09:30:00.000Z' })).toEqual(['1 14:00-16:30']);
+  expect(cards({ date_out_actual: '' })).toEqual(cards({}));
   expect(cards({ date_out: '2026-12-21T14:00:00' })).toEqual([]);
   expect(cards({ date_in: '2026-12-27T21:00:00', date_out: '2026-12-30T09:00:00' })).toEqual([
     '7 21:00-23:59',
   ]);
-  // Late, and still there
-  expect(cards({ status: 2, date_out: '2026-12-22T09:00:00' })).toEqual([
-    '1 14:00-23:59',
-    '2 00:00-23:59',
-    '3 00:00-23:59',
-  ]);
+  // Late or without a planned end, and still there
+  for (const date_out of ['2026-12-22T09:00:00', undefined])
+    expect(cards({ status: 2, date_out })).toEqual([
+      '1 14:00-23:59',
+      '2 00:00-23:59',
+      '3 00:00-23:59',
+    ]);
 });
 
 it('keeps the diary of a stay apart from those before and after it', () => {

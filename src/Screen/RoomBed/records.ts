@@ -25,7 +25,7 @@ export const isRunning = ({ status }: Pick<Stay, 'status'>) => status === RECEIV
 
 /** The patient should have left by now. */
 export const isOvertime = (stay: Stay, now = hospitalNow()) =>
-  isRunning(stay) && !now.isBefore(hospitalTime(stay.date_out));
+  isRunning(stay) && !!stay.date_out && !now.isBefore(hospitalTime(stay.date_out));
 
 /** When the patient leaves, or has left. */
 export const endOfStay = ({ status, date_out, date_out_actual }: Stay) =>

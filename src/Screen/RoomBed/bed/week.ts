@@ -9,8 +9,10 @@ const colors: Record<number, string> = { 1: '#039855', 2: Colors.blue_primary };
 const ENDED = '#989BA3';
 
 /** Who hasn't been discharged has his bed, for the rest of today at least. */
-const endOf = (stay: ReservationRow, now: Dayjs) =>
-  isOvertime(stay, now) ? now.endOf('day') : hospitalTime(stay.date_out_actual ?? stay.date_out);
+const endOf = (stay: ReservationRow, now: Dayjs) => {
+  const end = stay.date_out_actual || stay.date_out;
+  return !end || isOvertime(stay, now) ? now.endOf('day') : hospitalTime(end);
+};
 
 /** One card for each day of this week that a stay touches. */
 export const cardsOf = (stay: ReservationRow, now = hospitalNow()): TimeTableEvent[] => {
