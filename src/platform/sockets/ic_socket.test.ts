@@ -34,17 +34,17 @@ test('nobody joins without a session or a room', async () => {
   expect(sockets.room).toBeUndefined();
 });
 
-test('an order hears of its own payments, also beside a meeting and after a new token', async () => {
+test('an order hears of its own payments, also beside a meeting, another order and after a new token', async () => {
   const sockets = signedIn();
   const onPaid = jest.fn();
-  await sockets.initEcomPaymentSocketEvent(201, '1234', onPaid);
+  const payment = await sockets.initEcomPaymentSocketEvent(201, '1234', onPaid);
+  const another = await sockets.initEcomPaymentSocketEvent(201, '5678', jest.fn());
+  another.unbind();
   await sockets.initMDTSocketEvent('phong-1');
   sockets.unbindEchoEvent();
   sockets.initMDT({ ...session, jwtToken: 'b' }, 'http://localhost');
   for (const vpc_OrderInfo of [1234, '1234', '12345', undefined])
-    sockets.payment?.hear('EcomOPEvents', { data: { MetaData: { vpc_OrderInfo } } });
-  sockets.payment?.hear('EcomOPEvents', undefined);
+    payment.hear('EcomOPEvents', { data: { MetaData: { vpc_OrderInfo } } });
+  payment.hear('EcomOPEvents', undefined);
   expect(onPaid).toHaveBeenCalledTimes(2);
-  sockets.initMDT(null, 'http://localhost');
-  expect(sockets.payment).toBeUndefined();
 });

@@ -1,5 +1,5 @@
 import { FileLogger } from '../logFile/FileLogger';
-import { BroadcastClient, type Channel, type PrivateChannel } from './BroadcastClient';
+import { BroadcastClient, type PrivateChannel } from './BroadcastClient';
 import type { EcomPaymentEvent, SocketSession } from './records';
 import { SocketWhisperListener } from './SocketWhisperListener';
 
@@ -14,10 +14,9 @@ const ROOM_WHISPERS = [
   'changePresentLanguage',
 ];
 
-/** The app's channels on the socket server: one for a case meeting, one for an order. */
+/** The app's channels on the socket server: one for a case meeting, one for each open order. */
 export class SocketChannelClient {
   room?: PrivateChannel;
-  payment?: Channel;
   echo?: BroadcastClient;
   echoURL = '';
   auth_stack: SocketSession | null = null;
@@ -34,9 +33,7 @@ export class SocketChannelClient {
   initEcho() {
     const token = this.auth_stack?.jwtToken;
     this.echo = token ? new BroadcastClient(this.echoURL, token) : undefined;
-    if (token) return;
-    this.unbindEchoEvent('room');
-    this.unbindEchoEvent('payment');
+    if (!token) this.unbindEchoEvent();
   }
 
   /** Joins the channel of a meeting's room. `onReady` adds the screen's own listeners. */
@@ -59,24 +56,24 @@ export class SocketChannelClient {
     onReady?.();
   }
 
-  /** Tells of every payment result of an order. */
+  /** Tells of every payment result of an order, until the returned channel is unbound. */
   async initEcomPaymentSocketEvent(
     orgId: number | string,
     order: number | string,
     onPaid: () => void,
   ) {
     if (!this.echo || !orgId) throw new Error('Missing data');
-    this.payment?.unbind();
-    this.payment = this.echo.channel(`internal_market.org${orgId}`);
-    this.payment.listen('EcomOPEvents', (event?: EcomPaymentEvent) => {
+    const channel = this.echo.channel(`internal_market.org${orgId}`);
+    channel.listen('EcomOPEvents', (event?: EcomPaymentEvent) => {
       const paid = event?.data?.MetaData?.vpc_OrderInfo;
       if (paid !== undefined && String(paid) === String(order)) onPaid();
     });
+    return channel;
   }
 
-  unbindEchoEvent(purpose: 'room' | 'payment' = 'room') {
-    this[purpose]?.unbind();
-    this[purpose] = undefined;
+  unbindEchoEvent() {
+    this.room?.unbind();
+    this.room = undefined;
   }
 
   resetAttribute() {

@@ -19,8 +19,10 @@ export const usePaymentNews = (
   useEffect(() => {
     if (!org) return;
     // Without this connection, the payment shows when the order is reloaded.
-    ic_socket.initEcomPaymentSocketEvent(org, orderCode, reload).catch(() => {});
-    return () => ic_socket.unbindEchoEvent('payment');
+    const channel = ic_socket
+      .initEcomPaymentSocketEvent(org, orderCode, reload)
+      .catch(() => undefined);
+    return () => void channel.then((opened) => opened?.unbind());
   }, [org, orderCode]);
 
   const orderId = data?.id;
