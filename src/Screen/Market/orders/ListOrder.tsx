@@ -29,7 +29,8 @@ export default function ListOrder() {
   const [keyword, setKeyword] = useState('');
   const [status, setStatus] = useState<EcomOrderStatus>(1);
   const today = useToday();
-  const [range = weekUntil(today), setRange] = useState<DayRange>();
+  const [picked, setPicked] = useState<Partial<DayRange>>();
+  const range = { ...weekUntil(today), ...picked };
   const orders = useShopOrders({ ...range, keyword, status });
 
   const tabs = orderStates.map(({ status: id, title }) => ({ id, title: t(title) }));
@@ -51,7 +52,12 @@ export default function ListOrder() {
           contentStyle={styles.rows}
           header={
             <>
-              <Range range={range} onChange={setRange} />
+              <Range
+                range={range}
+                // Until another end is picked, it goes on to each new day.
+                onPickStart={(start) => setPicked({ ...picked, start })}
+                onPickEnd={(end) => setPicked({ ...range, end })}
+              />
               {orders.rows?.length ? <Count total={orders.total ?? orders.rows.length} /> : null}
             </>
           }
@@ -62,7 +68,13 @@ export default function ListOrder() {
   );
 }
 
-const Range = ({ range, onChange }: { range: DayRange; onChange: (range: DayRange) => void }) => {
+type RangeProps = {
+  range: DayRange;
+  onPickStart: (day: Date) => void;
+  onPickEnd: (day: Date) => void;
+};
+
+const Range = ({ range, onPickStart, onPickEnd }: RangeProps) => {
   const t = useText();
   return (
     <View style={styles.range}>
@@ -72,14 +84,14 @@ const Range = ({ range, onChange }: { range: DayRange; onChange: (range: DayRang
           title={t('Market.order.selectEntryDate')}
           value={range.start}
           maximumDate={range.end}
-          onChange={(start) => onChange({ ...range, start })}
+          onChange={onPickStart}
         />
         <TranslatedText tx="common.to" style={textStyles.text} />
         <DayPicker
           title={t('Market.order.selectDateOut')}
           value={range.end}
           minimumDate={range.start}
-          onChange={(end) => onChange({ ...range, end })}
+          onChange={onPickEnd}
         />
       </View>
     </View>
