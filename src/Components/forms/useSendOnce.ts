@@ -53,7 +53,8 @@ export const useSendOnce = <Thing, Stored>(options: Options<Thing, Stored>) => {
     const isChanged = !isSame(former.thing, thing);
     const stored = former.stored ?? (await find(former.thing, former.since));
     if (!stored || !(isChanged || former.stored)) return stored;
-    const change = edit && canEdit(former.thing, thing) ? edit : undefined;
+    // An edit that got no answer is made again.
+    const change = edit && (!isChanged || canEdit(former.thing, thing)) ? edit : undefined;
     if (isChanged && (isForMany || !change) && (await askToSendBoth(!!change))) return undefined;
     if (!change) return stored;
     // The answer to this edit may get lost as well, and then `find` with the old text would no

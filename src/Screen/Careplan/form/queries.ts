@@ -6,11 +6,12 @@ import type { PersonDiseaseBody } from '../../../api/records/carePlans';
 import type { Id } from '../../../api/records/values';
 import { request } from '../../../api/request';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
+import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { PATIENTS } from '../../Patients/queries';
 import { withoutGone } from '../../Workspace/records';
 import { showSavedTexts, useCareplanReload } from '../queries';
-import { hasTextsOf, textsOf } from './records';
+import { hasTextsOf, isOpenTo, textsOf } from './records';
 
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
@@ -63,6 +64,7 @@ const send = async ({ id, ...body }: SentPlan) => {
 
 export const useSendPlan = (draft: string) => {
   const cache = useQueryClient();
+  const doctorId = useDoctorId();
   const createOnce = useSendOnce<PersonDiseaseBody, { id?: Id; isDone: boolean }>({
     draft,
     send: async (body) => ({ isDone: await send(body) }),
@@ -75,6 +77,7 @@ export const useSendPlan = (draft: string) => {
       return plan && { id: plan.id, isDone: true };
     },
     edit: ({ id }, body) => send({ ...body, id }),
+    canEdit: (former) => isOpenTo(doctorId, former),
   });
   return useMutation({
     mutationFn: async (plan: SentPlan) => (plan.id ? send(plan) : (await createOnce(plan)).isDone),

@@ -1,5 +1,13 @@
 import type { CareTeamDoctor, PersonDisease } from '../../../api/records/carePlans';
-import { doctorsText, formOfPlan, locksOut, named, newPlanForm, planBodyOf } from './records';
+import {
+  doctorsText,
+  formOfPlan,
+  isOpenTo,
+  locksOut,
+  named,
+  newPlanForm,
+  planBodyOf,
+} from './records';
 
 const doctor = (id: number, clinic_id = 301) => ({ id, name: `Doctor ${id}`, clinic_id });
 
@@ -71,5 +79,7 @@ test.each([
   ['the author of a plan without a team', {}, true, false],
   ['left out of a plan without a team', {}, false, true],
 ])('a doctor who is %s', (_, team, isNew, isOut) => {
-  expect(locksOut({ ...newPlanForm(), ...team }, 1, isNew)).toBe(isOut);
+  const form = { ...newPlanForm(), ...team };
+  expect(locksOut(form, 1, isNew)).toBe(isOut);
+  if (isNew) expect(isOpenTo(1, planBodyOf(form, { person_id: 7 }, 301))).toBe(!isOut);
 });

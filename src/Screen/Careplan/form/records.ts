@@ -73,6 +73,13 @@ export const locksOut = (form: PlanForm, doctorId: Id | undefined, isNew: boolea
   return !(isNew && team.length === 0) && !team.some(({ id }) => id === doctorId);
 };
 
+/** Whether a new plan, as it was sent, can still be changed by the doctor who made it. */
+export const isOpenTo = (doctorId: Id | undefined, sent: PersonDiseaseBody) => {
+  const doctors = [...sent.main_doctors, ...sent.follow_doctors, ...sent.supporter_doctors];
+  const team = doctors.flatMap(({ doctor_id }) => doctor_id ?? []);
+  return team.length === 0 || team.some((id) => id === doctorId);
+};
+
 /** The names of one or two doctors, the number of more. */
 export const doctorsText = (doctors: TeamDoctor[], kind: string) =>
   doctors.length > 2
