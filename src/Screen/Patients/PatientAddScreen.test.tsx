@@ -3,7 +3,10 @@ import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { drafts } from '../../session/drafts';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
+import { showToast } from '../../utils/showToast';
 import PatientAddScreen from './PatientAddScreen';
+
+jest.mock('../../utils/showToast', () => ({ showToast: jest.fn() }));
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([title]) => title);
@@ -54,4 +57,17 @@ it.each([
   await act(async () => add());
   expect(postNewPatient).toHaveBeenCalledTimes(sent);
   expect(openRoute()).toBe('Before');
+});
+
+it('names the first patient when the doctor keeps him after a lost answer', async () => {
+  const postNewPatient = jest.fn().mockRejectedValueOnce({ message: 'Network Error' });
+  const getPersonInClinic = async () => envelope({ data: [patient] });
+  await openScreen(PatientAddScreen, { postNewPatient, getPersonInClinic });
+  fillIn();
+  await act(async () => add());
+  fireEvent.changeText(screen.getByLabelText('Fullname'), 'Lý Thị Mận');
+  alert.mockImplementationOnce((_title, _text, buttons) => buttons?.[0]?.onPress?.());
+  await act(async () => add());
+  expect(postNewPatient).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(showToast).mock.lastCall?.[2]).toContain('Lý Thị Mơ');
 });

@@ -23,8 +23,8 @@ export default function PatientAddScreen() {
     mistakeTitle: 'common.remind',
     about: ({ name }) => ({ matter: 'PatientAddScreen.title2', name }),
     save: (patient) => addPatient.mutateAsync(patient),
-    onSaved: (_, leave) => {
-      const text = [t('PatientAddScreen.title2'), values.name, t('PatientAddScreen.successfully')];
+    onSaved: ({ typed }, leave) => {
+      const text = [t('PatientAddScreen.title2'), typed, t('PatientAddScreen.successfully')];
       showToast(true, 'success', text.join(' '));
       leave();
     },

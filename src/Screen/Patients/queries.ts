@@ -8,11 +8,15 @@ import { isSamePatient, newPatientOf, type PatientForm } from './records';
 /** What the keys of all lists of patients begin with. */
 export const PATIENTS = ['patients'];
 
+/** `typed`: the name as the doctor wrote it, which the back end may store otherwise */
+type Added = { added?: Pick<Person, 'id' | 'name'> | null; typed: string };
+
 /** Among the newest patients of the workspace */
-const findAdded = async (patient: NewPersonBody) => {
+const findAdded = async (patient: NewPersonBody): Promise<Added | undefined> => {
   const query = { limit: 10, page: 1, sort: 'created_at', sort_by: 'desc', search: '' };
   const { data } = await backEnd().getPersonInClinic(patient.workspace_id, query);
-  return data.find((person) => isSamePatient(person, patient));
+  const added = data.find((person) => isSamePatient(person, patient));
+  return added && { added, typed: patient.name };
 };
 
 export const useAddPatient = () => {
@@ -20,13 +24,16 @@ export const useAddPatient = () => {
   const workspaceId = useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
   const addOnce = useSendOnce({
     draft: 'new patient',
-    send: (patient: NewPersonBody) => backEnd().postNewPatient(patient),
+    send: async (patient: NewPersonBody): Promise<Added> => ({
+      added: await backEnd().postNewPatient(patient),
+      typed: patient.name,
+    }),
     find: findAdded,
   });
   return useMutation({
     mutationFn: (form: PatientForm) => addOnce(newPatientOf(form, workspaceId)),
     // He is added, even if the answer doesn't hold him.
-    onSuccess: (added?: Pick<Person, 'id' | 'name'> | null) => {
+    onSuccess: ({ added }) => {
       $amp.logEvent('Create Contact', {
         Screen: 'Create Contact',
         'Patient ID': added?.id,
