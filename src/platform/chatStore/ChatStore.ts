@@ -55,6 +55,7 @@ export class ChatStore {
   }
 
   stop() {
+    this.session.isOver = true;
     this.feed.stop();
     this.manager.stop();
     this.tasks.stop();

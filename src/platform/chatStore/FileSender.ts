@@ -10,6 +10,7 @@ import {
   withAddress,
   withLocalFiles,
 } from './KeptFiles';
+import { unlessRefused } from './unlessRefused';
 
 /** Uploads the files of messages that wait to be sent, each only once. */
 export class FileSender {
@@ -41,19 +42,23 @@ export class FileSender {
 
   /**
    * Uploads a message's files one after the other. After each, `onSent` gets the updated message
-   * and the name of the copy that is no longer needed.
+   * and the name of the copy that is no longer needed. Resolves with the message, which has failed
+   * if a file was refused.
    */
   async send(
     channel: ChatChannel,
     message: ChatMessage,
     onSent: (message: ChatMessage, copy: string) => Promise<unknown>,
-  ) {
-    let sent = await withLocalFiles(this.files, message);
-    for (const waiting of sent.attachments ?? []) {
+  ): Promise<ChatMessage> {
+    const local = await unlessRefused(withLocalFiles(this.files, message));
+    if (!local) return { ...message, status: 'failed' };
+    let sent = local;
+    for (const waiting of local.attachments ?? []) {
       const file = waitingFile(waiting);
       if (!file) continue;
       const begun = await this.uploads.get(file.copy)?.attachment.catch(() => undefined);
-      const ready = begun ?? (await this.upload(channel, waiting, file));
+      const ready = begun ?? (await unlessRefused(this.upload(channel, waiting, file)));
+      if (!ready) return { ...sent, status: 'failed' };
       const attachments = sent.attachments?.map((held) => (held === waiting ? ready : held));
       sent = { ...sent, attachments };
       await onSent(sent, file.copy);

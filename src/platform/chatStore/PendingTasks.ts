@@ -1,17 +1,14 @@
 import { wait } from '../../utils/wait';
 import { withTimeout } from '../../utils/withTimeout';
-import type { ChatChannel } from '../chat/ChatChannel';
 import { findMessage } from '../chat/findMessage';
 import { isUnsent } from '../chat/isUnsent';
-import type { OwnPart } from '../chat/OwnChanges';
 import type { ChatMessage } from '../chat/records';
+import { carryOut, type Outcome } from './carryOut';
 import { FileSender } from './FileSender';
-import { lateCorrection } from './lateCorrection';
-import { orNothing } from './orNothing';
 import type { PendingTask, StoredTask } from './PendingTask';
-import { pendingChange, refusalOf } from './pendingChange';
 import type { StoreSession } from './StoreSession';
-import { unlessRefused } from './unlessRefused';
+import { TaskStore } from './TaskStore';
+import { uploadWaiting } from './uploadWaiting';
 import { withLock } from './withLock';
 
 /**
@@ -26,39 +23,28 @@ const PAUSE = 500;
 const FIRST_RETRY = 2000;
 const LAST_RETRY = 60_000;
 
-const cidOf = ({ channelType, channelId }: PendingTask) => `${channelType}:${channelId}`;
-
-/**
- * Whether the refused task had in fact been done. If the first answer was lost, the service refuses
- * the second try.
- */
-const isDone = (task: PendingTask, { text, type, own_reactions = [] }: ChatMessage) => {
-  const has = (name: string) => own_reactions.some((reaction) => reaction.type === name);
-  // Reacting to a deleted message counts as done.
-  if (task.type === 'send-reaction') return type === 'deleted' || has(task.payload[0].type);
-  if (task.type === 'delete-reaction') return !has(task.payload[0]);
-  if (task.type === 'update-message') return text === task.payload[0].text;
-  return task.type === 'delete-message' && type === 'deleted';
-};
-
-const failed = (message: ChatMessage): ChatMessage => ({ ...message, status: 'failed' });
-
 /**
  * The queue of everything that the doctor does in the chat. Each task is stored on the phone until
  * the service has it, and reaches it once and in order, even if the connection is lost or the app
  * ends.
+ *
+ * Order: the tasks in a channel are carried out one after the other. Only a message whose files
+ * aren't uploaded yet lets the others pass. Channels don't wait for each other.
+ *
+ * Retries: what the service refuses isn't tried again. After any other failure, everything that is
+ * left is tried again: when the connection is back, and after pauses that grow until a task
+ * succeeds.
  */
 export class PendingTasks {
   readonly files: FileSender;
   private readonly session: StoreSession;
+  private readonly stored: TaskStore;
   private retryAfter = FIRST_RETRY;
   private timer?: ReturnType<typeof setTimeout>;
-  private isStopped = false;
-  /** Tasks that are still being written to the store */
-  private readonly beingWritten = new Set<PendingTask>();
 
   constructor(session: StoreSession) {
     this.session = session;
+    this.stored = new TaskStore(session);
     this.files = new FileSender(session.files);
     // Another tab may be closed before it has finished its tasks.
     session.followTabs(() => this.tryLater());
@@ -66,33 +52,16 @@ export class PendingTasks {
 
   /**
    * Adds a task, with the message as it will look afterwards. Resolves as soon as the task is safe:
-   * stored or, if that fails, carried out. Rejects if neither works. With `wasDraft`, the stored
-   * draft is deleted in the same write, or the text might be sent twice.
+   * stored or, if that fails, carried out. Rejects if neither works.
    */
-  async queueTask(task: PendingTask, message?: ChatMessage, wasDraft = false) {
-    const now = new Date();
-    const isWritten = this.session.write(
-      (writes) => {
-        // A deleted message needs none of its other tasks, above all not to be sent.
-        if (task.type === 'delete-message') writes.dropPendingTasks(task.messageId);
-        writes.addPendingTask(task, now);
-        if (wasDraft) writes.putDraft(cidOf(task), message?.parent_id ?? '', '');
-        if (task.type === 'send-message' && message) writes.upsertMessages([message]);
-        else if (message) writes.updateMessage(message);
-        else if (task.type === 'delete-message') writes.deleteMessage(task.messageId);
-      },
-      { lasts: true },
-    );
-    this.beingWritten.add(task);
-    const forget = () => void this.beingWritten.delete(task);
-    isWritten.then(forget, forget);
-    isWritten.then(() => this.workIn(task.channelId, task.messageId)).catch(() => this.tryLater());
+  async queueTask(task: PendingTask, message?: ChatMessage, wasDraft?: boolean) {
+    const isStored = this.stored.add(task, message, wasDraft);
+    isStored.then(() => this.workIn(task.channelId, task.messageId)).catch(() => this.tryLater());
     try {
-      await withTimeout(WRITING_TIME, isWritten);
+      await withTimeout(WRITING_TIME, isStored);
     } catch (failure) {
       console.warn('The chat store:', (failure as Error).message);
-      const ready = message && (await this.upload(task, message));
-      if (ready?.status !== 'failed') this.show(task, await this.carryOut(task, ready));
+      this.show(task, await this.carryOutUnstored(task, message));
     }
   }
 
@@ -111,89 +80,32 @@ export class PendingTasks {
   }
 
   stop() {
-    this.isStopped = true;
     clearTimeout(this.timer);
   }
 
   private tryLater() {
-    if (this.isStopped || this.timer) return;
+    if (this.session.isOver || this.timer) return;
     this.timer = setTimeout(() => this.executePendingTasks(), this.retryAfter);
     this.retryAfter = Math.min(2 * this.retryAfter, LAST_RETRY);
   }
 
   /**
-   * Uploads and texts run side by side, so that a text needn't wait for another message's files.
-   * With a `messageId`, only that message's files are uploaded, and failed uploads of others aren't
-   * repeated.
+   * With a `messageId`, only that message's files are uploaded: failed uploads of others wait for
+   * the next retry.
    */
   private workIn(channelId: string, messageId?: string) {
-    this.uploadIn(channelId, messageId).catch(() => this.tryLater());
+    const goOn = () => void this.executeIn(channelId).catch(() => this.tryLater());
+    const waiting = { channelId, messageId };
+    uploadWaiting(this.session, this.files, waiting, goOn).catch(() => this.tryLater());
     return this.executeIn(channelId);
   }
 
-  /**
-   * Uploads the files of waiting messages. A message is sent once all its files are uploaded; one
-   * whose upload fails doesn't hold up the others.
-   */
-  private uploadIn(channelId: string, messageId?: string) {
-    const { reads, userId } = this.session;
-    return withLock(`files of ${userId} in ${channelId}`, async () => {
-      // Whoever had the lock may have uploaded files and ended before he could send their messages.
-      this.executeIn(channelId).catch(() => this.tryLater());
-      const failures: unknown[] = [];
-      for (const task of await reads.getPendingTasks(channelId)) {
-        if (!task.hasFiles || (messageId && task.messageId !== messageId)) continue;
-        const message = await reads.getMessage(task.messageId);
-        if (this.isStopped) return;
-        if (!message) continue;
-        await this.uploadOf(task, message).catch((failure) => failures.push(failure));
-        this.executeIn(channelId).catch(() => this.tryLater());
-      }
-      if (failures.length > 0) throw failures[0];
-    });
-  }
-
-  /**
-   * Stores each finished upload, so that after a failure only the remaining files are sent again.
-   */
-  private async uploadOf(task: StoredTask, message: ChatMessage) {
-    const { files } = this.session;
-    const ready = await this.upload(task, message, async (sent, copy) => {
-      await this.session.write((writes) => writes.updateMessage(sent));
-      await files.drop(copy).catch(() => {});
-    });
-    if (ready.status !== 'failed') return;
-    await this.session.write((writes) => {
-      writes.updateMessage(ready);
-      writes.deletePendingTask(task.id);
-    });
-  }
-
-  private async upload(
-    task: PendingTask,
-    message: ChatMessage,
-    onSent?: (message: ChatMessage, copy: string) => Promise<unknown>,
-  ) {
-    let held = message;
-    const show = (changed: ChatMessage) => {
-      held = changed;
-      this.session.tell('message.updated', changed);
-    };
-    const sent = this.files.send(this.channelOf(task), message, async (changed, copy) => {
-      show(changed);
-      await onSent?.(changed, copy);
-    });
-    if (!(await unlessRefused(sent))) show(failed(held));
-    return held;
-  }
-
-  /** Carries out a channel's tasks in order. Channels don't wait for each other. */
   private executeIn(channelId: string) {
     const { reads, userId } = this.session;
     return withLock(`chat of ${userId} in ${channelId}`, async () => {
       while (true) {
         const task = (await reads.getPendingTasks(channelId)).find(({ hasFiles }) => !hasFiles);
-        if (!task || this.isStopped) return;
+        if (!task || this.session.isOver) return;
         await this.execute(task);
         if (Date.now() - Date.parse(task.createdAt) > FIRST_RETRY) await wait(PAUSE);
       }
@@ -201,83 +113,40 @@ export class PendingTasks {
   }
 
   private async execute(task: StoredTask) {
-    const { reads } = this.session;
-    const isTold = (stored?: ChatMessage) =>
-      task.type === 'send-message' && stored?.status !== 'sending';
-    const stored = await reads.getMessage(task.messageId);
-    // An event may already have brought the sent message: because the answer was lost, or because
-    // it came faster.
-    const answer = isTold(stored) ? stored : await this.carryOut(task, stored);
-    const since = await reads.getMessage(task.messageId);
-    const message = since && isTold(since) ? since : answer;
-    const late = this.lateCorrectionOf(task, message);
+    const isMessage = task.type === 'send-message';
+    const outcome = await (isMessage ? this.sendOnce(task) : carryOut(this.session, task));
     this.retryAfter = FIRST_RETRY;
-    await this.session.write((writes) => {
-      if (message?.refused && !late) writes.refusePendingTask(task.id);
-      else writes.deletePendingTask(task.id);
-      if (message) writes.updateMessage(message);
-      else writes.deleteMessage(task.messageId);
-      if (late) writes.upsertMessages([late]);
-    });
-    this.show(task, message && { ...message, ...(await this.ownPartOf(task)) }, late);
+    this.show(task, await this.stored.settle(task, outcome));
   }
 
-  /** The message's remaining changes that aren't sent yet, and those that were refused */
-  private async ownPartOf(task: PendingTask): Promise<OwnPart> {
-    const { channelId, messageId } = task;
+  /**
+   * An event may bring the sent message before its answer does, or although that is lost. The
+   * stored message is then newer than the answer.
+   */
+  private async sendOnce(task: StoredTask): Promise<Outcome> {
     const { reads } = this.session;
-    const left = (await orNothing(reads.getPendingTasks(channelId))) ?? [];
-    const refused = (await orNothing(reads.getRefusedTasks(channelId))) ?? [];
-    const { state } = this.channelOf(task);
-    const changing = pendingChange([...left, ...this.beingWritten], messageId, state);
-    return { refused: undefined, changing, ...refusalOf(refused, messageId) };
+    const stored = await reads.getMessage(task.messageId);
+    if (stored?.status !== 'sending') return { message: stored };
+    const outcome = await carryOut(this.session, task, stored);
+    const since = await reads.getMessage(task.messageId);
+    return since && since.status !== 'sending' ? { message: since } : outcome;
   }
 
-  /** Carries out a task. Returns the message as it is afterwards, or nothing if it is gone. */
-  private async carryOut(task: PendingTask, message?: ChatMessage) {
-    const channel = this.channelOf(task);
-    const { cid } = channel;
-    const answer = await unlessRefused(this.request(task, channel, message));
-    if (answer?.message) return { ...answer.message, cid };
-    if (task.type === 'send-message') return message && failed(message);
-    const found = await unlessRefused(channel.getMessages([task.messageId]));
-    const [truth] = found?.messages ?? [];
-    if (!truth || isDone(task, truth)) return truth && { ...truth, cid };
-    return { ...truth, cid, ...refusalOf([task], task.messageId) };
+  private async carryOutUnstored(task: PendingTask, message?: ChatMessage): Promise<Outcome> {
+    const { session } = this;
+    const show = async (sent: ChatMessage) => session.tell('message.updated', sent);
+    const ready = message && (await this.files.send(session.channelOf(task), message, show));
+    return ready?.status === 'failed' ? { message: ready } : carryOut(session, task, ready);
   }
 
-  private async request(
-    task: PendingTask,
-    channel: ChatChannel,
-    message?: ChatMessage,
-  ): Promise<{ message?: ChatMessage }> {
-    const { messageId } = task;
-    if (task.type === 'update-message') return this.session.client.updateMessage(task.payload[0]);
-    if (task.type === 'delete-message') return this.session.client.deleteMessage(messageId);
-    if (task.type === 'send-reaction') return channel.sendReaction(messageId, ...task.payload);
-    if (task.type === 'delete-reaction') return channel.deleteReaction(messageId, ...task.payload);
-    return message ? channel.sendMessage(message) : {};
-  }
-
-  private channelOf({ channelType, channelId }: PendingTask) {
-    return this.session.client.channel(channelType, channelId);
-  }
-
-  private show(
-    task: PendingTask,
-    message?: ChatMessage,
-    late = this.lateCorrectionOf(task, message),
-  ) {
-    const held = findMessage(this.channelOf(task).state, task.messageId);
+  private show(task: PendingTask, { message, late }: Outcome) {
+    const { cid, state } = this.session.channelOf(task);
+    const held = findMessage(state, task.messageId);
     // An event may have told it long ago.
     const isKnown = held && !isUnsent(held);
     const isNew = task.type === 'send-message' && message?.status !== 'failed' && !isKnown;
     if (message) this.session.tell(isNew ? 'message.new' : 'message.updated', message);
-    else this.session.tellGone(cidOf(task), task.messageId);
+    else this.session.tellGone(cid, task.messageId);
     if (late) this.session.tell('message.new', late);
-  }
-
-  private lateCorrectionOf(task: PendingTask, message?: ChatMessage) {
-    return lateCorrection(task, message, this.channelOf(task), this.session.client.user);
   }
 }

@@ -2,6 +2,7 @@ import type { ChatClient } from '../chat/ChatClient';
 import type { ChatEvent, ChatMessage } from '../chat/records';
 import type { Database, WriteOptions } from './database';
 import type { KeptFiles } from './KeptFiles';
+import type { PendingTask } from './PendingTask';
 import { StoreReads } from './StoreReads';
 import { StoreWrites } from './StoreWrites';
 
@@ -14,6 +15,8 @@ export class StoreSession {
   readonly userId: string;
   readonly reads: StoreReads;
   readonly files: KeptFiles;
+  /** Whether the doctor has signed out: nothing more is begun in his name. */
+  isOver = false;
   private readonly database: Database;
 
   constructor(database: Database, client: ChatClient, userId: string, files: KeptFiles) {
@@ -22,6 +25,10 @@ export class StoreSession {
     this.client = client;
     this.userId = userId;
     this.reads = new StoreReads((batch) => database.executeSqlBatch(userId, batch), userId);
+  }
+
+  channelOf({ channelType, channelId }: Pick<PendingTask, 'channelType' | 'channelId'>) {
+    return this.client.channel(channelType, channelId);
   }
 
   /** Collects writes and carries them out as one transaction. */

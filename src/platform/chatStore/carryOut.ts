@@ -1,0 +1,61 @@
+import type { ChatChannel } from '../chat/ChatChannel';
+import type { ChatMessage } from '../chat/records';
+import { lateCorrection } from './lateCorrection';
+import type { PendingTask } from './PendingTask';
+import { refusalOf } from './pendingChange';
+import type { StoreSession } from './StoreSession';
+import { unlessRefused } from './unlessRefused';
+
+/** The message as it is after a task, or nothing if it is gone, and a text that came too late */
+export type Outcome = { message?: ChatMessage; late?: ChatMessage };
+
+const request = async (
+  { client }: StoreSession,
+  channel: ChatChannel,
+  task: PendingTask,
+  message?: ChatMessage,
+): Promise<{ message?: ChatMessage }> => {
+  const { messageId } = task;
+  if (task.type === 'update-message') return client.updateMessage(task.payload[0]);
+  if (task.type === 'delete-message') return client.deleteMessage(messageId);
+  if (task.type === 'send-reaction') return channel.sendReaction(messageId, ...task.payload);
+  if (task.type === 'delete-reaction') return channel.deleteReaction(messageId, ...task.payload);
+  return message ? channel.sendMessage(message) : {};
+};
+
+/**
+ * Whether the refused task had in fact been done. If the first answer was lost, the service refuses
+ * the second try.
+ */
+const isDone = (task: PendingTask, { text, type, own_reactions = [] }: ChatMessage) => {
+  const has = (name: string) => own_reactions.some((reaction) => reaction.type === name);
+  // Reacting to a deleted message counts as done.
+  if (task.type === 'send-reaction') return type === 'deleted' || has(task.payload[0].type);
+  if (task.type === 'delete-reaction') return !has(task.payload[0]);
+  if (task.type === 'update-message') return text === task.payload[0].text;
+  return task.type === 'delete-message' && type === 'deleted';
+};
+
+/** A refused message has failed. After a refused change the message is as the service has it. */
+const afterRefusal = async (channel: ChatChannel, task: PendingTask, message?: ChatMessage) => {
+  if (task.type === 'send-message') return message && { ...message, status: 'failed' as const };
+  const found = await unlessRefused(channel.getMessages([task.messageId]));
+  const [truth] = found?.messages ?? [];
+  return truth && { ...truth, ...(!isDone(task, truth) && refusalOf([task], task.messageId)) };
+};
+
+/**
+ * Has the service carry out a task; for a new message, that comes along. Rejects if the task is to
+ * be tried again.
+ */
+export const carryOut = async (
+  session: StoreSession,
+  task: PendingTask,
+  newMessage?: ChatMessage,
+): Promise<Outcome> => {
+  const channel = session.channelOf(task);
+  const answer = await unlessRefused(request(session, channel, task, newMessage));
+  const result = answer?.message ?? (await afterRefusal(channel, task, newMessage));
+  const message = result && { ...result, cid: channel.cid };
+  return { message, late: lateCorrection(task, message, channel, session.client.user) };
+};

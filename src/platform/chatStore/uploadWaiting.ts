@@ -1,0 +1,53 @@
+import type { ChatMessage } from '../chat/records';
+import type { FileSender } from './FileSender';
+import type { StoredTask } from './PendingTask';
+import type { StoreSession } from './StoreSession';
+import { withLock } from './withLock';
+
+/** Stores each finished upload, so that after a failure only the remaining files are sent again. */
+const upload = async (
+  session: StoreSession,
+  files: FileSender,
+  task: StoredTask,
+  message: ChatMessage,
+) => {
+  const ready = await files.send(session.channelOf(task), message, async (sent, copy) => {
+    session.tell('message.updated', sent);
+    await session.write((writes) => writes.updateMessage(sent));
+    await session.files.drop(copy).catch(() => {});
+  });
+  if (ready.status !== 'failed') return;
+  session.tell('message.updated', ready);
+  await session.write((writes) => {
+    writes.updateMessage(ready);
+    writes.deletePendingTask(task.id);
+  });
+};
+
+/**
+ * Uploads the files of a channel's waiting messages, or of one of them. Calls `onReady` whenever
+ * there may be a message to send. One whose upload fails doesn't hold up the others; its failure is
+ * thrown at the end.
+ */
+export const uploadWaiting = (
+  session: StoreSession,
+  files: FileSender,
+  { channelId, messageId }: { channelId: string; messageId?: string },
+  onReady: () => void,
+) => {
+  const { reads, userId } = session;
+  return withLock(`files of ${userId} in ${channelId}`, async () => {
+    // Whoever had the lock may have uploaded files and ended before he could send their messages.
+    onReady();
+    const failures: unknown[] = [];
+    for (const task of await reads.getPendingTasks(channelId)) {
+      if (!task.hasFiles || (messageId && task.messageId !== messageId)) continue;
+      const message = await reads.getMessage(task.messageId);
+      if (session.isOver) return;
+      if (!message) continue;
+      await upload(session, files, task, message).catch((failure) => failures.push(failure));
+      onReady();
+    }
+    if (failures.length > 0) throw failures[0];
+  });
+};
