@@ -11,6 +11,7 @@ import { rootWorker } from './src/session/workers';
 import { persistor } from './src/store/store';
 import './src/utils/fieldFocus';
 import './src/utils/fonts';
+import './src/utils/longWords';
 
 // The phone keeps its own splash until the app's is there. A later call would miss it.
 preventAutoHideAsync();

@@ -63,5 +63,5 @@ export default function ConferenceDetail() {
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16, paddingBottom: 40 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
-  name: { ...textStyles.large, flex: 1, minWidth: 0 },
+  name: { ...textStyles.large, flex: 1 },
 });

@@ -67,8 +67,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', gap: 8 },
   head: { borderBottomColor: Colors.gray_350 },
-  // Without a least width, a long word can't move its column.
-  cell: { flex: 3, minWidth: 0 },
+  cell: { flex: 3 },
   name: { flex: 4 },
   marked: { fontWeight: 'bold' },
 });

@@ -38,12 +38,7 @@ export const CircleCode = ({ code }: { code: string }) => {
 const styles = StyleSheet.create({
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   logo: { borderRadius: 28, height: 56, width: 56 },
-  name: {
-    ...textStyles.large,
-    flex: 1,
-    // A long word is broken in the browser, too.
-    minWidth: 0,
-  },
+  name: { ...textStyles.large, flex: 1 },
   code: {
     alignItems: 'center',
     backgroundColor: Colors.gray_50,

@@ -47,8 +47,7 @@ const styles = StyleSheet.create({
   picture: { borderRadius: 12, height: 60, width: 60 },
   kind: { alignItems: 'center', justifyContent: 'center' },
   icon: { height: 32, width: 32 },
-  // A file's name may have no blank to break at.
-  name: { ...textStyles.strong, flex: 1, minWidth: 0 },
+  name: { ...textStyles.strong, flex: 1 },
   badge: {
     alignItems: 'center',
     backgroundColor: Colors.primary_50,

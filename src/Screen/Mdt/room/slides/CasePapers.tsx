@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
   },
   missing: { opacity: 0.5 },
   icon: { height: 28, width: 28 },
-  label: { ...textStyles.quiet, color: Colors.blue_primary, flex: 1, minWidth: 0 },
+  label: { ...textStyles.quiet, color: Colors.blue_primary, flex: 1 },
 });

@@ -20,7 +20,7 @@ export const ResultTable = ({ columns, rows, isBlue }: Props) => (
           key={title}
           role="columnheader"
           tx={title}
-          style={[styles.title, isBlue && styles.blueTitle, { flex: width }]}
+          style={[textStyles.caption, isBlue && styles.blueTitle, { flex: width }]}
         />
       ))}
     </View>
@@ -32,7 +32,7 @@ export const ResultTable = ({ columns, rows, isBlue }: Props) => (
             key={title}
             role="cell"
             text={cells[column]}
-            style={[styles.text, column === 0 && styles.name, { color, flex: width }]}
+            style={[textStyles.quiet, column === 0 && styles.name, { color, flex: width }]}
           />
         ))}
       </View>
@@ -52,8 +52,5 @@ const styles = StyleSheet.create({
   head: { backgroundColor: Colors.gray_50 },
   blueHead: { backgroundColor: Colors.primary_50 },
   blueTitle: { color: Colors.blue_primary },
-  // Without a least width, a long word can't move its column.
-  title: { ...textStyles.caption, minWidth: 0 },
-  text: { ...textStyles.quiet, minWidth: 0 },
   name: { fontFamily: FontPicker.bold },
 });

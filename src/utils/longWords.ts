@@ -1,0 +1,2 @@
+// A phone breaks long words by itself.
+export {};
