@@ -1,11 +1,9 @@
 import { DeviceEventEmitter } from 'react-native';
-import { getStoredState } from 'redux-persist';
 import { INVALID_TOKEN } from '../api/RequestFactory';
 import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
 import { ActionTypes } from '../store/ActionTypes';
 import { setAuthStack } from '../store/actions';
-import type { RootState } from '../store/rootReducer';
-import { persistConfig, persistor, store } from '../store/store';
+import { persistConfig, persistor, readStoredState, store } from '../store/store';
 import { attempt } from './attempt';
 import { currentSession } from './currentSession';
 
@@ -20,8 +18,8 @@ const leave = () => {
 };
 
 const readStored = async () => {
-  const state = (await getStoredState(persistConfig)) as RootState | undefined;
-  return { payload: state, signedIn: state?.authStackReducer.auth_stack };
+  const payload = await readStoredState();
+  return { payload, signedIn: payload?.authStackReducer.auth_stack };
 };
 
 /**

@@ -6,6 +6,7 @@ import { encryption, storedKeys } from './services/encryption';
 import { hospitalChat } from './services/hospitalChat';
 import { meetings } from './services/meetings';
 import { olderChat } from './services/olderChat';
+import { ownWorkspace } from './services/ownWorkspace';
 import { push } from './services/push';
 import { sessionCopy } from './services/sessionCopy';
 import { sharedSession } from './services/sharedSession';
@@ -28,6 +29,7 @@ export const services: Service[] = [
   hospitalChat,
   encryption,
   calls,
+  ownWorkspace,
   workspace,
   meetings,
   visits,

@@ -1,8 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { EThree } from '../platform/encryption/EThree';
+import { tabWorkspace } from '../platform/tabs/tabWorkspace';
 import * as actions from './actions';
 import { rootReducer } from './rootReducer';
-import { persistor, store } from './store';
+import { persistor, readStoredState, store } from './store';
+
+jest.mock('../platform/tabs/tabWorkspace', () =>
+  jest.requireActual('../platform/tabs/tabWorkspace.web'),
+);
 
 const session = {
   jwtToken: 'secret-token',
@@ -74,8 +79,21 @@ const restore = (stored: typeof persistor) =>
     stored.persist();
   });
 
+const emptyStorage = () => {
+  const texts = new Map<string, string>();
+  const getItem = (key: string) => texts.get(key) ?? null;
+  return { getItem, setItem: (key: string, text: string) => texts.set(key, text) };
+};
+
+const turnTo = (sessionStorage: object) => Object.assign(globalThis, { sessionStorage });
+
+beforeAll(() => {
+  Object.assign(globalThis, { localStorage: emptyStorage() });
+  turnTo(emptyStorage());
+  return restore(persistor);
+});
+
 it('stores the session unreadable for others and reads it back', async () => {
-  await restore(persistor);
   store.dispatch(actions.setAuthStack(session));
   store.dispatch(actions.SetDoctorInfoReducer({ name: 'Anh' }));
   await persistor.flush();
@@ -90,4 +108,30 @@ it('stores the session unreadable for others and reads it back', async () => {
     expect(again.store.getState().authStackReducer.auth_stack).toEqual(session);
     expect(again.store.getState().DoctorInfoReducer.doctorInfo).toEqual({ name: 'Anh' });
   });
+});
+
+it('leaves each browser tab in its workspace, and begins a new one in that chosen last', async () => {
+  const [first, second] = [emptyStorage(), emptyStorage()];
+  const supplier = { id: 9, org_id: 108, scope: 'organization', scope_id: 108 };
+  store.dispatch(actions.setAuthStack(session));
+  for (const [tab, wsID] of [[first, 7] as const, [second, 8] as const]) {
+    turnTo(tab);
+    store.dispatch(actions.SetWorkspaceAction(wsID));
+    store.dispatch(actions.setWorkspaceOrgId(wsID + 100));
+    tabWorkspace.keep(session.userID, store.getState().WorkspaceReducer);
+  }
+  store.dispatch(actions.setEcomSupplier(supplier));
+  await persistor.flush();
+
+  const stateIn = async (tab: object) => {
+    turnTo(tab);
+    const { WorkspaceReducer, authStackReducer } = await readStoredState();
+    const { wsID, org_id } = WorkspaceReducer;
+    return { wsID, org_id, supplier: authStackReducer.ecom_supplier };
+  };
+  expect(await stateIn(first)).toEqual({ wsID: 7, org_id: 107, supplier: null });
+  for (const tab of [second, emptyStorage()])
+    expect(await stateIn(tab)).toEqual({ wsID: 8, org_id: 108, supplier });
+  turnTo(first);
+  expect(tabWorkspace.of(2)).toBeUndefined();
 });

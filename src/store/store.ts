@@ -1,12 +1,15 @@
 import { configureStore, createListenerMiddleware, Tuple } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
 import {
+  getStoredState,
+  type PersistedState,
   type PersistorOptions,
   persistReducer,
   persistStore,
   purgeStoredState,
 } from 'redux-persist';
 import { secretStorage } from '../platform/secrets/secretStorage';
+import { tabWorkspace } from '../platform/tabs/tabWorkspace';
 import { Constant } from '../utils/Constant';
 import { type RootState, rootReducer } from './rootReducer';
 
@@ -29,11 +32,25 @@ export const persistConfig = {
   ] satisfies (keyof RootState)[],
 };
 
+/** All tabs of a browser share what is stored, but each stays in its own workspace. */
+export const readStoredState = async () => {
+  const stored = (await getStoredState(persistConfig)) as RootState & PersistedState;
+  const doctor = stored?.authStackReducer.auth_stack?.userID;
+  const own = doctor && tabWorkspace.of<RootState['WorkspaceReducer']>(doctor);
+  if (!own || own.wsID === stored.WorkspaceReducer.wsID) return stored;
+  // The stored shop is that of the other workspace; its own one is looked up anew.
+  const authStackReducer = { ...stored.authStackReducer, ecom_supplier: null };
+  return { ...stored, authStackReducer, WorkspaceReducer: own };
+};
+
 /** The workers register here, see `workers.ts`. */
 export const listeners = createListenerMiddleware<RootState>();
 
 export const store = configureStore({
-  reducer: persistReducer<RootState>(persistConfig, rootReducer),
+  reducer: persistReducer<RootState>(
+    { ...persistConfig, getStoredState: readStoredState },
+    rootReducer,
+  ),
   middleware: () => new Tuple(listeners.middleware),
 });
 

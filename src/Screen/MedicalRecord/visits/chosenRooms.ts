@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { ConsultingRoom } from '../../../api/records/appointments';
+import type { Id } from '../../../api/records/values';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { JsonString } from '../../../utils/text';
@@ -8,9 +9,11 @@ import { toggledById } from '../../../utils/toggled';
 
 const PLACE = Constant.CHOSEN_CONSULTING_ROOMS;
 
-const read = async (): Promise<ConsultingRoom[]> => {
-  const stored = JsonString(await AsyncStorage.getItem(PLACE).catch(() => null));
-  return Array.isArray(stored) ? stored : [];
+/** Another browser tab may have stored those of its own workspace. */
+const read = async (workspace: Id | null) => {
+  const stored = JsonString<ConsultingRoom[]>(await AsyncStorage.getItem(PLACE).catch(() => null));
+  if (!Array.isArray(stored)) return [];
+  return stored.filter(({ clinic_id }) => !clinic_id || clinic_id === workspace);
 };
 
 /**
@@ -19,10 +22,11 @@ const read = async (): Promise<ConsultingRoom[]> => {
  */
 export const useChosenRooms = () => {
   const cache = useQueryClient();
-  const queryKey = ['chosen_consulting_rooms', useWorkspaceId()];
+  const workspace = useWorkspaceId();
+  const queryKey = ['chosen_consulting_rooms', workspace];
   const { data: rooms } = useQuery({
     queryKey,
-    queryFn: read,
+    queryFn: () => read(workspace),
     networkMode: 'always',
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
