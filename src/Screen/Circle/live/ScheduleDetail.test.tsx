@@ -48,3 +48,14 @@ it('a conference’s schedule says what is a draft, and what a session is about'
   screen.getByText('Draft');
   screen.getByText('Use of inhalers');
 });
+
+it('a doctor who was just taken out of the circle reads why he sees no sessions', async () => {
+  await changeLanguage('en');
+  const requests = {
+    getCircleDetail: async () => envelope({ id: 2 }),
+    getListCircleSchedule: async () => ({ status: 200, data: { error: 'not a member' } }),
+    getMemberCircle: async () => envelope(null),
+  };
+  await openScreen(LiveStreamSchedule, requests, { circle_id: 2 });
+  screen.getByText(/^You are no longer a member/);
+});

@@ -2,10 +2,14 @@ import { backEnd } from '../../../api/backEnd';
 import { rowsOf } from '../../../api/pages';
 import type { CircleSchedule, CircleScheduleBody } from '../../../api/records/liveStreams';
 import type { GivenId, Id, Milliseconds } from '../../../api/records/values';
+import { Refused } from '../../../api/request';
 import { useFormQuery } from '../../../api/useFormQuery';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
+import { translate } from '../../../i18n/i18n';
 import { useSession } from '../../../session/useSession';
+import { useReadMembership } from '../queries';
+import { CircleMemberStatus } from '../records';
 
 /** All sessions from then on, at once */
 const readSessions = async (circle_id: GivenId, from_date: Milliseconds) => {
@@ -14,11 +18,21 @@ const readSessions = async (circle_id: GivenId, from_date: Milliseconds) => {
   return rowsOf(await backEnd().getListCircleSchedule({ ...range, ...page }));
 };
 
-export const useSessionsFrom = (circleId: GivenId, from_date: Milliseconds) =>
-  useScreenQuery({
+export const useSessionsFrom = (circleId: GivenId, from_date: Milliseconds) => {
+  const readMembership = useReadMembership();
+  /** The server doesn't tell the doctor that he has been taken out of the circle. */
+  const explain = async (failure: unknown) => {
+    if (!(failure instanceof Refused)) throw failure;
+    const own = await readMembership(circleId);
+    if (own?.status === CircleMemberStatus.joined) throw failure;
+    const message = translate('circle.scheduleForMembers');
+    throw new Refused({ status: 403, data: { message } });
+  };
+  return useScreenQuery({
     queryKey: ['getListCircleSchedule', Number(circleId), from_date],
-    queryFn: () => readSessions(circleId, from_date),
+    queryFn: () => readSessions(circleId, from_date).catch(explain),
   });
+};
 
 const isWhole = (session: Partial<CircleSchedule> | null): session is CircleSchedule =>
   !!session?.id;
