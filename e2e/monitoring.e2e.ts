@@ -52,7 +52,8 @@ test('a doctor follows the blood pressure and chooses what is watched', async ()
   await button(page, 'Lưu').click();
   await page.getByLabel('Tâm thu').waitFor({ state: 'detached' });
   await text(page, '163/91 mmHg').last().waitFor();
-  assert.equal(await text(page, '163/91 mmHg').count(), 1);
+  // The first value of a day also stands above the chart, within its line.
+  assert.equal(await text(page, '163/91 mmHg').and(page.locator('div')).count(), 1);
   await page.goBack();
   await button(page, /^Huyết áp\s*163\/91/).waitFor();
 

@@ -6,8 +6,9 @@ import type {
   MdtRoom,
   MeetingSchedule,
 } from '../../src/api/records/mdtRooms.ts';
-import { dayTime, now } from '../clock.ts';
+import { now } from '../clock.ts';
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
+import { wallTime } from '../hospitalClock.ts';
 import { type Call, refusal } from '../router.ts';
 import { addRooms } from '../sockets/service.ts';
 import { Table } from '../Table.ts';
@@ -143,7 +144,7 @@ export const joinLog = (roomId: number, doctorId: number) => {
   const log = open && isRunning(open.start) ? open : { start: now(), doctorIds: new Set<number>() };
   log.doctorIds.add(doctorId);
   logs.set(roomId, log);
-  return { start_time: dayTime(log.start) };
+  return { start_time: wallTime(log.start).replace('T', ' ') };
 };
 
 /** A meeting ends when the last doctor leaves. */

@@ -1,8 +1,3 @@
-import { day, time } from '../clock.ts';
-
-/** A time without a zone: it shows as it was chosen wherever it is read. */
-export const chosenTime = (date: Date) => `${day(date)}T${time(date)}`;
-
 /** The day in any of the ways in which the app writes one, as "YYYY-MM-DD"; nothing without one. */
 export const dayOf = (text: string | null | undefined) => {
   const [, year, month, date] = text?.match(/(\d{4})-(\d\d)-(\d\d)/) ?? [];

@@ -1,5 +1,6 @@
 import { readablePerson, readablePlan, refuse } from '../carePlans/access.ts';
 import { day, now } from '../clock.ts';
+import { fromWallTime } from '../hospitalClock.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
 import { dayOf } from './days.ts';
 import {
@@ -62,7 +63,7 @@ const checkedValue = (code: string, given: unknown) => {
 /** "HH:mm DD-MM-YYYY"; now without it. */
 const momentOf = (text?: string) => {
   const date = dayOf(text);
-  return date ? new Date(`${date}T${text?.slice(0, 5)}:00`) : now();
+  return date ? fromWallTime(`${date} ${text?.slice(0, 5)}`) : now();
 };
 
 export const monitoringRequests: Requests = {

@@ -3,8 +3,8 @@ import type {
   StatHistory,
   VitalSignSetting,
 } from '../../src/api/records/monitoring.ts';
+import { wallTime } from '../hospitalClock.ts';
 import { Table } from '../Table.ts';
-import { chosenTime } from './days.ts';
 
 type Reading = StatHistory & { personId: number };
 
@@ -55,7 +55,7 @@ export const monitor = (planId: number, code: string, is_monitor: 0 | 1) => {
 };
 
 export const addReading = (personId: number, code: string, value: string, when: Date) => {
-  const created_at = chosenTime(when);
+  const created_at = wallTime(when);
   readings.add({ personId, code, value, created_at, updated_at: created_at });
 };
 

@@ -8,6 +8,7 @@ import type { CareTeam } from '../../api/records/carePlans';
 import type { TextKey } from '../../i18n/textKey';
 import type { ColorName } from '../../utils/colors';
 import { localized, localTime } from '../../utils/dates';
+import { hospitalNow, hospitalTime } from '../../utils/hospitalClock';
 import { VNDCurrencyFormat } from '../../utils/numbers';
 import { placeInTeam } from '../Careplan/records';
 
@@ -59,7 +60,7 @@ export const timeLine = ({ start_time, date }: WrittenTimes) => {
 /** "in three hours"; nothing for an appointment without a time. */
 export const relativeLine = ({ start_time, date }: WrittenTimes) => {
   const start = start_time || date;
-  return start ? localTime(start, 'YYYY-MM-DD HH:mm:ss').fromNow() : undefined;
+  return start ? hospitalTime(start).from(hospitalNow()) : undefined;
 };
 
 /** 150000 → "150.000 VNĐ" */

@@ -18,7 +18,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['whoever comes after midnight belongs to the meeting of the evening', '00:20', '23T23:10', 23],
   ['a log that nobody closed yesterday begins no meeting of today', '13:25', '23T13:30', 24],
-  ['a meeting counts from now where the hospital’s time lies ahead', '20:00', '25T07:50', 24],
+  ['a meeting counts from now where its beginning would lie ahead', '20:00', '25T07:50', 24],
 ])('%s', async (_, now, began, expected) => {
   jest.useFakeTimers({ now: new Date(`2026-12-24T${now}:00`), doNotFake: ['queueMicrotask'] });
   const updateReasonNotAttend = jest.fn(async () => envelope(null));

@@ -5,6 +5,7 @@ import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { MdtRoom } from '../../../api/records/mdtRooms';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { localTime } from '../../../utils/dates';
+import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { serverClock } from '../../../utils/serverClock';
 import { checkinKey, MEMBER_DAY } from '../queries';
 import { ONLINE } from '../records';
@@ -31,10 +32,9 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
     if (!isInside) return;
     const begin = async () => {
       const { start_time } = await backEnd().startConference(id);
-      const time = localTime(start_time).valueOf();
-      const age = serverClock.now() - time;
-      // Abroad it may lie ahead, and the elapsed time would stand still until then.
+      const age = hospitalNow().diff(hospitalTime(start_time));
       if (!(age >= 0 && age < HALF_A_DAY)) return;
+      const time = serverClock.now() - age;
       setStart(time);
       setDay((known) => (time < +known ? new Date(time) : known));
     };

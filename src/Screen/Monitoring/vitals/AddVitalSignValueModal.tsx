@@ -4,7 +4,7 @@ import { FormField, formStyles, PLACEHOLDER_COLOR } from '../../../Components/fo
 import { FormSheet } from '../../../Components/forms/FormSheet';
 import { useForm } from '../../../Components/forms/useForm';
 import { useText } from '../../../i18n/useText';
-import { useToday } from '../../../utils/useToday';
+import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { usePatientName } from '../../Careplan/queries';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
@@ -63,7 +63,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
       leave(onClose);
     },
   });
-  const today = useToday();
+  const today = useHospitalToday();
   const { values, day = today } = form.values;
 
   return (

@@ -12,7 +12,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { useToday } from '../../../utils/useToday';
+import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import type { MonitoringParams } from '../routes';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
@@ -25,7 +25,7 @@ import { dayPoints, isOutside, type Range, readingText, weekUntil } from './reco
 /** How a vital sign has gone in a range of days. */
 export default function VitalSignDetail() {
   const { bigItem: sign } = useRoute<RouteProp<MonitoringParams, 'VitalSignDetail'>>().params;
-  const today = useToday();
+  const today = useHospitalToday();
   const [range = weekUntil(today), setRange] = useState<Range>();
   const [open, setOpen] = useState<'range' | 'value'>();
   const readings = useReadings(sign, range);

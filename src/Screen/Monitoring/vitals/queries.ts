@@ -92,8 +92,9 @@ export const useAddReading = (personId: GivenId, draft: string) => {
       return backEnd().updatePersonStatValues(personId, { values });
     },
     find: async (reading, since) => {
-      const { code, day = since } = reading;
-      const stored = await readingsIn({ person_id: personId, code }, dayText(day), dayText(day));
+      const { code, day } = reading;
+      const [, date = ''] = measuredAt(day, since).split(' ');
+      const stored = await readingsIn({ person_id: personId, code }, date, date);
       return stored.find((one) => isSameReading(one, reading, since));
     },
   });

@@ -5,7 +5,8 @@ import type {
   VitalSignSetting,
 } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
-import { localTime } from '../../../utils/dates';
+import { localTime, toServerDay } from '../../../utils/dates';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { normalizeFloat } from '../../../utils/numbers';
 import { serverClock } from '../../../utils/serverClock';
 
@@ -79,12 +80,13 @@ export type NewReading = { code: VitalSignCode; value: string; day?: Date };
 const SENT_TIME = 'HH:mm DD-MM-YYYY';
 
 /**
- * The time of a measurement: the current time for today, so that it is the latest, also from a phone
- * whose clock is wrong; for an earlier day, only the day.
+ * The time of a measurement, by the hospital's clock: the current time for today, so that it is the
+ * latest, also from a phone abroad or one whose clock is wrong; for an earlier day, only the day.
  */
 export const measuredAt = (day?: Date, now = new Date()) => {
-  const isNow = !day || localTime(now).isSame(day, 'day');
-  return localTime(isNow ? now.getTime() - serverClock.behind() : day).format(SENT_TIME);
+  const present = hospitalTime(new Date(now.getTime() - serverClock.behind()));
+  const isNow = !day || toServerDay(day) === toServerDay(present);
+  return (isNow ? present : localTime(day)).format(SENT_TIME);
 };
 
 /**
