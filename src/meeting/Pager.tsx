@@ -49,7 +49,7 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
         scrollEventThrottle={100}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
           // When the phone is turned, the pages move by themselves until they have their new width.
-          if (Math.abs(layoutMeasurement.width - width) > 1) return;
+          if (!width || Math.abs(layoutMeasurement.width - width) > 1) return;
           const reached = Math.round(contentOffset.x / width);
           if (reached !== index) sight.turnTo(reached);
         }}

@@ -29,16 +29,24 @@ export const withLines = (html: string) => {
   return text.includes('<') ? text : text.trim().replace(/\r?\n/g, '<br>');
 };
 
+/** Some editors tell only by a style that the 9 of 10⁹ is a power. */
+const scriptOf = (tag: string, attributes: string) =>
+  /^su[bp]$/.test(tag) ? tag : attributes.match(/vertical-align:\s*(sup|sub)/i)?.[1]?.toLowerCase();
+
 /** The texts of HTML, each with the tag behind it ("p", "/p"). Powers are readable. */
 export const readHtml = (html: string) => {
-  let script = '';
+  let script: string | undefined;
+  let scriptEnd = '';
   return Array.from(
     tidy(html).matchAll(/([^<]*)(?:<(\/?[\w:]+)([^>]*)>?)?/g),
     ([, written = '', name = '', attributes = '']) => {
       const tag = name.toLowerCase();
       const text = script ? readableScript(script, decodeReferences(written)) : written;
-      if (/^\/?su[bp]$/.test(tag)) script = tag.replace(/^\/.*/, '');
-      return { text, tag, endsLine: !tag || BLOCKS.test(tag), attributes };
+      const endsLine = !tag || BLOCKS.test(tag);
+      const opened = scriptOf(tag, attributes);
+      if (opened || endsLine || tag === scriptEnd) script = opened;
+      if (opened) scriptEnd = `/${tag}`;
+      return { text, tag, endsLine, attributes };
     },
   );
 };

@@ -131,6 +131,10 @@ test.each([
     '<p>Hạch <u phổi 2 cm</p>Kali 3,5<hr>5 mg<table><tr><td>Natri 14<td>5</table>',
     'Hạch <u phổi 2 cm\nKali 3,5\n5 mg\nNatri 14 5',
   ],
+  ['K &lt; 3 &amp; Na > 130<br', 'K < 3 & Na > 130'],
+  ['<p>ANA <1:80', 'ANA <1:80'],
+  ['10<span style="vertical-align: super"><b>9</b></span>/L', '10⁹/L'],
+  ['<p>10<sup>9</p><p>Kali 3,5</p>', '10⁹\nKali 3,5'],
   [null, ''],
 ])('%j reads as plain text', (stored, text) => expect(plainTextOf(stored)).toBe(text));
 

@@ -3,6 +3,6 @@ import { useTimePassing } from './useTimePassing';
 
 /** Now by the hospital's clock, for calendars: abroad it may be another day there. */
 export const useHospitalToday = () => {
-  useTimePassing('day');
+  useTimePassing('minute');
   return toWheel(hospitalNow());
 };

@@ -74,7 +74,6 @@ const styles = StyleSheet.create({
     ...formStyles.text,
     flex: 1,
     height: '100%',
-    minWidth: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,
     padding: 0,

@@ -14,6 +14,8 @@ type Props = {
   onChoose: (day: Date) => void;
   /** Days before today, or after it, can't be chosen; any day can without it. */
   only?: 'coming' | 'past';
+  /** By another clock than the phone's */
+  now?: Date;
 };
 
 // The calendar speaks Vietnamese in every language of the app.
@@ -25,9 +27,10 @@ const dayName = (day: Date) => {
 };
 
 /** One month at a time, to choose a day; today can always be chosen. */
-export const MonthCalendar = ({ chosen, onChoose, only }: Props) => {
+export const MonthCalendar = ({ chosen, onChoose, only, now }: Props) => {
   const t = useText();
-  const today = useToday().setHours(0, 0, 0, 0);
+  const phoneToday = useToday();
+  const today = new Date(now ?? phoneToday).setHours(0, 0, 0, 0);
   const [shown = chosen ?? new Date(today), setShown] = useState<Date>();
   const move = (months: number) =>
     setShown(new Date(shown.getFullYear(), shown.getMonth() + months));

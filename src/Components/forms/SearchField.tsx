@@ -65,7 +65,6 @@ const styles = StyleSheet.create({
     ...textStyles.field,
     flex: 1,
     height: 46,
-    minWidth: 0,
     // The box around it has the frame.
     outlineStyle: 'solid',
     outlineWidth: 0,

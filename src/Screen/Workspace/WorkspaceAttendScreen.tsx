@@ -88,7 +88,6 @@ const styles = StyleSheet.create({
     flex: 1,
     height: 52,
     paddingHorizontal: 12,
-    minWidth: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

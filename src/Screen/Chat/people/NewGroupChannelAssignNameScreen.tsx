@@ -100,7 +100,6 @@ const styles = StyleSheet.create({
     ...chatTexts.strong,
     flex: 1,
     height: 44,
-    minWidth: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

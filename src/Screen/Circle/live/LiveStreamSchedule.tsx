@@ -36,7 +36,7 @@ export default function LiveStreamSchedule() {
   const [isChoosing, setChoosing] = useState(false);
   const [menuOf, setMenuOf] = useState<CircleSchedule>();
   useTimePassing('minute');
-  const query = useSessionsFrom(circle_id, weekOf(day)[0]?.valueOf() ?? 0);
+  const query = useSessionsFrom(circle_id, weekOf(day)[0]?.valueOf() ?? 0, isConference);
   const isOwner = !!useCircleRights(circle_id)?.isOwner;
   const refetch = () => query.refetch();
   const changes = useSessionChanges(refetch);

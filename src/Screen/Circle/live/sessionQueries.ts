@@ -18,11 +18,15 @@ const readSessions = async (circle_id: GivenId, from_date: Milliseconds) => {
   return rowsOf(await backEnd().getListCircleSchedule({ ...range, ...page }));
 };
 
-export const useSessionsFrom = (circleId: GivenId, from_date: Milliseconds) => {
+export const useSessionsFrom = (
+  circleId: GivenId,
+  from_date: Milliseconds,
+  isConference: boolean,
+) => {
   const readMembership = useReadMembership();
   /** The server doesn't tell the doctor that he has been taken out of the circle. */
   const explain = async (failure: unknown) => {
-    if (!(failure instanceof Refused)) throw failure;
+    if (isConference || !(failure instanceof Refused)) throw failure;
     const own = await readMembership(circleId);
     if (own?.status === CircleMemberStatus.joined) throw failure;
     const message = translate('circle.scheduleForMembers');

@@ -1,4 +1,4 @@
-import { flagOf, flags, rangeOf, wordsOf } from './records';
+import { flagOf, flags, rangeOf } from './records';
 
 it.each([
   [2.9, 3.5, 5.1, 'low', '3.5 - 5.1'],
@@ -14,11 +14,3 @@ it.each([
   const value = { test_value, lower_threshold: lower, upper_threshold: upper };
   expect([flagOf(value), rangeOf(value)]).toEqual([flags[flag], range]);
 });
-
-it.each([
-  ['<p><b>Gan</b> nhiễm mỡ, sỏi < 5 mm</p>', 'Gan nhiễm mỡ, sỏi < 5 mm'],
-  ['K &lt; 3 &amp; Na > 130<br', 'K < 3 & Na > 130'],
-  ['<p>ANA <1:80', 'ANA <1:80'],
-  ['<p>Kali 3,5<br>Natri 140</p><p>Clo 102</p>', 'Kali 3,5\nNatri 140\nClo 102'],
-  [null, ''],
-])('reads %s', (html, words) => expect(wordsOf(html)).toBe(words));

@@ -1,7 +1,6 @@
 import type { PersonTestValue } from '../../../api/records/monitoring';
 import { Colors } from '../../../utils/colors';
 import { outsideRange } from '../../../utils/numbers';
-import { plainTextOf } from '../../../utils/text';
 
 type Measured = Partial<
   Pick<PersonTestValue, 'test_value' | 'lower_threshold' | 'upper_threshold'>
@@ -27,5 +26,3 @@ export const rangeOf = ({
   if (upper != null) return `${lower ?? 0} - ${upper}`;
   return lower == null ? '' : `≥ ${lower}`;
 };
-
-export const wordsOf = plainTextOf;

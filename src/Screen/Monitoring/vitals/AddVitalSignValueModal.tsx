@@ -103,6 +103,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
         visible={isPicking}
         onClose={() => setPicking(false)}
         setDateValue={(picked) => form.change({ day: picked })}
+        now={today}
       />
     </FormSheet>
   );
@@ -111,5 +112,5 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
 const styles = StyleSheet.create({
   values: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   part: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 8 },
-  input: { flex: 1, height: 52, minWidth: 0 },
+  input: { flex: 1, height: 52 },
 });

@@ -13,10 +13,9 @@ import type {
 import type { Id } from '../../../api/records/values';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
-import { serverClock } from '../../../utils/serverClock';
 import { Keys, storedStay, useWardRefresh, wholeRows } from '../queries';
 import { isRunning, nextHalfHour, type Span, toDay, toMinute } from '../records';
-import { explained } from '../stay/queries';
+import { explained, nowInSeconds } from '../stay/queries';
 
 /** The workspace's patients who can be given a bed. */
 export const usePatientsForBed = (keyword: string) => {
@@ -78,8 +77,7 @@ const send = async (assignment: Assignment, clinic: Id) => {
   const { previous } = assignment;
   const body = bodyOf(assignment, clinic);
   if (!previous) return storedStay(await backEnd().createReservation(body));
-  const actual_out = Math.floor(serverClock.now() / 1000);
-  const move = { ...body, previous_reservation_id: previous.ID, actual_out };
+  const move = { ...body, previous_reservation_id: previous.ID, actual_out: nowInSeconds() };
   return storedStay(await backEnd().switchBed(move));
 };
 

@@ -52,7 +52,7 @@ const reasonFor = (failure: unknown, stay?: Reservation) => {
 export const explained = async (failure: unknown, id: Id) =>
   mayHaveArrived(failure) ? failure : reasonFor(failure, await loadStay(id).catch(() => undefined));
 
-const now = () => Math.floor(serverClock.now() / 1000);
+export const nowInSeconds = () => Math.floor(serverClock.now() / 1000);
 
 /** If the answer was lost, look whether the stay has ended as wanted. */
 const useEnd = (id: Id) => {
@@ -73,12 +73,12 @@ const useEnd = (id: Id) => {
 export const useCancel = (id: Id) => {
   const { mutateAsync } = useEnd(id);
   return (discharge_reason: string) =>
-    mutateAsync({ status: CANCEL, discharge_reason, actual_out: now() });
+    mutateAsync({ status: CANCEL, discharge_reason, actual_out: nowInSeconds() });
 };
 
 export const useDischarge = (id: Id) => {
   const { mutateAsync } = useEnd(id);
-  return () => mutateAsync({ status: DISCHARGED, actual_out: now() });
+  return () => mutateAsync({ status: DISCHARGED, actual_out: nowInSeconds() });
 };
 
 /** Changes the planned times. `merge` as in `useForm`. */

@@ -71,7 +71,6 @@ const styles = StyleSheet.create({
     ...chatTexts.strong,
     flex: 1,
     minHeight: 44,
-    minWidth: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

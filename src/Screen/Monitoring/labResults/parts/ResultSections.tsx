@@ -4,8 +4,9 @@ import type { PersonTestValue, TestResultDetail } from '../../../../api/records/
 import type { GivenId, Id } from '../../../../api/records/values';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Loaded } from '../../../../Components/lists/Loaded';
+import { plainTextOf } from '../../../../utils/text';
 import { useTestAttachments, useTestValues } from '../queries';
-import { flagOf, olderColors, rangeOf, wordsOf } from '../records';
+import { flagOf, olderColors, rangeOf } from '../records';
 import { ResultPictures } from './ResultPictures';
 import { ResultTable } from './ResultTable';
 
@@ -90,7 +91,7 @@ const Attachments = ({
           rows={explorations.map((found) => ({
             color: colorOf(found, isOlder),
             cells: [found.exploration_name, found.exploration_desc, found.exploration_result].map(
-              wordsOf,
+              plainTextOf,
             ),
           }))}
         />
