@@ -58,20 +58,27 @@ const digitsOf = (text: Measured) =>
 
 const signOf = (digits: string) => digits.match(/[.,]/)?.[0];
 
+const sideOf = ([measured = 0, least = 0, most = 0]: number[]) => {
+  if (measured < least) return 'low';
+  return measured > most ? 'high' : undefined;
+};
+
 /** Where a laboratory value lies to its reference range; nothing unless it is surely outside. */
 export const outsideRange = (value: Measured, low: Measured, high: Measured) => {
   const numbers = [value, low, high].map(digitsOf);
   // Beside "0.270" or "8.5", "4.200" has decimals too.
   const decimalSigns = numbers.filter((digits) => !MAY_BE_THOUSANDS.test(digits)).map(signOf);
-  const [side, other] = [1, 1000].map((factor) => {
-    const [measured = 0, least = 0, most = 0] = numbers.map((digits) => {
+  const [plain = [], grouped = []] = [1, 1000].map((factor) =>
+    numbers.map((digits) => {
       const number = Number(digits.replace(',', '.') || Number.NaN);
       return decimalSigns.includes(signOf(digits)) ? number : number * factor;
-    });
-    if (measured < least) return 'low';
-    return measured > most ? 'high' : undefined;
-  });
-  return side === other ? side : undefined;
+    }),
+  );
+  const side = sideOf(plain);
+  // A potassium of "6" beside "3.500" can't be 6 where 3500 is normal.
+  const [measured = 0, least = 0] = grouped;
+  const isTooLittle = measured < least / 200;
+  return isTooLittle || sideOf(grouped) === side ? side : undefined;
 };
 
 const rangeColors = { low: '#043BFF', high: '#D91717' };
