@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, until } from './app.ts';
+import { journeys, signInOn, until } from './app.ts';
 
-const { signIn } = journeys();
+const { openPhone, signIn } = journeys();
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -43,11 +43,12 @@ const parts = ['ImageGallery', 'MessageOverlay', 'Player', 'AttachmentPicker'];
 const screens = ['ThreadScreen', 'GroupChannelDetailsScreen'];
 
 test('what is in a chat opens without a network, though it was never opened before', async () => {
-  const page = await signIn();
+  const page = await openPhone();
   const awaited = new Set([...parts, ...screens]);
   page.on('requestfinished', (request) => {
     awaited.delete(request.url().match(/(\w+)-\w+\.js$/)?.[1] ?? '');
   });
+  await signInOn(page, 'doctor@zeva.test');
   await openChat(page);
   assert.ok(await until(async () => awaited.size === 0));
   await page.context().setOffline(true);
@@ -73,9 +74,10 @@ test('what is in a chat opens without a network, though it was never opened befo
 });
 
 test('code that cannot be had breaks nothing, and is asked for again', async () => {
-  const page = await signIn();
+  const page = await openPhone();
   const code = new RegExp(`/(${parts.join('|')})-`);
   await page.route(code, (route) => route.fulfill({ status: 404 }));
+  await signInOn(page, 'doctor@zeva.test');
   await openChat(page);
   await photo(page).click();
   await answerAlert(page);

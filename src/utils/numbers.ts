@@ -65,9 +65,12 @@ const sideOf = ([measured = 0, least = 0, most = 0]: number[]) => {
 
 /** Where a laboratory value lies to its reference range; nothing unless it is surely outside. */
 export const outsideRange = (value: Measured, low: Measured, high: Measured) => {
-  const numbers = [value, low, high].map(digitsOf);
-  // Beside "0.270" or "8.5", "4.200" has decimals too.
-  const decimalSigns = numbers.filter((digits) => !MAY_BE_THOUSANDS.test(digits)).map(signOf);
+  const given = [value, low, high];
+  const numbers = given.map(digitsOf);
+  // Beside "0.270" or "8.5", "4.200" has decimals too, and so has what doesn't come as a text.
+  const decimalSigns = numbers
+    .filter((digits, place) => typeof given[place] === 'number' || !MAY_BE_THOUSANDS.test(digits))
+    .map(signOf);
   const [plain = [], grouped = []] = [1, 1000].map((factor) =>
     numbers.map((digits) => {
       const number = Number(digits.replace(',', '.') || Number.NaN);

@@ -2,6 +2,9 @@ import type { AxiosResponse } from 'axios';
 
 let behind = 0;
 
+/** In milliseconds: the header tells whole seconds, and an answer takes its time. */
+const UNSURE = 2000;
+
 /**
  * How far the phone's clock is off, from the `Date` header of the answers. Many phones are wrong by
  * minutes.
@@ -10,7 +13,8 @@ export const serverClock = {
   /** Browsers hide the header from a page of another origin; then both clocks count as equal. */
   hear<Answer extends Pick<AxiosResponse, 'headers'>>(answer: Answer) {
     const time = Date.parse(answer.headers.date);
-    if (time) behind = Date.now() - time;
+    const off = Date.now() - time;
+    if (time) behind = off >= 0 && off < UNSURE ? 0 : off;
     return answer;
   },
 
