@@ -23,6 +23,16 @@ const tap = async (page: Page, target: Locator) => {
   return () => page.touchscreen.tap(left + 4, top - 3);
 };
 
+/** At the next frame: a locator looks only every half second, when a tap counts again. */
+const waitForButton = (page: Page, label: string) =>
+  page.waitForFunction(
+    (words) =>
+      [...document.querySelectorAll('button, [role="button"]')].some(
+        (one) => one.textContent === words,
+      ),
+    label,
+  );
+
 const tapTwice = async (page: Page, target: Locator) => {
   const tapAgain = await tap(page, target);
   await page.waitForTimeout(PAUSE);
@@ -65,7 +75,7 @@ test('an impatient second tap decides nothing on what has come late', async () =
   });
   await openRoute(page, 'DisciplinaryDetailScreen', { item: { id: 9001 } });
   const enterAgain = await tap(page, button(page, 'Vào Phòng Hội Chẩn'));
-  await button(page, 'Bắt đầu').waitFor();
+  await waitForButton(page, 'Bắt đầu');
   await enterAgain();
   await page.waitForTimeout(PAUSE);
   await opens(page, 'BeforeDisciplinaryScreen');

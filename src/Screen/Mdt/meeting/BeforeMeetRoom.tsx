@@ -42,6 +42,7 @@ export default function BeforeMeetRoom() {
   const query = useMeetingEntry(item.id);
   const detail = query.data;
   const room100ms_id = detail?.room?.room100ms_id;
+  const canStart = !isElsewhere && isAllowed && !!room100ms_id;
 
   useEffect(() => {
     let isOpen = true;
@@ -100,6 +101,8 @@ export default function BeforeMeetRoom() {
           <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
         ) : null}
         <PrimaryButton
+          // A tap that was meant for what was here before must not start the meeting.
+          key={canStart ? 'start' : 'waiting'}
           tx={
             isElsewhere
               ? 'DisciplinaryDetailScreen.enteredMdtRoom'
@@ -107,7 +110,7 @@ export default function BeforeMeetRoom() {
                 ? 'CareplanParticipatingDetail.TabDiary.isLoading'
                 : 'BeforeDisciplinaryScreen.start'
           }
-          disabled={isElsewhere || !isAllowed || !room100ms_id}
+          disabled={!canStart}
           onPress={start}
         />
       </View>
