@@ -23,10 +23,21 @@ const open = async (answer: (paging: Paging) => string[], messageId?: string) =>
   const wrapper = ({ children }: { children: ReactNode }) => (
     <ChatContext value={context}>{children}</ChatContext>
   );
-  const { result } = renderHook(() => useMessagePages(channel, { messageId }), { wrapper });
-  await waitFor(() => expect(result.current.place ?? result.current.error).toBeDefined());
-  return { pages: result.current, shown: () => channel.state.messages.map(({ id }) => id) };
+  const show = async (wanted: { messageId?: string }) => {
+    const { result, unmount } = renderHook(() => useMessagePages(channel, wanted), { wrapper });
+    await waitFor(() => expect(result.current.place ?? result.current.error).toBeDefined());
+    return { pages: result.current, unmount };
+  };
+  const { pages, unmount } = await show({ messageId });
+  const reopen = () => {
+    unmount();
+    return show({});
+  };
+  return { pages, reopen, shown: () => channel.state.messages.map(({ id }) => id) };
 };
+
+const ids = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, index) => String(from + index));
 
 /** At an answer that stands in a thread only, so the service doesn't find it there */
 const openAtReply = async (isMember: boolean) => {
@@ -60,8 +71,6 @@ test('an older page that fails comes by itself once the service is back', async 
 });
 
 test('older and newer messages come also while the others are on their way', async () => {
-  const ids = (from: number, to: number) =>
-    Array.from({ length: to - from + 1 }, (_, index) => String(from + index));
   const answer = ({ id_around, id_lt, id_gte }: Paging) => {
     if (id_around) return ids(35, 64);
     if (id_lt) return ids(10, 34);
@@ -73,4 +82,12 @@ test('older and newer messages come also while the others are on their way', asy
     await act(() => Promise.all((isOlderFirst ? loads : loads.reverse()).map((load) => load())));
     expect(shown()).toEqual(ids(10, 88));
   }
+});
+
+test('a conversation left at an old message opens at its newest ones again', async () => {
+  const answer = ({ id_around }: Paging) => (id_around ? ids(35, 64) : ids(171, 200));
+  const { reopen, shown } = await open(answer, '50');
+  expect(shown()).toEqual(ids(35, 64));
+  await reopen();
+  expect(shown()).toEqual(ids(171, 200));
 });

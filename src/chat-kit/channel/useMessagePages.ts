@@ -44,11 +44,21 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
   const pages = useMemo(() => {
     const begin = (id?: string) => setPlace((held) => ({ id, number: (held?.number ?? 0) + 1 }));
 
+    /** Loads the newest messages if only an older part is loaded. Returns whether it had to. */
+    const loadNewest = async () => {
+      if (channel.isUpToDate) return false;
+      if (canAsk || !offlineStore) await channel.loadMessages('latest');
+      else await offlineStore.loadMessages(channel);
+      return true;
+    };
+
     /** If the wanted message can't be loaded, the list starts at the newest one. */
     const findPlace = async () => {
       try {
         if (messageId && !holds(channel, messageId))
           await unlessRefused(channel.loadMessages(messageId));
+        // The doctor may last have looked at an older part.
+        if (!messageId && !findFirstUnread(channel, userID)) await loadNewest();
         if (!messageId) await loadFirstUnread(channel, canAsk ? undefined : offlineStore);
         isFound.current = true;
       } finally {
@@ -113,11 +123,9 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
         begin(id);
       },
       async bringNewest() {
-        if (channel.isUpToDate) return false;
-        if (canAsk || !offlineStore) await channel.loadMessages('latest');
-        else await offlineStore.loadMessages(channel);
-        begin();
-        return true;
+        const isOther = await loadNewest();
+        if (isOther) begin();
+        return isOther;
       },
     };
   }, [channel, offlineStore, canAsk, messageId, threadList, userID, untilDone]);

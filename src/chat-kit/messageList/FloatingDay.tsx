@@ -12,15 +12,15 @@ export const createTopDay = (): TopDay => createStore(() => ({}));
 
 /** Says over the messages which day passes by, and goes when the doctor stops scrolling. */
 export const FloatingDay = ({ topDay }: { topDay: TopDay }) => {
-  const [day, setDay] = useState<string>();
+  const [day, setDay] = useState<number>();
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const stop = topDay.subscribe(({ day: passing }) => {
       clearTimeout(timer);
       timer = setTimeout(() => setDay(undefined), SHOWN_FOR);
-      // Compared as text, so that this is redrawn only when the day changes.
-      setDay(passing?.toDateString());
+      // As a number, so that this is redrawn only when the day changes.
+      setDay(passing && new Date(passing).setHours(0, 0, 0, 0));
     });
     return () => {
       stop();
