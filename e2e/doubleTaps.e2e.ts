@@ -62,7 +62,9 @@ test('a second tap decides nothing on what has opened under the finger', async (
   await button(page, 'Xác nhận hủy').waitFor({ state: 'detached' });
 
   await openRoute(page, 'DisciplinaryDetailScreen', { item: { id: 9001 } });
-  await tapTwice(page, button(page, 'Vào Phòng Hội Chẩn'));
+  const enterAgain = await tap(page, button(page, 'Vào Phòng Hội Chẩn'));
+  await waitForButton(page, 'Bắt đầu');
+  await enterAgain();
   await page.waitForTimeout(PAUSE);
   await opens(page, 'BeforeDisciplinaryScreen');
 });
