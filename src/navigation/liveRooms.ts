@@ -12,6 +12,9 @@ type LiveRoom = {
 /** How to shrink the meeting that covers all screens; absent while none does */
 export const coveringMeeting = createStore<{ shrink?: () => void }>(() => ({}));
 
+/** Whether a voice call covers all screens, as it does on an iPhone */
+export const coveringCall = createStore(() => ({ isOpen: false }));
+
 const rooms = new Set<LiveRoom>();
 let waiting: (() => void) | undefined;
 let lastThing: (() => void) | undefined;

@@ -1,10 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useStore } from 'zustand';
-import { createStore } from 'zustand/vanilla';
-import { coveringMeeting } from './liveRooms';
-
-/** Whether a voice call covers all screens, as it does on an iPhone */
-export const coveringCall = createStore(() => ({ isOpen: false }));
+import { coveringCall, coveringMeeting } from './liveRooms';
 
 /** Whether the doctor sees the surrounding screen: no other one, no meeting and no call covers it. */
 export const useIsInSight = () => {

@@ -30,8 +30,8 @@ export const withLines = (html: string) => {
 };
 
 /** Some editors tell only by a style that the 9 of 10⁹ is a power. */
-const scriptOf = (tag: string, attributes: string) =>
-  /^su[bp]$/.test(tag) ? tag : attributes.match(/vertical-align:\s*(sup|sub)/i)?.[1]?.toLowerCase();
+export const styledScript = (style: string) =>
+  style.match(/vertical-align:\s*(sup|sub)/i)?.[1]?.toLowerCase();
 
 /** The texts of HTML, each with the tag behind it ("p", "/p"). Powers are readable. */
 export const readHtml = (html: string) => {
@@ -43,7 +43,7 @@ export const readHtml = (html: string) => {
       const tag = name.toLowerCase();
       const text = script ? readableScript(script, decodeReferences(written)) : written;
       const endsLine = !tag || BLOCKS.test(tag);
-      const opened = scriptOf(tag, attributes);
+      const opened = /^su[bp]$/.test(tag) ? tag : styledScript(attributes);
       if (opened || endsLine || tag === scriptEnd) script = opened;
       if (opened) scriptEnd = `/${tag}`;
       return { text, tag, endsLine, attributes };

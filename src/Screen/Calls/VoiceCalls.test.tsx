@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { coveringCall } from '../../navigation/useIsInSight';
+import { coveringCall } from '../../navigation/liveRooms';
 import { callButtons, callScreenEmitter, callsOnScreen } from '../../platform/calls/callsOnScreen';
 import { TwilioPhone } from '../../platform/calls/TwilioPhone';
 import { twilioPhoneEmitter } from '../../platform/calls/twilioPhoneEmitter';

@@ -1,6 +1,7 @@
 import type { Element, Node, Text } from '@native-html/render';
 import { isDomElement, isDomText } from '@native-html/render';
 import { honestText } from '../../../utils/honestText';
+import { styledScript } from '../../../utils/html';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { readableScript } from '../../../utils/readableScript';
 
@@ -58,12 +59,11 @@ const isPicture = (address = '') => isWebAddress(address) || /^data:image\//i.te
 const isFollowable = (address: string) =>
   isWebAddress(address) || !/^[\s\p{Cc}]*[a-z][a-z\d+.-]*:/iu.test(address);
 
-/** Some editors tell only by a style that a drug is struck out, or that the 9 of 10⁹ is a power. */
+/** Some editors tell only by a style that a drug is struck out or that a digit is a power. */
 const meaningOf = ({ name, attribs }: Element) => {
   if (name !== 'span' && name !== 'font') return name;
   const { style = '' } = attribs;
-  const [, script] = style.match(/vertical-align:\s*(sup|sub)/i) ?? [];
-  return script?.toLowerCase() ?? (/line-through/i.test(style) ? 's' : name);
+  return styledScript(style) ?? (/line-through/i.test(style) ? 's' : name);
 };
 
 type Taming = { followsAll: boolean; isPlain: boolean };

@@ -7,7 +7,7 @@ import { IconButton } from '../../../Components/buttons/IconButton';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { coveringCall } from '../../../navigation/useIsInSight';
+import { coveringCall } from '../../../navigation/liveRooms';
 import { noMicrophone } from '../../../platform/calls/noMicrophone';
 import type { VoiceInfo } from '../../../store/records';
 import { avatarUrl } from '../../../utils/avatarUrl';
