@@ -1,3 +1,4 @@
+import { wordsOf } from '../records';
 import { decodeMaster } from './admission/decodeMaster';
 import { ordersByDay } from './orders/records';
 import { namesOf, statusOf } from './records';
@@ -44,6 +45,7 @@ it('puts the codes of the admission form in words', () => {
   expect(textOf()).toBe(unknown);
 });
 
-it('lists what has no name', () => {
-  expect(namesOf([{ name: 'Paracetamol' }, {} as never])).toBe('• Paracetamol\n• (Không có tên)');
+it('lists each thing on its own line, also what has markup or no name', () => {
+  const names = namesOf([{ name: 'Kali <b>clorid</b>' }, { name: 'Insulin' }, {} as never]);
+  expect(wordsOf(names)).toBe('• Kali clorid\n• Insulin\n• (Không có tên)');
 });

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { EmrTreatment, MedicalRecord } from '../../../api/records/medicalRecords';
-import { dayOf, writtenTime } from '../records';
+import { dayOf, wordsOf, writtenTime } from '../records';
 
 const statuses: Record<string, { label: string; color: string }> = {
   0: { label: 'Đang chờ', color: '#f65314' },
@@ -31,7 +31,7 @@ export const bedOf = ({ medical_record_master: master }: MedicalRecord) =>
 
 /** A line for each */
 export const namesOf = (things?: { name: string }[] | null) =>
-  (things ?? []).map(({ name }) => `• ${name || '(Không có tên)'}`).join('\n');
+  (things ?? []).map(({ name }) => `• ${wordsOf(name) || '(Không có tên)'}`).join('\n');
 
 const PRESCRIBED = 1;
 const OWN = 2;
