@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen } from '../../../testing/openScreen';
@@ -50,4 +50,16 @@ it('starts with the rooms that the phone remembers, and with all when it can’t
   await AsyncStorage.setItem('selectedItemsCR', '{broken');
   await openScreen(ResultsScreen, requests);
   expect(asked()).toEqual([expect.objectContaining({ cr_id: '' })]);
+});
+
+it('goes on to the new day while only the first one is picked', async () => {
+  await openScreen(ResultsScreen, requests);
+  await press('button', /^(Filter|Bộ lọc)$/);
+  await press('button', /^Từ ngày/);
+  await press('button', /^(Confirm|Xác nhận)$/);
+  await press('button', 'Lưu');
+  jest.setSystemTime(new Date('2024-03-05T17:00:00Z'));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  const span = { from: '2024-03-05 00:00:00', to: '2024-03-06 23:59:59' };
+  expect(asked()).toEqual([expect.objectContaining(span)]);
 });

@@ -20,10 +20,10 @@ import { contactOf, daysOf, type Span, today } from './records';
 /** The clinic's patients of today, or of other days, and what their visits have brought. */
 export default function ResultsScreen() {
   const [keyword, setKeyword] = useState('');
-  const [chosenSpan, setSpan] = useState<Span>();
+  const [chosenSpan, setSpan] = useState<Partial<Span>>();
   // The screen may still be open on the next morning.
   useTimePassing('minute');
-  const span = chosenSpan ?? today();
+  const span = { ...today(), ...chosenSpan };
   const [open, setOpen] = useState<'rooms' | 'days'>();
   const results = useResults(keyword, span);
   const { data: rooms = [], isLoading, refetch } = useRoomsToFilter();

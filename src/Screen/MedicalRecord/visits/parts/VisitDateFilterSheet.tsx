@@ -18,20 +18,21 @@ const edges = [
 type Props = {
   span: Span;
   isOpen: boolean;
-  onSave: (span: Span) => void;
+  /** Gets the edges that were chosen. */
+  onSave: (edited: Partial<Span>) => void;
   onClose: () => void;
 };
 
 /** What was chosen but not saved is there again when the sheet is opened the next time. */
 export const VisitDateFilterSheet = ({ span, isOpen, onSave, onClose }: Props) => {
-  const [edited, choose] = useState<Span>();
-  const chosen = edited ?? span;
+  const [edited, edit] = useState<Partial<Span>>({});
+  const chosen = { ...span, ...edited };
   const [picked, pick] = useState<keyof Span>();
 
   const save = () => {
     if (chosen.from.isAfter(chosen.to))
       alert('Thông báo', 'Ngày bắt đầu cần nhỏ hơn ngày kết thúc');
-    else onSave(chosen);
+    else onSave(edited);
   };
 
   return (
@@ -54,7 +55,9 @@ export const VisitDateFilterSheet = ({ span, isOpen, onSave, onClose }: Props) =
           mode="datetime"
           value={toWheel(chosen[picked])}
           onConfirm={(time) => {
-            choose({ ...chosen, [picked]: fromWheel(time) });
+            // Until another end is chosen, it goes on to each new day.
+            const others = picked === 'from' ? edited : chosen;
+            edit({ ...others, [picked]: fromWheel(time) });
             pick(undefined);
           }}
           onClose={() => pick(undefined)}
