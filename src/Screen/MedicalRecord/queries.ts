@@ -36,8 +36,8 @@ export const useHospitalRefresh = () => {
     cache.refetchQueries({ type: 'active', predicate: ({ meta }) => meta === OF_HOSPITAL });
 };
 
-/** `isLinked`: the data comes from a hospital's own system */
-export type HospitalAnswer<Data> = Loading<Data> & { isLinked: boolean };
+/** `isLinked`: the data comes from a hospital's own system; `readAt`: when it was last loaded */
+export type HospitalAnswer<Data> = Loading<Data> & { isLinked: boolean; readAt: number };
 
 type HospitalRead<Data> = {
   queryKey: QueryKey;
@@ -66,13 +66,14 @@ export const useHospitalQuery = <Data>({
   ...options
 }: HospitalRead<Data>): HospitalAnswer<Data> => {
   const isLinked = !!useIsLinked() || !!isAlwaysLinked;
-  const cache = useQueryClient();
+  const queries = useQueryClient().getQueryCache();
+  const latest = () =>
+    former && queries.findAll({ queryKey: former }).findLast(({ state }) => state.data)?.state;
   const query = useScreenQuery({
     ...options,
     meta: OF_HOSPITAL,
-    initialData: () =>
-      former &&
-      cache.getQueriesData<Known<Data>>({ queryKey: former }).findLast(([, known]) => known)?.[1],
+    initialData: () => latest()?.data as Known<Data> | undefined,
+    initialDataUpdatedAt: () => latest()?.dataUpdatedAt,
     queryFn: async ({ client }): Promise<Known<Data>> => {
       if (!isLinked) return { known: await read() };
       const hospital = failureOf(fetchAnew);
@@ -87,6 +88,13 @@ export const useHospitalQuery = <Data>({
       return { failure: await hospital, known: await read() };
     },
   });
-  const { data, error, isFetching, refetch } = query;
-  return { data: data?.known, error: error ?? data?.failure, isFetching, refetch, isLinked };
+  const { data, dataUpdatedAt: readAt, error, isFetching, refetch } = query;
+  return {
+    data: data?.known,
+    error: error ?? data?.failure,
+    isFetching,
+    refetch,
+    isLinked,
+    readAt,
+  };
 };

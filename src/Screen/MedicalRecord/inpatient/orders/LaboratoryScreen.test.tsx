@@ -100,11 +100,12 @@ it('shows what is known while the hospital takes its time', async () => {
   expect(screen.getAllByText('128 (L)')).toHaveLength(2);
 });
 
-it('opens a test with all values that the list has, though there were fewer the last time', async () => {
+it('opens a test with the values that the list has, though some were missing the last time', async () => {
   for (const sync of [requests.syncCoreIndicationListIds, requests.syncCoreIndication])
     sync.mockReset().mockResolvedValue(answer({}));
-  requests.getListResultIndication.mockResolvedValue(answer({ Data: Data(sodium) }));
-  const rows = [sodium];
+  const potassium = { ...sodium, id: 2, name: 'Kali', value: '', lower: '3.5', upper: '5.1' };
+  const rows = [sodium, potassium];
+  requests.getListResultIndication.mockResolvedValue(answer({ Data: Data(...rows) }));
   const getListIndicationIds = async () => answer({ data: [{ id: 5, Data: Data(...rows) }] });
   const changed = { ...requests, getListIndicationIds };
   const { goBack, openAnew } = await openScreen(LaboratoryScreen, changed, { id: 11 });
@@ -112,7 +113,7 @@ it('opens a test with all values that the list has, though there were fewer the 
   await press('button', 'Điện giải đồ');
   await goBack();
 
-  rows.push({ ...sodium, id: 2, name: 'Kali', value: '2.6', lower: '3.5', upper: '5.1' });
+  rows[1] = { ...potassium, value: '2.6' };
   requests.syncCoreIndication.mockReturnValue(new Promise(() => {}));
   await openAnew();
   await seesOnPage(/^2.6 \(L\)/);

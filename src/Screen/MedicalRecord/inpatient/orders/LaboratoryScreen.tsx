@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { EmrIndication, ExaminationResultValue } from '../../../../api/records/medicalRecords';
+import type { EmrIndication } from '../../../../api/records/medicalRecords';
 import type { GivenId } from '../../../../api/records/values';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
@@ -19,7 +19,7 @@ import { RecordSheet } from '../parts/RecordSheet';
 import { WhenSettled } from '../parts/WhenSettled';
 import { groupedPages, usePatientName } from '../queries';
 import { OrderDetails } from './OrderDetails';
-import { useDayValues, useMedicalOrders, useResultSheets } from './queries';
+import { type ListedValues, useDayValues, useMedicalOrders, useResultSheets } from './queries';
 import { ResultSheets } from './ResultSheets';
 import { idsOf, orderKinds, ordersByDay } from './records';
 
@@ -68,8 +68,7 @@ export default function LaboratoryScreen() {
   );
 }
 
-/** An order with the values that are known of it */
-type Test = { order: EmrIndication; values: ExaminationResultValue[] | undefined };
+type Test = { order: EmrIndication; inList: ListedValues };
 
 type DayProps = {
   recordId: GivenId;
@@ -83,7 +82,11 @@ const DayOfTests = ({ recordId, day, orders, onChoose }: DayProps) => {
   const state = <FromHospital query={query}>{() => null}</FromHospital>;
   // Wait for the values, which would push the tests apart.
   if (!query.data && query.isFetching) return state;
-  const tests = orders.map((order) => ({ order, values: query.data?.get(Number(order.id)) }));
+  const { data, readAt } = query;
+  const tests = orders.map((order) => ({
+    order,
+    inList: { values: data?.get(Number(order.id)), readAt },
+  }));
   return (
     <>
       {state}
@@ -95,7 +98,7 @@ const DayOfTests = ({ recordId, day, orders, onChoose }: DayProps) => {
               <View style={styles.marker} />
               <Text style={[textStyles.strong, styles.name]}>{test.order.name}</Text>
             </Touchable>
-            <ResultRows values={test.values ?? []} />
+            <ResultRows values={test.inList.values ?? []} />
           </View>
         ))}
       </View>

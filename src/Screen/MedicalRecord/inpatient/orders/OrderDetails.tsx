@@ -16,23 +16,22 @@ import { useHospitalRefresh } from '../../queries';
 import { writtenTime } from '../../records';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
 import { FORM, openForm } from './openPaper';
-import { useMedicalOrder, useOrderDocuments, useOrderValues } from './queries';
+import { type ListedValues, useMedicalOrder, useOrderDocuments, useOrderValues } from './queries';
 import { hasResult, isWaiting, type OrderKind, orderKinds, orderStatus, withNews } from './records';
 
 type ResultProps = { order: EmrIndication; kind: OrderKind };
 
-/** `values`: those that were already loaded with the list */
-type Props = ResultProps & { values?: ExaminationResultValue[] };
+type Props = ResultProps & { inList?: ListedValues };
 
 /** An order and what came of it: first as the list has it, then as the hospital has it now. */
-export const OrderDetails = ({ order: listed, kind, values: known }: Props) => {
+export const OrderDetails = ({ order: listed, kind, inList }: Props) => {
   const read = useMedicalOrder(listed.id);
   const isAnswered = !!read.data && !read.error;
   const isCurrent = isAnswered && !read.isFetching;
   // A cached order may contain less than the one from the list.
   const order = isCurrent || read.data?.result ? withNews(listed, read.data) : listed;
   const status = orderStatus(order);
-  const values = useOrderValues(order.id, kind === 'laboratory' && !read.isFetching, known);
+  const values = useOrderValues(order.id, kind === 'laboratory' && !read.isFetching, inList);
   const refresh = useHospitalRefresh();
   const hasNoValues = kind === 'imaging' || (values.data?.length === 0 && !values.error);
   const isFetching = read.isFetching || values.isFetching;

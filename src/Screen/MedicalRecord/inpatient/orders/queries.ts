@@ -106,24 +106,21 @@ export const useOrderDocuments = (order: EmrIndication) =>
     meta: OF_HOSPITAL,
   });
 
+/** An order's values as the list has them, and when they were loaded */
+export type ListedValues = { values?: ExaminationResultValue[]; readAt: number };
+
 /**
- * `isReady`: the back end has already fetched the order from the hospital. Until the values have come,
- * those that the list has (`known`) are shown: an earlier answer may have had fewer.
+ * `isReady`: the back end has already fetched the order from the hospital. Until then, those values are
+ * shown that were loaded last, with the list or when the order was last opened.
  */
-export const useOrderValues = (id: Id, isReady: boolean, known?: ExaminationResultValue[]) => {
+export const useOrderValues = (id: Id, isReady: boolean, inList?: ListedValues) => {
   const query = useScreenQuery({
     queryKey: ['medical_order_values', id],
     queryFn: async () => valuesOf(await backEnd().getListResultIndication(id)),
     meta: OF_HOSPITAL,
     enabled: isReady,
   });
-  const { data, error, isFetching, refetch } = query;
-  const isNewest = isReady && !isFetching && !error;
-  const isFewer = !data || data.length < (known?.length ?? 0);
-  return {
-    data: isFewer && !isNewest ? (known ?? data) : data,
-    error,
-    isFetching,
-    refetch,
-  };
+  const { data, dataUpdatedAt, error, isFetching, refetch } = query;
+  const isOlder = !!inList?.values?.length && inList.readAt > dataUpdatedAt;
+  return { data: isOlder ? inList.values : (data ?? inList?.values), error, isFetching, refetch };
 };
