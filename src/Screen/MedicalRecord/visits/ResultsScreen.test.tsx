@@ -52,6 +52,14 @@ it('starts with the rooms that the phone remembers, and with all when it can’t
   expect(asked()).toEqual([expect.objectContaining({ cr_id: '' })]);
 });
 
+it('lets go of a room that the clinic has closed', async () => {
+  await AsyncStorage.setItem('selectedItemsCR', JSON.stringify([{ id: 3, name: 'Room C' }]));
+  await openScreen(ResultsScreen, requests);
+  await press('button', 'Room C');
+  await press('checkbox', 'Room C');
+  expect(asked()).toEqual([expect.objectContaining({ cr_id: '' })]);
+});
+
 it('goes on to the new day while only the first one is picked', async () => {
   await openScreen(ResultsScreen, requests);
   await press('button', /^(Filter|Bộ lọc)$/);

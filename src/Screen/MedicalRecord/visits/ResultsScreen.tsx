@@ -28,6 +28,8 @@ export default function ResultsScreen() {
   const results = useResults(keyword, span);
   const { data: rooms = [], isLoading, refetch } = useRoomsToFilter();
   const { rooms: chosen = [], toggle } = useChosenRooms();
+  // Those that the clinic has closed can still be taken out of the choice.
+  const closed = chosen.filter(({ id }) => !rooms.some((room) => room.id === id));
   const close = () => setOpen(undefined);
 
   return (
@@ -60,7 +62,7 @@ export default function ResultsScreen() {
         />
       </View>
       <ConsultingRoomFilterSheet
-        rooms={rooms.length > 0 ? rooms : chosen}
+        rooms={[...rooms, ...closed]}
         chosen={chosen}
         isOpen={open === 'rooms'}
         onToggle={toggle}
