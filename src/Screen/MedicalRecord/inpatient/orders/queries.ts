@@ -41,7 +41,8 @@ const useLateResults = (recordId: GivenId, pages: Pages<EmrIndication> | undefin
     queryFn: () =>
       attempt('Late imaging results', async () => {
         await backEnd().syncCoreIndicationListIds({ emr_indication_ids: idsOf(late) });
-        await pages?.refetch();
+        // While the next page is loading, leave it: this runs again when it has come.
+        await pages?.refetch({ cancelRefetch: false });
       }).then(() => true),
     // With initial data, the page doesn't count this as loading.
     initialData: false,
