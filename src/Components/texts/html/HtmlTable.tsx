@@ -1,13 +1,14 @@
 import {
   type CustomRendererProps,
   type TBlock,
+  TChildrenRenderer,
   TNodeRenderer,
   useContentWidth,
 } from '@native-html/render';
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../utils/colors';
-import { columnWidths, gridOf, rowsOf, sum } from './tableGrid';
+import { columnWidths, gridOf, rowsOf, strayIn, sum } from './tableGrid';
 
 /** Columns stand below their headings; a wide table scrolls by itself. */
 export const HtmlTable = ({ tnode }: CustomRendererProps<TBlock>) => {
@@ -46,6 +47,7 @@ export const HtmlTable = ({ tnode }: CustomRendererProps<TBlock>) => {
           ))}
         </View>
       </ScrollView>
+      <TChildrenRenderer tchildren={strayIn(tnode)} />
     </View>
   );
 };

@@ -4,13 +4,12 @@ import { textOf } from './tameHtml';
 /** In letters: what is drawn without the doctor noticing a pause */
 const PIECE = 6000;
 
-const frames = /^(html|body)$/;
 const wrappers = /^(div|section|article|main)$/;
 
 /** The blocks of a page, without the frames around the whole of it */
 const blocksOf = (node: Node): Node[] =>
   isDomElement(node) &&
-  (frames.test(node.name) || (wrappers.test(node.name) && textOf(node).length > PIECE))
+  (node.name === 'body' || (wrappers.test(node.name) && textOf(node).length > PIECE))
     ? node.children.flatMap(blocksOf)
     : [node];
 

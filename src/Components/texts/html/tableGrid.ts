@@ -9,14 +9,23 @@ const PADDING = 18;
 
 const isCell = ({ tagName }: TNode) => tagName === 'td' || tagName === 'th';
 
+const holdsNoRows = /^(caption|table|td|th)$/;
+
 /** Cells without a row stand in one of their own, as in browsers. */
 export const rowsOf = (table: TNode): TNode[] => [
   ...(table.children.some(isCell) ? [table] : []),
   ...table.children.flatMap((child) => {
     if (child.tagName === 'tr') return [child];
-    return isCell(child) || child.tagName === 'caption' ? [] : rowsOf(child);
+    return holdsNoRows.test(child.tagName ?? '') ? [] : rowsOf(child);
   }),
 ];
+
+/** What stands between the rows, or behind a table that nobody has closed */
+export const strayIn = (table: TNode): TNode[] =>
+  table.children.flatMap((child) => {
+    if (isCell(child) || child.tagName === 'caption') return [];
+    return child.tagName !== 'table' && rowsOf(child).length > 0 ? strayIn(child) : [child];
+  });
 
 const numberOf = (text: string | undefined) => Math.min(Math.max(Number(text) || 1, 1), 50);
 

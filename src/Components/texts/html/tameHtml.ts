@@ -9,7 +9,7 @@ import { readableScript } from '../../../utils/readableScript';
 export const ignoredTags = [
   ...['script', 'style', 'iframe', 'object', 'embed', 'applet', 'frameset', 'noscript', 'template'],
   ...['input', 'button', 'select', 'textarea', 'svg', 'math', 'canvas', 'audio', 'video'],
-  ...['base', 'link', 'meta', 'title'],
+  ...['base', 'col', 'link', 'meta', 'title'],
 ];
 
 const blocks =
@@ -53,6 +53,9 @@ const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
 /** The marks of word processors, with ordinary words in them */
 const wordMarks = /^(o|st\d):/;
 
+/** Frames around ordinary words. Of several pages in one text only the first would be shown. */
+const frames = /^(html|body|colgroup|form)$/;
+
 const isPicture = (address = '') => isWebAddress(address) || /^data:image\//i.test(address);
 
 /** A web page, or an address without a scheme that the screen handles itself */
@@ -85,7 +88,7 @@ export const tame =
       else rewrite(element, (text) => honestText(text, address));
     } else if (name === 'img') {
       if (isPlain || !isPicture(attribs.src)) element.name = 'span';
-    } else if (name === 'form' || (isPlain && blocks.test(name))) element.name = 'div';
+    } else if (frames.test(name) || (isPlain && blocks.test(name))) element.name = 'div';
     else if (isPlain && /^t[dh]$/.test(name)) element.name = 'p';
     else if (wordMarks.test(name)) element.name = 'span';
   };
