@@ -103,6 +103,7 @@ it.each([
     'keeps the pictures within a text whose words stay',
     '<p>Is it <b>AF</b>?</p><img src="ecg.png">',
   ],
+  ['keeps where a link leads', '<p>Is it <a href="https://zeva.test/af">AF</a>?</p>'],
   ['saves a text without pictures as plain text', '<p>Is it <b>AF</b>?</p>', 'Is it AF?'],
 ])('%s', async (_, description, saved = description) => {
   const post = { id: 5, title: 'ECG', description };

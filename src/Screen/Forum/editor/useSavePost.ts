@@ -28,9 +28,12 @@ export const entriesOf = (post?: CircleTopic): PostEntries => ({
   isIncognito: !post || isAnonymous(post),
 });
 
-const HOLDS_MORE = /<(img|table)\b/i;
+const HOLDS_MORE = /<(a|del|iframe|img|s|strike|table|video)\b|line-through/i;
 
-/** Pictures and tables within a text can't be edited here. They stay as long as its words do. */
+/**
+ * Links, pictures, tables and struck-out words within a text can't be edited here. They stay as long
+ * as its words do.
+ */
 const descriptionOf = ({ description }: PostEntries, former?: CircleTopic) => {
   const stored = former?.description ?? '';
   const isKept = HOLDS_MORE.test(stored) && description === plainTextOf(stored);
