@@ -94,7 +94,7 @@ it('shows the values of a result whose pictures don’t load, until they do', as
     .mockResolvedValue(
       envelope({ document: [{ link: 'a.png', content: null, created_at: null }] }),
     );
-  const value = { test_name: 'Kali', test_value: 2.9, test_unit: 'mmol/L' };
+  const value = { test_name: 'WBC', test_value: 2.9, test_unit: '10<sup>9</sup>/L' };
   await openScreen(
     TestReportDetail,
     {
@@ -105,6 +105,7 @@ it('shows the values of a result whose pictures don’t load, until they do', as
     { person_diseases_id: 9, person_test_result_id: 1, title: 'Test' },
   );
   expect(screen.getByText('2.9L')).toBeOnTheScreen();
+  expect(screen.getByText('10⁹/L')).toBeOnTheScreen();
   await press('button', /Reload/);
   expect(screen.getByText('No content')).toBeOnTheScreen();
   expect(screen.getByText('dd/mm/yyyy')).toBeOnTheScreen();

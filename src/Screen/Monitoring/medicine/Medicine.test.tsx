@@ -44,7 +44,9 @@ beforeEach(async () => {
 it('counts all medicines, loads them page by page and names what is not known', async () => {
   const getPersonMedicine = jest
     .fn()
-    .mockResolvedValueOnce(page([{ ...medicine(1), amount: 2 }], 1, 2, 2))
+    .mockResolvedValueOnce(
+      page([{ ...medicine(1), amount: 2, doctor_note: '<p>With food</p>' }], 1, 2, 2),
+    )
     .mockResolvedValueOnce(page([medicine(2)], 2, 2, 2));
   // The tile was faster than the plan.
   const getCarePlanDetail = jest.fn().mockResolvedValue(envelope({ id: 9, person_id: 7 }));
@@ -55,6 +57,7 @@ it('counts all medicines, loads them page by page and names what is not known', 
   );
   expect(screen.getByRole('tab', { name: 'Medication list (2)' })).toBeOnTheScreen();
   expect(screen.getByText('2 ')).toBeOnTheScreen();
+  expect(screen.getByText('With food')).toBeOnTheScreen();
   expect(screen.getByText('No side effect')).toBeOnTheScreen();
 
   fireEvent(screen.getByText('Medicine 1'), 'endReached');

@@ -61,7 +61,7 @@ const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
       const result = `${test_value ?? ''}${flagOf(value).letter}`;
       return {
         color: colorOf(value, isOlder),
-        cells: [test_name, result, test_unit, rangeOf(value)],
+        cells: [test_name, result, test_unit, rangeOf(value)].map(plainTextOf),
       };
     })}
   />

@@ -7,6 +7,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { plainTextOf } from '../../../../utils/text';
 
 const amountOf = (amount: number | null, unit: string | null) => `${amount ?? 0} ${unit ?? ''}`;
 
@@ -27,8 +28,8 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
     ['frequencyPerDay', amountOf(freq_per_day, t('MedicineList.each'))],
     ['amountPerOne', amountOf(amount_per_one, amount_unit)],
     ['gapDay', amountOf(gap_day, t('MedicineList.day'))],
-    ['instruction', doctor_note || t('MedicineList.noInstruction')],
-    ['sideEffect', side_effect || t('MedicineList.noSideEffect')],
+    ['instruction', plainTextOf(doctor_note) || t('MedicineList.noInstruction')],
+    ['sideEffect', plainTextOf(side_effect) || t('MedicineList.noSideEffect')],
   ] as const;
 
   return (
@@ -41,7 +42,7 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
         ) : null}
         <View style={styles.titles}>
           <TranslatedText
-            text={name || t('MedicineList.noMedicineName')}
+            text={plainTextOf(name) || t('MedicineList.noMedicineName')}
             style={textStyles.heading}
           />
           <TranslatedText
