@@ -63,9 +63,19 @@ const sideOf = ([measured = 0, least = 0, most = 0]: number[]) => {
   return measured > most ? 'high' : undefined;
 };
 
+/** Some laboratories write "3.5 - 5.1", "< 5.2" or "≥ 60" into one of the two bounds. */
+const boundsOf = (low: Measured, high: Measured): Measured[] => {
+  const [bound, ...others] = [low, high].filter((given) => given != null && given !== '');
+  if (others.length > 0 || digitsOf(bound)) return [low, high];
+  const [least, most, ...more] = String(bound ?? '')
+    .replace(/^\s*[>≥]=?/, '')
+    .split(/[<≤]=?|(?<=\d)\s*[-–]/);
+  return more.length > 0 ? [null, null] : [least, most];
+};
+
 /** Where a laboratory value lies to its reference range; nothing unless it is surely outside. */
 export const outsideRange = (value: Measured, low: Measured, high: Measured) => {
-  const given = [value, low, high];
+  const given = [value, ...boundsOf(low, high)];
   const numbers = given.map(digitsOf);
   // Beside "0.270" or "8.5", "4.200" has decimals too, and so has what doesn't come as a text.
   const decimalSigns = numbers
