@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Linking, StyleSheet, View } from 'react-native';
+import { Image, Linking, StyleSheet, View } from 'react-native';
 import HtmlContent from './HtmlContent';
 
 const deep = '<div>'.repeat(300);
@@ -109,6 +109,15 @@ it('breaks lines rather than hide the last column', () => {
   expect(widths.reduce((sum, width) => sum + width)).toBeLessThanOrEqual(340);
   // The longest word still stands in one piece.
   expect(widths[2]).toBeGreaterThan(90);
+});
+
+it('shows pictures within their cells, also where no word comes before them', async () => {
+  const getSize = jest.spyOn(Image, 'getSize');
+  getSize.mockImplementation((_, onSize) => void onSize?.(600, 400));
+  const picture = '<td><img src="https://a.vn/x.png"></td>';
+  render(<HtmlContent width={342} html={`<table><tr>${picture}${picture}</tr></table>`} />);
+  const shown = await screen.findAllByTestId('image-success');
+  expect(shown.map(({ props }) => StyleSheet.flatten(props.style).width)).toEqual([152, 152]);
 });
 
 it('draws a long page bit by bit', async () => {

@@ -16,6 +16,7 @@ import { isWebAddress } from '../../../utils/isWebAddress';
 import { normalize } from '../../../utils/normalize';
 import { windowWidth } from '../../../utils/window';
 import type { HtmlViewProps } from '../HtmlView';
+import { HtmlPicture } from './HtmlPicture';
 import { HtmlTable } from './HtmlTable';
 import { piecesOf } from './htmlPieces';
 import { ordinaryText } from './ordinaryText';
@@ -61,7 +62,7 @@ const models = Object.fromEntries([
 ]);
 
 const fonts = [...Object.values(FontPicker.Inter), FontPicker.normal, FontPicker.bold];
-const renderers = { table: HtmlTable };
+const renderers = { img: HtmlPicture, table: HtmlTable };
 const selectable = { selectable: true };
 
 /** The beginning stands at once; the rest follows while the doctor reads. */

@@ -3,16 +3,16 @@ import {
   type TBlock,
   TChildrenRenderer,
   TNodeRenderer,
-  useContentWidth,
 } from '@native-html/render';
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../utils/colors';
-import { columnWidths, gridOf, rowsOf, strayIn, sum } from './tableGrid';
+import { CellWidth, useRoom } from './room';
+import { columnWidths, gridOf, PADDING, rowsOf, strayIn, sum } from './tableGrid';
 
 /** Columns stand below their headings; a wide table scrolls by itself. */
 export const HtmlTable = ({ tnode }: CustomRendererProps<TBlock>) => {
-  const room = useContentWidth();
+  const room = useRoom();
   const caption = tnode.children.find(({ tagName }) => tagName === 'caption');
   const { grid, widths } = useMemo(() => {
     const cells = gridOf(rowsOf(tnode));
@@ -27,22 +27,24 @@ export const HtmlTable = ({ tnode }: CustomRendererProps<TBlock>) => {
           {grid.map((cells, row) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a text don't move
             <View key={row} role="row" style={styles.row}>
-              {cells.map(({ node, column, span, gap }) => (
-                <View
-                  key={column}
-                  role={node.tagName === 'th' ? 'columnheader' : 'cell'}
-                  style={[
-                    styles.cell,
-                    node.tagName === 'th' && styles.heading,
-                    {
-                      marginLeft: sum(widths.slice(column - gap, column)),
-                      width: sum(widths.slice(column, column + span)),
-                    },
-                  ]}
-                >
-                  <TNodeRenderer tnode={node} renderIndex={0} renderLength={1} />
-                </View>
-              ))}
+              {cells.map(({ node, column, span, gap }) => {
+                const width = sum(widths.slice(column, column + span));
+                return (
+                  <View
+                    key={column}
+                    role={node.tagName === 'th' ? 'columnheader' : 'cell'}
+                    style={[
+                      styles.cell,
+                      node.tagName === 'th' && styles.heading,
+                      { marginLeft: sum(widths.slice(column - gap, column)), width },
+                    ]}
+                  >
+                    <CellWidth value={width - PADDING}>
+                      <TNodeRenderer tnode={node} renderIndex={0} renderLength={1} />
+                    </CellWidth>
+                  </View>
+                );
+              })}
             </View>
           ))}
         </View>

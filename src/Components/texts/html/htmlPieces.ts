@@ -24,7 +24,7 @@ const asDocument = (nodes: Node[], create: () => Document) => {
 /** A long page in parts, so that its beginning needn't wait for its end. */
 export const piecesOf = (document: Document, create: () => Document) => {
   const groups: Node[][] = [];
-  let length = PIECE;
+  let length = Number.POSITIVE_INFINITY;
   for (const block of document.children.flatMap(blocksOf)) {
     const own = textOf(block).length;
     if (length + own > PIECE) {

@@ -5,7 +5,8 @@ export type Cell = { node: TNode; column: number; span: number; gap: number };
 const MIN = 72;
 const MAX = 200;
 const LETTER = 8;
-const PADDING = 18;
+/** Of a cell, with its lines */
+export const PADDING = 18;
 
 const isCell = ({ tagName }: TNode) => tagName === 'td' || tagName === 'th';
 
@@ -48,8 +49,13 @@ export const gridOf = (rows: TNode[]): Cell[][] => {
   });
 };
 
-const textOf = (node: TNode): string =>
-  node.type === 'text' ? node.data : node.children.map(textOf).join(' ');
+/** A picture asks for as much room as a long text of short words. */
+const PICTURE = '- '.repeat(MAX / LETTER);
+
+const textOf = (node: TNode): string => {
+  if (node.tagName === 'img') return PICTURE;
+  return node.type === 'text' ? node.data : node.children.map(textOf).join(' ');
+};
 
 const widthOf = (letters: number) => Math.min(Math.max(letters * LETTER + PADDING, MIN), MAX);
 
