@@ -116,8 +116,15 @@ it('shows pictures within their cells, also where no word comes before them', as
   getSize.mockImplementation((_, onSize) => void onSize?.(600, 400));
   const picture = '<td><img src="https://a.vn/x.png"></td>';
   render(<HtmlContent width={342} html={`<table><tr>${picture}${picture}</tr></table>`} />);
-  const shown = await screen.findAllByTestId('image-success');
-  expect(shown.map(({ props }) => StyleSheet.flatten(props.style).width)).toEqual([152, 152]);
+  const widths = async () =>
+    (await screen.findAllByTestId('image-success')).map(
+      ({ props }) => StyleSheet.flatten(props.style).width,
+    );
+  expect(await widths()).toEqual([152, 152]);
+
+  // It stands in a narrower place than was thought.
+  fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width: 242 } } });
+  expect(await widths()).toEqual([102, 102]);
 });
 
 it('draws a long page bit by bit', async () => {

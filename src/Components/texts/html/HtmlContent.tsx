@@ -73,6 +73,7 @@ const Pieces = ({ html, width }: { html: string; width: number }) => {
     [engine, html],
   );
   const [drawn, setDrawn] = useState(1);
+  const [room, setRoom] = useState(width);
   useEffect(() => {
     if (drawn >= pieces.length) return;
     const timer = setTimeout(() => setDrawn(drawn + 1), 16);
@@ -80,10 +81,10 @@ const Pieces = ({ html, width }: { html: string; width: number }) => {
   }, [drawn, pieces]);
 
   return (
-    <View>
+    <View onLayout={({ nativeEvent }) => setRoom(Math.min(nativeEvent.layout.width, width))}>
       {pieces.slice(0, drawn).map((dom, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text don't move
-        <RenderHTMLSource key={index} source={{ dom }} contentWidth={width} />
+        <RenderHTMLSource key={index} source={{ dom }} contentWidth={room} />
       ))}
     </View>
   );
