@@ -81,7 +81,12 @@ const Pieces = ({ html, width }: { html: string; width: number }) => {
   }, [drawn, pieces]);
 
   return (
-    <View onLayout={({ nativeEvent }) => setRoom(Math.min(nativeEvent.layout.width, width))}>
+    <View
+      onLayout={({ nativeEvent: { layout } }) => {
+        // In the browser a screen below another one has no width.
+        if (layout.width > 0) setRoom(Math.min(layout.width, width));
+      }}
+    >
       {pieces.slice(0, drawn).map((dom, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text don't move
         <RenderHTMLSource key={index} source={{ dom }} contentWidth={room} />
