@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { drafts } from '../../session/drafts';
+import { SetWorkspaceAction } from '../../store/actions';
+import { store } from '../../store/store';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { showToast } from '../../utils/showToast';
 import PatientAddScreen from './PatientAddScreen';
@@ -70,4 +72,17 @@ it('names the first patient when the doctor keeps him after a lost answer', asyn
   await act(async () => add());
   expect(postNewPatient).toHaveBeenCalledTimes(1);
   expect(jest.mocked(showToast).mock.lastCall?.[2]).toContain('Lý Thị Mơ');
+});
+
+it('offers a patient typed in one workspace in no other one after the next sign-in', async () => {
+  const name = () => screen.getByLabelText('Fullname').props.value;
+  store.dispatch(SetWorkspaceAction(302));
+  await openScreen(PatientAddScreen, {});
+  fillIn();
+  for (const [workspace, expected] of [[301, ''] as const, [302, patient.name] as const]) {
+    screen.unmount();
+    store.dispatch(SetWorkspaceAction(workspace));
+    await openScreen(PatientAddScreen, {});
+    expect(name()).toBe(expected);
+  }
 });

@@ -19,11 +19,11 @@ const findAdded = async (patient: NewPersonBody): Promise<Added | undefined> => 
   return added && { added, typed: patient.name };
 };
 
-export const useAddPatient = () => {
+export const useAddPatient = (draft: string) => {
   const cache = useQueryClient();
   const workspaceId = useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
   const addOnce = useSendOnce({
-    draft: 'new patient',
+    draft,
     send: async (patient: NewPersonBody): Promise<Added> => ({
       added: await backEnd().postNewPatient(patient),
       typed: patient.name,

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { useDraftHere } from '../../../session/useDraftHere';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { setResetHeaderCustom } from '../../../store/actions';
 import { useAppDispatch } from '../../../store/store';
@@ -14,9 +15,12 @@ export default function CareplanCreateStep2() {
   const { patient, diseasesTemplates } =
     useRoute<RouteProp<CareplanParams, 'CareplanCreateStep2'>>().params.formDataStep1;
   const workspace = useWorkspaceId() ?? 0;
+  const draft = useDraftHere(
+    `new care plan of ${patient.id} from template ${diseasesTemplates?.id}`,
+  );
   const { values, change, submit, isSaving } = usePlanForm({
     initial: newPlanForm(diseasesTemplates),
-    draft: `new care plan of ${patient.id} from template ${diseasesTemplates?.id}`,
+    draft,
     isNew: true,
     patient,
     bodyOf: async (form) => planBodyOf(form, { person_id: patient.id }, workspace),

@@ -4,7 +4,7 @@ import { Alert } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
-import { SetWorkspaceAction } from '../../../store/actions';
+import { SetWorkspaceAction, setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { pass } from '../../../testing/pass';
@@ -108,6 +108,29 @@ it('books a visit once, however often the button is pressed', async () => {
   expect(createRoomCall).not.toHaveBeenCalled();
   expect(toasts()).toEqual(['Create appointment successful']);
   expect(openRoute()).toBe('Before');
+});
+
+it('keeps a booking for its workspace when the next session begins in another one', async () => {
+  const openIn = async (workspace: number) => {
+    act(() => void store.dispatch(setAuthStack(null)));
+    screen.unmount();
+    store.dispatch(SetWorkspaceAction(workspace));
+    store.dispatch(setAuthStack({ doctorID: 501, jwtToken: `of ${workspace}` } as never));
+    await open();
+  };
+  await open();
+  fireEvent.changeText(note(), 'Fasting');
+  await press('radio', '09:00 - 09:30');
+  await openIn(302);
+  expect(note().props.value).toBe('');
+  await schedule();
+  expect(createAppoinment).not.toHaveBeenCalled();
+
+  await openIn(301);
+  await schedule();
+  expect(createAppoinment).toHaveBeenCalledWith(
+    expect.objectContaining({ clinic_id: 301, cr_id: 901, note: 'Fasting' }),
+  );
 });
 
 it('asks before it books what has no price', async () => {

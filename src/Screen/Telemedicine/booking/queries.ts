@@ -89,11 +89,11 @@ const canMove = (former: Booking, { person, room, method, slot }: Booking) =>
   former.method.id === method.id &&
   former.slot.price === slot.price;
 
-export const useCreateAppointment = (carePlanId: Id) => {
+export const useCreateAppointment = (carePlanId: Id, draft: string) => {
   const place = usePlace();
   const cache = useQueryClient();
   const bookOnce = useSendOnce<Booking, Booked>({
-    draft: `booking of ${carePlanId}`,
+    draft,
     send: async (booking) => {
       const { id } = await backEnd().createAppoinment(bookingBodyOf(booking, carePlanId, place));
       return { id, method: booking.method.id, person: booking.person };

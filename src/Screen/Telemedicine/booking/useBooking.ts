@@ -1,6 +1,7 @@
 import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
+import { useDraftHere } from '../../../session/useDraftHere';
 import { alert } from '../../../utils/alert';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
@@ -34,7 +35,8 @@ export const useBooking = (
   { person_diseases_id: carePlanId, person }: Params,
   onSlotTaken: () => void,
 ) => {
-  const { mutateAsync: createAppointment } = useCreateAppointment(carePlanId);
+  const draft = useDraftHere(`booking of ${carePlanId}`);
+  const { mutateAsync: createAppointment } = useCreateAppointment(carePlanId, draft);
   const { mutateAsync: createVideoRoom } = useCreateVideoRoom();
 
   /** An online visit can't be held without its room. */
@@ -52,7 +54,7 @@ export const useBooking = (
 
   const form = useForm<Wish, boolean>({
     initial: { person, method: methods[0], slot: null, note: '' },
-    draft: `booking of ${carePlanId}`,
+    draft,
     check: missingIn,
     about: (wish) => ({ matter: 'AppointmentCreate.createAppointment', name: wish.person?.name }),
     save: async (wish) => {
