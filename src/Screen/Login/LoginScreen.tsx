@@ -58,10 +58,12 @@ export default function LoginScreen() {
     }
     setBusy(true);
     try {
-      const token = await requestToken({ email, password });
+      // A pasted address often brings a blank with it.
+      const credentials = { email: email.trim(), password };
+      const token = await requestToken(credentials);
       setEmail('');
       setPassword('');
-      const isSignedIn = await openSession(token, { email, password });
+      const isSignedIn = await openSession(token, credentials);
       if (!isSignedIn) showAlert('common.unknownErrorMessage');
     } catch (failure) {
       explain(failure as RequestFailure);
