@@ -46,14 +46,14 @@ export class ReadStates {
     // The time of reading is the service's, whose clock may differ from the phone's.
     if (isUnsent(message)) this.change(this.ownId, { unread_messages: 0 });
     else if (user && this.all[user.id]) this.markRead(user, created_at, known);
-    const isCounted = new Date(created_at) <= this.countedUntil;
-    if (isNew && !isCounted && user?.id !== this.ownId) this.addUnread(1);
+    const time = new Date(created_at);
+    const isUnread = time > this.countedUntil && time > this.lastRead;
+    if (isNew && isUnread && user?.id !== this.ownId) this.addUnread(1);
   }
 
   /** Once the older messages are gone, those that the doctor hasn't read are among the known ones. */
   recount(known: ChatMessage[]) {
-    const lastRead = new Date(this.all[this.ownId]?.last_read ?? 0);
-    this.change(this.ownId, { unread_messages: countUnread(known, this.ownId, lastRead) });
+    this.change(this.ownId, { unread_messages: countUnread(known, this.ownId, this.lastRead) });
   }
 
   join(user: ChatUser, time: Time) {
@@ -74,6 +74,10 @@ export class ReadStates {
 
   private get ownId() {
     return this.findOwnId() ?? '';
+  }
+
+  private get lastRead() {
+    return new Date(this.all[this.ownId]?.last_read ?? 0);
   }
 
   private addUnread(number: number) {

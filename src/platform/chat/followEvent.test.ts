@@ -35,6 +35,9 @@ test('the late answer to his own message makes nothing read that came after it',
   for (const told of [own, message(4), { ...own, status: 'received' as const }])
     channel.hear({ type: 'message.new', message: told });
   expect(channel.countUnread()).toBe(1);
+  // Who writes has read what came before, even if he is told of that only now.
+  channel.hear({ type: 'message.new', message: message(2) });
+  expect(channel.countUnread()).toBe(1);
 });
 
 test('the first message of a chat is unread, whatever the answers and news that come after it', () => {
