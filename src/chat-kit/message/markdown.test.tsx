@@ -12,6 +12,8 @@ const shown = (text: string) => {
 it.each([
   '> 180 mmHg thì gọi em',
   'Liều 2*3*5 ml',
+  '(140-70)*50*(0,85)',
+  'Kali 6,2 (*), natri 130 (*)',
   '2 * 3 * 5',
   '+',
   '- 5 ml\n- 10 ml',

@@ -28,15 +28,19 @@ parser.linkify.add('www.', {
   },
 });
 
-const isInWord = (text: string, start: number, end: number) =>
-  /^[\p{L}\p{N}]{2}$/u.test(`${text[start - 1] ?? ' '}${text[end] ?? ' '}`);
+/** "2*3*5 ml" and "(140-70)*50" are products, and "(*)" marks a value. */
+const isSign = (text: string, start: number, end: number) =>
+  /^(?:[\p{L}\p{N})][\p{L}\p{N}]|\(\)|\[\]|"")$/u.test(
+    `${text[start - 1] ?? ' '}${text[end] ?? ' '}`,
+  );
 
-// "2*3*5 ml" is a product.
-parser.inline.ruler.before('emphasis', 'product', (state, silent) => {
+parser.inline.ruler.before('emphasis', 'sign', (state, silent) => {
   const { src, pos } = state;
+  const sign = src[pos] ?? '';
+  if (!'*_'.includes(sign)) return false;
   let end = pos;
-  while (src[end] === '*') end += 1;
-  if (end === pos || !isInWord(src, pos, end)) return false;
+  while (src[end] === sign) end += 1;
+  if (!isSign(src, pos, end)) return false;
   if (!silent) state.pending += src.slice(pos, end);
   state.pos = end;
   return true;
