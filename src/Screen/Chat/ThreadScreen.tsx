@@ -8,6 +8,7 @@ import { useClient } from '../../chat-kit/root/ChatContext';
 import { useHeard } from '../../chat-kit/root/useHeard';
 import { userName } from '../../chat-kit/texts/userName';
 import { Thread } from '../../chat-kit/thread/Thread';
+import { ThreadContext } from '../../chat-kit/thread/ThreadContext';
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
@@ -24,11 +25,13 @@ export default function ThreadScreen() {
   return (
     <SafeAreaView style={styles.screen}>
       <ThreadScreenHeader channel={channel} parent={parent} />
-      <Channel channel={channel} threadList>
-        <KeyboardSpace style={styles.body}>
-          <Thread parent={parent} />
-        </KeyboardSpace>
-      </Channel>
+      <ThreadContext value={thread.id}>
+        <Channel channel={channel}>
+          <KeyboardSpace style={styles.body}>
+            <Thread parent={parent} />
+          </KeyboardSpace>
+        </Channel>
+      </ThreadContext>
     </SafeAreaView>
   );
 }

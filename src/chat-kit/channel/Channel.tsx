@@ -5,6 +5,7 @@ import type { ChatMessage } from '../../platform/chat/records';
 import { PlayedSound } from '../attachments/PlayedSound';
 import { CoverHost } from '../overlay/CoverHost';
 import { useUnchanged } from '../root/useUnchanged';
+import { useThreadId } from '../thread/ThreadContext';
 import { ChannelContext } from './ChannelContext';
 import { conversationParts } from './conversationParts';
 import { TargetContext } from './TargetContext';
@@ -20,17 +21,16 @@ type Props = {
   channel: ChatChannel;
   /** The message that the doctor is looking for. Each search is another record. */
   target?: { messageId?: string };
-  /** It stands around a thread. */
-  threadList?: boolean;
   /** Shows the answers to a message. */
   onThreadSelect?: (message: ChatMessage) => void;
   children: ReactNode;
 };
 
 /** Stands around a conversation: loads its messages and carries out what the doctor does in it. */
-export const Channel = ({ channel, target, threadList, onThreadSelect, children }: Props) => {
+export const Channel = ({ channel, target, onThreadSelect, children }: Props) => {
   const [first] = useState(target);
   const messageId = first?.messageId;
+  const threadList = !!useThreadId();
   const { bring, ...pages } = useMessagePages(channel, { messageId, threadList });
   const operations = useMessageOperations(channel, pages.bringNewest);
   const hasEnded = useHasEnded(channel, pages);

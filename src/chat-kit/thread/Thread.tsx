@@ -19,7 +19,6 @@ import { ROOM_FOR_TYPING, TypingIndicator } from '../messageList/TypingIndicator
 import { useIsAtEnd, useJumps, useOwnNews, useSteadyEnd } from '../messageList/usePlaceInList';
 import { useChatContext } from '../root/ChatContext';
 import { useUnchanged } from '../root/useUnchanged';
-import { ThreadContext } from './ThreadContext';
 import { ThreadHeader } from './ThreadHeader';
 import { useReplies } from './useReplies';
 
@@ -27,12 +26,12 @@ const keyOf = ({ message }: MessageRow) => message.id;
 
 /** The answers to a message, and where another is written */
 export const Thread = ({ parent }: { parent: ChatMessage }) => (
-  <ThreadContext value={parent.id}>
+  <>
     <NetworkDownIndicator />
     <Replies parent={parent} />
     <TypingIndicator channel={useChannelContext().channel} thread={parent} />
     <MessageInput />
-  </ThreadContext>
+  </>
 );
 
 const Replies = ({ parent }: { parent: ChatMessage }) => {
