@@ -5,7 +5,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { KeyboardSpace } from '../../Components/frame/KeyboardSpace';
 import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import { Channel } from '../../chat-kit/channel/Channel';
-import { FrozenNotice } from '../../chat-kit/channel/ChannelNotice';
 import { MessageInput } from '../../chat-kit/composer/MessageInput';
 import { MessageList } from '../../chat-kit/messageList/MessageList';
 import { TypingIndicator } from '../../chat-kit/messageList/TypingIndicator';
@@ -43,7 +42,6 @@ const Conversation = ({ client, id, target }: Props) => {
         <KeyboardSpace style={styles.body}>
           <MessageList />
           <TypingIndicator channel={channel} />
-          <FrozenNotice />
           <MessageInput />
         </KeyboardSpace>
       </Channel>

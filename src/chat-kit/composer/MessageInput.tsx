@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { keepKeyboard } from '../../utils/keepKeyboard';
+import { FrozenNotice } from '../channel/ChannelNotice';
 import { Reply } from '../message/Reply';
 import { useCurrentMessage } from '../message/useCurrentMessage';
 import { colors } from '../root/theme';
@@ -24,6 +25,7 @@ import { useCountdown } from './useCountdown';
 /** Where a message is written, below every conversation and every thread */
 export const MessageInput = () => (
   <MessageInputProvider>
+    <FrozenNotice />
     <Writing />
   </MessageInputProvider>
 );
