@@ -143,3 +143,20 @@ it('shows a message as others have it when he is let in again and his correction
   load([7, 8, 9]);
   expect(state.lastMessage?.changing).toBeUndefined();
 });
+
+it('ends the waiting for a correction also when a colleague has reacted before its answer came', () => {
+  const { state } = opened();
+  const at = (minute: number, text: string, changes?: Partial<ChatMessage>) =>
+    state.renew(message(9, { text, updated_at: new Date(minute * 60_000), ...changes }));
+  const edit = () => at(9, 'new', { status: 'received', changing: { text: 'new' } });
+  edit();
+  at(11, 'new', { reply_count: 1 });
+  at(10, 'new', { status: 'received' });
+  expect(state.lastMessage).toMatchObject({ text: 'new', reply_count: 1 });
+  expect(state.lastMessage?.changing).toBeUndefined();
+
+  edit();
+  at(13, 'old', { reply_count: 2 });
+  at(12, 'old', { status: 'received', refused: 'update-message', refused_text: 'new' });
+  expect(state.lastMessage).toMatchObject({ text: 'old', reply_count: 2, refused_text: 'new' });
+});

@@ -1,4 +1,5 @@
 import { formatMessage } from './formatMessage';
+import { isOlder } from './messageWindow';
 import type { ChatMessage } from './records';
 
 /** What only this phone knows about a message that the service has */
@@ -11,6 +12,11 @@ export type OwnPart = Pick<ChatMessage, 'changing' | 'refused' | 'refused_text' 
  */
 export class OwnChanges {
   private readonly parts = new Map<string, OwnPart>();
+  /**
+   * What the service has told of these messages. When a colleague reacts to one meanwhile, the
+   * answer to the doctor's change is older than that.
+   */
+  private readonly told = new Map<string, ChatMessage>();
 
   /** Sets the changes of a message, which needn't be loaded; without any, forgets it. */
   expect(id: string, { changing, refused, refused_text, parent_id }: OwnPart) {
@@ -34,8 +40,15 @@ export class OwnChanges {
     const { id, status, changing, refused } = raw;
     if (status || changing || refused) this.expect(id, raw);
     const part = this.parts.get(id);
-    const message = formatMessage(raw);
+    const message = this.newest(formatMessage(raw));
+    if (!part) this.told.delete(id);
+    else if (!status) this.told.set(id, message);
     const { parent_id } = message;
     return part ? { ...message, ...part.changing, ...part, parent_id } : message;
   };
+
+  private newest(message: ChatMessage) {
+    const told = this.told.get(message.id);
+    return told && isOlder(message, told) ? told : message;
+  }
 }
