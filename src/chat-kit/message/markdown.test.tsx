@@ -12,9 +12,11 @@ const shown = (text: string) => {
 it.each([
   '> 180 mmHg thì gọi em',
   'Liều 2*3*5 ml',
-  '(140-70)*50*(0,85)',
-  'Kali 6,2 (*), natri 130 (*)',
   '2 * 3 * 5',
+  'GFR = (140-60)*70*(0,85)/(72*1,2)',
+  'Kali 6,8 (*)\n(*) mẫu vỡ hồng cầu',
+  '(*: cao) Kali 6,8*',
+  'Ngày __/__/____ HA __/__ mmHg',
   '+',
   '- 5 ml\n- 10 ml',
   '1. Ceton\n   a) 8 giờ  \n   b) 20 giờ',

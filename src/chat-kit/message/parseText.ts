@@ -28,19 +28,20 @@ parser.linkify.add('www.', {
   },
 });
 
-/** "2*3*5 ml" and "(140-70)*50" are products, and "(*)" marks a value. */
-const isSign = (text: string, start: number, end: number) =>
-  /^(?:[\p{L}\p{N})][\p{L}\p{N}]|\(\)|\[\]|"")$/u.test(
-    `${text[start - 1] ?? ' '}${text[end] ?? ' '}`,
-  );
+/**
+ * Whether asterisks or underscores between these two characters are meant as such: products such as
+ * "2*3 ml" and "(140-60)*70", marks such as "(*)", and "__/__ mmHg" to be filled in.
+ */
+const isMeant = (before = ' ', after = ' ') =>
+  /^([\p{L}\p{N})][\p{L}\p{N}]|[\s(/][):/]|\[\]|"")$/u.test(before + after);
 
-parser.inline.ruler.before('emphasis', 'sign', (state, silent) => {
+parser.inline.ruler.before('emphasis', 'meant signs', (state, silent) => {
   const { src, pos } = state;
-  const sign = src[pos] ?? '';
-  if (!'*_'.includes(sign)) return false;
+  const sign = src[pos];
+  if (sign !== '*' && sign !== '_') return false;
   let end = pos;
   while (src[end] === sign) end += 1;
-  if (!isSign(src, pos, end)) return false;
+  if (!isMeant(src[pos - 1], src[end])) return false;
   if (!silent) state.pending += src.slice(pos, end);
   state.pos = end;
   return true;
