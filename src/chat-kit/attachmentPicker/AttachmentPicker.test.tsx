@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { Composer } from '../composer/Composer';
 import {
@@ -27,15 +28,17 @@ const open = async (getPhotos: (wish: { after?: string }) => Promise<PhotosPage>
   });
   const upload = async () => ({ file: 'stored' });
   const composer = new Composer({ sendImage: upload, sendFile: upload } as unknown as ChatChannel);
+  const onClose = jest.fn();
   render(
     <ChatContext value={{ appSettings: null } as ChatContextValue}>
       <MessageInputContext value={{ composer } as MessageInputContextValue}>
-        <AttachmentPicker onClose={() => {}} />
+        <AttachmentPicker onClose={onClose} />
       </MessageInputContext>
     </ChatContext>,
   );
   await act(async () => {});
   return {
+    onClose,
     uploads: () => composer.store.getState().uploads.map(({ kind, file }) => [kind, file.name]),
   };
 };
@@ -65,7 +68,10 @@ it('shows the phone’s photos page by page; a touch adds one, another takes it 
   expect(getPhotos.mock.calls.map(([{ after }]) => after)).toEqual([undefined, '2']);
 });
 
-it('leads to the phone’s settings when the photos may not be shown', async () => {
-  await open(() => Promise.reject(new Error('The photos are not allowed')));
-  screen.getByText('Allow access to your Gallery');
+it('gives way to the phone’s settings when the photos may not be shown', async () => {
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  const { onClose } = await open(() => Promise.reject(new Error('The photos are not allowed')));
+  fireEvent.press(screen.getByText('Allow access to your Gallery'));
+  expect(openSettings).toHaveBeenCalled();
+  expect(onClose).toHaveBeenCalled();
 });

@@ -30,7 +30,7 @@ const AttachmentPicker = ({ onClose }: { onClose: () => void }) => {
           <Source icon="Camera" tx="TopicDetail.takePhoto" onPress={choose(takePicture)} />
         ) : null}
       </View>
-      {hasLibrary ? <PhotoLibrary /> : null}
+      {hasLibrary ? <PhotoLibrary onClose={onClose} /> : null}
     </>
   );
 };

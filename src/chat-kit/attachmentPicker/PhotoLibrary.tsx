@@ -14,13 +14,15 @@ import { usePhotoLibrary } from './usePhotoLibrary';
 
 const COLUMNS = 3;
 
+type Props = { onClose: () => void };
+
 /** The phone's latest photos and films. A touch adds one to the message, or takes it out again. */
-export const PhotoLibrary = () => {
+export const PhotoLibrary = ({ onClose }: Props) => {
   const { appSettings } = useChatContext();
   const { composer } = useMessageInputContext();
   const uploads = useComposerState((state) => state.uploads);
   const { assets, hasFailed, iOSLimited, loadMore, chooseShown } = usePhotoLibrary();
-  if (hasFailed) return <AttachmentPickerError />;
+  if (hasFailed) return <AttachmentPickerError onClose={onClose} />;
 
   const uploadOf = ({ uri }: LibraryAsset) => uploads.find(({ file }) => file.uri === uri);
   const toggle = (asset: LibraryAsset) => {
@@ -60,7 +62,7 @@ export const PhotoLibrary = () => {
 };
 
 /** Without the doctor's leave there is nothing to show, but a way to the phone's settings. */
-const AttachmentPickerError = () => (
+const AttachmentPickerError = ({ onClose }: Props) => (
   <View style={styles.error}>
     <Icon name="Picture" width={96} height={96} pathFill={colors.grey_gainsboro} />
     <Text style={styles.text}>
@@ -69,7 +71,11 @@ const AttachmentPickerError = () => (
     <TextButton
       text={kitText('Allow access to your Gallery')}
       color={colors.accent_blue}
-      onPress={() => void Linking.openSettings().catch(() => {})}
+      onPress={() => {
+        // Opened again, it shows what he has allowed meanwhile.
+        onClose();
+        Linking.openSettings().catch(() => {});
+      }}
     />
   </View>
 );
