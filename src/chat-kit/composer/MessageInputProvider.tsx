@@ -55,7 +55,7 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
       async sendMessage() {
         const { text, editing, cooldownEndsAt } = store.getState();
         if (channel.data.frozen || (!editing && secondsUntil(cooldownEndsAt) > 0)) return;
-        if (LINK.test(text) && !may('send-links'))
+        if (LINK.test(text) && may('send-links') === false)
           alert(
             kitText('Links are disabled'),
             kitText('Sending links is not allowed in this conversation'),
