@@ -49,7 +49,9 @@ test('a doctor reacts, answers, quotes, edits and deletes, and the other sees it
   await message(colleague, 'Em tiêm rồi').waitFor();
   await Promise.all([page.goBack(), colleague.goBack()]);
 
-  await choose(page, 'Giường 12 kali 6,2', 'Sửa tin nhắn');
+  // The reaction covers much of a short message.
+  await button(page, 'Ngạc nhiên').click({ button: 'right' });
+  await page.getByRole('menuitem', { name: 'Sửa tin nhắn' }).click();
   assert.ok(await until(async () => (await box(page).inputValue()) === 'Giường 12 kali 6,2'));
   await write(page, 'Giường 14 kali 6,2');
   await message(colleague, 'Giường 14 kali 6,2').waitFor();

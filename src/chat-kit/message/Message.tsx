@@ -79,10 +79,15 @@ const MessageSimple = ({ row, isGroup }: Props) => {
                 isLast={isLast && !hasReplies}
                 onLongPress={openActions}
               />
+              {hasReactions ? (
+                <ReactionList
+                  message={message}
+                  isOwn={isOwn}
+                  onPress={openReactions}
+                  onLongPress={openActions}
+                />
+              ) : null}
             </MessageTouch>
-            {hasReactions ? (
-              <ReactionList message={message} isOwn={isOwn} onPress={openReactions} />
-            ) : null}
           </View>
           {hasReplies ? <MessageReplies message={message} isOwn={isOwn} /> : null}
           {isLast || isWaiting(message) || refused || status === 'failed' ? (

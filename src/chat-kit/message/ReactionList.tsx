@@ -13,10 +13,16 @@ const ICON = 16;
 /** Up to the size that a thumb finds */
 const REACH = 8;
 
-type Props = { message: ChatMessage; isOwn: boolean; onPress: () => void };
+type Props = {
+  message: ChatMessage;
+  isOwn: boolean;
+  onPress: () => void;
+  /** Of the message: it covers much of a short one. */
+  onLongPress?: () => void;
+};
 
 /** The kinds of reactions to a message, at its upper corner */
-export const ReactionList = ({ message, isOwn, onPress }: Props) => {
+export const ReactionList = ({ message, isOwn, onPress, onLongPress }: Props) => {
   const t = useText();
   const { userID } = useClient();
   const reactions = reactionsOf(message.latest_reactions, userID);
@@ -31,6 +37,7 @@ export const ReactionList = ({ message, isOwn, onPress }: Props) => {
         role="button"
         aria-label={reactions.map(({ name }) => t(name)).join(', ')}
         onPress={onPress}
+        onLongPress={onLongPress}
         style={[styles.reach, isOwn ? styles.left : styles.right]}
       >
         <View style={[styles.bubble, look]}>
