@@ -70,3 +70,25 @@ it('hands a stored study to the phone, which no web page can show', async () => 
   await press('button', 'Phim ngực');
   expect(downloadAndOpenFile).toHaveBeenCalledWith(file_name, expect.anything(), 'Phim ngực');
 });
+
+it('lists also the files that the hospital has only just handed over', async () => {
+  const done = { ...order, result: { id: 7, conclusion: 'Tim to' } };
+  const documents = [{ type: 2, name: 'Phiếu đọc phim', url: 'https://hospital.test/1' }];
+  let answer = () => {};
+  requests.syncCoreIndication.mockReturnValue(
+    new Promise((resolve) => {
+      answer = () => resolve({ status: 200 });
+    }),
+  );
+  const answered = {
+    ...requests,
+    getIndications: async () => envelope([done]),
+    putReadIndication: async () => envelope(done),
+    getIndicationsDocuments: async () => envelope({ documents: [...documents] }),
+  };
+  await openScreen(ImagingScreen, answered, { id: 11 });
+  await screen.findByText('Phiếu đọc phim');
+  documents.push({ type: 2, name: 'Phim ngực', url: 'https://hospital.test/2' });
+  await act(async () => answer());
+  await waitFor(() => expect(screen.getByText('Phim ngực')).toBeVisible());
+});

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../../api/backEnd';
 import { allRows, type Pages, rowsOf, usePages } from '../../../../api/pages';
 import type {
@@ -92,17 +93,25 @@ export const useDayValues = (recordId: GivenId, day: string, orderIds: Id[]) => 
 const documentsOf = async ({ result }: EmrIndication): Promise<IndicationDocument[]> =>
   result?.id ? ((await backEnd().getIndicationsDocuments(result.id))?.documents ?? []) : [];
 
+const documentsKey = (orderId: Id) => ['medical_order_documents', orderId];
+
 /** Loads an order, which also marks it as read. */
-export const useMedicalOrder = (id: Id) =>
-  useHospitalQuery({
+export const useMedicalOrder = (id: Id) => {
+  const cache = useQueryClient();
+  return useHospitalQuery({
     queryKey: ['medical_order', id],
-    fetchAnew: () => backEnd().syncCoreIndication(id),
+    fetchAnew: async () => {
+      await backEnd().syncCoreIndication(id);
+      // Those of a result that was known already are on the screen: there may be more now.
+      void cache.invalidateQueries({ queryKey: documentsKey(id) });
+    },
     read: () => backEnd().putReadIndication(id),
   });
+};
 
 export const useOrderDocuments = (order: EmrIndication) =>
   useScreenQuery({
-    queryKey: ['medical_order_documents', order.id, order.result?.id],
+    queryKey: [...documentsKey(order.id), order.result?.id],
     queryFn: () => documentsOf(order),
     meta: OF_HOSPITAL,
   });
