@@ -13,7 +13,7 @@ const PATIENCE = 2000;
  * Whether all parts of a screen that load their own data have finished for the first time. Until
  * then, each answer may push down what stands below it, so don't offer buttons there.
  */
-export const useSettled = () => {
+export const useSettled = (patience = PATIENCE) => {
   const [isSettled, setSettled] = useState(false);
   const isAsking =
     useIsFetching({ type: 'active', predicate: ({ state }) => state.data === undefined }) > 0;
@@ -25,9 +25,9 @@ export const useSettled = () => {
   }, [isAsking]);
 
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(true), PATIENCE);
+    const timer = setTimeout(() => setSettled(true), patience);
     return () => clearTimeout(timer);
-  }, []);
+  }, [patience]);
 
   return isSettled;
 };

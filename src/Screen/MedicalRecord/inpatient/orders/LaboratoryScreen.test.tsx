@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { changeLanguage } from '../../../../i18n/i18n';
 import { setWorkspaceConfig } from '../../../../store/actions';
 import { store } from '../../../../store/store';
@@ -37,7 +37,10 @@ beforeEach(async () => {
     sync.mockReset().mockRejectedValueOnce(refusal(503)).mockResolvedValue(answer({}));
   requests.getListResultIndication.mockReset().mockResolvedValue(answer({ Data: Data() }));
 });
-afterEach(() => void store.dispatch(setWorkspaceConfig(false)));
+afterEach(() => {
+  jest.useRealTimers();
+  store.dispatch(setWorkspaceConfig(false));
+});
 
 it('says that there is no result only after the hospital has answered', async () => {
   await openScreen(LaboratoryScreen, requests, { id: 11 });
@@ -98,6 +101,15 @@ it('shows what is known while the hospital takes its time', async () => {
   requests.syncCoreIndication.mockReset().mockReturnValue(new Promise(() => {}));
   await press('button', 'Điện giải đồ');
   expect(screen.getAllByText('128 (L)')).toHaveLength(2);
+});
+
+it('lists the tests also while neither the hospital nor its laboratory answers', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+  const silence = () => new Promise(() => {});
+  requests.syncCoreIndicationListIds.mockReset().mockImplementation(silence);
+  await openScreen(LaboratoryScreen, { ...requests, getListIndicationIds: silence }, { id: 11 });
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(screen.getByRole('button', { name: 'Điện giải đồ' })).toBeVisible();
 });
 
 it('opens a test with the values that the list has, though some were missing the last time', async () => {

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EmrIndication } from '../../../../api/records/medicalRecords';
 import type { GivenId } from '../../../../api/records/values';
+import { useSettled } from '../../../../api/useSettled';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
@@ -68,6 +69,9 @@ export default function LaboratoryScreen() {
   );
 }
 
+/** In milliseconds: by then the back end has told the values that it knows. */
+const PATIENCE = 4000;
+
 type Test = { order: EmrIndication; inList: ListedValues };
 
 type DayProps = {
@@ -80,8 +84,9 @@ type DayProps = {
 const DayOfTests = ({ recordId, day, orders, onChoose }: DayProps) => {
   const query = useDayValues(recordId, day, idsOf(orders));
   const state = <FromHospital query={query}>{() => null}</FromHospital>;
-  // Wait for the values, which would push the tests apart.
-  if (!query.data && query.isFetching) return state;
+  // Wait for the values, which would push the tests apart; the laboratory may be silent, though.
+  const isSettled = useSettled(PATIENCE);
+  if (!query.data && query.isFetching && !isSettled) return state;
   const { data, readAt } = query;
   const tests = orders.map((order) => ({
     order,
