@@ -30,7 +30,6 @@ type Props = {
   onBackPressed?: () => void;
   showSearch?: boolean;
   onSearchPressed?: () => void;
-  /** Keep the function the same between redraws, or the pause in typing starts anew with each. */
   onTextChange?: (text: string) => void;
   searchPlaceHolder?: string;
   showFilter?: boolean;

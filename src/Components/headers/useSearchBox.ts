@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppSelector } from '../../store/store';
 
 const TYPING_PAUSE = 500;
@@ -25,14 +25,15 @@ export const useSearchBox = (onTextChange?: (text: string) => void) => {
 
   // Keyboards put a blank behind each word that they suggest.
   const words = text.trim();
+  const report = useEffectEvent((found: string) => onTextChange?.(found));
   useEffect(() => {
     if (!words) {
-      onTextChange?.('');
+      report('');
       return;
     }
-    const report = setTimeout(() => onTextChange?.(words), TYPING_PAUSE);
-    return () => clearTimeout(report);
-  }, [words, onTextChange]);
+    const timer = setTimeout(() => report(words), TYPING_PAUSE);
+    return () => clearTimeout(timer);
+  }, [words]);
 
   return { isOpen, text, setText, open: () => setIsOpen(true), close };
 };

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
@@ -35,10 +35,10 @@ export default function AddPatientToCircle() {
   const { chosen } = values;
   const choose = (patients: Invitable[]) => change({ chosen: patients });
 
-  const search = useCallback((text: string) => {
+  const search = (text: string) => {
     setAll(false);
     setKeyword(text);
-  }, []);
+  };
 
   const chosenIds = new Set(chosen.map(({ id }) => id));
   const toggle = (patient: Invitable) => {

@@ -7,7 +7,7 @@ import { getColor } from '../../../../utils/colors';
 
 type Props = {
   title: string;
-  /** Without it the list can't be searched. Has to stay the same between redraws. */
+  /** Without it the list can't be searched. */
   onSearch?: (text: string) => void;
   searchPlaceHolder?: string;
   button?: ReactNode;
