@@ -1,7 +1,7 @@
 import type { EcomVariant } from '../../../api/records/market';
 import type { Id } from '../../../api/records/values';
+import { askToConfirm } from '../../../utils/askToConfirm';
 import { showAlert } from '../../../utils/showAlert';
-import { askToConfirm } from '../askToConfirm';
 import type { CartLine } from '../records';
 import { cart } from './cart';
 import { changeQuantity, changeVariant, removeLines, selectLines } from './lines';

@@ -14,9 +14,9 @@ import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
+import { askToConfirm } from '../../../../utils/askToConfirm';
 import { Colors } from '../../../../utils/colors';
 import { showToast } from '../../../../utils/showToast';
-import { askToConfirm } from '../../askToConfirm';
 import { type AddressForm, isPhone, mistakeIn } from '../records';
 
 type Props = {
