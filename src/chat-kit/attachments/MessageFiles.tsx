@@ -16,7 +16,10 @@ export type AttachmentProps = {
   onLongPress?: () => void;
 };
 
-const views: Record<string, ComponentType<AttachmentProps>> = {
+/** Pictures and films stand together in the `Gallery` instead. */
+type SingleKind = Exclude<ReturnType<typeof kindOf>, 'media'>;
+
+const views: Record<SingleKind, ComponentType<AttachmentProps>> = {
   audio: AudioAttachment,
   card: Card,
   file: FileAttachment,
@@ -35,7 +38,7 @@ export const MessageFiles = (props: Props) => {
       {media.length > 0 ? <Gallery attachments={media} {...props} /> : null}
       {attachments.map((attachment, index) => {
         const kind = kindOf(attachment);
-        const Attachment = views[kind];
+        const Attachment = kind === 'media' ? undefined : views[kind];
         if (!Attachment && !attachment.actions) return null;
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the attachments of a message keep their order
