@@ -44,6 +44,8 @@ const from = (weight: typeof line, names: Record<string, string>) =>
 
 /** The symbols of the chat by name, each an outline to be filled */
 export const chatIcons: Record<string, string> = {
+  Archive:
+    'M3 4h18v5H3V4Zm1.5 1.5v2h15v-2h-15ZM4.5 10.5H6V19h12v-8.5h1.5v10h-15v-10ZM9.5 12h5v1.5h-5V12Z',
   ...from(line, {
     AtMentions: 'at',
     Attach: 'paperclip',
@@ -53,16 +55,10 @@ export const chatIcons: Record<string, string> = {
     CurveLineLeftUp: 'arrow-bend-up-left',
     Delete: 'trash',
     DownloadArrow: 'download-simple',
-    DownloadCloud: 'cloud-arrow-down',
     Edit: 'pencil-simple-line',
-    Eye: 'eye',
-    Flag: 'flag-pennant',
     Folder: 'folder',
     Grid: 'grid-nine',
     Group: 'users',
-    Link: 'link',
-    MailOpen: 'envelope-open',
-    MessageFlag: 'flag-banner',
     Mute: 'speaker-simple-x',
     Notification: 'bell',
     Picture: 'image',
@@ -70,9 +66,7 @@ export const chatIcons: Record<string, string> = {
     Refresh: 'arrow-clockwise',
     Search: 'magnifying-glass',
     Share: 'export',
-    ShareRightArrow: 'arrow-bend-up-right',
     Smile: 'smiley',
-    Sound: 'speaker-simple-high',
     ThreadReply: 'text-align-left',
     Time: 'clock',
     Unpin: 'push-pin-slash',
@@ -89,7 +83,6 @@ export const chatIcons: Record<string, string> = {
     GoBack: 'caret-left',
     GoForward: 'caret-right',
     MenuPointHorizontal: 'dots-three',
-    MenuPointVertical: 'dots-three-vertical',
     Unknown: 'question-mark',
   }),
   ...from(solid, {

@@ -1,6 +1,7 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
 import { colors } from '../root/theme';
 import { colouredShapes } from './colouredShapes';
+// Written by tools/pictures/draw.ts: a new symbol is an entry in tools/pictures/chatIcons.ts.
 import outlines from './outlines.json';
 
 export type IconName = keyof typeof outlines | keyof typeof colouredShapes;
