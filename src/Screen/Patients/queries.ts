@@ -13,7 +13,7 @@ type Added = { added?: Pick<Person, 'id' | 'name'> | null; typed: string };
 
 /** Among the newest patients of the workspace */
 const findAdded = async (patient: NewPersonBody): Promise<Added | undefined> => {
-  const query = { limit: 10, page: 1, sort: 'created_at', sort_by: 'desc', search: '' };
+  const query = { limit: 10, page: 1, sort: 'created_at', sort_by: 'desc', search: '' } as const;
   const { data } = await backEnd().getPersonInClinic(patient.workspace_id, query);
   const added = data.find((person) => isSamePatient(person, patient));
   return added && { added, typed: patient.name };

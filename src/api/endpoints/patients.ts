@@ -5,6 +5,7 @@ import type {
   Person,
   SurveyAnswer,
 } from '../records/appointments';
+import type { PaginatorQuery } from '../records/paging';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
 import type { GivenId } from '../records/values';
 import { path } from './path';
@@ -40,7 +41,7 @@ export const patientEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
-    getPersonInClinic(clinicId: number | null, params: Params) {
+    getPersonInClinic(clinicId: number | null, params: PaginatorQuery & { search?: string }) {
       return this.get<Answer<Paginator<Person>>>(`api/doctor/clinic/${clinicId}/persons`, params);
     }
 

@@ -1,6 +1,7 @@
 import type { RequestClass } from '../BaseRequest';
 import type { ConsultingRoom } from '../records/appointments';
 import type { EcomSupplier } from '../records/market';
+import type { PaginatorQuery } from '../records/paging';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
 import type { GivenId } from '../records/values';
 import type {
@@ -34,14 +35,14 @@ export const workspaceEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<Answer<Workspace>>(`api/doctor/clinics/${clinicId}`, params);
     }
 
-    getClinicDoctor(clinicId: number, params?: Params) {
+    getClinicDoctor(clinicId: number, params?: PaginatorQuery & { search?: string }) {
       return this.get<Answer<Paginator<WorkspaceMember>>>(
         `api/doctor/clinics/${clinicId}/doctors`,
         params,
       );
     }
 
-    getDoctorsV2(clinicId: number, params?: Params) {
+    getDoctorsV2(clinicId: number, params?: PaginatorQuery & { search?: string }) {
       return this.get<Answer<Paginator<WorkspaceMember>>>(
         `api/doctor/clinics/${clinicId}/v2/doctors`,
         params,
