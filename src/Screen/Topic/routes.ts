@@ -2,7 +2,7 @@ import type { Person } from '../../api/records/appointments';
 import type { PersonDisease } from '../../api/records/carePlans';
 import type { GivenId, Id, StoredPath } from '../../api/records/values';
 import { type AreaRoutes, FOR_ASKER } from '../../navigation/route';
-import type { NewTopicParams, TopicCreateParams, TopicDetailParams } from './doctorTopic/records';
+import type { NewTopicParams, TopicCreateParams, TopicDetailParams } from './older/records';
 import type { CurrentItem } from './records';
 
 export type TopicParams = {
@@ -29,11 +29,11 @@ export type TopicParams = {
 
 export const topicRoutes: AreaRoutes<TopicParams> = {
   TopicCreate: {
-    load: () => import('./doctorTopic/TopicCreate'),
+    load: () => import('./older/TopicCreate'),
     about: ({ id, isComment, person_diseases_id }) => [id, isComment, person_diseases_id],
   },
   TopicDetail: {
-    load: () => import('./doctorTopic/TopicDetail'),
+    load: () => import('./older/TopicDetail'),
     about: ({ topic_id }) => topic_id,
   },
   TopicDetails: {
@@ -52,5 +52,5 @@ export const topicRoutes: AreaRoutes<TopicParams> = {
   },
   TopicMedia: { load: () => import('./TopicMedia'), about: ({ TopicId }) => TopicId },
   PatientTopic: { load: () => import('./PatientTopic'), about: ({ person_id }) => person_id },
-  NewTopic: { load: () => import('./doctorTopic/NewTopic'), about: ({ person_id }) => person_id },
+  NewTopic: { load: () => import('./older/NewTopic'), about: ({ person_id }) => person_id },
 };
