@@ -21,9 +21,9 @@ const vietnamese = new Map(flatten(vi));
 it.each([
   ['English', en],
   ['French', fr],
-])('%s has every text, with the values that the Vietnamese one takes', (_, dictionary) => {
+])('%s has every text, line by line, with the values of the Vietnamese', (_, dictionary) => {
   const texts = new Map(flatten(dictionary));
-  expect([...texts.keys()].sort()).toEqual([...vietnamese.keys()].sort());
+  expect([...texts.keys()]).toEqual([...vietnamese.keys()]);
   const different = [...texts].filter(
     ([key, text]) =>
       placeholders(text).sort().join() !== placeholders(vietnamese.get(key)).sort().join(),
