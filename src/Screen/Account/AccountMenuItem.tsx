@@ -11,10 +11,9 @@ export type MenuItem = {
   icon: keyof typeof Images;
   content: TextKey;
   onPress: () => void;
+  hasNoArrow?: true;
+  leadsToNotices?: true;
 };
-
-const NOTICES = 3;
-const WITHOUT_ARROW = [4, 5, 6];
 
 type Props = {
   item: MenuItem;
@@ -34,12 +33,10 @@ export const AccountMenuItem = ({ item, index, unread }: Props) => {
     >
       <Image source={Images[item.icon]} style={menuRow.icon} />
       <TranslatedText tx={item.content} style={menuRow.text} />
-      {unread && item.id === NOTICES ? (
+      {unread && item.leadsToNotices ? (
         <View role="img" aria-label={t('NotificationScreen.unread')} style={styles.dot} />
       ) : null}
-      {WITHOUT_ARROW.includes(item.id) ? null : (
-        <Image source={Images.ARROW_RIGHT} style={styles.arrow} />
-      )}
+      {item.hasNoArrow ? null : <Image source={Images.ARROW_RIGHT} style={styles.arrow} />}
     </Pressable>
   );
 };

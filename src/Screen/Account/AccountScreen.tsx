@@ -45,12 +45,14 @@ const firstGroup = (navigate: OwnScreen['navigate']): MenuItem[] => [
       clearNewNotices();
       navigate('NotificationTypeScreen');
     },
+    leadsToNotices: true,
   },
   {
     id: 4,
     icon: 'ACCOUNT_PASSWORD',
     content: 'AccountScreen.changePassword',
     onPress: () => navigate('ChangePassword'),
+    hasNoArrow: true,
   },
 ];
 
@@ -59,6 +61,7 @@ const hotline: MenuItem = {
   icon: 'ACCOUNT_CALL',
   content: 'AccountScreen.hotline',
   onPress: () => Linking.openURL(`tel:${settings.hotline}`),
+  hasNoArrow: true,
 };
 
 /** A tab for doctors who only attend conferences; the others come here from their home. */
