@@ -28,7 +28,8 @@ export const rightsIn = (
 
 export type CircleRights = ReturnType<typeof rightsIn>;
 
-export type CircleMemberTab = 0 | 1 | 2 | 3 | 4 | 5;
+export type CircleMemberTab =
+  'specialists' | 'patients' | 'members' | 'admins' | 'invited' | 'asked';
 
 type MemberTab = {
   title: TextKey;
@@ -40,20 +41,24 @@ const { asked, invited, joined } = CircleMemberStatus;
 const { admin, specialist, patient } = CircleMemberRole;
 
 export const memberTabs: Record<CircleMemberTab, MemberTab> = {
-  0: {
+  specialists: {
     title: 'circle.specialist',
     count: 'specialist_count',
     filter: { status: joined, role: specialist },
   },
-  1: { title: 'circle.member', count: 'patient_count', filter: { status: joined, role: patient } },
-  2: { title: 'circle.member', count: 'member_count', filter: { status: joined } },
-  3: { title: 'circle.admin', count: 'admin_count', filter: { status: joined, role: admin } },
-  4: { title: 'circle.invited', count: 'invited_count', filter: { status: invited } },
-  5: { title: 'circle.pending', count: 'pending_count', filter: { status: asked } },
+  patients: {
+    title: 'circle.member',
+    count: 'patient_count',
+    filter: { status: joined, role: patient },
+  },
+  members: { title: 'circle.member', count: 'member_count', filter: { status: joined } },
+  admins: { title: 'circle.admin', count: 'admin_count', filter: { status: joined, role: admin } },
+  invited: { title: 'circle.invited', count: 'invited_count', filter: { status: invited } },
+  asked: { title: 'circle.pending', count: 'pending_count', filter: { status: asked } },
 };
 
 /** The tabs that the doctor may see. The first one is selected when the page opens. */
 export const tabsFor = ({ type }: Pick<Circle, 'type'>, isOwner: boolean): CircleMemberTab[] => {
-  if (type === CircleType.open) return [0, 1, 4, 5];
-  return isOwner ? [2, 3, 4, 5] : [2];
+  if (type === CircleType.open) return ['specialists', 'patients', 'invited', 'asked'];
+  return isOwner ? ['members', 'admins', 'invited', 'asked'] : ['members'];
 };

@@ -23,8 +23,6 @@ import { useHubMembers } from './useHubMembers';
 import { useInviteActions } from './useInviteActions';
 import { useMemberAction } from './useMemberAction';
 
-const INVITED = 4;
-const ASKING = 5;
 /**
  * The list leaves room for so many members, so that the page doesn't jump when a smaller group is
  * chosen.
@@ -44,15 +42,15 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
   const isOpen = circle.type === CircleType.open;
   const rooms = useCircleRooms(circle);
   const refresh = useCircleRefresh(circle.id);
-  const invite = useInviteActions(circle.id, () => setTab(INVITED));
+  const invite = useInviteActions(circle.id, () => setTab('invited'));
   const action = useMemberAction(circle);
   const page = useRef<LegendListRef>(null);
   const missing = Math.max(ROWS_AT_LEAST - (members.rows?.length ?? 0), 0);
 
-  const invitesDoctors = !isOpen || (isOwner && tab === 0);
+  const invitesDoctors = !isOpen || (isOwner && tab === 'specialists');
 
   const showAsking = (offset: number) => {
-    setTab(ASKING);
+    setTab('asked');
     page.current?.scrollToOffset({ offset, animated: true });
   };
 

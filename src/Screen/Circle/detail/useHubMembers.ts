@@ -14,7 +14,7 @@ export const useHubMembers = (circle: Circle, isExpected: boolean) => {
   const isMember = isExpected && (own === undefined || own?.status === CircleMemberStatus.joined);
 
   const [chosen, setTab] = useState<CircleMemberTab>();
-  const [first = 2, ...others] = tabsFor(circle, isOwner);
+  const [first = 'members', ...others] = tabsFor(circle, isOwner);
   const tab = others.find((one) => one === chosen) ?? first;
   const members = useCircleMembers(circle.id, isMember ? tab : undefined);
 

@@ -22,19 +22,19 @@ export const MemberEntry = ({ tab, member, isSelf, onAct }: Props) => {
       item={member}
       isDoctor={!!doctor_id}
       onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })}
-      showRole={tab === 2 || tab === 3}
+      showRole={tab === 'members' || tab === 'admins'}
     >
-      {(tab === 0 || tab === 1) && !isSelf ? (
+      {(tab === 'specialists' || tab === 'patients') && !isSelf ? (
         <RowButton look="remove" tx="circle.del" onPress={() => onAct('delete', member)} />
       ) : null}
-      {tab === 4 ? (
+      {tab === 'invited' ? (
         <RowButton
           look="remove"
           tx="CircleDetail.restore"
           onPress={() => onAct('revoke', member)}
         />
       ) : null}
-      {tab === 5 ? (
+      {tab === 'asked' ? (
         <>
           <RowButton look="accept" text="Đồng ý" onPress={() => onAct('accept', member)} />
           <RowButton look="refuse" text="Từ chối" onPress={() => onAct('reject', member)} />

@@ -11,8 +11,6 @@ import { useCircle, useCircleMembers } from '../../queries';
 import type { Presenter } from '../SessionForm';
 import { PickerSheet } from './PickerSheet';
 
-const SPECIALISTS = 0;
-
 type Props = {
   visible: boolean;
   circleId: GivenId;
@@ -24,7 +22,7 @@ type Props = {
 /** The circle's founder and its specialists; a tap takes one in or out. */
 export const ModalPickPresenter = ({ visible, circleId, presenters, onChange, onClose }: Props) => {
   const founder = useCircle(circleId).data?.seed_info;
-  const members = useCircleMembers(circleId, SPECIALISTS);
+  const members = useCircleMembers(circleId, 'specialists');
 
   const choose = (user_id: Id, name: string) => {
     const others = presenters.filter((presenter) => presenter.user_id !== user_id);
