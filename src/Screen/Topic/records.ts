@@ -4,6 +4,10 @@ import { translate } from '../../i18n/i18n';
 import { localTime, timeSince } from '../../utils/dates';
 import { methodText } from '../Telemedicine/records';
 
+// What a topic can be, beside an appointment and a paid service
+export const DISCUSSION = 8;
+export const DOCTOR_JOINED = 12;
+
 type Account = { name: string; avatar: StoredPath | null };
 
 /** The writer stands under one of four names. */
@@ -71,13 +75,13 @@ export const rowTextsOf = ({
   latest_comment,
   attach,
 }: DoctorTopic) => {
-  if (type === 12)
+  if (type === DOCTOR_JOINED)
     return {
       title: translate('PatientTopic.doctorAccepted'),
       text: translate('PatientTopic.doctorJoined'),
     };
   // One whose appointment is gone reads like any other.
-  if (type !== 8 && attach)
+  if (type !== DISCUSSION && attach)
     return {
       title: localTime(attach.start_time).format('DD/MM/YYYY, HH:mm'),
       text: translate(methodText(attach.method)),

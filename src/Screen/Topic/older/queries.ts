@@ -11,6 +11,7 @@ import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { loadPlansOf } from '../../Careplan/queries';
+import { DISCUSSION } from '../records';
 import {
   attachmentKey,
   joinComments,
@@ -128,8 +129,6 @@ export const usePatientPlans = (person_id: GivenId) =>
     queryKey: [THREAD, 'plans', String(person_id)],
     queryFn: () => loadPlansOf(person_id),
   });
-
-const DISCUSSION = 8;
 
 const useCreateOnce = (draft: string) => {
   const isJustSent = useIsJustSent();

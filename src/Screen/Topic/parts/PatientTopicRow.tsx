@@ -8,12 +8,12 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { ONLINE } from '../../Telemedicine/records';
-import { rowTextsOf } from '../records';
+import { DISCUSSION, DOCTOR_JOINED, rowTextsOf } from '../records';
 
 type Props = { topic: DoctorTopic; onPress: () => void };
 
 const pictureOf = ({ type, attach }: DoctorTopic) => {
-  if (type === 8 || type === 12 || !attach) return Images.MESSAGE_ICON;
+  if (type === DISCUSSION || type === DOCTOR_JOINED || !attach) return Images.MESSAGE_ICON;
   return attach.method === ONLINE ? Images.VIDEOCALL_ICON : Images.HOSPITAL_ICON;
 };
 

@@ -4,6 +4,7 @@ import type { DoctorTopic } from '../../../../api/records/topics';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { useAppointment } from '../../../Telemedicine/queries';
+import { DISCUSSION, DOCTOR_JOINED } from '../../records';
 import { isAppointment, isService } from '../records';
 import { DiscussionCard } from './DiscussionCard';
 import { JoinedNote } from './JoinedNote';
@@ -27,8 +28,8 @@ export const TopicBlock = ({ topic, onJoin, ...discussion }: Props) => {
   return (
     <View style={styles.block}>
       {isService(type) ? <ServiceCard topic={topic} /> : null}
-      {type === 12 ? <JoinedNote topic={topic} /> : null}
-      {type === 8 ? <DiscussionCard topic={topic} {...discussion} /> : null}
+      {type === DOCTOR_JOINED ? <JoinedNote topic={topic} /> : null}
+      {type === DISCUSSION ? <DiscussionCard topic={topic} {...discussion} /> : null}
     </View>
   );
 };
