@@ -23,7 +23,7 @@ type Props = {
   multiple?: boolean;
 };
 
-/** Takes a photo or picks some of the phone's, for rooms that still take messages. */
+/** Takes a photo or picks some of the phone's. Like `RoomComposer`, no screen has it now. */
 export const PhotoPickerSheet = memo(
   ({ visible, onClose, onSendFilesMessage, multiple }: Props) => {
     const t = useText();
