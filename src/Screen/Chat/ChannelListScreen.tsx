@@ -9,7 +9,7 @@ import { ChannelList } from '../../chat-kit/channelList/ChannelList';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { getColor } from '../../utils/colors';
-import { channelScreen } from './channelScreen';
+import { channelEntry } from './channelEntry';
 import { ChatScreenHeader } from './parts/ChatScreenHeader';
 import { ChatTabHeader } from './parts/ChatTabHeader';
 import { PartnerChatBanner } from './parts/PartnerChatBanner';
@@ -17,7 +17,7 @@ import { SwipeableChannelPreview } from './parts/SwipeableChannelPreview';
 import { AppOverlayProvider } from './people/AppOverlayProvider';
 import { useChatStart } from './useChatStart';
 
-const nextScreens = [channelScreen];
+const nextScreens = [channelEntry];
 
 const Channels = () => {
   const { navigate } = useOwnScreen();

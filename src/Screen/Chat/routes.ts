@@ -1,5 +1,5 @@
 import type { AreaRoutes, ScreenEntry } from '../../navigation/route';
-import { channelScreen } from './channelScreen';
+import { channelEntry } from './channelEntry';
 import { type ConversationParams, conversationRoutes } from './conversationRoutes';
 import { type DeveloperParams, developerRoutes } from './developer/routes';
 import { inChat } from './inChat';
@@ -23,7 +23,7 @@ export const chatRoutes: AreaRoutes<ChatParams> = {
   },
   ChatScreen: { load: () => import('./ChannelListScreen') },
   ChannelScreen: {
-    ...channelScreen,
+    ...channelEntry,
     about: ({ channelId, channel }) => channelId ?? channel?.id,
   },
   NewDirectMessagingScreen: { load: inChat(() => import('./people/NewDirectMessagingScreen')) },

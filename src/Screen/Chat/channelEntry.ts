@@ -5,4 +5,4 @@ import { inChat } from './inChat';
  * In a file of its own, so that the list of chats can load its code ahead: a chat also has to open
  * without a network.
  */
-export const channelScreen: ScreenEntry = { load: inChat(() => import('./ChannelScreen')) };
+export const channelEntry: ScreenEntry = { load: inChat(() => import('./ChannelScreen')) };
