@@ -64,7 +64,7 @@ const REFUSED = /^(Failed to load resource|WebSocket connection to|Error: Networ
  * on purpose.
  */
 const collectFaults = (page: Page, faults: string[]) => {
-  page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
+  page.on('pageerror', (error) => faults.push(error.stack || String(error)));
   page.on('console', (message) => {
     const text = message.text();
     if (message.type() === 'error' && !REFUSED.test(text)) faults.push(text);
