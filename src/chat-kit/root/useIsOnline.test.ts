@@ -4,13 +4,14 @@ import { ChatClient } from '../../platform/chat/ChatClient';
 import { registerNativeHandlers } from './nativeHandlers';
 import { useIsOnline } from './useIsOnline';
 
+let network = true;
 let tellNetwork = (_: boolean) => {};
 let tellState = (_: AppStateStatus) => {};
 
 beforeEach(() => {
   registerNativeHandlers({
     NetInfo: {
-      fetch: async () => true,
+      fetch: async () => network,
       addEventListener: (listener) => {
         tellNetwork = listener;
         return () => {};
@@ -35,6 +36,7 @@ const open = async () => {
 };
 
 test('a healthy connection outlives what the phone says of its network', async () => {
+  network = false;
   const { client, connection, isOnline } = await open();
   expect(isOnline()).toBe(true);
   act(() => tellNetwork(false));

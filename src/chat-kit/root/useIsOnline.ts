@@ -11,9 +11,10 @@ export const useIsOnline = (client?: ChatClient) => {
   const [isOnline, setOnline] = useState<boolean | null>(null);
 
   useEffect(() => {
+    // Ignore the phone's "offline" while our connection works.
+    const isCutOff = (isConnected: boolean) => !isConnected && !client?.connection?.isHealthy;
     const hearNetwork = (isConnected: boolean) => {
-      // Ignore the phone's "offline" while our connection still works.
-      if (!isConnected && !client?.connection?.isHealthy) setOnline(false);
+      if (isCutOff(isConnected)) setOnline(false);
       // Before the sign-in to the chat we only know the state of the network.
       if (isConnected && !client) setOnline(true);
       client?.connection?.setNetwork(isConnected);
@@ -21,7 +22,7 @@ export const useIsOnline = (client?: ChatClient) => {
 
     let isShown = true;
     const first = nativeHandlers.NetInfo.fetch();
-    first.then((isConnected) => isShown && setOnline(isConnected)).catch(() => {});
+    first.then((isConnected) => isShown && setOnline(!isCutOff(isConnected))).catch(() => {});
 
     const stopNetwork = nativeHandlers.NetInfo.addEventListener(hearNetwork);
     const subscription = client?.on('connection.changed', ({ online = false }) =>
