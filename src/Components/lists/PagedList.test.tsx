@@ -45,6 +45,15 @@ it('goes on to the next page when its end is reached while the rows are read ane
   expect(screen.getByText('Patient 2')).toBeOnTheScreen();
 });
 
+it('loads the next page after all when it was on its way while the rows were read anew', async () => {
+  const getListPatient = jest.fn(async ({ page }: { page: number }) => pageOf(page));
+  await openScreen(Patients, { getListPatient });
+  getListPatient.mockReturnValueOnce(new Promise(() => {}));
+  await act(async () => reachEnd());
+  await act(async () => refresh());
+  expect(screen.getByText('Patient 2')).toBeOnTheScreen();
+});
+
 it('says of rows that they may be out of date when they could not be read anew', async () => {
   const getListPatient = jest.fn(async ({ page }: { page: number }) => pageOf(page));
   await openScreen(Patients, { getListPatient });
