@@ -39,6 +39,16 @@ it('hands back several doctors in the order picked, with those the list has not 
   expect(openRoute()).toBe('Before');
 });
 
+it('lets go of a doctor who has left the workspace', async () => {
+  const onSet = jest.fn();
+  const currentData = [doctor(99), doctor(2)];
+  await openScreen(SelectMultiDoctor, { getClinicDoctor }, { onSet, currentData });
+  await press('checkbox', 'Doctor 99');
+  expect(screen.getAllByRole('checkbox', { name: 'Doctor 2' })).toHaveLength(1);
+  await press('button', 'Save');
+  expect(onSet).toHaveBeenCalledWith([doctor(2)]);
+});
+
 it('lets one doctor be saved once there is one', async () => {
   const onSet = jest.fn();
   await openScreen(SelectDoctor, { getClinicDoctor }, { onSet });

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import type { StoredPath } from '../../../../api/records/values';
 import type { Colleague } from '../../../../api/records/workspaces';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Touchable } from '../../../../Components/buttons/Touchable';
@@ -28,30 +29,44 @@ type Props = {
   button?: ReactNode;
 };
 
-/** The doctors of the workspace, to choose from. */
+/**
+ * The doctors of the workspace, to choose from. Those chosen before come first: one who has left, or
+ * works elsewhere, could not be taken out otherwise.
+ */
 export const DoctorChoice = ({ title, role, chosen, onPress, button }: Props) => {
   const t = useText();
+  const [former] = useState(chosen);
   const doctors = useWorkspaceDoctors();
+  const isFormer = ({ doctor }: { doctor: TeamDoctor }) =>
+    former.some(({ id }) => id === doctor.id);
+  const rowOf = (doctor: ShownDoctor) => (
+    <DoctorRow
+      key={doctor.id}
+      doctor={doctor}
+      role={role}
+      isActive={chosen.some(({ id }) => id === doctor.id)}
+      onPress={() => onPress(doctor)}
+    />
+  );
   return (
     <PickerFrame title={title ?? t('SelectDoctor.title')} button={button}>
       <PagedList
-        pages={doctors}
+        pages={{ ...doctors, rows: doctors.rows?.filter((row) => !isFormer(row)) }}
         keyOf={({ doctor_id }) => doctor_id}
-        renderRow={({ doctor }) => (
-          <DoctorRow
-            doctor={doctor}
-            role={role}
-            isActive={chosen.some(({ id }) => id === doctor.id)}
-            onPress={() => onPress(doctor)}
-          />
-        )}
+        header={<View>{former.map(rowOf)}</View>}
+        renderRow={({ doctor }) => rowOf(doctor)}
+        emptyComponent={former.length > 0 ? <View /> : undefined}
       />
     </PickerFrame>
   );
 };
 
+/** Of one chosen before less may be known. */
+type ShownDoctor = TeamDoctor &
+  Partial<Pick<Colleague, 'work'>> & { user?: { avatar: StoredPath | null } };
+
 type RowProps = {
-  doctor: Colleague;
+  doctor: ShownDoctor;
   role: Props['role'];
   isActive: boolean;
   onPress: () => void;
