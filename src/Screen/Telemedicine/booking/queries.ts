@@ -10,7 +10,7 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { localTime } from '../../../utils/dates';
-import { UPCOMING, upcomingAppointments } from '../queries';
+import { APPOINTMENT, UPCOMING, upcomingAppointments } from '../queries';
 import { ONLINE } from '../records';
 import {
   type BookedPerson,
@@ -125,6 +125,7 @@ export const useCreateVideoRoom = () => {
 
 export const useReschedule = (appointmentId: Id | string) => {
   const { doctorId } = usePlace();
+  const cache = useQueryClient();
   return useMutation({
     mutationFn: async (merge: Merge<Rescheduling>) => {
       const appointment = await backEnd().getAppointmentDetail(appointmentId);
@@ -145,6 +146,8 @@ export const useReschedule = (appointmentId: Id | string) => {
         'New Time': `${moved.appt_time} - ${moved.appt_time_end}`,
         Method: moved.method === ONLINE ? 'Telemed' : 'Offline Appointment',
       });
+      // Awaited: the old time, shown again, would look as if nothing had been saved.
+      return cache.invalidateQueries({ queryKey: [APPOINTMENT, String(appointmentId)] });
     },
   });
 };
