@@ -57,7 +57,8 @@ export const startSandbox = () =>
   });
 
 /** How the browser and the app name what the network refuses */
-const REFUSED = /^(Failed to load resource|WebSocket connection to|Error: Network Error)/;
+const REFUSED =
+  /^(Failed to load resource|WebSocket (connection to|is already in CLOSING)|Error: Network Error)/;
 
 /**
  * Collects the errors inside the app. Failed requests don't count, since many journeys cause them
