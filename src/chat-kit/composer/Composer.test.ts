@@ -1,5 +1,6 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
+import { fileAttachment } from './attachments';
 import { Composer, type ComposerHost } from './Composer';
 
 jest.mock('../../utils/newUUID', () => ({ newUUID: () => crypto.randomUUID() }));
@@ -145,6 +146,15 @@ test('on a phone that keeps no files the message waits for its pictures, and car
     { type: 'file', asset_url: 'https://chat/b', file_size: 9, title: 'b.pdf' },
   ]);
   expect(now()).toMatchObject({ text: '', uploads: [] });
+});
+
+test.each([
+  ['image/heic', 'file'],
+  ['image/tiff', 'file'],
+  ['image/jpeg', 'image'],
+])('of type %s, a file goes as one that everybody can open: %s', (mimeType, type) => {
+  const file = { uri: 'file:///a', name: 'a', mimeType };
+  expect(fileAttachment(file, { file: 'https://chat/a' }).type).toBe(type);
 });
 
 test('a picture that is taken away is not sent any further', async () => {

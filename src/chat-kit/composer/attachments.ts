@@ -4,8 +4,8 @@ import { newUUID } from '../../utils/newUUID';
 import type { PickedPicture } from '../root/nativeHandlers';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
-/** Photos as iPhones keep them can't be seen everywhere. */
-const MEDIA = /^(image(?!\/hei[cf])|audio|video)\//;
+/** Photos as iPhones keep them, and scans as TIFF, can't be seen everywhere. */
+const MEDIA = /^(image(?!\/(hei[cf]|tiff))|audio|video)\//;
 
 type Stored = { file: string; thumb_url?: string };
 
