@@ -245,6 +245,19 @@ test('a correction that is given up while its new picture goes up is not sent', 
   expect(host.editMessage).not.toHaveBeenCalled();
 });
 
+test('a correction does not wait for a film of the message that was set aside', async () => {
+  const { composer, host, type, now, answers } = openComposer();
+  composer.uploads.uploadNewFile({ ...photo, name: 'a.mp4', mimeType: 'video/mp4' });
+  await settled();
+  composer.edit(message, 'Giường 11');
+  type('Giường 12');
+  await composer.send(host);
+  expect(host.editMessage.mock.lastCall?.[0].text).toBe('sealed(Giường 12)');
+  answers[0]?.resolve({ file: 'https://chat/a' });
+  await settled();
+  expect(now().uploads).toMatchObject([{ state: 'UPLOADED' }]);
+});
+
 test('what is changed while a correction is on its way is not lost', async () => {
   const { composer, host, type, now } = openComposer();
   composer.edit(message, 'Giường 11');

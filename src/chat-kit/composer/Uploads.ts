@@ -82,10 +82,14 @@ export class Uploads {
     this.store.setState(({ uploads }) => ({ uploads: uploads.filter((held) => held.id !== id) }));
   }
 
-  /** Resolves when no upload is under way. */
+  /**
+   * Resolves when no upload of the message is under way. A correction doesn't wait for those of the
+   * draft that was set aside.
+   */
   async settle() {
-    while (this.running.size > 0)
-      await Promise.all([...this.running.values()].map(({ end }) => end));
+    const underWay = () =>
+      this.store.getState().uploads.flatMap(({ id }) => this.running.get(id)?.end ?? []);
+    while (underWay().length > 0) await Promise.all(underWay());
   }
 
   private add(picked: Picked, rules?: Rules) {
