@@ -33,6 +33,7 @@ test.each<[string, string, Partial<ChatMessage>?, number?]>([
     { text: '**@Tuấn xem** ngay', mentioned_users: tuan },
   ],
   ['lines and marks', 'Kali: 3,4', { text: '**Kali**:\n 3,4' }],
+  ['a marked value below a heading', '*Máu: Kali 6,8*', { text: '*Máu:\nKali 6,8*' }],
   ['a struck-out dose', '~5 ml~ 10 ml', { text: '~~5 ml~~ 10 ml' }],
   ['emphasis that goes on behind the line', 'a'.repeat(100), { text: `**${'a'.repeat(150)}**` }],
   ['a screenshot', 'I just took a screenshot', { text: SCREENSHOT_TEXT }],

@@ -65,7 +65,7 @@ const senderOf = ({ user }: ChatMessage, memberCount: number, ownId?: string): S
 const segmentsOf = (text: string, { mentioned_users }: ChatMessage): Segment[] =>
   beginningOf(text, MAX_LENGTH)
     .flatMap(({ text: words, isStruck }) =>
-      splitAtMentions(words, mentioned_users).map((part, index) => ({
+      splitAtMentions(words.replace(/\s*\n\s*/g, ' '), mentioned_users).map((part, index) => ({
         bold: index % 2 === 1,
         text: part,
         isStruck,
@@ -76,7 +76,7 @@ const segmentsOf = (text: string, { mentioned_users }: ChatMessage): Segment[] =
 const contentOf = (message: ChatMessage, text: string): Segment[] => {
   const plain = (line: string) => [{ bold: false, text: line }];
   if (text === SCREENSHOT_TEXT) return plain(translate('Channel.screenCaptureMessage'));
-  if (text) return segmentsOf(text.replace(/\s*\n\s*/g, ' '), message);
+  if (text) return segmentsOf(text, message);
   if (message.command) return plain(`/${message.command}`);
   const { attachments = [] } = message;
   return plain(

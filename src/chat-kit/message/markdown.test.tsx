@@ -14,9 +14,12 @@ it.each([
   'Liều 2*3*5 ml',
   '2 * 3 * 5',
   'GFR = (140-60)*70*(0,85)/(72*1,2)',
+  'Liều = (70)*(1,5)*(3)',
   'Kali 6,8 (*)\n(*) mẫu vỡ hồng cầu',
   '(*: cao) Kali 6,8*',
-  'Ngày __/__/____ HA __/__ mmHg',
+  'Làm lại số có *, **: Kali 6,8*, Natri 120**',
+  '*Sinh hoá:\nKali 6,8*\n*Huyết học:\nTC 90*',
+  'Ngày __/__/____ HA: __/__, mạch: __.',
   '+',
   '- 5 ml\n- 10 ml',
   '1. Ceton\n   a) 8 giờ  \n   b) 20 giờ',
@@ -62,7 +65,7 @@ it.each([
 
 it.each([
   ['**Gấp**: K > 6,5 _ngay_', 'Gấp: K > 6,5 ngay'],
-  ['> 180 mmHg\n2*3*5 ml ~~bỏ~~', '> 180 mmHg\n2*3*5 ml bỏ'],
+  ['> 180 mmHg\n2*3*5 ml ~~bỏ\nhết~~', '> 180 mmHg\n2*3*5 ml bỏ\nhết'],
   ['- 5 ml\n+ ceton', '- 5 ml\n+ ceton'],
   ['Xem https://byt.test/Ph%C3%A1c%20đồ.pdf', 'Xem https://byt.test/Ph%C3%A1c%20đồ.pdf'],
 ])('copies %j without its emphasis only', (text, copied) => {

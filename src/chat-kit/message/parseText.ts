@@ -30,10 +30,10 @@ parser.linkify.add('www.', {
 
 /**
  * Whether asterisks or underscores between these two characters are meant as such: products such as
- * "2*3 ml" and "(140-60)*70", marks such as "(*)", and "__/__ mmHg" to be filled in.
+ * "2*3 ml" and "(140-60)*(70)", and marks such as "(*)" and "*, **".
  */
 const isMeant = (before = ' ', after = ' ') =>
-  /^([\p{L}\p{N})][\p{L}\p{N}]|[\s(/][):/]|\[\]|"")$/u.test(before + after);
+  /^([\p{L}\p{N})][\p{L}\p{N}]|\)\(|[\s(/][),:/]|\[\]|"")$/u.test(before + after);
 
 parser.inline.ruler.before('emphasis', 'meant signs', (state, silent) => {
   const { src, pos } = state;
@@ -41,10 +41,23 @@ parser.inline.ruler.before('emphasis', 'meant signs', (state, silent) => {
   if (sign !== '*' && sign !== '_') return false;
   let end = pos;
   while (src[end] === sign) end += 1;
-  if (!isMeant(src[pos - 1], src[end])) return false;
+  // "HA: __/__, mạch: __" is to be filled in.
+  const isBlank = sign === '_' && end - pos > 1;
+  if (!isBlank && !isMeant(src[pos - 1], src[end])) return false;
   if (!silent) state.pending += src.slice(pos, end);
   state.pos = end;
   return true;
+});
+
+// Of "*Sinh hoá:" and, lines below, "Kali 6,8*" neither is emphasis.
+parser.inline.ruler2.after('balance_pairs', 'emphasis within a line', ({ delimiters, tokens }) => {
+  for (const start of delimiters) {
+    const end = delimiters[start.end];
+    if (!end || start.marker === '~'.charCodeAt(0)) continue;
+    const between = tokens.slice(start.token, end.token);
+    if (between.some(({ content }) => content.includes('\n'))) start.end = -1;
+  }
+  return false;
 });
 
 parser.core.ruler.push('honest links', ({ tokens }) => {
