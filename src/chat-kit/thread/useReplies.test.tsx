@@ -4,10 +4,15 @@ import { ChatChannel } from '../../platform/chat/ChatChannel';
 import { ChatContext, type ChatContextValue } from '../root/ChatContext';
 import { useReplies } from './useReplies';
 
+const reply = (id: number) => ({
+  id: String(id),
+  type: 'regular' as const,
+  parent_id: '7',
+  created_at: new Date(id),
+});
+
 test('the answers stay before the doctor while the line is lost', async () => {
-  const request = jest.fn(async () => ({
-    messages: [{ id: '8', type: 'regular', parent_id: '7', created_at: new Date(8) }],
-  }));
+  const request = jest.fn(async () => ({ messages: [reply(8)] }));
   const client = { rest: { request }, userID: '1', dispatch: () => {} } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
   let isOnline = true;
@@ -26,4 +31,19 @@ test('the answers stay before the doctor while the line is lost', async () => {
   expect(result.current).toHaveLength(1);
   await waitFor(() => expect(request).toHaveBeenCalledTimes(2));
   expect(result.current).toHaveLength(1);
+});
+
+test('without a network the stored answers stand above the one that waits to be sent', async () => {
+  const client = { rest: { request: () => Promise.reject(new Error('Network Error')) } } as never;
+  const channel = new ChatChannel(client, 'messaging', 'ward');
+  channel.state.arrive({ ...reply(9), status: 'sending' });
+  const offlineStore = {
+    loadReplies: async () => channel.state.loadReplies('7', [reply(8)], { limit: 0 }),
+  };
+  const context = { client, offlineStore, isOnline: false } as unknown as ChatContextValue;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <ChatContext value={context}>{children}</ChatContext>
+  );
+  const { result } = renderHook(() => useReplies(channel, '7').replies, { wrapper });
+  await waitFor(() => expect(result.current.map(({ id }) => id)).toEqual(['8', '9']));
 });

@@ -49,7 +49,7 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
 
   const reload = useCallback(async () => {
     setStatus('loading');
-    if (!channel.state.threads[parentId]?.length) {
+    if (!channel.state.threads[parentId]?.some((reply) => !isUnsent(reply))) {
       // As many as the service will give: older ones that come while the list opens would push it up.
       await offlineStore?.loadReplies(channel, parentId, PAGE);
       const stored = channel.state.threads[parentId];
