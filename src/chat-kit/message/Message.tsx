@@ -3,11 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
+import { useChannelContext } from '../channel/ChannelContext';
 import { Icon } from '../icons/Icon';
 import type { MessageRow } from '../messageList/messageRows';
 import { useClient } from '../root/ChatContext';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
+import { useHeard } from '../root/useHeard';
 import { useThreadId } from '../thread/ThreadContext';
 import { Avatar } from './Avatar';
 import { MessageContent } from './MessageContent';
@@ -43,6 +45,7 @@ export const Message = memo(
 
 const MessageSimple = ({ row, isGroup }: Props) => {
   const { userID } = useClient();
+  const { channel } = useChannelContext();
   const { message, groupStyle } = row;
   const { latest_reactions, pinned, refused, reply_count, status, type, user } = message;
   const isInThread = !!useThreadId();
@@ -53,7 +56,9 @@ const MessageSimple = ({ row, isGroup }: Props) => {
   const isDeleted = type === 'deleted';
   const isPinned = !isDeleted && pinned;
   const hasReactions = !isDeleted && !!latest_reactions?.length;
-  const hasReplies = !isInThread && !!reply_count;
+  // The first answer may have failed.
+  const hasFailed = useHeard(channel, () => channel.state.hasFailedIn(message.id));
+  const hasReplies = !isInThread && (!!reply_count || hasFailed);
   return (
     <View style={isPinned && { backgroundColor: colors.targetedMessageBackground }}>
       {isPinned ? <MessagePinnedHeader message={message} isOwn={isOwn} /> : null}
