@@ -1,7 +1,10 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import VitalSignDetail from './VitalSignDetail';
+
+const bigItem = { code: 'spo2', name: 'SpO₂', unit: '%', person_id: 7, stat: {} };
 
 it('reads a long history on to the newest value', async () => {
   await changeLanguage('en');
@@ -19,9 +22,26 @@ it('reads a long history on to the newest value', async () => {
   const getStatHistories = jest.fn(async (_: number, { page }: { page: number }) =>
     envelope({ data: [pages[page - 1]], current_page: page, last_page: 3 }),
   );
-  const bigItem = { code: 'spo2', name: 'SpO₂', unit: '%', person_id: 7, stat: {} };
   await openScreen(VitalSignDetail, { getStatHistories }, { bigItem });
   expect(getStatHistories).toHaveBeenCalledTimes(3);
   const rows = screen.getAllByText(/^\d\d %$/).map(({ props }) => props.children);
   expect(rows).toEqual(['98 %', '98 %', '97 %', '96 %']);
+});
+
+it('goes on to the new day while only the first day is picked', async () => {
+  const now = new Date(2026, 2, 5, 23, 59);
+  jest.useFakeTimers({ now, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  await changeLanguage('en');
+  const getStatHistories = jest.fn(async () => envelope({ data: [] }));
+  await openScreen(VitalSignDetail, { getStatHistories }, { bigItem });
+  await press('button', /26\/02\/2026/);
+  fireEvent(screen.getByRole('slider', { name: 'Từ ngày: Day' }), 'accessibilityAction', {
+    nativeEvent: { actionName: 'decrement' },
+  });
+  await press('button', 'Chọn khoảng thời gian');
+  const days = { from: '25-02-2026', to: '05-03-2026' };
+  expect(getStatHistories).toHaveBeenLastCalledWith(7, expect.objectContaining(days));
+  await act(() => jest.advanceTimersByTimeAsync(120_000));
+  const longer = { ...days, to: '06-03-2026' };
+  expect(getStatHistories).toHaveBeenLastCalledWith(7, expect.objectContaining(longer));
 });

@@ -26,7 +26,8 @@ import { dayPoints, isOutside, type Range, readingText, weekUntil } from './reco
 export default function VitalSignDetail() {
   const { bigItem: sign } = useRoute<RouteProp<MonitoringParams, 'VitalSignDetail'>>().params;
   const today = useHospitalToday();
-  const [range = weekUntil(today), setRange] = useState<Range>();
+  const [picked, setPicked] = useState<Partial<Range>>();
+  const range = { ...weekUntil(today), ...picked };
   const [open, setOpen] = useState<'range' | 'value'>();
   const readings = useReadings(sign, range);
   const points = useMemo(() => dayPoints(readings.rows ?? []), [readings.rows]);
@@ -77,7 +78,7 @@ export default function VitalSignDetail() {
         visible={open === 'range'}
         onClose={close}
         currentPickDate={range}
-        setCurrentPickDate={setRange}
+        setCurrentPickDate={(edited) => setPicked({ ...picked, ...edited })}
       />
       <AddVitalSignValueModal visible={open === 'value'} item={sign} onClose={close} />
     </ScreenFrame>

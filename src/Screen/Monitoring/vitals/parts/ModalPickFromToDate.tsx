@@ -12,7 +12,8 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   currentPickDate: Range;
-  setCurrentPickDate: (range: Range) => void;
+  /** Gets the ends that were chosen. */
+  setCurrentPickDate: (edited: Partial<Range>) => void;
 };
 
 export const ModalPickFromToDate = ({ visible, onClose, ...given }: Props) => (
@@ -22,11 +23,12 @@ export const ModalPickFromToDate = ({ visible, onClose, ...given }: Props) => (
 );
 
 const RangeForm = ({ onClose, currentPickDate, setCurrentPickDate }: Omit<Props, 'visible'>) => {
-  const [range, setRange] = useState(currentPickDate);
+  const [edited, edit] = useState<Partial<Range>>({});
+  const range = { ...currentPickDate, ...edited };
   const isWrong = isTurnedRound(range);
 
   const accept = () => {
-    setCurrentPickDate(range);
+    setCurrentPickDate(edited);
     onClose();
   };
 
@@ -42,7 +44,8 @@ const RangeForm = ({ onClose, currentPickDate, setCurrentPickDate }: Omit<Props,
           mode="date"
           labels={{ Start: 'Từ ngày', End: 'Đến ngày' }}
           value={range}
-          onChange={(end, day) => setRange({ ...range, [end]: day })}
+          // Until another last day is chosen, it goes on to each new day.
+          onChange={(end, day) => edit({ ...(end === 'Start' ? edited : range), [end]: day })}
         />
         <PrimaryButton text="Chọn khoảng thời gian" disabled={isWrong} onPress={accept} />
         <CancelButton tx="SetupWorkingTimeSlot.cancel" onPress={onClose} />
