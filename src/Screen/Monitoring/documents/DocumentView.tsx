@@ -13,10 +13,15 @@ import { DocumentUploadSheet } from './DocumentUploadSheet';
 import { useMonitoringDocuments } from './queries';
 import { type DocumentKind, documentKinds, filesOf } from './records';
 
-type Props = { kind: DocumentKind; plan: Plan };
+type Props = {
+  kind: DocumentKind;
+  plan: Plan;
+  /** The back end also reads what is uploaded: there may be new medicines or results. */
+  onUpload: () => unknown;
+};
 
 /** A plan's documents of one kind, and the way to add one. */
-export const DocumentView = ({ kind, plan }: Props) => {
+export const DocumentView = ({ kind, plan, onUpload }: Props) => {
   const { type, texts } = documentKinds[kind];
   const documents = useMonitoringDocuments(plan, type);
   const [isUploading, setUploading] = useState(false);
@@ -42,7 +47,10 @@ export const DocumentView = ({ kind, plan }: Props) => {
         kind={kind}
         plan={plan}
         onClose={() => setUploading(false)}
-        onFinish={() => void documents.refetch()}
+        onFinish={() => {
+          void documents.refetch();
+          onUpload();
+        }}
       />
     </View>
   );

@@ -41,9 +41,10 @@ beforeEach(async () => {
     .mockImplementation(async (onPicked) => onPicked({ ...file, category: 'document' }));
 });
 
+const getPersonMedicine = jest.fn();
+
 it('counts all medicines, loads them page by page and names what is not known', async () => {
-  const getPersonMedicine = jest
-    .fn()
+  getPersonMedicine
     .mockResolvedValueOnce(
       page([{ ...medicine(1), amount: 2, doctor_note: '<p>With food</p>' }], 1, 2, 2),
     )
@@ -69,10 +70,11 @@ it('counts all medicines, loads them page by page and names what is not known', 
 });
 
 const openSheet = async (uploadDocument: jest.Mock) => {
+  getPersonMedicine.mockResolvedValue(page([]));
   const getCarePlanDocument = jest.fn().mockResolvedValue(page([]));
   await openScreen(
     Medicine,
-    { getPersonMedicine: async () => page([]), getCarePlanDocument, uploadDocument },
+    { getPersonMedicine, getCarePlanDocument, uploadDocument },
     { person_diseases_id: 9, person_id: 7 },
   );
   await openTab('Document');
@@ -80,7 +82,7 @@ const openSheet = async (uploadDocument: jest.Mock) => {
   return getCarePlanDocument;
 };
 
-it('keeps a refused prescription, sends it once and then shows it', async () => {
+it('keeps a refused prescription, sends it once and then shows it and its medicines', async () => {
   const uploadDocument = jest
     .fn()
     .mockRejectedValueOnce({ response: { status: 422, data: { message: 'Unreadable file' } } })
@@ -101,6 +103,7 @@ it('keeps a refused prescription, sends it once and then shows it', async () => 
   expect(name().props.value).toBe('  ');
 
   getCarePlanDocument.mockClear();
+  getPersonMedicine.mockResolvedValue(page([medicine(1)]));
   await act(async () => {
     const save = screen.getByRole('button', { name: 'Save' });
     fireEvent.press(save);
@@ -117,6 +120,7 @@ it('keeps a refused prescription, sends it once and then shows it', async () => 
   expect(showToast).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Prescription name')).toBeNull();
   expect(getCarePlanDocument).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('tab', { name: 'Medication list (1)' })).toBeOnTheScreen();
 });
 
 it.each([
