@@ -10,6 +10,7 @@ import { allRows, type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
 import type { GivenId } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { localTime } from '../../utils/dates';
 import { asRead } from './records';
 
 /** What the keys of all lists of plans begin with. */
@@ -74,8 +75,8 @@ export const usePatientName = ({ planId, personId }: { planId?: GivenId; personI
 };
 
 /**
- * A plan, reloaded whenever the doctor comes back to it. Until it is loaded, `known` is the plan as
- * a list has it, which may be out of date.
+ * A plan, reloaded whenever the doctor comes back to it. Until then, `known` is the newest that he has
+ * seen of it: as it was loaded before, or as a list has it.
  */
 export const useCarePlan = (id: GivenId = '') => {
   const cache = useQueryClient();
@@ -86,8 +87,11 @@ export const useCarePlan = (id: GivenId = '') => {
       return await backEnd().getCarePlanDetail(id);
     },
   });
-  const listed = () => listedPlans(cache).find((plan) => String(plan.id) === String(id));
-  return { query, known: query.data ?? listed() };
+  const { data, error, isFetching } = query;
+  if (data && !error && !isFetching) return { query, known: data };
+  const listed = listedPlans(cache).find((plan) => String(plan.id) === String(id));
+  const isNewer = !data || localTime(listed?.updated_at).isAfter(data.updated_at);
+  return { query, known: isNewer ? listed : data };
 };
 
 /** Shows saved texts at once, not only when the plan has been reloaded. */

@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
@@ -8,6 +9,7 @@ import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import CareplanListNewFromChat from '../CareplanListNewFromChat';
 import CareplanParticipatingDetail from './CareplanParticipatingDetail';
 
 jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
@@ -46,10 +48,11 @@ const open = (changes: object = {}, params: object = {}) => {
   return openHub(params);
 };
 
-const openHub = (params: object = {}) =>
+const openHub = (params: object = {}, Screen = CareplanParticipatingDetail, more: object = {}) =>
   openScreen(
-    CareplanParticipatingDetail,
+    Screen,
     {
+      ...more,
       getCarePlanDetail,
       getCareplanTopics: async () => envelope(noRows),
       getCarePlanDocument,
@@ -135,4 +138,31 @@ it('offers to load a plan again that did not come', async () => {
   await press('button', 'Reload');
   expect(screen.getByText('Hoa')).toBeTruthy();
   expect(screen.getByRole('heading', { name: 'Not update yet' })).toBeTruthy();
+});
+
+let showList = (_: boolean) => {};
+const PlanOrList = () => {
+  const [isList, setList] = useState(false);
+  showList = setList;
+  return isList ? <CareplanListNewFromChat /> : <CareplanParticipatingDetail />;
+};
+
+it('opened again, says what its list has said meanwhile', async () => {
+  const changed = { ...plan, diseases_name: 'Sepsis', updated_at: '2026-03-05T02:00:00Z' };
+  getCarePlanDetail.mockResolvedValueOnce(
+    envelope({ ...plan, updated_at: '2026-03-05T01:00:00Z' }),
+  );
+  await openHub({}, PlanOrList, { getCarePlanList: async () => envelope({ data: [changed] }) });
+  expect(screen.getByRole('heading', { name: 'Gout' })).toBeTruthy();
+
+  const answer = Promise.withResolvers();
+  getCarePlanDetail.mockReturnValue(answer.promise);
+  await act(async () => showList(true));
+  await act(async () => showList(false));
+  expect(screen.getByRole('heading', { name: 'Sepsis' })).toBeTruthy();
+  expect(screen.queryByText('Gout')).toBeNull();
+  // Changes are made to the plan as it is now.
+  expect(screen.queryByRole('button', { name: 'Cập nhật' })).toBeNull();
+  await act(async () => answer.resolve(envelope(changed)));
+  expect(screen.getByRole('button', { name: 'Cập nhật' })).toBeTruthy();
 });

@@ -51,7 +51,7 @@ export default function CareplanParticipatingDetail() {
   const content = () => {
     if (plan && tab > PLAN_TABS.contact) return null;
     // What is known shows at once, but changes are made to the plan as it is now.
-    const isOld = !!plan && !query.data;
+    const isOld = !!plan && plan !== query.data;
     return (
       <Loaded isPart query={isOld ? { ...query, data: plan } : query}>
         {(loaded) => {
