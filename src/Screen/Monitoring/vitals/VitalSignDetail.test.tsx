@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import VitalSignDetail from './VitalSignDetail';
+import VitalSigns from './VitalSigns';
 
 const bigItem = { code: 'spo2', name: 'SpO₂', unit: '%', person_id: 7, stat: {} };
 
@@ -44,4 +46,37 @@ it('goes on to the new day while only the first day is picked', async () => {
   await act(() => jest.advanceTimersByTimeAsync(120_000));
   const longer = { ...days, to: '06-03-2026' };
   expect(getStatHistories).toHaveBeenLastCalledWith(7, expect.objectContaining(longer));
+});
+
+let showTiles = (_: boolean) => {};
+const HistoryOrTiles = () => {
+  const [isTiles, setTiles] = useState(false);
+  showTiles = setTiles;
+  return isTiles ? <VitalSigns /> : <VitalSignDetail />;
+};
+
+it('does not open as it was before a value was added', async () => {
+  await changeLanguage('en');
+  const created_at = '2026-03-04T07:00:00';
+  const row = { id: 1, value: '96', created_at, updated_at: created_at };
+  const getStatHistories = jest.fn().mockResolvedValue(envelope({ data: [row] }));
+  await openScreen(
+    HistoryOrTiles,
+    {
+      getStatHistories,
+      getSettingMonitor: async () => envelope({ data: [{ ...bigItem, is_monitor: 1 }] }),
+      getPersonStats: async () => envelope([]),
+      updatePersonStatValues: async () => envelope(null),
+    },
+    { bigItem, person_diseases_id: 9, person_id: 7 },
+  );
+  expect(screen.getAllByText('96 %')).not.toHaveLength(0);
+  await act(async () => showTiles(true));
+  await press('button', 'Add: SpO₂');
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '91');
+  await press('button', 'Save');
+
+  getStatHistories.mockReturnValue(new Promise(() => {}));
+  await act(async () => showTiles(false));
+  expect(screen.queryByText('96 %')).toBeNull();
 });

@@ -100,10 +100,14 @@ export const useAddReading = (personId: GivenId, draft: string) => {
   });
   // Awaited: the old value, shown again, would look as if nothing had been saved. A patient's values
   // are the same on all his plans.
-  const reload = () =>
-    Promise.all([
+  const reload = () => {
+    const history = { queryKey: [HISTORY, String(personId)] };
+    // One that isn't open would open without the new value.
+    cache.removeQueries({ ...history, type: 'inactive' });
+    return Promise.all([
       cache.invalidateQueries({ queryKey: [SIGNS] }),
-      cache.invalidateQueries({ queryKey: [HISTORY, String(personId)] }),
+      cache.invalidateQueries(history),
     ]);
+  };
   return (reading: NewReading) => thenReload(addOnce(reading), reload);
 };
