@@ -26,17 +26,22 @@ export const ResultSections = ({ planId, resultId, header, isOlder }: Props) => 
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: 30 }}>
       {header}
-      <Loaded isPart query={{ ...values, refetch: reload }}>
-        {(measured) => (
-          <>
-            {measured.length > 0 ? <Values values={measured} isOlder={isOlder} /> : null}
+      <Loaded
+        isPart
+        query={{ ...values, refetch: reload }}
+        below={
+          values.data || attachments.data ? (
             <Loaded isPart query={attachments}>
               {(attached) => (
-                <Attachments {...attached} isAlone={!measured.length} isOlder={isOlder} />
+                <Attachments {...attached} isAlone={values.data?.length === 0} isOlder={isOlder} />
               )}
             </Loaded>
-          </>
-        )}
+          ) : null
+        }
+      >
+        {(measured) =>
+          measured.length > 0 ? <Values values={measured} isOlder={isOlder} /> : null
+        }
       </Loaded>
     </ScrollView>
   );
