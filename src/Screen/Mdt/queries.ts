@@ -37,8 +37,9 @@ export const useUpcomingMeetings = (tab: MeetingTab) => {
 export const useMdtRoom = (id: GivenId) =>
   useScreenQuery({
     queryKey: ['DisciplinaryDetailScreen_Details', String(id)],
-    queryFn: () => backEnd().getMdtRoomDetail(id),
-    refetchInterval: untilThere(({ room }) => !!room?.room_name),
+    // The answer about a deleted room is empty.
+    queryFn: async () => (await backEnd().getMdtRoomDetail(id)) || null,
+    refetchInterval: untilThere((room) => !!room?.room?.room_name),
   });
 
 const countsKey = (id: GivenId) => ['DisciplinaryDetailScreen_Statistic', String(id)];
@@ -52,7 +53,7 @@ export const useCaseCounts = (id: GivenId) =>
 export const checkinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
 
 /** The doctor's own absence from the next meeting, null when he is expected. */
-export const useOwnAbsence = (room: MdtRoom | undefined) => {
+export const useOwnAbsence = (room: MdtRoom | null | undefined) => {
   const doctor_id = useDoctorId();
   useTimePassing('day');
   const date = toServerDay(nextMeetingDay(room ?? {}));

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { MdtAttachment, MdtCase } from '../../../api/records/mdtRooms';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
+import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -27,7 +28,7 @@ export default function DisciplinaryDiseaseDetail() {
   return (
     <ScreenFrame>
       <DownArrowTitleHeader title={t('DisciplinaryDiseaseDetail.title')} />
-      <Loaded query={query}>
+      <Loaded query={query} empty={<EmptyList label={t('DisciplinaryDiseaseList.noCase')} />}>
         {(loaded) => (
           <ScrollView contentContainerStyle={styles.page}>
             <Reports disease={loaded} />

@@ -1,10 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MeetRoom } from '../../../api/records/meetingRooms';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { toServerDay } from '../../../utils/dates';
-import { showAlert } from '../../../utils/showAlert';
 import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
 import { useMeetingFileCount, useMeetingRoom } from '../queries';
@@ -17,14 +15,7 @@ import { DETAIL_SCREEN, RoomPage } from './parts/RoomPage';
 export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
   const room = useMeetingRoom(item.id);
   const fileCount = useMeetingFileCount(item.id);
-  const isGone = room.data === null;
   const screen = useOwnScreen();
-
-  useEffect(() => {
-    if (!isGone) return;
-    showAlert('DisciplinaryDetailScreen.alertNoRoom');
-    screen.goBack();
-  }, [isGone, screen]);
 
   const enter = (roomDetails: MeetRoom) => {
     logMdtEvent('Click to Join button', DETAIL_SCREEN, item);
@@ -35,7 +26,7 @@ export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
   return (
     <RoomPage
       item={item}
-      room={{ ...room, data: room.data ?? undefined }}
+      room={room}
       kind="DisciplinaryDetailScreen.meeting"
       footer={(loaded) => (
         <EnterButton tx="DisciplinaryDetailScreen.enterMeetingRoom" onPress={() => enter(loaded)} />

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import { localTime, toServerDay } from '../../../utils/dates';
@@ -12,7 +13,7 @@ const PAST = '2020-03-09';
 const openRoom = async (schedule: object, absence: string, more = {}) => {
   const room = { id: 3, name: 'Hội chẩn tim mạch', start_time: '08:00:00', ...schedule };
   const checkin = { mdt_room_id: 3, doctor_id: 7, status: 2, reason_not_attend: 'Trực' };
-  await openScreen(
+  return openScreen(
     DisciplinaryDetailScreen,
     {
       getMdtRoomDetail: async () => reply(room),
@@ -52,4 +53,13 @@ test('a daily meeting has the day on which it meets next, also once midnight has
   meetsOn(today.add(1, 'day'));
   expect(screen.queryByText(/Trực/)).toBeNull();
   jest.useRealTimers();
+});
+
+test.each(['', null])('the page of a deleted room says so and closes (%j)', async (nothing) => {
+  const tell = jest.spyOn(Alert, 'alert').mockClear();
+  const getMdtRoomDetail = async () => reply(nothing);
+  const { openRoute } = await openRoom({}, PAST, { getMdtRoomDetail });
+  expect(tell).toHaveBeenCalledTimes(1);
+  expect(tell.mock.calls[0]?.[1]).toBe('Không tìm thấy phòng');
+  expect(openRoute()).toBe('Before');
 });

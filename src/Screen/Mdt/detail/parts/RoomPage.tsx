@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { MeetingSchedule } from '../../../../api/records/mdtRooms';
 import { BottomBar } from '../../../../Components/buttons/BottomBar';
@@ -9,6 +9,8 @@ import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
+import { showAlert } from '../../../../utils/showAlert';
 import { logMdtEvent } from '../../logMdtEvent';
 import type { RoomItem } from '../../routes';
 import { addToCalendar } from '../addToCalendar';
@@ -18,7 +20,8 @@ export const DETAIL_SCREEN = 'Disciplinary Detail Screen';
 
 type Props<Room> = {
   item: RoomItem;
-  room: Loading<Room>;
+  /** Null when it was deleted: then the page says so and closes. */
+  room: Loading<Room | null>;
   /** What sort of meeting it is */
   kind: TextKey;
   banner?: ReactNode;
@@ -36,6 +39,14 @@ export const RoomPage = <Room extends SomeRoom>({
   footer,
 }: Props<Room>) => {
   const t = useText();
+  const screen = useOwnScreen();
+  const isGone = room.data === null;
+
+  useEffect(() => {
+    if (!isGone) return;
+    showAlert('DisciplinaryDetailScreen.alertNoRoom');
+    screen.goBack();
+  }, [isGone, screen]);
 
   const remind = (schedule: MeetingSchedule) => {
     logMdtEvent('Click to Calendar button', DETAIL_SCREEN, item);
@@ -58,7 +69,7 @@ export const RoomPage = <Room extends SomeRoom>({
         }
       />
       {banner}
-      <Loaded query={room}>
+      <Loaded query={{ ...room, data: room.data ?? undefined }}>
         {(loaded) => (
           <>
             <ScrollView contentContainerStyle={styles.page}>
