@@ -1,3 +1,5 @@
+import { renderHook } from '@testing-library/react-native';
+import { ic_socket } from '../../../platform/sockets/ic_socket';
 import type { RoomWhisper } from '../../../platform/sockets/records';
 import {
   type Change,
@@ -6,6 +8,12 @@ import {
   presentationAfter,
   slideBeside,
 } from './presentation';
+import { usePresentation } from './usePresentation';
+
+jest.mock('@react-native-community/netinfo', () => ({
+  useNetInfo: () => ({ isConnected: false, type: 'none' }),
+}));
+jest.mock('../../../session/useSession', () => ({ useSession: () => ({ userID: 1001 }) }));
 
 const whisper = (more: RoomWhisper): [RoomWhisper, Change] => [more, 'changeSlideShow'];
 
@@ -47,4 +55,14 @@ test('slides go from the title over the cases to the summary, and stay at both e
   for (const [showing, step, next] of table) expect(slideBeside(showing, cases, step)).toBe(next);
   expect(slideBeside(null, [], 1)).toBe('end');
   expect(slideBeside('end', [], -1)).toBe(null);
+});
+
+test('slides that are in step can be turned, also on a phone that calls itself offline', () => {
+  jest.spyOn(ic_socket, 'initMDTSocketEvent').mockImplementation(async (_, onReady) => {
+    const followLine = (onChange: (isOpen: boolean) => void) => onChange(true);
+    ic_socket.room = { followLine, listenForWhisper() {}, whisper() {}, unbind() {} } as never;
+    onReady?.();
+  });
+  const { result } = renderHook(() => usePresentation('hoi-chan'));
+  expect(result.current.isInStep).toBe(true);
 });

@@ -30,6 +30,7 @@ export const usePresentation = (roomName?: string, role?: number) => {
   const channel = useRef<PrivateChannel>(undefined);
   const [isOpen, setOpen] = useState(false);
 
+  // "Offline" isn't always true, so the line is only renewed: if it comes back, it works.
   const { isConnected, type } = useNetInfo();
   const network = isConnected === false ? 'none' : type;
   const known = useRef(network);
@@ -76,5 +77,5 @@ export const usePresentation = (roomName?: string, role?: number) => {
     channel.current?.whisper(change, { id: userID, name, role, ...latest.current });
   };
 
-  return { shown, isInStep: isOpen && network !== 'none', tell };
+  return { shown, isInStep: isOpen, tell };
 };
