@@ -1,6 +1,9 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
+import CreateSchedule from './CreateSchedule';
 import LiveStreamSchedule from './LiveStreamSchedule';
 import ScheduleDetail from './ScheduleDetail';
 
@@ -58,4 +61,36 @@ it('a doctor who was just taken out of the circle reads why he sees no sessions'
   };
   await openScreen(LiveStreamSchedule, requests, { circle_id: 2 });
   screen.getByText(/^You are no longer a member/);
+});
+
+/** A session's page, and above it the form that changes it */
+const steps = [ScheduleDetail, CreateSchedule];
+const NextStep = () => {
+  const [Screen = ScheduleDetail] = useState(() => steps.shift());
+  return <Screen />;
+};
+
+it('a changed session isn’t shown as it was before, however long the new one takes', async () => {
+  jest.useRealTimers();
+  await changeLanguage('en');
+  const speakers = [{ user_id: 9, user_speaker: { name: 'Minh Anh' } }];
+  const session = { id: 1, circle_id: 2, title: 'Asthma', circle_schedule_speakers: speakers };
+  const getCircleScheduleDetails = jest.fn(async () => envelope(session));
+  const editCircleSchedule = async () => {
+    getCircleScheduleDetails.mockReturnValue(new Promise(() => {}));
+    return envelope(session);
+  };
+  const requests = { getCircleDetail: async () => envelope({ id: 2 }), getCircleScheduleDetails };
+  const getCircleMembersList = async () => envelope([]);
+  const { openAnew } = await openScreen(
+    NextStep,
+    { ...requests, getCircleMembersList, editCircleSchedule },
+    { circle_id: 2, schedule_id: 1 },
+  );
+  expect(screen.getAllByText('Asthma')).toHaveLength(2);
+  await openAnew();
+  fireEvent.changeText(screen.getByDisplayValue('Asthma'), 'COPD');
+  await press('button', 'Edit');
+  expect(screen.queryByDisplayValue('COPD')).toBeNull();
+  expect(screen.queryByText('Asthma')).toBeNull();
 });

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf } from '../../../api/pages';
 import type { CircleSchedule, CircleScheduleBody } from '../../../api/records/liveStreams';
@@ -18,6 +19,8 @@ const readSessions = async (circle_id: GivenId, from_date: Milliseconds) => {
   return rowsOf(await backEnd().getListCircleSchedule({ ...range, ...page }));
 };
 
+const weeksKey = (circleId: GivenId) => ['getListCircleSchedule', Number(circleId)];
+
 export const useSessionsFrom = (
   circleId: GivenId,
   from_date: Milliseconds,
@@ -33,7 +36,7 @@ export const useSessionsFrom = (
     throw new Refused({ status: 403, data: { message } });
   };
   return useScreenQuery({
-    queryKey: ['getListCircleSchedule', Number(circleId), from_date],
+    queryKey: [...weeksKey(circleId), from_date],
     queryFn: () => readSessions(circleId, from_date).catch(explain),
   });
 };
@@ -70,6 +73,7 @@ const bodyOf = ({ start, ...entries }: SessionEntries, first: Milliseconds) => (
 /** Plans a session, or changes the one with this id. */
 export const useSaveSession = (draft: string, id?: Id) => {
   const userId = useSession()?.userID;
+  const cache = useQueryClient();
   const createOnce = useSendOnce<SessionEntries, CircleSchedule>({
     draft,
     send: (entries, since) => backEnd().createCircleSchedule(bodyOf(entries, since.getTime())),
@@ -86,6 +90,12 @@ export const useSaveSession = (draft: string, id?: Id) => {
     edit: (stored, entries) =>
       backEnd().editCircleSchedule(stored.id, bodyOf(entries, stored.schedule_date)),
   });
-  return (entries: SessionEntries) =>
-    id ? backEnd().editCircleSchedule(id, bodyOf(entries, Date.now())) : createOnce(entries);
+  return async (entries: SessionEntries) => {
+    if (!id) return createOnce(entries);
+    const changed = await backEnd().editCircleSchedule(id, bodyOf(entries, Date.now()));
+    // The old time, shown again, would look as if nothing had been saved.
+    for (const queryKey of [sessionQuery(id).queryKey, weeksKey(entries.circle_id)])
+      void cache.resetQueries({ queryKey });
+    return changed;
+  };
 };
