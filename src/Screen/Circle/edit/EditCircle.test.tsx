@@ -1,10 +1,16 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { drafts } from '../../../session/drafts';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import { useCircle } from '../queries';
 import EditCircle from './EditCircle';
 
 const circle = { id: 7, name: 'Thyroid', description: '', type: 1 };
+
+afterEach(() => drafts.forget());
 
 it('a circle that the answer doesn’t hold counts neither as saved nor as deleted', async () => {
   await changeLanguage('en');
@@ -24,4 +30,26 @@ it('a circle that the answer doesn’t hold counts neither as saved nor as delet
   await press('button', 'Delete');
   expect(empty).toHaveBeenCalledTimes(2);
   expect(openRoute()).toBe('Screen');
+});
+
+const Name = () => <Text>{useCircle(circle.id).data?.name}</Text>;
+const steps = [Name, EditCircle];
+const NextStep = () => {
+  const [Screen = Name] = useState(() => steps.shift());
+  return <Screen />;
+};
+
+it('a circle has its new name at once, however long it takes to be read anew', async () => {
+  await changeLanguage('en');
+  const getCircleDetail = jest.fn(async () => envelope(circle));
+  const updateCircle = async () => {
+    getCircleDetail.mockReturnValue(new Promise(() => {}));
+    return envelope(circle);
+  };
+  const requests = { getCircleDetail, updateCircle };
+  const { openAnew } = await openScreen(NextStep, requests, { circle_detail: circle });
+  await openAnew();
+  fireEvent.changeText(screen.getByDisplayValue('Thyroid'), 'Thyroid and more');
+  await press('button', 'Save');
+  screen.getByText('Thyroid and more');
 });

@@ -1,7 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
+import type { Circle } from '../../../api/records/circles';
 import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
@@ -11,6 +13,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
+import { circleKeys } from '../queries';
 import type { CircleParams } from '../routes';
 import { CircleFields } from '../shared/CircleFields';
 import { useCircleChange } from '../shared/useCircleChange';
@@ -31,6 +34,7 @@ export default function EditCircle() {
   const [isDeleting, setDeleting] = useState(false);
   const { isBusy, change } = useCircleChange({ matter: 'EditCircle.deleteCircle', name });
   const screen = useOwnScreen();
+  const cache = useQueryClient();
 
   const say = (done: TextKey) =>
     showToast(
@@ -47,7 +51,9 @@ export default function EditCircle() {
     save: async (values, merge) => {
       const { name, description = '' } = (await backEnd().getCircleDetail(id)) ?? values;
       const body = { ...(await merge({ name, description })), is_private: 0 } as const;
-      return confirmed(backEnd().updateCircle(id, body));
+      await confirmed(backEnd().updateCircle(id, body));
+      // The old name, shown again, would look as if nothing had been saved.
+      cache.setQueryData<Circle>(circleKeys.detail(id), (known) => known && { ...known, ...body });
     },
     onSaved: (_, leave) => {
       say('EditCircle.editedCircle');
