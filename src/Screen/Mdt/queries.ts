@@ -1,4 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { allRows, rowsOf, usePages } from '../../api/pages';
 import type { MdtAttachment, MdtCase, MdtRoom } from '../../api/records/mdtRooms';
@@ -185,11 +186,18 @@ export const useCases = (mdt_room_id: GivenId, { status, search, sort }: CaseFil
   return { ...pages, rows: pages.rows && discussedFirst(pages.rows) };
 };
 
-export const useCase = (id: GivenId) =>
-  useScreenQuery({
-    queryKey: caseKey(id),
-    queryFn: () => backEnd().getMdtRoomDiseaseDetail(id),
+/**
+ * A case that was opened from a list. Until it is read, it is shown as `listed`: what was read the last
+ * time may be older.
+ */
+export const useCase = (listed: MdtCase) => {
+  const [openedAt] = useState(Date.now);
+  const query = useScreenQuery({
+    queryKey: caseKey(listed.id),
+    queryFn: () => backEnd().getMdtRoomDiseaseDetail(listed.id),
   });
+  return query.dataUpdatedAt < openedAt ? { ...query, data: listed } : query;
+};
 
 export const useCaseFiles = (id: GivenId, type: MdtAttachment['type'], search: string) =>
   usePages({

@@ -23,7 +23,7 @@ const SCREEN = 'Disciplinary Disease Detail';
 export default function DisciplinaryDiseaseDetail() {
   const t = useText();
   const { disease } = useRoute<RouteProp<MdtParams, 'DisciplinaryDiseaseDetail'>>().params;
-  const query = useCase(disease.id);
+  const query = useCase(disease);
 
   return (
     <ScreenFrame>
