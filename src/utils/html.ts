@@ -3,22 +3,31 @@ import { readableScript } from './readableScript';
 
 const ELEMENTS = [
   'a|abbr|acronym|address|applet|area|article|aside|audio|b|base|bdi|bdo|big|blockquote|body|br',
-  'button|canvas|caption|center|cite|code|col|colgroup|dd|del|details|dfn|dialog|dir|div|dl|dt|em',
-  'embed|fieldset|figcaption|figure|font|footer|form|frame|frameset|h[1-6]|head|header|hr|html|i',
-  'iframe|img|input|ins|kbd|label|legend|li|link|main|map|mark|math|menu|meta|meter|nav|nobr',
-  'noscript|object|ol|optgroup|option|output|p|param|picture|pre|progress|q|s|samp|script|section',
-  'select|small|source|span|strike|strong|style|sub|summary|sup|svg|table|tbody|td|template',
-  'textarea|tfoot|th|thead|time|title|tr|track|tt|u|ul|var|video|wbr|[a-z]\\w*:\\w+',
+  'button|canvas|caption|center|cite|code|col|colgroup|data|dd|del|details|dfn|dialog|dir|div|dl|dt',
+  'em|embed|fieldset|figcaption|figure|font|footer|form|frame|frameset|h[1-6]|head|header|hgroup|hr',
+  'html|i|iframe|img|input|ins|kbd|label|legend|li|link|main|map|mark|marquee|math|menu|meta|meter',
+  'nav|nobr|noscript|object|ol|optgroup|option|output|p|param|picture|pre|progress|q|r[bpt]|ruby|s',
+  'samp|script|search|section|select|slot|small|source|span|strike|strong|style|sub|summary|sup|svg',
+  'table|tbody|td|template|textarea|tfoot|th|thead|time|title|tr|track|tt|u|ul|var|video|wbr|xml',
+  '[a-z]\\w*:\\w+',
 ].join('|');
 
-const BLOCKS =
-  /^\/?(article|blockquote|br|caption|center|d[dlt]|div|h[1-6r]|li|[ou]l|p|pre|section|t[dhr]|table)$/;
+const BLOCKS = new RegExp(
+  `^/?(${[
+    'address|article|aside|blockquote|body|br|caption|center|d[dlt]|details|dialog|dir|div|fieldset',
+    'figcaption|figure|footer|form|h[1-6r]|header|hgroup|html|legend|li|main|menu|nav|[ou]l|p|pre',
+    'search|section|summary|t(able|body|foot|head|[dhr])',
+  ].join('|')})$`,
+);
 
 const UNSEEN =
-  /<!--[\s\S]*?(-->|$)|<[!?][a-z[][^>]*(>|$)|<(iframe|script|style|template|title)[\s/>][\s\S]*?(<\/\3\s*>|$)/gi;
+  /<!--(-?>|[\s\S]*?(--!?>|$))|<[!?][a-z[][^>]*(>|$)|<(iframe|script|style|template|title)[\s/>][\s\S]*?(<\/\4\s*>|$)/gi;
 
 /** The "<" of "Hb <BT" or "hạch <u phổi" begins no known element with its attributes. */
-const SIGNS = new RegExp(`<(?!/?(?:${ELEMENTS})(?![^\\s/>])[\\w\\s:/-]*(?:[=>]|$))`, 'gi');
+const SIGNS = new RegExp(
+  `<(?:(?!/?(?:${ELEMENTS})(?![^\\s/>])[\\w\\s:/-]*(?:[=>]|$))|(?=[abiqsu](?:\\s+\\w[\\w\\s]*(?:>|$)|\\s*$)))`,
+  'gi',
+);
 
 /** HTML of which everything is seen, and in which each "<" begins a tag */
 const tidy = (html: string) => html.replace(UNSEEN, '').replace(SIGNS, '&lt;');
@@ -33,25 +42,52 @@ export const withLines = (html: string) => {
 export const styledScript = (style: string) =>
   style.match(/vertical-align:\s*(sup|sub)/i)?.[1]?.toLowerCase();
 
+/** So do others that words stand on a line of their own, */
+export const ownLine =
+  /display:\s*(block|flex|grid|list-item|table(?!-c))|float:\s*(left|right)|position:\s*absolute/i;
+
+/** that the parts of an element stand side by side, */
+export const sideBySide = /display:\s*(inline-)?(flex|grid)/i;
+
+/** or that the line breaks of a text are meant. */
+export const keptLines = /white-space:\s*pre/i;
+
 /** The texts of HTML, each with the tag behind it ("p", "/p"). Powers are readable. */
 export const readHtml = (html: string) => {
   let script: string | undefined;
-  let scriptEnd = '';
+  let last = '';
+  /** The tags that end what others have begun */
+  const ends = { script: '', line: '', kept: '', row: '' };
   return Array.from(
-    tidy(html).matchAll(/([^<]*)(?:<(\/?[\w:]+)([^>]*)>?)?/g),
+    tidy(html).matchAll(/([^<]*)(?:<(\/?[\w:]+)((?:=\s*"[^"<]*"|=\s*'[^'<]*'|=|[^=>]+)*)>?)?/g),
     ([, written = '', name = '', attributes = '']) => {
       const tag = name.toLowerCase();
+      const end = `/${tag}`;
+      const isNextPart = ends.row && !written && last.startsWith('/') && !tag.startsWith('/');
       const text = script ? readableScript(script, decodeReferences(written)) : written;
-      const endsLine = !tag || BLOCKS.test(tag);
-      const opened = /^su[bp]$/.test(tag) ? tag : styledScript(attributes);
-      if (opened || endsLine || tag === scriptEnd) script = opened;
-      if (opened) scriptEnd = `/${tag}`;
-      return { text, tag, endsLine, attributes };
+      const keepsLines = ends.kept !== '';
+
+      const endsLine = !tag || tag === ends.line || BLOCKS.test(tag) || ownLine.test(attributes);
+      const styled = endsLine ? undefined : styledScript(attributes);
+      const opened = /^su[bp]$/.test(tag) ? tag : styled;
+      if (opened || endsLine || tag === ends.script) script = opened;
+
+      if (opened) ends.script = end;
+      if (ownLine.test(attributes)) ends.line = end;
+      if (tag === 'pre' || keptLines.test(attributes)) ends.kept = end;
+      else if (tag === ends.kept) ends.kept = '';
+      if (sideBySide.test(attributes)) ends.row = end;
+      else if (tag === ends.row) ends.row = '';
+      last = tag;
+      return { text: isNextPart ? ' ' : text, tag, endsLine, keepsLines, attributes };
     },
   );
 };
 
 const NAMED = new Map(Object.entries({ ...characterEntitiesHtml4, nbsp: ' ', apos: "'" }));
+
+/** What the numbers from 128 on mean to word processors, and so to browsers */
+const WINDOWS = '€\u0081‚ƒ„…†‡ˆ‰Š‹Œ\u008dŽ\u008f\u0090‘’“”•–—˜™š›œ\u009džŸ';
 
 /** Decodes HTML character references such as `&amp;`, `&ocirc;` and `&#233;`. */
 export const decodeReferences = (text: string) =>
@@ -59,5 +95,5 @@ export const decodeReferences = (text: string) =>
     .replace(/&(\w+);/g, (reference, name: string) => NAMED.get(name) ?? reference)
     .replace(/&#(\d+|x[\da-f]+);/gi, (reference, code: string) => {
       const point = Number(`0${code}`);
-      return point <= 0x10ffff ? String.fromCodePoint(point) : reference;
+      return WINDOWS[point - 128] ?? (point <= 0x10ffff ? String.fromCodePoint(point) : reference);
     });

@@ -1,6 +1,11 @@
 const signs = (characters: string, small: string) => {
   const smallOnes = [...small];
-  return new Map([...characters].map((character, index) => [character, smallOnes[index]]));
+  return new Map(
+    [...characters, ...smallOnes].map((character, index) => [
+      character,
+      smallOnes[index % smallOnes.length],
+    ]),
+  );
 };
 
 const UP = signs(
@@ -16,8 +21,14 @@ const DOWN = signs('0123456789+-−=() ', '₀₁₂₃₄₅₆₇₈₉₊₋�
  */
 export const readableScript = (kind: string, text: string) => {
   const small = kind === 'sup' ? UP : DOWN;
-  const characters = [...text.trim()];
-  if (kind === 'sub' || characters.every((character) => small.has(character)))
-    return characters.map((character) => small.get(character) ?? character).join('');
-  return characters.length > 1 ? `^(${characters.join('')})` : `^${characters.join('')}`;
+  const written = text.trim();
+  const characters = [...written];
+  const readable =
+    kind === 'sub' || characters.every((character) => small.has(character))
+      ? characters.map((character) => small.get(character) ?? character).join('')
+      : characters.length > 1
+        ? `^(${written})`
+        : `^${written}`;
+  // The blanks around it keep it apart from its neighbours.
+  return text.replace(written, () => readable);
 };

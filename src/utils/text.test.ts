@@ -145,6 +145,12 @@ test.each([
   ['<p>ANA <1:80', 'ANA <1:80'],
   ['10<span style="vertical-align: super"><b>9</b></span>/L', '10⁹/L'],
   ['<p>10<sup>9</p><p>Kali 3,5</p>', '10⁹\nKali 3,5'],
+  ['<span style="display:block">Natri 14</span>5<img src="x">6', 'Natri 14\n5 6'],
+  ['<div style="display:flex"><b>Natri 14</b><b>5</b></div>', 'Natri 14 5'],
+  ['<legend>Natri 14</legend>5<address>6', 'Natri 14\n5\n6'],
+  ['<pre>Natri 14\n5 mg</pre>\n<!-->Kali\n3', 'Natri 14\n5 mg\nKali 3'],
+  ['<p title="K > 3">3,5&#150;5,1 × 10<sup>9 </sup>L</p>', '3,5–5,1 × 10⁹ L'],
+  ['<p>Hạch <u gan >2 cm, <b', 'Hạch <u gan >2 cm, <b'],
   [null, ''],
 ])('%j reads as plain text', (stored, text) => expect(plainTextOf(stored)).toBe(text));
 

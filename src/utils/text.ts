@@ -43,11 +43,11 @@ export const plainTextOf = (written?: string | null) => {
   if (!written || !isHtml(written)) return written?.trim() ?? '';
   const lines: string[] = [];
   let line = '';
-  for (const { text, tag, endsLine } of readHtml(withLines(written))) {
-    line += text;
-    if (/^\/?t[dh]$/.test(tag)) line += ' ';
+  for (const { text, tag, endsLine, keepsLines } of readHtml(withLines(written))) {
+    line += keepsLines ? text : text.replace(/[ \t\r\n]+/g, ' ');
+    if (/^(\/?t[dh]|img)$/.test(tag)) line += ' ';
     else if (endsLine) {
-      const words = line.replace(/[ \t\r\n]+/g, ' ').trim();
+      const words = line.replace(/ +/g, ' ').trim();
       if (words || tag === 'br') lines.push(decodeReferences(words).trim());
       line = '';
     }

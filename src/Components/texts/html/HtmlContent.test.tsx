@@ -19,7 +19,13 @@ it.each([
     'Tỉnh, dị ứng penicillin',
   ],
   ['words of a form', '<center>Phiếu</center><label>HA:</label> 120/80', 'PhiếuHA: 120/80'],
-  ['words of a word processor', '<p><o:p>Ra viện</o:p></p>', 'Ra viện'],
+  ['words of a word processor', '<o:p>Ra <v:shape>viện</v:shape></o:p>', 'Ra viện'],
+  [
+    'words in an unknown frame',
+    '<map>Hở <applause>van</applause></map>',
+    'Hở <applause>van</applause>',
+  ],
+  ['blanks beside a power', '10<sup>9 </sup>L,<wbr> 5 mg', '10⁹ L, 5 mg'],
   ['a table’s heading', '<table><caption>Máu</caption><tr><td>Na</table>', 'MáuNa'],
   ['an open end', '<p>Chưa đóng <i>thẻ', 'Chưa đóng thẻ'],
   ['a torn tag', 'Trước<p cla', 'Trước'],
@@ -37,6 +43,9 @@ it.each([
   ],
   ['pages in a row', 'Gan: <html><body>A</body></html><html><body>B</body></html>', 'Gan:AB'],
   ['a whole page', '<html><head><title>A</title></head><body>Thân</body></html>', 'Thân'],
+  ['a page with an open head', '<html><head><title>A</title><body>Thân</body></html>', 'Thân'],
+  ['a row around a heading', '<table><tr><thead><tr><th>Na</thead><tr><td>140</table>', 'Na140'],
+  ['lists in a list', '<ol type="a"><li>X</li><ol><li>Y</li></ol><li>Z</li></ol>', 'a. X1. Yb. Z'],
   ['a table in parts', '<table><tr><td>1<td>2</table>', '12'],
   ['a table without rows', '<table><thead><th>Na</thead><tbody><td>140</table>', 'Na140'],
   ['a form around rows', '<table><form><tr><td>Na</tr></form></table>', 'Na'],
@@ -47,6 +56,19 @@ it.each([
 ])('shows %s', (_, html, text) => {
   render(<HtmlContent html={html} />);
   expect(screen.root).toHaveTextContent(text);
+});
+
+it.each([
+  ['<span style="display:block">Natri 14</span>5 mg', ['Natri 14', '5 mg']],
+  ['<div style="display: flex"><b>Natri 14</b><b>5 mg</b></div>', ['Natri 14', '5 mg']],
+  ['<p style="white-space: pre-wrap">Natri 14\n5 mg</p>', ['Natri 14\n5 mg']],
+  ['<p>Trước<img src="file:///C:/ecg.png" alt="ECG">sau</p>', ['Trước', 'ECG', 'sau']],
+])('keeps apart what a browser does in %s', async (html, texts) => {
+  const getSize = jest.spyOn(Image, 'getSize');
+  getSize.mockImplementation((_, _onSize, onError) => void onError?.(new Error('No picture')));
+  render(<HtmlContent html={html} />);
+  for (const text of texts)
+    expect(await screen.findByText(text, { normalizer: (written) => written })).toBeTruthy();
 });
 
 it.each(['<s>', '<del>', '<span style="color: red; text-decoration: line-through">'])(
@@ -62,7 +84,7 @@ it.each(['<s>', '<del>', '<span style="color: red; text-decoration: line-through
 
 it('opens web pages only, and leaves other links to the screen that asks for them', () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
-  const html = `<p><a href="https://a.vn/x">Trang</a></p><p><a href="/contents/a">Mục</a></p>
+  const html = `<p><a href="https://a.vn/x">Trang</a></p><p><a href="/contents/a" style="display:block">Mục</a></p>
     <p><a href=" javascript:x()">Bẫy</a></p><p><a href="tel:1">Số</a></p>`;
   const press = () => {
     for (const name of ['Trang', 'Mục', 'Bẫy', 'Số']) fireEvent.press(screen.getByText(name));

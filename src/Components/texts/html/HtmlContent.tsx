@@ -48,18 +48,12 @@ const tags: Record<string, MixedStyleDeclaration> = {
   caption: { ...strong, marginBottom: 6, textAlign: 'left' },
 };
 
-const modelOf = (contentModel: HTMLContentModel) => (tagName: string) => [
-  tagName,
-  HTMLElementModel.fromCustomModel({ tagName, contentModel }),
-];
-
-/** Unless the renderer is told what these are, it leaves them out with all their words. */
-const models = Object.fromEntries([
-  ...['caption', 'center', 'details', 'dialog', 'fieldset', 'legend', 'summary'].map(
-    modelOf(HTMLContentModel.block),
-  ),
-  ...['font', 'label', 'nobr', 'output'].map(modelOf(HTMLContentModel.mixed)),
-]);
+const models = {
+  caption: HTMLElementModel.fromCustomModel({
+    tagName: 'caption',
+    contentModel: HTMLContentModel.block,
+  }),
+};
 
 const fonts = [...Object.values(FontPicker.Inter), FontPicker.normal, FontPicker.bold];
 const renderers = { img: HtmlPicture, table: HtmlTable };
@@ -124,7 +118,6 @@ export default function HtmlContent(props: HtmlViewProps) {
       tagsStyles={tagsStyles}
       classesStyles={looks?.classes}
       idsStyles={looks?.ids}
-      enableCSSInlineProcessing={false}
       customHTMLElementModels={models}
       ignoredDomTags={ignoredTags}
       domVisitors={visitors}

@@ -12,13 +12,10 @@ const isCell = ({ tagName }: TNode) => tagName === 'td' || tagName === 'th';
 
 const holdsNoRows = /^(caption|table|td|th)$/;
 
-/** Cells without a row stand in one of their own, as in browsers. */
-export const rowsOf = (table: TNode): TNode[] => [
-  ...(table.children.some(isCell) ? [table] : []),
-  ...table.children.flatMap((child) => {
-    if (child.tagName === 'tr') return [child];
-    return holdsNoRows.test(child.tagName ?? '') ? [] : rowsOf(child);
-  }),
+/** Cells without a row stand in one of their own, and an open row holds those behind it. */
+export const rowsOf = (part: TNode): TNode[] => [
+  ...(part.tagName === 'tr' || part.children.some(isCell) ? [part] : []),
+  ...part.children.flatMap((child) => (holdsNoRows.test(child.tagName ?? '') ? [] : rowsOf(child))),
 ];
 
 /** What stands between the rows, or behind a table that nobody has closed */

@@ -1,7 +1,7 @@
-import type { Element, Node, Text } from '@native-html/render';
-import { isDomElement, isDomText } from '@native-html/render';
+import type { Node, Text } from '@native-html/render';
+import { defaultHTMLElementModels, Element, isDomElement, isDomText } from '@native-html/render';
 import { honestText } from '../../../utils/honestText';
-import { styledScript } from '../../../utils/html';
+import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { readableScript } from '../../../utils/readableScript';
 
@@ -9,52 +9,59 @@ import { readableScript } from '../../../utils/readableScript';
 export const ignoredTags = [
   ...['script', 'style', 'iframe', 'object', 'embed', 'applet', 'frameset', 'noscript', 'template'],
   ...['input', 'button', 'select', 'textarea', 'svg', 'math', 'canvas', 'audio', 'video'],
-  ...['base', 'col', 'link', 'meta', 'title'],
+  ...['base', 'col', 'link', 'meta', 'title', 'wbr'],
 ];
 
 const blocks =
   /^(h[1-6]|table|tbody|thead|tfoot|tr|caption|blockquote|pre|figure|section|article)$/;
 
-export const textOf = (node: Node): string => {
-  if (isDomText(node)) return node.data;
-  return isDomElement(node) ? node.children.map(textOf).join('') : '';
+const textsOf = (node: Node): Text[] => {
+  if (isDomText(node)) return [node];
+  return isDomElement(node) ? node.children.flatMap(textsOf) : [];
 };
 
-const firstText = (node: Node): Text | undefined => {
-  if (isDomText(node)) return node;
-  if (!isDomElement(node)) return undefined;
-  for (const child of node.children) {
-    const found = firstText(child);
-    if (found) return found;
-  }
-  return undefined;
-};
+export const textOf = (node: Node) =>
+  textsOf(node).reduce((written, { data }) => written + data, '');
 
 const holdsLink = (element: Element): boolean =>
   element.children.some((child) => isDomElement(child) && (child.name === 'a' || holdsLink(child)));
 
-const rewrite = (element: Element, change: (text: string) => string) => {
-  const text = firstText(element);
-  const written = textOf(element);
-  const changed = change(written);
-  if (!text || changed === written) return;
-  text.data = changed;
-  text.parent = element;
-  element.children = [text];
-};
-
 const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
-  // A small reference number that is a link stays as it is: rewriting its text would drop the link.
+  // A small reference number that is a link stays as it is.
   if (holdsLink(element)) return;
-  rewrite(element, (text) => readableScript(kind, text));
+  for (const text of textsOf(element)) text.data = readableScript(kind, text.data);
   element.name = 'span';
 };
 
-/** The marks of word processors, with ordinary words in them */
-const wordMarks = /^(o|st\d):/;
+/** A link that names another site than it opens shows where it leads. */
+const writeHonest = (link: Element, address: string) => {
+  const written = textOf(link);
+  const honest = honestText(written, address);
+  const [text] = textsOf(link);
+  if (!text || honest === written) return;
+  text.data = honest;
+  text.parent = link;
+  link.children = [text];
+};
 
 /** Frames around ordinary words. Of several pages in one text only the first would be shown. */
-const frames = /^(html|body|colgroup|form)$/;
+const frames =
+  /^(html|head|body|colgroup|form|center|details|dialog|fieldset|legend|summary|search)$/;
+
+/** The renderer leaves out what it doesn't know, with all its words. */
+const models = new Map(
+  Object.entries<{ contentModel: string }>(defaultHTMLElementModels).map(
+    ([name, { contentModel }]) => [name, contentModel],
+  ),
+).set('caption', 'block');
+
+const isBlock = (name: string) => frames.test(name) || models.get(name) === 'block';
+
+/** Words that stand apart without a blank between them must not run together. */
+const standApart = (element: Element) => {
+  if (element.name === 'br' || isBlock(element.name)) return;
+  element.children = [new Element('div', {}, element.children)];
+};
 
 const isPicture = (address = '') => isWebAddress(address) || /^data:image\//i.test(address);
 
@@ -63,10 +70,44 @@ const isFollowable = (address: string) =>
   isWebAddress(address) || !/^[\s\p{Cc}]*[a-z][a-z\d+.-]*:/iu.test(address);
 
 /** Some editors tell only by a style that a drug is struck out or that a digit is a power. */
-const meaningOf = ({ name, attribs }: Element) => {
-  if (name !== 'span' && name !== 'font') return name;
-  const { style = '' } = attribs;
+const meaningOf = ({ name, attribs: { style = '' } }: Element) => {
+  if (isBlock(name) || /^(a|br|su[bp])$/.test(name)) return name;
   return styledScript(style) ?? (/line-through/i.test(style) ? 's' : name);
+};
+
+const numbering: Record<string, string> = {
+  a: 'lower-alpha',
+  A: 'upper-alpha',
+  i: 'lower-roman',
+  I: 'upper-roman',
+};
+
+/** Of the writer's own looks only kept line breaks and the kind of numbers stay. */
+const styleOf = ({ name, attribs: { style = '', type = '' } }: Element) => {
+  if (name === 'ul') return 'list-style-type:disc';
+  if (name === 'ol') {
+    const written = style.match(/(lower|upper)-(alpha|roman)/)?.[0];
+    return `list-style-type:${written ?? numbering[type] ?? 'decimal'}`;
+  }
+  return keptLines.test(style) ? 'white-space:pre' : '';
+};
+
+/** The renderer numbers all that stands in a list: what stands between two entries joins the first. */
+const gatherEntries = (list: Element) => {
+  let entry: Element | undefined;
+  list.children = list.children.filter((child) => {
+    if (!isDomElement(child)) return true;
+    if (child.name === 'li') entry = child;
+    else if (entry) {
+      standApart(child);
+      child.parent = entry;
+      entry.children.push(child);
+      return false;
+    }
+    return true;
+  });
+  // Without any entry it only moves to the right what stands in it.
+  if (!entry) list.name = 'blockquote';
 };
 
 type Taming = { followsAll: boolean; isPlain: boolean };
@@ -78,17 +119,25 @@ type Taming = { followsAll: boolean; isPlain: boolean };
 export const tame =
   ({ followsAll, isPlain }: Taming) =>
   (element: Element) => {
+    // At a torn end the parser closes the document itself.
+    if (!isDomElement(element)) return;
     element.name = meaningOf(element);
     const { name, attribs } = element;
+    const { style = '' } = attribs;
+    if (sideBySide.test(style)) element.children.filter(isDomElement).forEach(standApart);
+    if (ownLine.test(style)) standApart(element);
+    attribs.style = styleOf(element);
     if (name === 'sup' || name === 'sub') writeReadable(element, name);
     else if (name === 'a') {
       const address = attribs.href ?? '';
       const opens = followsAll ? isFollowable(address) : isWebAddress(address);
       if (!address || !opens) element.name = 'span';
-      else rewrite(element, (text) => honestText(text, address));
+      else writeHonest(element, address);
     } else if (name === 'img') {
-      if (isPlain || !isPicture(attribs.src)) element.name = 'span';
+      if (isPlain) element.name = 'br';
+      else if (!isPicture(attribs.src)) attribs.src = 'data:,';
     } else if (frames.test(name) || (isPlain && blocks.test(name))) element.name = 'div';
     else if (isPlain && /^t[dh]$/.test(name)) element.name = 'p';
-    else if (wordMarks.test(name)) element.name = 'span';
+    else if (name === 'ol' || name === 'ul') gatherEntries(element);
+    else if (name === 'picture' || (models.get(name) ?? 'none') === 'none') element.name = 'span';
   };
