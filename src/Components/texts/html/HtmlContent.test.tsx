@@ -45,7 +45,11 @@ it.each([
   ['a whole page', '<html><head><title>A</title></head><body>Thân</body></html>', 'Thân'],
   ['a page with an open head', '<html><head><title>A</title><body>Thân</body></html>', 'Thân'],
   ['a row around a heading', '<table><tr><thead><tr><th>Na</thead><tr><td>140</table>', 'Na140'],
-  ['lists in a list', '<ol type="a"><li>X</li><ol><li>Y</li></ol><li>Z</li></ol>', 'a. X1. Yb. Z'],
+  [
+    'lists in a list',
+    '<ol type="a"><li>X</li><ol><li>Y</li></ol>5 <b>mg</b><li>Z</li></ol>',
+    'a. X1. Y5 mgb. Z',
+  ],
   ['a table in parts', '<table><tr><td>1<td>2</table>', '12'],
   ['a table without rows', '<table><thead><th>Na</thead><tbody><td>140</table>', 'Na140'],
   ['a form around rows', '<table><form><tr><td>Na</tr></form></table>', 'Na'],

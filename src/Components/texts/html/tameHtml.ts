@@ -95,16 +95,20 @@ const styleOf = ({ name, attribs: { style = '', type = '' } }: Element) => {
 /** The renderer numbers all that stands in a list: what stands between two entries joins the first. */
 const gatherEntries = (list: Element) => {
   let entry: Element | undefined;
+  let rest: Element | undefined;
   list.children = list.children.filter((child) => {
-    if (!isDomElement(child)) return true;
-    if (child.name === 'li') entry = child;
-    else if (entry) {
-      standApart(child);
-      child.parent = entry;
-      entry.children.push(child);
-      return false;
+    if (isDomElement(child) && child.name === 'li') {
+      entry = child;
+      rest = undefined;
+      return true;
     }
-    return true;
+    if (!entry || (isDomText(child) && !child.data.trim())) return true;
+    if (!rest) {
+      rest = new Element('div', {});
+      entry.children.push(rest);
+    }
+    rest.children.push(child);
+    return false;
   });
   // Without any entry it only moves to the right what stands in it.
   if (!entry) list.name = 'blockquote';
