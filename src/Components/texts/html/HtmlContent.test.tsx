@@ -47,7 +47,7 @@ it.each([
   ['a row around a heading', '<table><tr><thead><tr><th>Na</thead><tr><td>140</table>', 'Na140'],
   [
     'lists in a list',
-    '<ol type="a"><li>X</li><ol><li>Y</li></ol>5 <b>mg</b><li>Z</li></ol>',
+    '<ol type="a"><li>X</li><ol><li>Y</li></ol><i>5</i> <b>mg</b><li>Z</li></ol>',
     'a. X1. Y5 mgb. Z',
   ],
   ['a table in parts', '<table><tr><td>1<td>2</table>', '12'],

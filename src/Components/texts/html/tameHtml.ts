@@ -102,7 +102,7 @@ const gatherEntries = (list: Element) => {
       rest = undefined;
       return true;
     }
-    if (!entry || (isDomText(child) && !child.data.trim())) return true;
+    if (!entry || (!rest && isDomText(child) && !child.data.trim())) return true;
     if (!rest) {
       rest = new Element('div', {});
       entry.children.push(rest);
