@@ -42,14 +42,14 @@ export const withLines = (html: string) => {
 export const styledScript = (style: string) =>
   style.match(/vertical-align:\s*(sup|sub)/i)?.[1]?.toLowerCase();
 
-/** So do others that words stand on a line of their own, */
+/** A style that puts words on a line of their own */
 export const ownLine =
   /display:\s*(block|flex|grid|list-item|table(?!-c))|float:\s*(left|right)|position:\s*absolute/i;
 
-/** that the parts of an element stand side by side, */
+/** A style that puts the parts of an element side by side */
 export const sideBySide = /display:\s*(inline-)?(flex|grid)/i;
 
-/** or that the line breaks of a text are meant. */
+/** A style that keeps the line breaks of a text */
 export const keptLines = /white-space:\s*pre/i;
 
 /** The texts of HTML, each with the tag behind it ("p", "/p"). Powers are readable. */
@@ -63,6 +63,7 @@ export const readHtml = (html: string) => {
     ([, written = '', name = '', attributes = '']) => {
       const tag = name.toLowerCase();
       const end = `/${tag}`;
+      // "<b>14</b><b>5</b>" side by side isn't 145.
       const isNextPart = ends.row && !written && last.startsWith('/') && !tag.startsWith('/');
       const text = script ? readableScript(script, decodeReferences(written)) : written;
       const keepsLines = ends.kept !== '';
