@@ -21,12 +21,13 @@ export type PatientVisitOfRecord = {
   patient_visit_id: Id;
   status: VisitStatus;
   visit_reason: string;
+  /** The visit itself may have been deleted. */
   patient_visit: {
     start_time: WallTimeZ;
     doctor_ref_name?: string;
     /** Some have no account. */
     doctor?: { user: { name: string } | null };
-  };
+  } | null;
 };
 
 /** The same visit in the list that filters by consulting room. */

@@ -50,6 +50,9 @@ it('says that there are no visits only when the server does', async () => {
 });
 
 it('shows the newest visit by the hospital’s clock, also when the hospital can’t be asked', async () => {
+  // A deleted visit doesn't hide the others.
+  const deleted = { ...older, patient_visit: null };
+  requests.getListVisitRecord.mockResolvedValue(page([newest, deleted]));
   await openScreen(VisitsScreen, requests, params);
   expect(screen.getByText('Examination date: 21:15 - 05/03/2024')).toBeVisible();
   expect(requests.postSyncDataHealthRecord).toHaveBeenCalledWith(2);

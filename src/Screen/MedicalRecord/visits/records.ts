@@ -43,7 +43,7 @@ export const visitOf = (listed: PatientVisitOfRecord | PatientVisitRow): Visit =
       doctorName: doctor?.User?.name || doctor_ref_name,
     };
   }
-  const { start_time, doctor, doctor_ref_name } = listed.patient_visit;
+  const { start_time = '', doctor, doctor_ref_name } = listed.patient_visit ?? {};
   return {
     id: listed.patient_visit_id,
     startTime: start_time,
