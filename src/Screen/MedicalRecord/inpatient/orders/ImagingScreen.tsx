@@ -12,7 +12,7 @@ import { Colors } from '../../../../utils/colors';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { Section, useSections } from '../../parts/Section';
 import { useHospitalRefresh } from '../../queries';
-import { writtenTime } from '../../records';
+import { wordsOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { FullOrList } from '../parts/FullOrList';
 import { RecordSheet } from '../parts/RecordSheet';
@@ -92,7 +92,7 @@ const OrderCard = ({ order, onPress }: { order: EmrIndication; onPress: () => vo
     <Card onPress={onPress} style={styles.card}>
       <View style={styles.top}>
         <Text numberOfLines={5} style={[textStyles.heading, styles.name]}>
-          {order.name || title}
+          {wordsOf(order.name) || title}
         </Text>
         {status ? <StatusPill {...status} /> : null}
       </View>

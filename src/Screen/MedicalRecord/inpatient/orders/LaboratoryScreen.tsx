@@ -15,6 +15,7 @@ import { FromHospital } from '../../parts/FromHospital';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
 import { Section, useSections } from '../../parts/Section';
 import { useHospitalRefresh } from '../../queries';
+import { wordsOf } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { RecordSheet } from '../parts/RecordSheet';
 import { WhenSettled } from '../parts/WhenSettled';
@@ -101,7 +102,7 @@ const DayOfTests = ({ recordId, day, orders, onChoose }: DayProps) => {
           <View key={test.order.id}>
             <Touchable onPress={() => onChoose(test)} style={styles.test}>
               <View style={styles.marker} />
-              <Text style={[textStyles.strong, styles.name]}>{test.order.name}</Text>
+              <Text style={[textStyles.strong, styles.name]}>{wordsOf(test.order.name)}</Text>
             </Touchable>
             <ResultRows values={test.inList.values ?? []} />
           </View>

@@ -13,7 +13,7 @@ import { IconRow } from '../../parts/IconRow';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
 import { useHospitalRefresh } from '../../queries';
-import { writtenTime } from '../../records';
+import { wordsOf, writtenTime } from '../../records';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
 import { FORM, openForm } from './openPaper';
 import { type ListedValues, useMedicalOrder, useOrderDocuments, useOrderValues } from './queries';
@@ -43,7 +43,7 @@ export const OrderDetails = ({ order: listed, kind, inList }: Props) => {
   return (
     <>
       <Text selectable style={textStyles.heading}>
-        {order.name || orderKinds[kind].title}
+        {wordsOf(order.name) || orderKinds[kind].title}
       </Text>
       <HospitalState query={{ ...read, isFetching, refetch: refresh }} />
       {status ? (

@@ -5,6 +5,7 @@ import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { LabelledRow } from '../../parts/LabelledRow';
+import { wordsOf } from '../../records';
 import { FileRow } from './FileRow';
 import { VisitCard } from './VisitCard';
 
@@ -28,7 +29,7 @@ const Indication = ({ indication }: { indication: VisitIndication }) => {
   return (
     <>
       <Text selectable style={textStyles.heading}>
-        {name}
+        {wordsOf(name)}
       </Text>
       <Answer tx="health_record.fileResults" isThere={!!files?.length} />
       {files?.map((file) => (

@@ -12,7 +12,7 @@ type Prescription = NonNullable<PatientVisitDetail['presciption']>[number];
 export const PrescriptionCard = ({ item }: { item: Prescription }) => {
   const t = useText();
   return (
-    <VisitCard title={item.name}>
+    <VisitCard title={wordsOf(item.name)}>
       <View role="table">
         <View role="row" style={[styles.row, styles.medicine]}>
           <Text role="columnheader" style={[textStyles.strong, styles.name]}>
