@@ -1,3 +1,4 @@
+import { millisecondsOf } from '../../platform/chat/messageWindow';
 import type { ChatAttachment, ChatMessage, ChatUser, Time } from '../../platform/chat/records';
 import { giphyUrl } from '../attachments/giphyUrl';
 import { kindOf } from '../attachments/kindOf';
@@ -43,3 +44,7 @@ export const photosOf = (messages: ChatMessage[]): GalleryPhoto[] =>
       return { ...shown, id: `${id}-${index}`, attachment, messageId: id, created_at, user };
     }),
   );
+
+/** In the order of their messages. The pages of one message stay in theirs. */
+export const fromOldest = (photos: GalleryPhoto[]) =>
+  [...photos].sort((a, b) => millisecondsOf(a.created_at) - millisecondsOf(b.created_at));

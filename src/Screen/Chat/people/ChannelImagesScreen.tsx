@@ -5,7 +5,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Photo } from '../../../Components/pictures/Photo';
 import { getResizedImageUrl } from '../../../chat-kit/attachments/getResizedImageUrl';
 import { VideoThumbnail } from '../../../chat-kit/attachments/VideoThumbnail';
-import type { GalleryPhoto } from '../../../chat-kit/gallery/photosOf';
+import { fromOldest, type GalleryPhoto } from '../../../chat-kit/gallery/photosOf';
 import { CoverHost } from '../../../chat-kit/overlay/CoverHost';
 import { useCover } from '../../../chat-kit/overlay/cover';
 import { chatTexts } from '../../../chat-kit/root/chatTexts';
@@ -42,9 +42,7 @@ const Photos = ({ channel }: { channel: ChatChannel }) => {
           <PhotoTile
             photo={photo}
             onPress={() =>
-              cover.setState({
-                gallery: { photos: (pages.rows ?? []).toReversed(), start: photo },
-              })
+              cover.setState({ gallery: { photos: fromOldest(pages.rows ?? []), start: photo } })
             }
           />
         )}
