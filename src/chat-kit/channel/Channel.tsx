@@ -19,7 +19,10 @@ import '../root/deviceHandlers';
 
 type Props = {
   channel: ChatChannel;
-  /** The message that the doctor is looking for. Each search is another record. */
+  /**
+   * The message that the doctor is looking for; without one he wants to see what is new. Another
+   * record each time that he comes, as by a notice.
+   */
   target?: { messageId?: string };
   /** Shows the answers to a message. */
   onThreadSelect?: (message: ChatMessage) => void;
@@ -31,15 +34,15 @@ export const Channel = ({ channel, target, onThreadSelect, children }: Props) =>
   const [first] = useState(target);
   const messageId = first?.messageId;
   const threadList = !!useThreadId();
-  const { bring, ...pages } = useMessagePages(channel, { messageId, threadList });
+  const { bring, bringNews, ...pages } = useMessagePages(channel, { messageId, threadList });
   const operations = useMessageOperations(channel, pages.bringNewest);
   const hasEnded = useHasEnded(channel, pages);
   useSharedKeys(channel);
   useLoadedAhead(conversationParts);
   const { targetedMessage, goToMessage } = useTargetedMessage(bring, pages.place);
-  const goOn = useEffectEvent((id: string) => void goToMessage(id));
+  const goOn = useEffectEvent((id?: string) => void (id ? goToMessage(id) : bringNews()));
   useEffect(() => {
-    if (target?.messageId && target !== first) goOn(target.messageId);
+    if (target && target !== first) goOn(target.messageId);
   }, [target, first]);
 
   const openThread = useCallback(

@@ -53,16 +53,15 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
     };
 
     /** If the wanted message can't be loaded, the list starts at the newest one. */
-    const findPlace = async () => {
+    const findPlace = async (id?: string) => {
       try {
-        if (messageId && !holds(channel, messageId))
-          await unlessRefused(channel.loadMessages(messageId));
+        if (id && !holds(channel, id)) await unlessRefused(channel.loadMessages(id));
         // The doctor may last have looked at an older part.
-        if (!messageId && !findFirstUnread(channel, userID)) await loadNewest();
-        if (!messageId) await loadFirstUnread(channel, canAsk ? undefined : offlineStore);
+        if (!id && !findFirstUnread(channel, userID)) await loadNewest();
+        if (!id) await loadFirstUnread(channel, canAsk ? undefined : offlineStore);
         isFound.current = true;
       } finally {
-        begin(messageId ?? findFirstUnread(channel, userID));
+        begin(id ?? findFirstUnread(channel, userID));
       }
     };
 
@@ -74,7 +73,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
         const isEmpty = channel.state.messages.length === 0;
         if (isEmpty && !canAsk && !channel.initialized) throw new Error('There is no connection');
         if (isEmpty && canAsk) await channel.catchUp();
-        if (!isFound.current && !threadList) await findPlace();
+        if (!isFound.current && !threadList) await findPlace(messageId);
         const isBehind = !channel.initialized || channel.state.isBehind;
         if (canAsk && isBehind) await channel.catchUp();
       } catch (failure) {
@@ -122,6 +121,8 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
         await channel.loadMessages(id);
         begin(id);
       },
+      /** Shows what is new, as if the doctor had just opened the channel. */
+      bringNews: () => void findPlace().catch(() => {}),
       async bringNewest() {
         const isOther = await loadNewest();
         if (isOther) begin();
