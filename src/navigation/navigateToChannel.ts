@@ -1,8 +1,13 @@
-import { navigate, navigationRef, replace } from './navigationService';
+import { type AppParams, navigate, navigationRef, replace } from './navigationService';
 
 /** Opens a chat channel, in the place of another one that is in front. */
 export const navigateToChannel = (channelId: string) => {
-  const isInChannel = navigationRef.getCurrentRoute()?.name === 'ChannelScreen';
-  if (isInChannel) replace('ChannelScreen', { channelId });
-  else navigate('ChannelScreen', { channelId });
+  const front = navigationRef.getCurrentRoute();
+  if (front?.name !== 'ChannelScreen') {
+    navigate('ChannelScreen', { channelId });
+    return;
+  }
+  const shown = front.params as AppParams['ChannelScreen'];
+  // The doctor may be reading older messages there.
+  if ((shown.channelId ?? shown.channel?.id) !== channelId) replace('ChannelScreen', { channelId });
 };
