@@ -154,3 +154,12 @@ it('offers another try when the appointment doesn’t load', async () => {
   await press('button', 'Reload');
   expect(screen.getByText('09:00 - 05/03/2030')).toBeOnTheScreen();
 });
+
+it('says so when the appointment was deleted meanwhile', async () => {
+  await openScreen(
+    TelemedicineDetailScreen,
+    { getAppointmentDetail: async () => envelope(null) },
+    { id: 6001 },
+  );
+  screen.getByText('This appointment no longer exists.');
+});

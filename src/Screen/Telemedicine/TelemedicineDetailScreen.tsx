@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import type { Appointment } from '../../api/records/appointments';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../Components/lists/EmptyList';
 import { Loaded } from '../../Components/lists/Loaded';
 import { useText } from '../../i18n/useText';
 import { useDoctorId } from '../../session/useDoctorId';
@@ -34,7 +35,7 @@ export default function TelemedicineDetailScreen() {
   return (
     <ScreenFrame style={styles.frame}>
       <HeaderCustom showBack title={t('TelemedicineDetailScreen.title')} />
-      <Loaded query={query}>
+      <Loaded query={query} empty={<EmptyList label={t('TelemedicineDetailScreen.gone')} />}>
         {(loaded) => <AppointmentPage appointment={loaded} onJoin={visit.join} />}
       </Loaded>
       {visit.isJoining ? <JoiningDialog tx="TelemedicineDetailScreen.isJoiningCall" /> : null}

@@ -5,6 +5,7 @@ import type { DoctorProfile } from '../../api/records/workspaces';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../Components/lists/EmptyList';
 import { Loaded } from '../../Components/lists/Loaded';
 import { useText } from '../../i18n/useText';
 import { useSession } from '../../session/useSession';
@@ -34,7 +35,7 @@ export default function WorkspaceMemberDetail() {
     <ScreenFrame>
       <HeaderCustom showBack title={t('WorkspaceMemberDetail.title')} />
       {doctor_id ? (
-        <Loaded query={profile}>
+        <Loaded query={profile} empty={<EmptyList label={t('common.alertContent.alertDoctor')} />}>
           {(doctor) => (
             <Profile
               doctor={doctor}

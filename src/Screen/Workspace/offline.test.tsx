@@ -39,3 +39,10 @@ test.each([
     screen.getByText('Lan');
   },
 );
+
+test('a doctor who is gone has no profile', async () => {
+  await changeLanguage('en');
+  const getDoctorInfo = async () => envelope(null);
+  await openScreen(WorkspaceMemberDetail, { getDoctorInfo }, { doctor_id: 502 });
+  screen.getByText(/^Can't find doctor info/);
+});

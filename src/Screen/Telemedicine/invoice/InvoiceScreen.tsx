@@ -5,6 +5,7 @@ import { Card } from '../../../Components/frame/Card';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../../Components/headers/BackHeader';
+import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -29,7 +30,7 @@ export default function InvoiceScreen() {
   return (
     <ScreenFrame style={styles.frame}>
       <BackHeader goback={goBack} title={t('InvoiceScreen.title')} />
-      <Loaded query={query}>
+      <Loaded query={query} empty={<EmptyList label={t('TelemedicineDetailScreen.gone')} />}>
         {(invoice) => (
           <View style={styles.body}>
             <InvoicePage
