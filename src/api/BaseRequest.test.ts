@@ -56,6 +56,12 @@ describe('without a network', () => {
     onlineManager.setOnline(true);
   });
 
+  it('believes an answer more than a phone that calls itself offline', async () => {
+    onlineManager.setOnline(false);
+    await clientOf(async (config) => ({ config, status: 200, headers: {}, data: {} })).get('path');
+    expect(onlineManager.isOnline()).toBe(true);
+  });
+
   it('says so until a change gets through, whatever can be read meanwhile', async () => {
     const reachable = clientOf(async (config) => ({ config, status: 200, headers: {}, data: {} }));
     await unreachable()

@@ -69,9 +69,12 @@ export class BaseRequest {
     toastOnNetwork: boolean,
     alertOnError: boolean,
   ): Promise<Reply> {
+    const wasOffline = !onlineManager.isOnline();
     return new Promise((resolve, reject) => {
       this.client.request(request).then(
         (reply) => {
+          // The phone isn't always right about that.
+          if (wasOffline) onlineManager.setOnline(true);
           if (request.method !== 'GET' || Date.now() > reasonStandsUntil) hideNetworkToast();
           resolve(reply.data?.code === 200 ? reply.data : reply);
         },

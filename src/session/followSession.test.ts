@@ -1,4 +1,4 @@
-import { addEventListener } from '@react-native-community/netinfo';
+import { onlineManager } from '@tanstack/react-query';
 import { setAuthStack, setFCMToken } from '../store/actions';
 import type { Session } from '../store/records';
 import { store } from '../store/store';
@@ -7,7 +7,6 @@ import type { Service } from './Service';
 import { services } from './services';
 import { endSession } from './signOut';
 
-jest.mock('@react-native-community/netinfo', () => ({ addEventListener: jest.fn(() => () => {}) }));
 jest.mock('./services', () => ({ services: [] }));
 
 const anh = { jwtToken: 'anh', userID: 1001 } as Session;
@@ -18,8 +17,7 @@ const add = (service: Partial<Service>) => {
   return start;
 };
 
-const connect = (isConnected: boolean) =>
-  jest.mocked(addEventListener).mock.lastCall?.[0]({ isConnected } as never);
+const connect = (isConnected: boolean) => onlineManager.setOnline(isConnected);
 
 const haveFirstScreen = () => jest.advanceTimersByTime(3000);
 

@@ -1,4 +1,4 @@
-import { addEventListener } from '@react-native-community/netinfo';
+import { onlineManager } from '@tanstack/react-query';
 import { store } from '../store/store';
 import { whenIdle } from '../utils/whenIdle';
 import { attempt } from './attempt';
@@ -7,7 +7,6 @@ import type { Service } from './Service';
 import { services } from './services';
 import { isLeaving } from './signOut';
 
-let isOnline = false;
 let isFirstScreenDone = false;
 
 /**
@@ -22,7 +21,7 @@ const reasons = new Map<Service, unknown[]>();
 
 const reasonOf = ({ isLocal, follows }: Service) => {
   const session = currentSession();
-  const canStart = session && (isLocal || (isOnline && isFirstScreenDone));
+  const canStart = session && (isLocal || (onlineManager.isOnline() && isFirstScreenDone));
   return canStart ? [session, ...(follows?.(store.getState()) ?? [])] : [];
 };
 
@@ -69,13 +68,7 @@ export const followSession = () => {
     } else callOff ??= giveFirstScreenItsTurn();
     startServices();
   };
-  const stops = [
-    store.subscribe(follow),
-    addEventListener(({ isConnected }) => {
-      isOnline = !!isConnected;
-      follow();
-    }),
-  ];
+  const stops = [store.subscribe(follow), onlineManager.subscribe(follow)];
   follow();
   return () => {
     callOff?.();

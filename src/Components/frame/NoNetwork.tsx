@@ -1,5 +1,5 @@
-import { useNetInfo } from '@react-native-community/netinfo';
-import { useEffect } from 'react';
+import { onlineManager } from '@tanstack/react-query';
+import { useEffect, useSyncExternalStore } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Images } from '../../Image/Images';
@@ -13,10 +13,10 @@ const loadPictures = () => whenIdle(() => loadAhead([Images.NO_NETWORK, Images.N
 
 /** Stands above the screens while the phone has no connection. */
 export const NoNetwork = () => {
-  const { isConnected } = useNetInfo();
+  const isOnline = useSyncExternalStore(onlineManager.subscribe, () => onlineManager.isOnline());
   const insets = useSafeAreaInsets();
   useEffect(loadPictures, []);
-  if (isConnected !== false) return null;
+  if (isOnline) return null;
   return (
     <View role="alert" style={[styles.strip, { paddingTop: insets.top + 9 }]}>
       <View style={styles.texts}>
