@@ -1,10 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { useState } from 'react';
+import { Alert, Text } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
 import { changeLanguage } from '../../../i18n/i18n';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { useAppointment } from '../queries';
 import InvoiceScreen from './InvoiceScreen';
 
 jest.mock('../../../platform/calls/CallService', () => ({ CallService: { showToast: jest.fn() } }));
@@ -81,4 +83,32 @@ it('names the patient of a refused confirmation when the doctor has left his inv
   await goBack();
   await act(async () => refuse(refusal(500)));
   expect(alert.mock.calls).toEqual([['Confirm payment: Hoa', expect.any(String)]]);
+});
+
+const Payment = () => <Text>{`status ${useAppointment(6001).data?.invoice?.status}`}</Text>;
+const steps = [Payment, InvoiceScreen];
+const NextStep = () => {
+  const [Screen = Payment] = useState(() => steps.shift());
+  return <Screen />;
+};
+
+it('a confirmed payment shows at the appointment at once, however long that takes to load', async () => {
+  let invoice = { ...unpaid, status: 2 };
+  const getAppointmentDetail = jest.fn().mockResolvedValueOnce(envelope({ id: 6001, invoice }));
+  getAppointmentDetail.mockReturnValue(new Promise(() => {}));
+  acceptTransaction.mockImplementation(async () => {
+    invoice = { ...invoice, status: 3 };
+    return envelope(null);
+  });
+  const getInvoice = async () => envelope(invoice);
+  const { openAnew, goBack } = await openScreen(
+    NextStep,
+    { getAppointmentDetail, getInvoice, getBankAccount, acceptTransaction },
+    { id: 6501, token: 'secret' },
+  );
+  screen.getByText('status 2');
+  await openAnew();
+  await confirm();
+  await goBack();
+  screen.getByText('status 3');
 });
