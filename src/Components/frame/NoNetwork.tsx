@@ -1,9 +1,9 @@
-import { onlineManager } from '@tanstack/react-query';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Images } from '../../Image/Images';
 import { loadAhead } from '../../utils/pictures/loadAhead';
+import { useHasNetwork } from '../../utils/useHasNetwork';
 import { whenIdle } from '../../utils/whenIdle';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
@@ -13,10 +13,10 @@ const loadPictures = () => whenIdle(() => loadAhead([Images.NO_NETWORK, Images.N
 
 /** Stands above the screens while the phone has no connection. */
 export const NoNetwork = () => {
-  const isOnline = useSyncExternalStore(onlineManager.subscribe, () => onlineManager.isOnline());
+  const hasNetwork = useHasNetwork();
   const insets = useSafeAreaInsets();
   useEffect(loadPictures, []);
-  if (isOnline) return null;
+  if (hasNetwork) return null;
   return (
     <View role="alert" style={[styles.strip, { paddingTop: insets.top + 9 }]}>
       <View style={styles.texts}>

@@ -1,5 +1,5 @@
-import { onlineManager } from '@tanstack/react-query';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
+import { useHasNetwork } from '../../utils/useHasNetwork';
 import { whenIdle } from '../../utils/whenIdle';
 import { loadPart } from './lazyPart';
 
@@ -38,6 +38,6 @@ const getInTurn = (parts: readonly LatePart[]) => {
  * likeliest first, and pass the same array on each render.
  */
 export const useLoadedAhead = (parts: readonly LatePart[]) => {
-  const isOnline = useSyncExternalStore(onlineManager.subscribe, () => onlineManager.isOnline());
-  useEffect(() => (isOnline ? getInTurn(parts) : undefined), [parts, isOnline]);
+  const hasNetwork = useHasNetwork();
+  useEffect(() => (hasNetwork ? getInTurn(parts) : undefined), [parts, hasNetwork]);
 };

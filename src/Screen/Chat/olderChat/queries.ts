@@ -1,4 +1,3 @@
-import { useNetInfo } from '@react-native-community/netinfo';
 import { useIsFocused } from '@react-navigation/native';
 import { queryOptions, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
@@ -14,6 +13,7 @@ import { store } from '../../../store/store';
 import { Constant } from '../../../utils/Constant';
 import { isImage } from '../../../utils/files/fileTypes';
 import { tokenClaims } from '../../../utils/tokenClaims';
+import { useHasNetwork } from '../../../utils/useHasNetwork';
 import { joinEntries, type Peer, type RoomEntry } from './records';
 import { useIsConnected } from './useChat';
 
@@ -31,8 +31,8 @@ const identityOf = (peer?: Peer) => (peer?.userID ?? peer?.id)?.toString();
 
 export const useIsPeerOnline = (peer?: Peer) => {
   // The service's connection notices the loss of the network only after a while.
-  const { isConnected: hasNetwork } = useNetInfo();
-  const isConnected = useIsConnected() && hasNetwork !== false;
+  const hasNetwork = useHasNetwork();
+  const isConnected = useIsConnected() && hasNetwork;
   const identity = identityOf(peer);
   const { data } = useScreenQuery({
     queryKey: ['conversation-user', identity],
