@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import type { RequestFailure } from '../../../api/records/reply';
@@ -9,10 +10,18 @@ import { type AddressForm, formOf } from './records';
 
 const newest = { sort_by: 'created_at', order: 'desc', page_size: 10 } as const;
 
+const LISTS = ['get_List_Ecom_Address'];
+
+/** The former addresses, shown again after a change, would look as if nothing had been saved. */
+export const useForgetAddresses = () => {
+  const cache = useQueryClient();
+  return () => void cache.resetQueries({ queryKey: LISTS });
+};
+
 export const useAddresses = (keyword: string) => {
   const user_id = useSession()?.userID ?? 0;
   return usePages({
-    queryKey: ['get_List_Ecom_Address', user_id, keyword],
+    queryKey: [...LISTS, user_id, keyword],
     load: (page_num) => backEnd().getListEcomAddress({ keyword, user_id, ...newest, page_num }),
   });
 };
@@ -33,7 +42,13 @@ export const useDefaultAddress = () => {
   });
 };
 
-export const readAddress = (id: Id) => backEnd().getEcomAddressDetail(id);
+/** An answer without the address is a failure: it wasn't saved, or doesn't exist any more. */
+const whole = <Address extends { id: Id }>(address: Address) => {
+  if (!address?.id) throw new Error('The shop answered without an address');
+  return address;
+};
+
+export const readAddress = async (id: Id) => whole(await backEnd().getEcomAddressDetail(id));
 
 export const useAddress = (id: Id) =>
   useFormQuery({ queryKey: ['get_Ecom_Address_Detail', id], queryFn: () => readAddress(id) });
@@ -41,17 +56,11 @@ export const useAddress = (id: Id) =>
 const isSame = (one: AddressForm, other: AddressForm) =>
   (Object.keys(one) as (keyof AddressForm)[]).every((field) => one[field] === other[field]);
 
-/** An answer without the address means that it wasn't saved. */
-const stored = <Address extends { id: Id }>(address: Address) => {
-  if (!address?.id) throw new Error('The shop answered without an address');
-  return address;
-};
-
 export const useAddAddress = () => {
   const user_id = useSession()?.userID ?? 0;
   return useSendOnce({
     draft: 'new address',
-    send: async (form: AddressForm) => stored(await backEnd().createEcomAddress(form)),
+    send: async (form: AddressForm) => whole(await backEnd().createEcomAddress(form)),
     find: async (form) => {
       const { data } = await backEnd().getListEcomAddress({ user_id, ...newest, page_num: 1 });
       return data.find((address) => isSame(form, formOf(address)));
@@ -61,7 +70,7 @@ export const useAddAddress = () => {
 };
 
 export const changeAddress = async (id: Id, form: AddressForm) =>
-  stored(await backEnd().updateEcomAddress(id, form));
+  whole(await backEnd().updateEcomAddress(id, form));
 
 /** It is no failure if the address doesn't exist any more. */
 export const removeAddress = (id: Id) =>

@@ -17,6 +17,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { askToConfirm } from '../../../../utils/askToConfirm';
 import { Colors } from '../../../../utils/colors';
 import { showToast } from '../../../../utils/showToast';
+import { useForgetAddresses } from '../queries';
 import { type AddressForm, isPhone, mistakeIn } from '../records';
 
 type Props = {
@@ -34,16 +35,19 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
   const { goBack } = useOwnScreen();
   const t = useText();
   const say = (key: TextKey) => showToast(false, 'success', t(key));
+  const forgetAddresses = useForgetAddresses();
+  const finish = (key: TextKey) => {
+    say(key);
+    forgetAddresses();
+    leave();
+  };
   const { values, change, submit, isSaving, leave } = useForm({
     initial,
     draft,
     save,
     about: () => ({ matter: title }),
     check: mistakeIn,
-    onSaved: () => {
-      say(savedTx);
-      leave();
-    },
+    onSaved: () => finish(savedTx),
   });
   const [isRemoving, setRemoving] = useState(false);
 
@@ -51,8 +55,7 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
     setRemoving(true);
     try {
       await remove?.();
-      say('Market.address.deletedSuccessfully');
-      leave();
+      finish('Market.address.deletedSuccessfully');
     } catch (failure) {
       tellFailure(failure, () => say('Market.address.deleteFailed'));
     }
