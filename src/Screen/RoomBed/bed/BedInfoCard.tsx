@@ -9,16 +9,15 @@ import { VNDCurrencyFormat } from '../../../utils/numbers';
 
 const priceText = (price = 0) => `${VNDCurrencyFormat(price, true)} VND`;
 
-/** What kind of bed it is, and what it costs. */
-export const BedInfoCard = ({ bedDetail }: { bedDetail: BedDetail }) => {
+/** What kind of bed it is, and what it costs; the labels stand alone while that isn't known. */
+export const BedInfoCard = ({ bedDetail: bed }: { bedDetail?: BedDetail | null }) => {
   const t = useText();
-  const { type_bed, insurance_price, price, rooms, description } = bedDetail;
   const facts: [TextKey, string | undefined][] = [
-    ['RoomBedScreen.type', type_bed],
-    ['RoomBedScreen.healthInsurancePrice', priceText(insurance_price)],
-    ['RoomBedScreen.servicePrice', priceText(price)],
-    ['RoomBedScreen.address', rooms?.location?.Name],
-    ['RoomBedScreen.description', description],
+    ['RoomBedScreen.type', bed?.type_bed],
+    ['RoomBedScreen.healthInsurancePrice', bed ? priceText(bed.insurance_price) : ''],
+    ['RoomBedScreen.servicePrice', bed ? priceText(bed.price) : ''],
+    ['RoomBedScreen.address', bed?.rooms?.location?.Name],
+    ['RoomBedScreen.description', bed?.description],
   ];
   return (
     <Card>

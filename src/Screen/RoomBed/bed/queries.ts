@@ -10,11 +10,8 @@ import { toDay, weekOf } from '../records';
 const useBed = (id: Id) =>
   useScreenQuery({
     queryKey: [...Keys.bed, id],
-    queryFn: async () => {
-      const bed = await backEnd().getBedDetail(id);
-      if (!bed) throw new Error('No such bed');
-      return bed;
-    },
+    // The answer about a bed that was removed from the ward is empty.
+    queryFn: async () => (await backEnd().getBedDetail(id)) || null,
   });
 
 /** Who has the bed this week, in whatever state. */
@@ -28,14 +25,17 @@ const useBedWeek = (bed_ids: Id) => {
   });
 };
 
-/** The bed and its week as one query, so that the page reports a lost connection only once. */
+/**
+ * The bed and its week as one query, so that the page reports a lost connection only once. Who has the
+ * bed is shown also while nothing else is known of it.
+ */
 export const useBedPage = (id: Id) => {
   const bed = useBed(id);
   const week = useBedWeek(id);
   return {
-    data: bed.data && week.data && { detail: bed.data, stays: week.data },
-    error: bed.error ?? week.error,
-    isFetching: bed.isFetching || week.isFetching,
+    data: week.data && { detail: bed.data, stays: week.data },
+    error: week.error ?? bed.error,
+    isFetching: week.isFetching,
     refetch: () => Promise.all([bed.refetch(), week.refetch()]),
   };
 };

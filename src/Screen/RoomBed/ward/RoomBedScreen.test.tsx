@@ -5,6 +5,7 @@ import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import BedDetail from '../bed/BedDetail';
 import RoomBedScreen from './RoomBedScreen';
 
 const answer = (data: unknown) => ({ status: 200, data });
@@ -65,4 +66,19 @@ it('remembers the filter of each workspace, without floors that are gone', async
 
   await act(async () => store.dispatch(SetWorkspaceAction(302)));
   expect(asked()).toMatchObject({ ws_id: 302, status: '2' });
+});
+
+it('shows who has a bed also while nothing else is known of it', async () => {
+  const times = { date_in: '2020-01-01T08:00:00', date_out: '2020-01-02T08:00:00' };
+  const stay = { ...times, ID: 18, status: 2, name: 'Hoa' };
+  await openScreen(
+    BedDetail,
+    {
+      getBedDetail: () => new Promise(() => {}),
+      getReservationInBed: async () => answer({ data: [stay] }),
+    },
+    { bedInfo: { id: 3, name: '305-2', name_room: 'Phòng 305' } },
+  );
+  expect(screen.getAllByRole('button', { name: /^Hoa / })).not.toHaveLength(0);
+  expect(screen.queryByText(/0 VND/)).toBeNull();
 });
