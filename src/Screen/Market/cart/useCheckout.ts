@@ -98,6 +98,8 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   };
 
   const finish = async (order: EcomOrder) => {
+    // What he has spent must not stand in his account any more.
+    if (points.isUsed) void points.balance.refetch();
     if (!(await open(order))) tellPlaced(order);
     else if (!points.isUsed && method === 2) await onOnepayPaygate(order);
   };
