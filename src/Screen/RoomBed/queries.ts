@@ -22,10 +22,17 @@ export const Keys = {
   diary: [WARD, 'diary'],
 };
 
-/** Reloads the ward's data after a change, also after a failed one, which may have succeeded. */
+/**
+ * For `onSettled` of a change: reloads the ward's data, also after a failure, since the change may
+ * have arrived. A saved one waits for that: the old state, shown again, would look as if nothing had
+ * been saved.
+ */
 export const useWardRefresh = () => {
   const cache = useQueryClient();
-  return () => void cache.invalidateQueries({ queryKey: [WARD] });
+  return (_answer: unknown, failure: unknown) => {
+    const refreshed = cache.invalidateQueries({ queryKey: [WARD] });
+    return failure ? undefined : refreshed;
+  };
 };
 
 type Page<Row> = { data: Row[] | null; page: PageInfo };

@@ -21,7 +21,7 @@ const params = { reservationId: 18 };
 
 const press = async (name: string | RegExp) => {
   const button = await screen.findByRole('button', { name });
-  await act(async () => fireEvent.press(button));
+  await act(async () => void fireEvent.press(button));
 };
 
 const chooseInMenu = async (name: string) => {
@@ -215,4 +215,23 @@ it('tells who has left why a patient wasn’t discharged, and speaks of no entri
     'Discharge: Nguyễn Thị Hoa',
     'Somebody else has just changed this stay (state: Cancelled), so your change was not made.\nNot saved',
   ]);
+});
+
+it('counts a discharge as done once the stay shows it', async () => {
+  const getReservationDetail = jest.fn().mockResolvedValue(answer(stay));
+  const requests = {
+    getReservationDetail,
+    getReservationNotes: async () => answer([]),
+    updateReservationStatus: async () => answer({}),
+  };
+  await openScreen(ReservationDetail, requests, params);
+  const read = Promise.withResolvers();
+  getReservationDetail.mockReturnValue(read.promise);
+  await press('Discharge');
+  await press('Confirm discharge');
+  const isOpen = () => !!screen.queryByLabelText(/^Confirm discharge/);
+  expect(isOpen()).toBe(true);
+  await act(async () => read.resolve(answer({ ...stay, status: 4 })));
+  expect(isOpen()).toBe(false);
+  expect(screen.queryByRole('button', { name: 'Discharge' })).toBeNull();
 });
