@@ -1,10 +1,12 @@
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
+import type { CircleTopicComment } from '../../api/records/forum';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
 import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
+import { circleKeys } from '../Circle/queries';
 import { CircleMemberRole, CircleMemberStatus } from '../Circle/records';
 import { idsOf, type TopicFilter, tellsNoAuthor } from './records';
 
@@ -26,7 +28,15 @@ export const keysOfPost = ({ id, circle_id }: { id: Id; circle_id: GivenId }) =>
   forumKeys.posts(circle_id),
   forumKeys.savedPosts(circle_id),
   forumKeys.post(id),
+  circleKeys.newestPost(circle_id),
 ];
+
+/** The query that shows a comment */
+export const keyOfComment = ({
+  parent_id,
+  circle_topic_id,
+}: Pick<CircleTopicComment, 'parent_id' | 'circle_topic_id'>) =>
+  parent_id ? forumKeys.replies(parent_id) : forumKeys.comments(circle_topic_id);
 
 const PAGE_SIZE = 10;
 

@@ -6,7 +6,7 @@ import type { CircleTopic, CircleTopicComment } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { tellFailure } from '../../api/tellFailure';
 import { taskQueue } from '../../utils/taskQueue';
-import { forumKeys, keysOfPost } from './queries';
+import { keyOfComment, keysOfPost } from './queries';
 import { countOf } from './records';
 
 type Voted = { id: Id; is_voted: boolean; vote_count: number };
@@ -14,7 +14,7 @@ type Voted = { id: Id; is_voted: boolean; vote_count: number };
 type Known<Item> = InfiniteData<Page<Item>> | Item[] | Item | null;
 
 /** Changes one item wherever it is cached: in a list's pages, among replies or by itself. */
-const changeItem =
+export const changeItem =
   <Item extends Voted>(id: Id, change: (item: Item) => Item) =>
   (known: Known<Item> | undefined): Known<Item> | undefined => {
     const changeRow = (row: Item) => (row.id === id ? change(row) : row);
@@ -94,11 +94,7 @@ export const usePostVote = (post: CircleTopic) =>
 export const useCommentVote = (comment: CircleTopicComment) =>
   useVote({
     item: comment,
-    keys: [
-      comment.parent_id
-        ? forumKeys.replies(comment.parent_id)
-        : forumKeys.comments(comment.circle_topic_id),
-    ],
+    keys: [keyOfComment(comment)],
     send: (isVoted) =>
       isVoted
         ? backEnd().upvoteCircleTopicComment({ type_able_id: comment.id })

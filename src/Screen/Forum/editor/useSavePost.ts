@@ -10,6 +10,7 @@ import { plainTextOf } from '../../../utils/text';
 import { type Media, useForumUploads } from '../media';
 import { keysOfPost } from '../queries';
 import { ANONYMOUS, hasSameFiles, isAnonymous, NAMED, type TopicOption, tagsOf } from '../records';
+import { changeItem } from '../voting';
 
 type PostEntries = {
   title: string;
@@ -89,13 +90,27 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
   return async (entries: PostEntries, merge: Merge<PostEntries>) => {
     const former = postId ? await backEnd().getCircleTopicDetail(postId) : undefined;
     const stored = former && entriesOf(former);
-    const body = await bodyOf(
-      stored ? await merge({ ...stored, media: stored.media.map(asPicked) }) : entries,
-      former,
-    );
+    const merged = stored ? await merge({ ...stored, media: stored.media.map(asPicked) }) : entries;
+    const body = await bodyOf(merged, former);
     const { id } = postId ? await backEnd().editCircleTopic(postId, body) : await createOnce(body);
     if (!id) throw new Error('The post has no number');
-    for (const queryKey of keysOfPost({ id, circle_id }))
+    const { title, description, is_incognito, media } = body;
+    const changed = {
+      title,
+      description,
+      is_incognito,
+      circle_topic_media: media ?? [],
+      circle_topic_tags: merged.tags.map(({ title, value }) => ({
+        circle_tag: { id: value, title },
+      })),
+    };
+    for (const queryKey of keysOfPost({ id, circle_id })) {
+      // The old text, shown again, would look as if nothing had been saved.
+      cache.setQueriesData(
+        { queryKey },
+        changeItem<CircleTopic>(id, (post) => ({ ...post, ...changed })),
+      );
       void cache.invalidateQueries({ queryKey });
+    }
   };
 };

@@ -8,8 +8,9 @@ import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type Media, useForumUploads } from '../media';
-import { commentsPage, forumKeys, repliesTo } from '../queries';
+import { commentsPage, forumKeys, keyOfComment, repliesTo } from '../queries';
 import { hasSameFiles, NAMED } from '../records';
+import { changeItem } from '../voting';
 
 type Entries = { content: string; photo: Media | null };
 type Target = { replyTo?: CircleTopicComment; edited?: CircleTopicComment; draft: string };
@@ -42,6 +43,7 @@ const newestBeside = async (postId: Id, parentId: Id) =>
 
 export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) => {
   const userId = useSession()?.userID;
+  const cache = useQueryClient();
   const refresh = useCommentRefresh(postId);
   const { uploaded, asPicked } = useForumUploads(draft);
   /**
@@ -94,6 +96,16 @@ export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) =
       const stored = edited ? await change(edited.id, comment) : await createOnce(comment);
       // The server may answer without the comment.
       if (stored) answered.add(stored.id);
+      // The old text, shown again, would look as if nothing had been saved.
+      if (edited)
+        cache.setQueriesData(
+          { queryKey: keyOfComment(edited) },
+          changeItem<CircleTopicComment>(edited.id, (known) => ({
+            ...known,
+            content: comment.content,
+            circle_topic_comment_media: media,
+          })),
+        );
     } finally {
       // Also after a refusal, since the comment that it replies to may be gone.
       void refresh({ parent_id }, replyTo);

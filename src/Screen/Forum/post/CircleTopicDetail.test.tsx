@@ -1,0 +1,83 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type ComponentType, useState } from 'react';
+import { changeLanguage } from '../../../i18n/i18n';
+import { drafts } from '../../../session/drafts';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { envelope, openScreen } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
+import CreateEditCircleTopic from '../editor/CreateEditCircleTopic';
+import CircleTopicDetail from './CircleTopicDetail';
+
+jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
+
+const user = { id: 9, name: 'Minh Anh' };
+const post = { id: 5, circle_id: 7, title: 'Gout?', description: 'Old', is_incognito: 1, user };
+const comment = {
+  id: 3,
+  circle_topic_id: 5,
+  parent_id: 0,
+  content: '5 mg',
+  created_by_infor: user,
+};
+
+const reply = (data: unknown) => ({ status: 200, headers: {}, data });
+const never = new Promise<never>(() => {});
+
+const getCircleTopicDetail = jest.fn();
+const getCircleTopicCommentList = jest.fn();
+
+/** The post, and above it the form that changes it */
+let steps: ComponentType[];
+const NextStep = () => {
+  const [Screen = CircleTopicDetail] = useState(() => steps.shift());
+  return <Screen />;
+};
+
+const open = () => {
+  const saved = (answer: jest.Mock, record: object) => async () => {
+    answer.mockReturnValue(never);
+    return reply(record);
+  };
+  const requests = {
+    getCircleTopicDetail,
+    getCircleTopicCommentList,
+    getCircleDetail: async () => envelope({ id: 7 }),
+    getMemberCircle: async () => envelope({ id: 1, role: 2, status: 2 }),
+    editCircleTopic: saved(getCircleTopicDetail, post),
+    editCircleTopicComment: saved(getCircleTopicCommentList, comment),
+  };
+  return openScreen(NextStep, requests, { id: 5, topic_id: 5, circle_id: 7 });
+};
+
+beforeEach(async () => {
+  steps = [CircleTopicDetail, CreateEditCircleTopic];
+  drafts.forget();
+  store.dispatch(setAuthStack({ jwtToken: 'token', userID: 9 } as never));
+  await changeLanguage('en');
+  getCircleTopicDetail.mockResolvedValue(reply(post));
+  getCircleTopicCommentList.mockResolvedValue(reply({ data: [comment] }));
+});
+
+it('a changed post is shown as it is now, however long it takes to be read anew', async () => {
+  const { openAnew } = await open();
+  expect(screen.getAllByText('Minh Anh')).toHaveLength(2);
+  await openAnew();
+  fireEvent.changeText(screen.getByLabelText('Title'), 'Sepsis?');
+  await press('switch', 'Post anonymously');
+  await press('button', 'Update');
+  screen.getByText('Sepsis?');
+  screen.getByText('Anonymous');
+  expect(screen.getAllByText('Minh Anh')).toHaveLength(1);
+});
+
+it('so is a changed comment', async () => {
+  await open();
+  const [, optionsOfComment] = screen.getAllByRole('button', { name: 'Options' });
+  await act(async () => fireEvent.press(optionsOfComment as never));
+  await press('button', 'Edit comment');
+  fireEvent.changeText(screen.getByDisplayValue('5 mg'), '50 mg');
+  await press('button', 'Send comment');
+  expect(screen.queryByDisplayValue('50 mg')).toBeNull();
+  screen.getByText('50 mg');
+});
