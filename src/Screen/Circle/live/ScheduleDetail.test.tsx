@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import { ComingSessions } from '../detail/parts/ComingSessions';
 import CreateSchedule from './CreateSchedule';
 import LiveStreamSchedule from './LiveStreamSchedule';
 import ScheduleDetail from './ScheduleDetail';
@@ -63,10 +64,16 @@ it('a doctor who was just taken out of the circle reads why he sees no sessions'
   screen.getByText(/^You are no longer a member/);
 });
 
-/** A session's page, and above it the form that changes it */
-const steps = [ScheduleDetail, CreateSchedule];
+const Shown = () => (
+  <>
+    <ScheduleDetail />
+    <ComingSessions circleId={2} isOwner={false} />
+  </>
+);
+/** What shows a session, and above it the form that changes it */
+const steps = [Shown, CreateSchedule];
 const NextStep = () => {
-  const [Screen = ScheduleDetail] = useState(() => steps.shift());
+  const [Screen = Shown] = useState(() => steps.shift());
   return <Screen />;
 };
 
@@ -76,18 +83,20 @@ it('a changed session isn’t shown as it was before, however long the new one t
   const speakers = [{ user_id: 9, user_speaker: { name: 'Minh Anh' } }];
   const session = { id: 1, circle_id: 2, title: 'Asthma', circle_schedule_speakers: speakers };
   const getCircleScheduleDetails = jest.fn(async () => envelope(session));
+  const getListCircleSchedule = jest.fn(async () => ({ status: 200, data: { data: [session] } }));
   const editCircleSchedule = async () => {
     getCircleScheduleDetails.mockReturnValue(new Promise(() => {}));
+    getListCircleSchedule.mockReturnValue(new Promise(() => {}));
     return envelope(session);
   };
   const requests = { getCircleDetail: async () => envelope({ id: 2 }), getCircleScheduleDetails };
   const getCircleMembersList = async () => envelope([]);
   const { openAnew } = await openScreen(
     NextStep,
-    { ...requests, getCircleMembersList, editCircleSchedule },
+    { ...requests, getCircleMembersList, getListCircleSchedule, editCircleSchedule },
     { circle_id: 2, schedule_id: 1 },
   );
-  expect(screen.getAllByText('Asthma')).toHaveLength(2);
+  expect(screen.getAllByText('Asthma')).toHaveLength(3);
   await openAnew();
   fireEvent.changeText(screen.getByDisplayValue('Asthma'), 'COPD');
   await press('button', 'Edit');

@@ -9,7 +9,7 @@ import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { translate } from '../../../i18n/i18n';
 import { useSession } from '../../../session/useSession';
-import { useReadMembership } from '../queries';
+import { circleKeys, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
 
 /** All sessions from then on, at once */
@@ -94,8 +94,9 @@ export const useSaveSession = (draft: string, id?: Id) => {
     if (!id) return createOnce(entries);
     const changed = await backEnd().editCircleSchedule(id, bodyOf(entries, Date.now()));
     // The old time, shown again, would look as if nothing had been saved.
-    for (const queryKey of [sessionQuery(id).queryKey, weeksKey(entries.circle_id)])
-      void cache.resetQueries({ queryKey });
+    const { circle_id } = entries;
+    const keys = [sessionQuery(id).queryKey, weeksKey(circle_id), circleKeys.sessions(circle_id)];
+    for (const queryKey of keys) void cache.resetQueries({ queryKey });
     return changed;
   };
 };
