@@ -30,7 +30,7 @@ export const useCircleDocuments = (place: Place, keyword: string) =>
 
 export const useDocumentRefresh = (circleId: GivenId) => {
   const cache = useQueryClient();
-  return () => void cache.invalidateQueries({ queryKey: keyOf(circleId) });
+  return () => cache.invalidateQueries({ queryKey: keyOf(circleId) });
 };
 
 /** The top level has no id, so the field is left out. */

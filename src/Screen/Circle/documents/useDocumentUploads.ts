@@ -78,7 +78,7 @@ export const useDocumentUploads = (
       change(id, { hasFailed: true });
       showToast(true, 'success', t('utils.uploadFileFail'), t('common.tryAgain'));
     }
-    refresh();
+    void refresh();
   };
 
   const start = (files: FilePart[]) => {

@@ -1,3 +1,4 @@
+import { thenReload } from '../../../../api/thenReload';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
@@ -34,11 +35,13 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
     initial: { value: '', description: '' },
     draft: `new ${kind} in ${placeName(place)}`,
     about: ({ value }) => ({ matter: header, name: value }),
-    save: ({ value, description }): Promise<unknown> =>
-      (kind === 'folder'
-        ? addFolder(value.trim())
-        : addLink({ url: value.trim(), name: description.trim() })
-      ).finally(refresh),
+    save: ({ value, description }) =>
+      thenReload(
+        kind === 'folder'
+          ? addFolder(value.trim())
+          : addLink({ url: value.trim(), name: description.trim() }),
+        refresh,
+      ),
     onSaved: (_, leave) => {
       showToast(true, 'success', t('CircleDetail.CircleDocument.uploadDocumentSuccessfully'));
       leave(onClose);

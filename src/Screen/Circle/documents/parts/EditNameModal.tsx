@@ -1,6 +1,7 @@
 import { backEnd } from '../../../../api/backEnd';
 import type { CircleFolder } from '../../../../api/records/circles';
 import type { GivenId } from '../../../../api/records/values';
+import { thenReload } from '../../../../api/thenReload';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
@@ -21,7 +22,7 @@ export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
     about: ({ name }) => ({ matter: 'CircleDetail.CircleDocument.changeName', name }),
     check: ({ name }) => (name.trim() ? undefined : 'CircleDetail.CircleDocument.changeNameFailed'),
     save: ({ name }) =>
-      backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }).finally(refresh),
+      thenReload(backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }), refresh),
     onSaved: (_, leave) => {
       showToast(false, 'success', t('CircleDetail.CircleDocument.changeNameCompleted'));
       leave(onClose);
