@@ -31,7 +31,8 @@ type Props<Data> = {
   below?: ReactNode;
 };
 
-const isEmpty = (data: unknown) => data === null || (Array.isArray(data) && data.length === 0);
+/** An answer without a body is an empty text. */
+const isEmpty = (data: unknown) => !data || (Array.isArray(data) && data.length === 0);
 
 /** Draws the data of a query, or its state: loading, failed with a button to retry, or empty. */
 export const Loaded = <Data,>({

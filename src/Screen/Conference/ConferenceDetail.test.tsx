@@ -82,8 +82,8 @@ it.each([
   expect(screen.getByRole('button', { name: 'Conference' })).toBeEnabled();
 });
 
-it('says so when the answer holds no room', async () => {
-  const endpoints = { getConferenceCircleDetails: async () => reply(null) };
+it.each([null, ''])('says so when the answer holds no room: %j', async (nothing) => {
+  const endpoints = { getConferenceCircleDetails: async () => reply(nothing) };
   await openScreen(ConferenceDetail, endpoints, { circle_id: 4 });
   expect(screen.getByText('There is no data yet')).toBeOnTheScreen();
 });

@@ -175,7 +175,7 @@ export const useConferenceSession = (id: GivenId) =>
   useScreenQuery({
     queryKey: ['conference_session', String(id)],
     queryFn: async () => {
-      const { circle_session_data } = await backEnd().getConferenceSchedulesDetails(id);
-      return circle_session_data?.id ? circle_session_data : null;
+      const session = (await backEnd().getConferenceSchedulesDetails(id))?.circle_session_data;
+      return session?.id ? session : null;
     },
   });
