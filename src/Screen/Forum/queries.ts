@@ -23,12 +23,17 @@ export const forumKeys = {
   creators: keyOf('QA_user_filter'),
 };
 
-/** The queries that show a post */
-export const keysOfPost = ({ id, circle_id }: { id: Id; circle_id: GivenId }) => [
+/** The queries that show posts beside others of their circle */
+export const keysOfLists = (circle_id: GivenId) => [
   forumKeys.posts(circle_id),
   forumKeys.savedPosts(circle_id),
-  forumKeys.post(id),
   circleKeys.newestPost(circle_id),
+];
+
+/** The queries that show a post */
+export const keysOfPost = ({ id, circle_id }: { id: Id; circle_id: GivenId }) => [
+  ...keysOfLists(circle_id),
+  forumKeys.post(id),
 ];
 
 /** The query that shows a comment */

@@ -13,15 +13,19 @@ type Voted = { id: Id; is_voted: boolean; vote_count: number };
 
 type Known<Item> = InfiniteData<Page<Item>> | Item[] | Item | null;
 
-/** Changes one item wherever it is cached: in a list's pages, among replies or by itself. */
+/**
+ * Changes one item wherever it is cached: in a list's pages, among replies or by itself. Null for one
+ * that was deleted.
+ */
 export const changeItem =
-  <Item extends Voted>(id: Id, change: (item: Item) => Item) =>
+  <Item extends Voted>(id: Id, change: (item: Item) => Item | null) =>
   (known: Known<Item> | undefined): Known<Item> | undefined => {
-    const changeRow = (row: Item) => (row.id === id ? change(row) : row);
+    const changeOne = (item: Item) => (item.id === id ? change(item) : item);
+    const changeRows = (rows: Item[]) => rows.flatMap((row) => changeOne(row) ?? []);
     if (!known) return known;
-    if (Array.isArray(known)) return known.map(changeRow);
-    if (!('pages' in known)) return changeRow(known);
-    const pages = known.pages.map((page) => ({ ...page, rows: page.rows.map(changeRow) }));
+    if (Array.isArray(known)) return changeRows(known);
+    if (!('pages' in known)) return changeOne(known);
+    const pages = known.pages.map((page) => ({ ...page, rows: changeRows(page.rows) }));
     return { ...known, pages };
   };
 

@@ -45,6 +45,7 @@ const open = (created_by: number) =>
       getCircleDetail: async () => envelope({ id: 8501, type: 1, created_by }),
       getMemberCircle: async () => envelope({ id: 5, role: 2, status: 2 }),
       upvoteCircleTopic,
+      deleteCircleTopic: async () => reply({}),
     },
     { circle_id: 8501 },
   );
@@ -138,4 +139,16 @@ test('an answer from before a vote doesn’t undo it', async () => {
   await press('button', 'Vote (0)');
   await act(async () => answer(listOf(post)));
   expect(screen.getByText('1 vote')).toBeTruthy();
+});
+
+test('a deleted post is gone, however long it takes to read the others anew', async () => {
+  const user = { id: USER, name: 'Minh Anh' };
+  getCircleTopicList.mockResolvedValue(listOf({ ...post, user }));
+  await open(1003);
+  await screen.findByText('Less insulin?');
+  getCircleTopicList.mockReturnValue(new Promise(() => {}));
+  alert.mockImplementationOnce((_, __, buttons) => buttons?.at(-1)?.onPress?.());
+  await press('button', 'Options');
+  await press('button', 'Delete post');
+  expect(screen.queryByText('Less insulin?')).toBeNull();
 });

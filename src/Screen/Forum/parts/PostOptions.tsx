@@ -13,8 +13,9 @@ import { showToast } from '../../../utils/showToast';
 import { useCircleRights } from '../../Circle/queries';
 import { useCircleChange } from '../../Circle/shared/useCircleChange';
 import { askToDelete } from '../askToDelete';
-import { keysOfPost } from '../queries';
+import { keysOfLists, keysOfPost } from '../queries';
 import { isAnonymous } from '../records';
+import { changeItem } from '../voting';
 
 type Props = {
   post: CircleTopic;
@@ -47,6 +48,11 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
   const remove = () =>
     change(async () => {
       await backEnd().deleteCircleTopic(id);
+      for (const queryKey of keysOfLists(circle_id))
+        cache.setQueriesData(
+          { queryKey },
+          changeItem<CircleTopic>(id, () => null),
+        );
       showToast(true, 'success', t('Forum.postDeleted'));
       onDeleted?.();
     });

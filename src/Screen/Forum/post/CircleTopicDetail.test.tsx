@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentType, useState } from 'react';
+import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { setAuthStack } from '../../../store/actions';
@@ -46,6 +47,7 @@ const open = () => {
     getMemberCircle: async () => envelope({ id: 1, role: 2, status: 2 }),
     editCircleTopic: saved(getCircleTopicDetail, post),
     editCircleTopicComment: saved(getCircleTopicCommentList, comment),
+    deleteCircleTopicComment: saved(getCircleTopicCommentList, {}),
   };
   return openScreen(NextStep, requests, { id: 5, topic_id: 5, circle_id: 7 });
 };
@@ -71,13 +73,22 @@ it('a changed post is shown as it is now, however long it takes to be read anew'
   expect(screen.getAllByText('Minh Anh')).toHaveLength(1);
 });
 
-it('so is a changed comment', async () => {
+const openOptionsOfComment = async () => {
+  const [, button] = screen.getAllByRole('button', { name: 'Options' });
+  await act(async () => fireEvent.press(button as never));
+};
+
+it('so is a changed comment, and a deleted one is gone', async () => {
   await open();
-  const [, optionsOfComment] = screen.getAllByRole('button', { name: 'Options' });
-  await act(async () => fireEvent.press(optionsOfComment as never));
+  await openOptionsOfComment();
   await press('button', 'Edit comment');
   fireEvent.changeText(screen.getByDisplayValue('5 mg'), '50 mg');
   await press('button', 'Send comment');
   expect(screen.queryByDisplayValue('50 mg')).toBeNull();
   screen.getByText('50 mg');
+
+  jest.spyOn(Alert, 'alert').mockImplementation((_, __, buttons) => buttons?.at(-1)?.onPress?.());
+  await openOptionsOfComment();
+  await press('button', 'Delete comment');
+  expect(screen.queryByText('50 mg')).toBeNull();
 });

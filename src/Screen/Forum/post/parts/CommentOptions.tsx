@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../../api/backEnd';
 import type { CircleTopicComment } from '../../../../api/records/forum';
 import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
@@ -5,15 +6,25 @@ import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { useCircleChange } from '../../../Circle/shared/useCircleChange';
 import { askToDelete } from '../../askToDelete';
+import { keyOfComment } from '../../queries';
+import { changeItem } from '../../voting';
 import { useCommentRefresh } from '../useSendComment';
 
 type Props = { comment: CircleTopicComment; onEdit: () => void; onClose: () => void };
 
 /** What the doctor can do with his own comment. */
 export const CommentOptions = ({ comment, onEdit, onClose }: Props) => {
+  const cache = useQueryClient();
   const refresh = useCommentRefresh(comment.circle_topic_id);
   const { change } = useCircleChange({ matter: 'Forum.deleteComment' }, () => refresh(comment));
-  const remove = () => change(() => backEnd().deleteCircleTopicComment(comment.id));
+  const remove = () =>
+    change(async () => {
+      await backEnd().deleteCircleTopicComment(comment.id);
+      cache.setQueriesData(
+        { queryKey: keyOfComment(comment) },
+        changeItem<CircleTopicComment>(comment.id, () => null),
+      );
+    });
   return (
     <MenuSheet
       onClose={onClose}
