@@ -60,6 +60,18 @@ export const useLiveSession = (id: Id) => useScreenQuery(sessionQuery(id));
 
 export const useSessionToEdit = (id?: Id) => useFormQuery(sessionQuery(id));
 
+/**
+ * Forgets a circle's lists of sessions after a change: one shown again as it was would look as if
+ * nothing had been saved.
+ */
+export const useForgetLists = () => {
+  const cache = useQueryClient();
+  return (circleId: GivenId) => {
+    for (const queryKey of [weeksKey(circleId), circleKeys.sessions(circleId)])
+      void cache.resetQueries({ queryKey });
+  };
+};
+
 type SessionEntries = Omit<CircleScheduleBody, 'schedule_date'> & {
   /** If it is missing, the session begins when it is first sent. */
   start?: Milliseconds;
@@ -74,6 +86,7 @@ const bodyOf = ({ start, ...entries }: SessionEntries, first: Milliseconds) => (
 export const useSaveSession = (draft: string, id?: Id) => {
   const userId = useSession()?.userID;
   const cache = useQueryClient();
+  const forgetLists = useForgetLists();
   const createOnce = useSendOnce<SessionEntries, CircleSchedule>({
     draft,
     send: (entries, since) => backEnd().createCircleSchedule(bodyOf(entries, since.getTime())),
@@ -93,10 +106,8 @@ export const useSaveSession = (draft: string, id?: Id) => {
   return async (entries: SessionEntries) => {
     if (!id) return createOnce(entries);
     const changed = await backEnd().editCircleSchedule(id, bodyOf(entries, Date.now()));
-    // The old time, shown again, would look as if nothing had been saved.
-    const { circle_id } = entries;
-    const keys = [sessionQuery(id).queryKey, weeksKey(circle_id), circleKeys.sessions(circle_id)];
-    for (const queryKey of keys) void cache.resetQueries({ queryKey });
+    void cache.resetQueries({ queryKey: sessionQuery(id).queryKey });
+    forgetLists(entries.circle_id);
     return changed;
   };
 };

@@ -4,6 +4,7 @@ import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
 import { showToast } from '../../../utils/showToast';
 import { useCircleChange } from '../shared/useCircleChange';
+import { useForgetLists } from './sessionQueries';
 
 export const isReminded = ({ allow_notify }: Partial<CircleSchedule>) => allow_notify === 2;
 
@@ -14,10 +15,12 @@ const questionFor = ({ title }: CircleSchedule) =>
 /** Switches a session's reminder, and deletes the session. */
 export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => void) => {
   const { isBusy, change } = useCircleChange({ matter: 'circle.liveSchedule' }, readAnew);
+  const forgetLists = useForgetLists();
 
-  const remove = ({ id }: CircleSchedule) =>
+  const remove = ({ id, circle_id }: CircleSchedule) =>
     change(async () => {
       await backEnd().deleteCircleSchedule(id);
+      forgetLists(circle_id);
       onDeleted?.();
     });
 
