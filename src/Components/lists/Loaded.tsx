@@ -32,7 +32,8 @@ type Props<Data> = {
 };
 
 /** An answer without a body is an empty text. */
-const isEmpty = (data: unknown) => !data || (Array.isArray(data) && data.length === 0);
+const isEmpty = (data: unknown) =>
+  data === null || data === '' || (Array.isArray(data) && data.length === 0);
 
 /** Draws the data of a query, or its state: loading, failed with a button to retry, or empty. */
 export const Loaded = <Data,>({

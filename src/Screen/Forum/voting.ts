@@ -1,33 +1,15 @@
-import { type InfiniteData, type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { backEnd } from '../../api/backEnd';
-import type { Page } from '../../api/pages';
 import type { CircleTopic, CircleTopicComment } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { tellFailure } from '../../api/tellFailure';
 import { taskQueue } from '../../utils/taskQueue';
+import { changeItem } from './changeItem';
 import { keyOfComment, keysOfPost } from './queries';
 import { countOf } from './records';
 
 type Voted = { id: Id; is_voted: boolean; vote_count: number };
-
-type Known<Item> = InfiniteData<Page<Item>> | Item[] | Item | null;
-
-/**
- * Changes one item wherever it is cached: in a list's pages, among replies or by itself. Null for one
- * that was deleted.
- */
-export const changeItem =
-  <Item extends Voted>(id: Id, change: (item: Item) => Item | null) =>
-  (known: Known<Item> | undefined): Known<Item> | undefined => {
-    const changeOne = (item: Item) => (item.id === id ? change(item) : item);
-    const changeRows = (rows: Item[]) => rows.flatMap((row) => changeOne(row) ?? []);
-    if (!known) return known;
-    if (Array.isArray(known)) return changeRows(known);
-    if (!('pages' in known)) return changeOne(known);
-    const pages = known.pages.map((page) => ({ ...page, rows: changeRows(page.rows) }));
-    return { ...known, pages };
-  };
 
 /**
  * Changes nothing if the item already has this vote: an answer that came meanwhile may include it.
@@ -50,7 +32,7 @@ const useVote = ({ item, keys, send }: Options) => {
   const [inTurn] = useState(taskQueue);
   const show = (isVoted: boolean) => {
     for (const queryKey of keys)
-      cache.setQueriesData({ queryKey }, changeItem(item.id, withVote(isVoted)));
+      cache.setQueriesData({ queryKey }, changeItem<Voted>(item.id, withVote(isVoted)));
   };
   /** Resolves once the server has answered what was asked before the vote. */
   const olderAnswers = () =>

@@ -7,10 +7,10 @@ import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { plainTextOf } from '../../../utils/text';
+import { changeItem } from '../changeItem';
 import { type Media, useForumUploads } from '../media';
 import { keysOfPost } from '../queries';
 import { ANONYMOUS, hasSameFiles, isAnonymous, NAMED, type TopicOption, tagsOf } from '../records';
-import { changeItem } from '../voting';
 
 type PostEntries = {
   title: string;

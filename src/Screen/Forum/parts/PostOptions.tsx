@@ -13,9 +13,9 @@ import { showToast } from '../../../utils/showToast';
 import { useCircleRights } from '../../Circle/queries';
 import { useCircleChange } from '../../Circle/shared/useCircleChange';
 import { askToDelete } from '../askToDelete';
+import { changeItem } from '../changeItem';
 import { keysOfLists, keysOfPost } from '../queries';
 import { isAnonymous } from '../records';
-import { changeItem } from '../voting';
 
 type Props = {
   post: CircleTopic;

@@ -7,10 +7,10 @@ import type { Id } from '../../../api/records/values';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
+import { changeItem } from '../changeItem';
 import { type Media, useForumUploads } from '../media';
 import { commentsPage, forumKeys, keyOfComment, repliesTo } from '../queries';
 import { hasSameFiles, NAMED } from '../records';
-import { changeItem } from '../voting';
 
 type Entries = { content: string; photo: Media | null };
 type Target = { replyTo?: CircleTopicComment; edited?: CircleTopicComment; draft: string };

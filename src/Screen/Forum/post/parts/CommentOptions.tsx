@@ -6,8 +6,8 @@ import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { useCircleChange } from '../../../Circle/shared/useCircleChange';
 import { askToDelete } from '../../askToDelete';
+import { changeItem } from '../../changeItem';
 import { keyOfComment } from '../../queries';
-import { changeItem } from '../../voting';
 import { useCommentRefresh } from '../useSendComment';
 
 type Props = { comment: CircleTopicComment; onEdit: () => void; onClose: () => void };
