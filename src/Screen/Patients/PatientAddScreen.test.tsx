@@ -1,5 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { useState } from 'react';
+import { Alert, Text } from 'react-native';
+import { usePages } from '../../api/pages';
 import { changeLanguage } from '../../i18n/i18n';
 import { drafts } from '../../session/drafts';
 import { SetWorkspaceAction } from '../../store/actions';
@@ -7,6 +10,7 @@ import { store } from '../../store/store';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { showToast } from '../../utils/showToast';
 import PatientAddScreen from './PatientAddScreen';
+import { PATIENTS } from './queries';
 
 jest.mock('../../utils/showToast', () => ({ showToast: jest.fn() }));
 
@@ -85,4 +89,31 @@ it('offers a patient typed in one workspace in no other one after the next sign-
     await openScreen(PatientAddScreen, {});
     expect(name()).toBe(expected);
   }
+});
+
+const listPatients = jest.fn();
+const PatientList = () =>
+  usePages<typeof patient>({ queryKey: PATIENTS, load: listPatients }).rows?.map(({ id, name }) => (
+    <Text key={id}>{name}</Text>
+  ));
+
+/** The list, and when it is opened once more the form above it. */
+const ListThenForm = () => {
+  const navigation = useNavigation();
+  const [isList] = useState(() => navigation.getState()?.index === 1);
+  return isList ? <PatientList /> : <PatientAddScreen />;
+};
+
+it('doesn’t offer the former list once the patient is added', async () => {
+  listPatients
+    .mockResolvedValueOnce([{ id: 1, name: 'An' }])
+    .mockReturnValue(new Promise(() => {}));
+  const postNewPatient = async () => envelope(patient);
+  const { openAnew } = await openScreen(ListThenForm, { postNewPatient });
+  screen.getByText('An');
+  await openAnew();
+  fillIn();
+  await act(async () => add());
+  expect(screen.queryByLabelText('Fullname')).toBeNull();
+  expect(screen.queryByText('An')).toBeNull();
 });

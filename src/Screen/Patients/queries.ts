@@ -39,7 +39,8 @@ export const useAddPatient = (draft: string) => {
         'Patient ID': added?.id,
         'Patient Name': added?.name,
       });
-      cache.invalidateQueries({ queryKey: PATIENTS });
+      // The former list, shown again without him, would look as if he hadn't been added.
+      void cache.resetQueries({ queryKey: PATIENTS });
     },
   });
 };
