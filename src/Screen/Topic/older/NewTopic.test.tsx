@@ -147,3 +147,13 @@ it('after a lost answer, opens the topic that is there already', async () => {
     expect.objectContaining({ topic_id: 8100 }),
   ]);
 });
+
+it('preselects the plan that is the latest now, not the one of an earlier visit', async () => {
+  store.dispatch(setAuthStack({ doctorID: 501, jwtToken: 'token' } as never));
+  getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma')] }));
+  const { goBack, openAnew } = await open();
+  await goBack();
+  getCarePlanList.mockResolvedValue(envelope({ data: [plan(2, 'Gout'), plan(1, 'Asthma')] }));
+  await openAnew();
+  screen.getByText('Gout');
+});

@@ -128,6 +128,8 @@ export const usePatientPlans = (person_id: GivenId) =>
   useScreenQuery({
     queryKey: [THREAD, 'plans', String(person_id)],
     queryFn: () => loadPlansOf(person_id),
+    // The first one is preselected: it must be the latest now, not when a form was open before.
+    gcTime: 0,
   });
 
 const useCreateOnce = (draft: string) => {
