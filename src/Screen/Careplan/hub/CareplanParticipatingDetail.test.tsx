@@ -166,3 +166,9 @@ it('opened again, says what its list has said meanwhile', async () => {
   await act(async () => answer.resolve(envelope(changed)));
   expect(screen.getByRole('button', { name: 'Cập nhật' })).toBeTruthy();
 });
+
+it('says so when the plan was deleted meanwhile', async () => {
+  getCarePlanDetail.mockResolvedValue(envelope(null));
+  await openHub();
+  screen.getByText(/^Can't find the care-plan/);
+});

@@ -5,6 +5,7 @@ import type { PersonDisease } from '../../../api/records/carePlans';
 import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
@@ -53,7 +54,11 @@ export default function CareplanParticipatingDetail() {
     // What is known shows at once, but changes are made to the plan as it is now.
     const isOld = !!plan && plan !== query.data;
     return (
-      <Loaded isPart query={isOld ? { ...query, data: plan } : query}>
+      <Loaded
+        isPart
+        query={isOld ? { ...query, data: plan } : query}
+        empty={<EmptyList label={t('common.alertContent.alertCareplan')} />}
+      >
         {(loaded) => {
           if (tab === PLAN_TABS.contact) return <ContactsTab carePlan={loaded} />;
           if (isOld) return <HealthInformationTab carePlan={loaded} />;

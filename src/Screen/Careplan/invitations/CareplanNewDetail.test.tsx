@@ -99,3 +99,9 @@ it('says that no plan was named', async () => {
   expect(alerts()).toEqual(["Can't find the care-plan. Please try again later."]);
   expect(getCarePlanDetail).not.toHaveBeenCalled();
 });
+
+it('offers no answer to an invitation whose plan was deleted', async () => {
+  await openScreen(CareplanNewDetail, { getCarePlanDetail: async () => envelope(null) }, params);
+  screen.getByText(/^Can't find the care-plan/);
+  expect(screen.queryByRole('button', { name: 'Accept' })).toBeNull();
+});

@@ -5,8 +5,10 @@ import type { PersonDisease } from '../../../api/records/carePlans';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
+import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { showAlert } from '../../../utils/showAlert';
@@ -20,6 +22,7 @@ import { useInvitationAnswer } from './useInvitationAnswer';
 
 /** What an invited doctor reads before he joins a care team. */
 export default function CareplanNewDetail() {
+  const t = useText();
   const screen = useOwnScreen();
   const { person_diseases_id: id } =
     useRoute<RouteProp<CareplanParams, 'CareplanNewDetail'>>().params;
@@ -43,7 +46,10 @@ export default function CareplanNewDetail() {
       <BackTitleHeader tx="CareplanNewDetail.title" onClose={screen.goBack} />
       <View style={styles.body}>
         {id ? (
-          <Loaded query={query}>
+          <Loaded
+            query={query}
+            empty={<EmptyList label={t('common.alertContent.alertCareplan')} />}
+          >
             {(plan) => (
               <Invitation
                 plan={plan}

@@ -54,3 +54,12 @@ it('shows the rest while the care plans don’t load', async () => {
   await press('button', 'Reload');
   expect(screen.getByText('Gout')).toBeOnTheScreen();
 });
+
+it('says so when the patient was deleted meanwhile', async () => {
+  await openScreen(
+    PatientDetailScreen,
+    { getPatientInfor: async () => envelope(null), getCarePlanList: async () => envelope(null) },
+    { user_id: 7 },
+  );
+  screen.getByText(/^Can't find the patient/);
+});

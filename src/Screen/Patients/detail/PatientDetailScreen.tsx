@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import type { PatientParams } from '../routes';
@@ -31,7 +32,7 @@ export default function PatientDetailScreen() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('PatientDetailScreen.title')} fontSizeTitle={24} />
-      <Loaded query={query}>
+      <Loaded query={query} empty={<EmptyList label={t('common.alertContent.alertPatient')} />}>
         {(patient) => (
           <ScrollView contentContainerStyle={styles.page}>
             <PatientInformationSection Person={patient} />
