@@ -9,6 +9,7 @@ import { press } from '../../../testing/press';
 import { showDocumentWithImagePicker } from '../../../utils/files/showDocumentWithImagePicker';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
 import { showToast } from '../../../utils/showToast';
+import { wait } from '../../../utils/wait';
 import NewTopic from './NewTopic';
 
 const mockReplace = jest.fn();
@@ -153,6 +154,7 @@ it('preselects the plan that is the latest now, not the one of an earlier visit'
   getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma')] }));
   const { goBack, openAnew } = await open();
   await goBack();
+  await act(() => wait(10));
   getCarePlanList.mockResolvedValue(envelope({ data: [plan(2, 'Gout'), plan(1, 'Asthma')] }));
   await openAnew();
   screen.getByText('Gout');
