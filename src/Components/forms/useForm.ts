@@ -84,7 +84,7 @@ type Options<Values, Saved> = {
   | {
       /**
        * Key under which the entries survive an expired session. It has to name the form and its
-       * record; see `useDraftHere` for what is saved into the current workspace.
+       * record; see `useWorkspaceDraftKey` for what is saved into the current workspace.
        */
       draft: string;
       /**

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FormScreen } from '../../Components/forms/FormScreen';
 import { useForm } from '../../Components/forms/useForm';
 import { useText } from '../../i18n/useText';
-import { useDraftHere } from '../../session/useDraftHere';
+import { useWorkspaceDraftKey } from '../../session/useWorkspaceDraftKey';
 import { showToast } from '../../utils/showToast';
 import { BirthdayField } from './parts/BirthdayField';
 import { BirthdayPickerModal } from './parts/BirthdayPickerModal';
@@ -16,7 +16,7 @@ const emptyForm: PatientForm = { name: '', gender: 1, phone: '' };
 export default function PatientAddScreen() {
   const t = useText();
   const [isPickingBirthday, setPickingBirthday] = useState(false);
-  const draft = useDraftHere('new patient');
+  const draft = useWorkspaceDraftKey('new patient');
   const addPatient = useAddPatient(draft);
   const { values, change, submit, isSaving } = useForm({
     initial: emptyForm,

@@ -94,7 +94,9 @@ const MessageSimple = ({ row, isGroup }: Props) => {
               ) : null}
             </MessageTouch>
           </View>
-          {hasReplies ? <MessageReplies message={message} isOwn={isOwn} /> : null}
+          {hasReplies ? (
+            <MessageReplies message={message} isOwn={isOwn} hasFailed={hasFailed} />
+          ) : null}
           {isLast || isWaiting(message) || refused || status === 'failed' ? (
             <MessageFooter row={row} isOwn={isOwn} isGroup={isGroup} />
           ) : null}

@@ -5,17 +5,20 @@ import { useChannelContext } from '../channel/ChannelContext';
 import { Icon } from '../icons/Icon';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
-import { useHeard } from '../root/useHeard';
 import { isSingular } from '../texts/isSingular';
 import { Avatar } from './Avatar';
 
-type Props = { message: ChatMessage; isOwn: boolean };
+type Props = {
+  message: ChatMessage;
+  isOwn: boolean;
+  /** Whether one of the doctor's own answers couldn't be sent */
+  hasFailed: boolean;
+};
 
 /** How many have answered in the thread of a message, and the way there */
-export const MessageReplies = ({ message, isOwn }: Props) => {
+export const MessageReplies = ({ message, isOwn, hasFailed }: Props) => {
   const t = useText();
-  const { channel, openThread } = useChannelContext();
-  const hasFailed = useHeard(channel, () => channel.state.hasFailedIn(message.id));
+  const { openThread } = useChannelContext();
   const { reply_count = 0, thread_participants = [] } = message;
   const label = `${reply_count} ${t(isSingular(reply_count) ? 'Channel.threadReply' : 'Channel.threadReplies')}`;
   return (

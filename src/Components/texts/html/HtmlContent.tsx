@@ -67,7 +67,7 @@ const Pieces = ({ html, width }: { html: string; width: number }) => {
     [engine, html],
   );
   const [drawn, setDrawn] = useState(1);
-  const [room, setRoom] = useState(width);
+  const [available, setAvailable] = useState(width);
   useEffect(() => {
     if (drawn >= pieces.length) return;
     const timer = setTimeout(() => setDrawn(drawn + 1), 16);
@@ -78,12 +78,12 @@ const Pieces = ({ html, width }: { html: string; width: number }) => {
     <View
       onLayout={({ nativeEvent: { layout } }) => {
         // In the browser a screen below another one has no width.
-        if (layout.width > 0) setRoom(Math.min(layout.width, width));
+        if (layout.width > 0) setAvailable(Math.min(layout.width, width));
       }}
     >
       {pieces.slice(0, drawn).map((dom, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text don't move
-        <RenderHTMLSource key={index} source={{ dom }} contentWidth={room} />
+        <RenderHTMLSource key={index} source={{ dom }} contentWidth={available} />
       ))}
     </View>
   );

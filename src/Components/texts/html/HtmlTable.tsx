@@ -7,17 +7,17 @@ import {
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../utils/colors';
-import { CellWidth, useRoom } from './room';
 import { columnWidths, gridOf, PADDING, rowsOf, strayIn, sum } from './tableGrid';
+import { CellWidth, useAvailableWidth } from './useAvailableWidth';
 
 /** Columns stand below their headings; a wide table scrolls by itself. */
 export const HtmlTable = ({ tnode }: CustomRendererProps<TBlock>) => {
-  const room = useRoom();
+  const available = useAvailableWidth();
   const caption = tnode.children.find(({ tagName }) => tagName === 'caption');
   const { grid, widths } = useMemo(() => {
     const cells = gridOf(rowsOf(tnode));
-    return { grid: cells, widths: columnWidths(cells, room - 2) };
-  }, [tnode, room]);
+    return { grid: cells, widths: columnWidths(cells, available - 2) };
+  }, [tnode, available]);
 
   return (
     <View style={styles.table}>

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { useDraftHere } from '../../../session/useDraftHere';
+import { useWorkspaceDraftKey } from '../../../session/useWorkspaceDraftKey';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { setResetHeaderCustom } from '../../../store/actions';
 import { useAppDispatch } from '../../../store/store';
@@ -15,7 +15,7 @@ export default function CareplanCreateStep2() {
   const { patient, diseasesTemplates } =
     useRoute<RouteProp<CareplanParams, 'CareplanCreateStep2'>>().params.formDataStep1;
   const workspace = useWorkspaceId() ?? 0;
-  const draft = useDraftHere(
+  const draft = useWorkspaceDraftKey(
     `new care plan of ${patient.id} from template ${diseasesTemplates?.id}`,
   );
   const { values, change, submit, isSaving } = usePlanForm({

@@ -1,7 +1,7 @@
 import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
-import { useDraftHere } from '../../../session/useDraftHere';
+import { useWorkspaceDraftKey } from '../../../session/useWorkspaceDraftKey';
 import { alert } from '../../../utils/alert';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
@@ -35,7 +35,7 @@ export const useBooking = (
   { person_diseases_id: carePlanId, person }: Params,
   onSlotTaken: () => void,
 ) => {
-  const draft = useDraftHere(`booking of ${carePlanId}`);
+  const draft = useWorkspaceDraftKey(`booking of ${carePlanId}`);
   const { mutateAsync: createAppointment } = useCreateAppointment(carePlanId, draft);
   const { mutateAsync: createVideoRoom } = useCreateVideoRoom();
 

@@ -5,7 +5,7 @@ import { createContext, use } from 'react';
 export const CellWidth = createContext<number | undefined>(undefined);
 
 /** How wide a picture or a table may be where it stands */
-export const useRoom = () => {
+export const useAvailableWidth = () => {
   const width = useContentWidth();
   return use(CellWidth) ?? width;
 };
