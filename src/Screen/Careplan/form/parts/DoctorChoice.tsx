@@ -39,6 +39,9 @@ export const DoctorChoice = ({ title, role, chosen, onPress, button }: Props) =>
   const doctors = useWorkspaceDoctors();
   const isFormer = ({ doctor }: { doctor: TeamDoctor }) =>
     former.some(({ id }) => id === doctor.id);
+  /** With his workplace, if he is in the list */
+  const asListed = (one: TeamDoctor) =>
+    doctors.rows?.find(({ doctor }) => doctor.id === one.id)?.doctor ?? one;
   const rowOf = (doctor: ShownDoctor) => (
     <DoctorRow
       key={doctor.id}
@@ -53,7 +56,7 @@ export const DoctorChoice = ({ title, role, chosen, onPress, button }: Props) =>
       <PagedList
         pages={{ ...doctors, rows: doctors.rows?.filter((row) => !isFormer(row)) }}
         keyOf={({ doctor_id }) => doctor_id}
-        header={<View>{former.map(rowOf)}</View>}
+        header={<View>{former.map((doctor) => rowOf(asListed(doctor)))}</View>}
         renderRow={({ doctor }) => rowOf(doctor)}
         emptyComponent={former.length > 0 ? <View /> : undefined}
       />
