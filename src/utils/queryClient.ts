@@ -1,6 +1,9 @@
-import { onlineManager, QueryClient } from '@tanstack/react-query';
+import { onlineManager, type Query, QueryClient } from '@tanstack/react-query';
+import { wait } from './wait';
 
 const RETRIES = 2;
+
+type Invalidate = QueryClient['invalidateQueries'];
 
 type Failure = { code?: string; response?: object } | null;
 
@@ -13,16 +16,38 @@ const isWorthRetrying = (count: number, failure: unknown) => {
   return count < RETRIES && !response && code !== 'ECONNABORTED' && onlineManager.isOnline();
 };
 
+/** In milliseconds: the longest that a change waits until it can be seen. */
+const PATIENCE = 3000;
+
 /**
- * After a change, the library reads anew what is on the screen, but lets a query that is still loading
- * for the first time go on. Its answer may be older than the change, so here it starts again, too.
+ * A change names the queries that may show it, and a form waits for them before it closes: the state
+ * before the change, shown again, would look as if nothing had been saved. The library reads anew
+ * only what is in front. Here, what the screens below show is read as well, and forgotten if that
+ * takes too long, like what no screen shows.
  */
 export class DataClient extends QueryClient {
-  override invalidateQueries: QueryClient['invalidateQueries'] = (filters, options) => {
-    for (const query of this.getQueryCache().findAll({ ...filters, type: 'active' }))
-      if (query.state.data === undefined) void query.cancel({ silent: true });
-    return super.invalidateQueries(filters, options);
-  };
+  override async invalidateQueries(...[filters, options]: Parameters<Invalidate>) {
+    const queries = this.getQueryCache();
+    const below: Query[] = [];
+    for (const query of queries.findAll(filters)) {
+      const { data, fetchStatus } = query.state;
+      if (query.getObserversCount() === 0) {
+        // Without a network, it is all that the doctor has.
+        if (fetchStatus === 'idle' && onlineManager.isOnline()) queries.remove(query);
+      } else if (data === undefined) {
+        // The first answer may be older than the change.
+        void query.cancel({ silent: true });
+      } else if (!query.isActive()) below.push(query);
+    }
+    const reading = [
+      super.invalidateQueries(filters, options),
+      ...below.map((query) => query.fetch(undefined, { cancelRefetch: true }).catch(() => {})),
+    ];
+    await Promise.race([Promise.all(reading), wait(PATIENCE)]);
+    for (const query of below)
+      if (query.state.isInvalidated && query.state.fetchStatus !== 'idle' && !query.isActive())
+        query.reset();
+  }
 }
 
 /** The one cache of server data; a sign-out empties it. */

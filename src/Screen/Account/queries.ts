@@ -38,7 +38,7 @@ export const useSaveProfile = () => {
     onSuccess: async () => {
       // The answer doesn't always hold the whole record.
       await cache.fetchQuery({ ...meQuery, staleTime: 0 });
-      void cache.invalidateQueries({ queryKey: PROFILE });
+      await cache.invalidateQueries({ queryKey: PROFILE });
     },
   });
 };

@@ -21,7 +21,7 @@ export default function CareplanListNew() {
   const visit = useTabVisit(() => {
     search.setOpen(false);
     search.setKeyword('');
-    reload();
+    void reload();
   });
   // Must stand below `useTabVisit`, whose reload would otherwise request the count a second time.
   const { data: invitations } = useInvitationCount();

@@ -49,7 +49,8 @@ const listedPlans = (cache: QueryClient) =>
     .flatMap(([, list]) => list?.pages ?? [])
     .flatMap(({ rows }) => rows);
 
-const DETAIL = 'get_care_plan_detail';
+/** What the key of each single plan begins with. */
+export const DETAIL = 'get_care_plan_detail';
 
 /** The name of a patient, once one of his plans is known. */
 export const usePatientName = ({ planId, personId }: { planId?: GivenId; personId?: GivenId }) => {
@@ -94,13 +95,6 @@ export const useCarePlan = (id: GivenId = '') => {
   return { query, known: isNewer ? listed : data };
 };
 
-/** Shows saved texts at once, not only when the plan has been reloaded. */
-export const showSavedTexts = (cache: QueryClient, id: GivenId, texts: Partial<PersonDisease>) =>
-  cache.setQueryData<PersonDisease>(
-    [DETAIL, String(id)],
-    (known) => known && { ...known, ...texts },
-  );
-
 /** How many care teams wait for the doctor's answer. */
 export const useInvitationCount = () =>
   useScreenQuery({
@@ -125,7 +119,7 @@ export const useCareplanReload = () => {
       (loaded) =>
         loaded && { pages: loaded.pages.slice(0, 1), pageParams: loaded.pageParams.slice(0, 1) },
     );
-    void cache.invalidateQueries({ queryKey: CAREPLANS });
+    return cache.invalidateQueries({ queryKey: CAREPLANS });
   };
 };
 

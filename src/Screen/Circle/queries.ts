@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
-import type { Circle, CircleMember, CirclePatient } from '../../api/records/circles';
+import type { CircleMember, CirclePatient } from '../../api/records/circles';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
 import { Refused } from '../../api/request';
@@ -165,15 +165,18 @@ export const useNewestPost = (circleId: GivenId, options?: Reading) =>
     },
   });
 
+export const useCircleListReload = () => {
+  const cache = useQueryClient();
+  return () => cache.invalidateQueries({ queryKey: circleKeys.list });
+};
+
 /** Call this after a change: it reloads everything about the circle that is on a screen. */
 export const useCircleRefresh = (circleId: GivenId) => {
   const cache = useQueryClient();
-  return async () => {
-    await Promise.all(
+  return () =>
+    Promise.all(
       Object.values(circleKeys).map((key) =>
         cache.invalidateQueries({ queryKey: typeof key === 'function' ? key(circleId) : key }),
       ),
     );
-    return cache.getQueryData<Circle | null>(circleKeys.detail(circleId));
-  };
 };

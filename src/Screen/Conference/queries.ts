@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useQueries, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
-import type { ConferenceCircle } from '../../api/records/conferences';
 import type { GivenId } from '../../api/records/values';
 import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
@@ -131,10 +130,7 @@ const roomKey = (id: GivenId) => ['conference_room', String(id)];
 /** Reads a room anew, with all that belongs to it. */
 export const useRoomReload = (id: GivenId) => {
   const cache = useQueryClient();
-  return async () => {
-    await cache.invalidateQueries({ queryKey: roomKey(id) });
-    return cache.getQueryData<ConferenceCircle>(roomKey(id));
-  };
+  return () => cache.invalidateQueries({ queryKey: roomKey(id) });
 };
 
 /** A room of a conference */

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { CircleTopicComment } from '../../api/records/forum';
@@ -35,6 +36,12 @@ export const keysOfPost = ({ id, circle_id }: { id: Id; circle_id: GivenId }) =>
   ...keysOfLists(circle_id),
   forumKeys.post(id),
 ];
+
+export const usePostReload = () => {
+  const cache = useQueryClient();
+  return (post: Parameters<typeof keysOfPost>[0]) =>
+    Promise.all(keysOfPost(post).map((queryKey) => cache.invalidateQueries({ queryKey })));
+};
 
 /** The query that shows a comment */
 export const keyOfComment = ({

@@ -113,10 +113,8 @@ export const useMemberChange = (id: GivenId) => {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: (change: (back: ReturnType<typeof backEnd>) => Promise<unknown>) =>
-      change(backEnd()),
+      thenReload(change(backEnd()), () => cache.invalidateQueries({ queryKey: membersKey(id) })),
     onError: (failure) => tellFailure(failure),
-    // Also after a refusal, which usually means that the list is out of date.
-    onSettled: () => cache.invalidateQueries({ queryKey: membersKey(id) }),
   });
 };
 
@@ -134,10 +132,12 @@ export const useOtherRooms = () => {
 export const useAskToJoin = () => {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: (id: MdtRoom['id']) => backEnd().askToJoin(id, { role: 2 }),
+    mutationFn: (id: MdtRoom['id']) =>
+      thenReload(backEnd().askToJoin(id, { role: 2 }), () =>
+        cache.invalidateQueries({ queryKey: ['mdt_other_rooms'] }),
+      ),
     onSuccess: () => showToast(true, 'success', translate('CheckinListingScreen.requestToJoin')),
     onError: (failure) => tellFailure(failure),
-    onSettled: () => cache.invalidateQueries({ queryKey: ['mdt_other_rooms'] }),
   });
 };
 

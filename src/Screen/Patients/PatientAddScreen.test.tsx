@@ -105,6 +105,7 @@ const ListThenForm = () => {
 };
 
 it('doesn’t offer the former list once the patient is added', async () => {
+  jest.useFakeTimers();
   listPatients
     .mockResolvedValueOnce([{ id: 1, name: 'An' }])
     .mockReturnValue(new Promise(() => {}));
@@ -113,7 +114,8 @@ it('doesn’t offer the former list once the patient is added', async () => {
   screen.getByText('An');
   await openAnew();
   fillIn();
-  await act(async () => add());
+  await act(async () => void add());
+  await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(screen.queryByLabelText('Fullname')).toBeNull();
   expect(screen.queryByText('An')).toBeNull();
 });

@@ -39,8 +39,7 @@ export const useAddPatient = (draft: string) => {
         'Patient ID': added?.id,
         'Patient Name': added?.name,
       });
-      // The former list, shown again without him, would look as if he hadn't been added.
-      void cache.resetQueries({ queryKey: PATIENTS });
+      return cache.invalidateQueries({ queryKey: PATIENTS });
     },
   });
 };

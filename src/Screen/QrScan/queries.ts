@@ -43,7 +43,7 @@ export const useHealthProfileAccess = () => {
       (await request().getAcceptPermitHealthProfile({ person_diseases_id, doctor_id })).data,
     ask: async (person_diseases_id: number): Promise<HealthProfileAccess> => {
       const answer = await request().postRequestHealthProfile({ person_diseases_id, doctor_id });
-      reloadPlans();
+      void reloadPlans();
       return answer.data;
     },
   };

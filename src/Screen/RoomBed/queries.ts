@@ -1,8 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import type { ReservationAnswer } from '../../api/records/beds';
 import type { PageInfo } from '../../api/records/reply';
 import { Refused } from '../../api/request';
 import { tellFailure } from '../../api/tellFailure';
+import { thenReload } from '../../api/thenReload';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
@@ -22,17 +23,13 @@ export const Keys = {
   diary: [WARD, 'diary'],
 };
 
-/**
- * For `onSettled` of a change: reloads the ward's data, also after a failure, since the change may
- * have arrived. A saved one waits for that: the old state, shown again, would look as if nothing had
- * been saved.
- */
-export const useWardRefresh = () => {
+/** A change, after which all that is shown of the ward is read anew. */
+export const useWardChange = <Asked, Answer>(change: (asked: Asked) => Promise<Answer>) => {
   const cache = useQueryClient();
-  return (_answer: unknown, failure: unknown) => {
-    const refreshed = cache.invalidateQueries({ queryKey: [WARD] });
-    return failure ? undefined : refreshed;
-  };
+  return useMutation({
+    mutationFn: (asked: Asked) =>
+      thenReload(change(asked), () => cache.invalidateQueries({ queryKey: [WARD] })),
+  });
 };
 
 type Page<Row> = { data: Row[] | null; page: PageInfo };

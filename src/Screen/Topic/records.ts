@@ -4,6 +4,9 @@ import { translate } from '../../i18n/i18n';
 import { localTime, timeSince } from '../../utils/dates';
 import { methodText } from '../Telemedicine/records';
 
+/** What the keys of all lists of topics begin with. */
+export const TOPICS = ['topics'];
+
 // What a topic can be, beside an appointment and a paid service
 export const DISCUSSION = 8;
 export const DOCTOR_JOINED = 12;

@@ -1,9 +1,13 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId, Id } from '../../../api/records/values';
+import { thenReload } from '../../../api/thenReload';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
+
+const keyOf = (planId: GivenId | undefined) => ['doctor_advice', String(planId)];
 
 const advicePage = (planId: GivenId, page: number) =>
   backEnd().getAdvice(planId, { limit: 20, page, sort: 'created_at', sort_by: 'desc' });
@@ -14,7 +18,7 @@ const advicePage = (planId: GivenId, page: number) =>
  */
 export const useAdvice = (planId: GivenId | undefined, isAsked = true) =>
   usePages({
-    queryKey: ['doctor_advice', planId],
+    queryKey: keyOf(planId),
     load: (page) => advicePage(planId ?? '', page),
     enabled: !!planId && isAsked,
   });
@@ -29,6 +33,7 @@ const isSameTodo = (one: AdviceTodo) => (other: AdviceTodo) =>
 
 /** Text and to-dos go out apart: after a failure between them, only the to-dos are sent again. */
 export const useSendAdvice = (planId: GivenId) => {
+  const cache = useQueryClient();
   const createOnce = useSendOnce({
     draft: `advice on ${planId}`,
     send: async (content: string) => (await backEnd().createAdvice(planId, { content })).id,
@@ -60,9 +65,11 @@ export const useSendAdvice = (planId: GivenId) => {
     canEdit: (former, { todos }) => former.todos.every((todo) => todos.some(isSameTodo(todo))),
   });
 
-  return async ({ content, todos, id }: NewAdvice, onStored: (id: Id) => void) => {
+  const send = async ({ content, todos, id }: NewAdvice, onStored: (id: Id) => void) => {
     const storedId = id ?? (await createOnce(content));
     onStored(storedId);
     if (todos.length > 0) await addTodosOnce({ id: storedId, todos });
   };
+  return (...sent: Parameters<typeof send>) =>
+    thenReload(send(...sent), () => cache.invalidateQueries({ queryKey: keyOf(planId) }));
 };

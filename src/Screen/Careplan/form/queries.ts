@@ -1,17 +1,18 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd, openAnswer } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { PersonDiseaseBody } from '../../../api/records/carePlans';
 import type { Id } from '../../../api/records/values';
 import { request } from '../../../api/request';
+import { thenReload } from '../../../api/thenReload';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { PATIENTS } from '../../Patients/queries';
 import { withoutGone } from '../../Workspace/records';
-import { showSavedTexts, useCareplanReload } from '../queries';
-import { hasTextsOf, isOpenTo, textsOf } from './records';
+import { DETAIL, useCareplanReload } from '../queries';
+import { hasTextsOf, isOpenTo } from './records';
 
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
@@ -64,6 +65,9 @@ const send = async ({ id, ...body }: SentPlan) => {
 
 export const useSendPlan = (draft: string) => {
   const cache = useQueryClient();
+  const reloadLists = useCareplanReload();
+  const reload = () =>
+    Promise.all([reloadLists(), cache.invalidateQueries({ queryKey: [DETAIL] })]);
   const doctorId = useDoctorId();
   const createOnce = useSendOnce<PersonDiseaseBody, { id?: Id; isDone: boolean }>({
     draft,
@@ -79,12 +83,6 @@ export const useSendPlan = (draft: string) => {
     edit: ({ id }, body) => send({ ...body, id }),
     canEdit: (former) => isOpenTo(doctorId, former),
   });
-  return useMutation({
-    mutationFn: async (plan: SentPlan) => (plan.id ? send(plan) : (await createOnce(plan)).isDone),
-    onSuccess: (isDone, plan) => {
-      if (isDone && plan.id) showSavedTexts(cache, plan.id, textsOf(plan));
-    },
-    // Also after a failure: a plan may stand although the answer was lost.
-    onSettled: useCareplanReload(),
-  });
+  return (plan: SentPlan) =>
+    thenReload(plan.id ? send(plan) : createOnce(plan).then(({ isDone }) => isDone), reload);
 };

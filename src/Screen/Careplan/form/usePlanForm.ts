@@ -34,7 +34,7 @@ export const usePlanForm = ({
   goOn,
 }: Options) => {
   const doctorId = useDoctorId();
-  const { mutateAsync } = useSendPlan(draft);
+  const sendPlan = useSendPlan(draft);
   // At the top, clear of the button that tries again.
   const tell = (text: TextKey, more?: TextKey) =>
     showToast(true, 'success', translate(text), more && translate(more));
@@ -44,7 +44,7 @@ export const usePlanForm = ({
     draft,
     about: () => ({ matter: texts.title, name: patient?.name }),
     describe: ({ mainDoctor }) => ({ mainDoctor: mainDoctor?.name }),
-    save: async (values, merge) => mutateAsync(await bodyOf(values, merge)),
+    save: async (values, merge) => sendPlan(await bodyOf(values, merge)),
     onSaved: (isDone, leave, confirm) => {
       if (isDone) confirm(texts.saved, undefined, false);
       leave(goOn);

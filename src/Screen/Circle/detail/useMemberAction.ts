@@ -1,12 +1,18 @@
 import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { Circle, CircleMember } from '../../../api/records/circles';
+import { thenReload } from '../../../api/thenReload';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
-import { endMembership, useCircleRefresh, useReadMembership } from '../queries';
+import {
+  endMembership,
+  useCircleListReload,
+  useCircleRefresh,
+  useReadMembership,
+} from '../queries';
 import { CircleMemberStatus } from '../records';
 import { memberTexts } from '../shared/memberTexts';
 import { useCircleChange } from '../shared/useCircleChange';
@@ -29,6 +35,7 @@ type Asked = { question: Question; run: () => Promise<unknown> };
 export const useMemberAction = ({ id, name }: Circle) => {
   const t = useText();
   const refresh = useCircleRefresh(id);
+  const reloadList = useCircleListReload();
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
   const { isBusy, change } = useCircleChange({ matter: 'CircleDetail.title', name }, refresh);
@@ -69,7 +76,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
 
   const leave = async () => {
     const own = await readOwn(id);
-    if (own) await endMembership(own.id);
+    if (own) await thenReload(endMembership(own.id), reloadList);
     showToast(false, 'success', `${t('CircleDetail.leftCircle')} ${circle}`);
     screen.goBack();
   };

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
@@ -39,7 +39,8 @@ const NextStep = () => {
   return <Screen />;
 };
 
-it('a circle has its new name at once, however long it takes to be read anew', async () => {
+it('a changed circle isn’t shown as it was before, however long the new one takes', async () => {
+  jest.useFakeTimers();
   await changeLanguage('en');
   const getCircleDetail = jest.fn(async () => envelope(circle));
   const updateCircle = async () => {
@@ -51,5 +52,7 @@ it('a circle has its new name at once, however long it takes to be read anew', a
   await openAnew();
   fireEvent.changeText(screen.getByDisplayValue('Thyroid'), 'Thyroid and more');
   await press('button', 'Save');
-  screen.getByText('Thyroid and more');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(screen.queryByDisplayValue('Thyroid and more')).toBeNull();
+  expect(screen.queryByText('Thyroid')).toBeNull();
 });

@@ -1,9 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
-import type { Circle } from '../../../api/records/circles';
+import { thenReload } from '../../../api/thenReload';
 import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
@@ -13,7 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
-import { circleKeys } from '../queries';
+import { useCircleListReload, useCircleRefresh } from '../queries';
 import type { CircleParams } from '../routes';
 import { CircleFields } from '../shared/CircleFields';
 import { useCircleChange } from '../shared/useCircleChange';
@@ -34,7 +33,8 @@ export default function EditCircle() {
   const [isDeleting, setDeleting] = useState(false);
   const { isBusy, change } = useCircleChange({ matter: 'EditCircle.deleteCircle', name });
   const screen = useOwnScreen();
-  const cache = useQueryClient();
+  const refresh = useCircleRefresh(id);
+  const reloadList = useCircleListReload();
 
   const say = (done: TextKey) =>
     showToast(
@@ -51,9 +51,7 @@ export default function EditCircle() {
     save: async (values, merge) => {
       const { name, description = '' } = (await backEnd().getCircleDetail(id)) ?? values;
       const body = { ...(await merge({ name, description })), is_private: 0 } as const;
-      await confirmed(backEnd().updateCircle(id, body));
-      // The old name, shown again, would look as if nothing had been saved.
-      cache.setQueryData<Circle>(circleKeys.detail(id), (known) => known && { ...known, ...body });
+      await thenReload(confirmed(backEnd().updateCircle(id, body)), refresh);
     },
     onSaved: (_, leave) => {
       say('EditCircle.editedCircle');
@@ -63,7 +61,7 @@ export default function EditCircle() {
 
   const remove = () =>
     change(async () => {
-      await confirmed(backEnd().deleteCircle(id));
+      await thenReload(confirmed(backEnd().deleteCircle(id)), reloadList);
       say('EditCircle.deletedCircle');
       form.leave(() => screen.replace('CircleStack'));
     });

@@ -1,19 +1,18 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
-import { circleKeys, endMembership, useReadMembership } from '../queries';
+import { endMembership, useCircleListReload, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { useCircleChange } from '../shared/useCircleChange';
 
 /** Takes or refuses an invitation, or withdraws the doctor's own request. */
 export const useAnswer = () => {
-  const cache = useQueryClient();
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
-  const { isBusy, change } = useCircleChange({ matter: 'CircleScreen.title' }, () =>
-    cache.invalidateQueries({ queryKey: circleKeys.list }),
+  const { isBusy, change } = useCircleChange(
+    { matter: 'CircleScreen.title' },
+    useCircleListReload(),
   );
 
   const accept = async (circle_id: Id) => {

@@ -78,7 +78,7 @@ const NextStep = () => {
 };
 
 it('a changed session isn’t shown as it was before, however long the new one takes', async () => {
-  jest.useRealTimers();
+  jest.useFakeTimers();
   await changeLanguage('en');
   const speakers = [{ user_id: 9, user_speaker: { name: 'Minh Anh' } }];
   const session = { id: 1, circle_id: 2, title: 'Asthma', circle_schedule_speakers: speakers };
@@ -100,6 +100,7 @@ it('a changed session isn’t shown as it was before, however long the new one t
   await openAnew();
   fireEvent.changeText(screen.getByDisplayValue('Asthma'), 'COPD');
   await press('button', 'Edit');
+  await pass(3000);
   expect(screen.queryByDisplayValue('COPD')).toBeNull();
   expect(screen.queryByText('Asthma')).toBeNull();
 });

@@ -4,6 +4,7 @@ import { rowsOf } from '../../../api/pages';
 import type { CircleSchedule, CircleScheduleBody } from '../../../api/records/liveStreams';
 import type { GivenId, Id, Milliseconds } from '../../../api/records/values';
 import { Refused } from '../../../api/request';
+import { thenReload } from '../../../api/thenReload';
 import { useFormQuery } from '../../../api/useFormQuery';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -60,15 +61,12 @@ export const useLiveSession = (id: Id) => useScreenQuery(sessionQuery(id));
 
 export const useSessionToEdit = (id?: Id) => useFormQuery(sessionQuery(id));
 
-/**
- * Forgets a circle's lists of sessions after a change: one shown again as it was would look as if
- * nothing had been saved.
- */
-export const useForgetLists = () => {
+/** Reloads a circle's lists of sessions, and the one with this id. */
+export const useSessionReload = () => {
   const cache = useQueryClient();
-  return (circleId: GivenId) => {
-    for (const queryKey of [weeksKey(circleId), circleKeys.sessions(circleId)])
-      void cache.resetQueries({ queryKey });
+  return (circleId: GivenId, id?: Id) => {
+    const keys = [weeksKey(circleId), circleKeys.sessions(circleId), sessionQuery(id).queryKey];
+    return Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
   };
 };
 
@@ -85,8 +83,7 @@ const bodyOf = ({ start, ...entries }: SessionEntries, first: Milliseconds) => (
 /** Plans a session, or changes the one with this id. */
 export const useSaveSession = (draft: string, id?: Id) => {
   const userId = useSession()?.userID;
-  const cache = useQueryClient();
-  const forgetLists = useForgetLists();
+  const reload = useSessionReload();
   const createOnce = useSendOnce<SessionEntries, CircleSchedule>({
     draft,
     send: (entries, since) => backEnd().createCircleSchedule(bodyOf(entries, since.getTime())),
@@ -103,11 +100,9 @@ export const useSaveSession = (draft: string, id?: Id) => {
     edit: (stored, entries) =>
       backEnd().editCircleSchedule(stored.id, bodyOf(entries, stored.schedule_date)),
   });
-  return async (entries: SessionEntries) => {
-    if (!id) return createOnce(entries);
-    const changed = await backEnd().editCircleSchedule(id, bodyOf(entries, Date.now()));
-    void cache.resetQueries({ queryKey: sessionQuery(id).queryKey });
-    forgetLists(entries.circle_id);
-    return changed;
-  };
+  return (entries: SessionEntries) =>
+    thenReload(
+      id ? backEnd().editCircleSchedule(id, bodyOf(entries, Date.now())) : createOnce(entries),
+      () => reload(entries.circle_id, id),
+    );
 };

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { backEnd } from '../../../api/backEnd';
 import type { Circle } from '../../../api/records/circles';
 import { tellFailure } from '../../../api/tellFailure';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -50,7 +51,8 @@ export const useCircleRooms = (circle: Circle) => {
     /** If there is no room yet, the owner's first press creates it. */
     openConference: () => {
       if (one_hundred_ms_conf_id) void conference.enter(circle);
-      else if (conference.isOwner(circle)) void conference.create(circle, refresh);
+      else if (conference.isOwner(circle))
+        void conference.create(circle, backEnd().getCircleDetail, refresh);
     },
   };
 };

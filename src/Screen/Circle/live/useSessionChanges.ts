@@ -1,10 +1,11 @@
 import { backEnd } from '../../../api/backEnd';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
+import { thenReload } from '../../../api/thenReload';
 import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
 import { showToast } from '../../../utils/showToast';
 import { useCircleChange } from '../shared/useCircleChange';
-import { useForgetLists } from './sessionQueries';
+import { useSessionReload } from './sessionQueries';
 
 export const isReminded = ({ allow_notify }: Partial<CircleSchedule>) => allow_notify === 2;
 
@@ -15,12 +16,11 @@ const questionFor = ({ title }: CircleSchedule) =>
 /** Switches a session's reminder, and deletes the session. */
 export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => void) => {
   const { isBusy, change } = useCircleChange({ matter: 'circle.liveSchedule' }, readAnew);
-  const forgetLists = useForgetLists();
+  const reload = useSessionReload();
 
   const remove = ({ id, circle_id }: CircleSchedule) =>
     change(async () => {
-      await backEnd().deleteCircleSchedule(id);
-      forgetLists(circle_id);
+      await thenReload(backEnd().deleteCircleSchedule(id), () => reload(circle_id));
       onDeleted?.();
     });
 

@@ -31,8 +31,8 @@ export const useCircleChange = (subject: Subject, readAnew?: () => unknown) => {
   const change = useOneAtATime(async (run: () => Promise<unknown>) => {
     setBusy(true);
     await run().catch(tellOf);
+    await readAnew?.();
     setBusy(false);
-    readAnew?.();
   });
   return { isBusy, change };
 };

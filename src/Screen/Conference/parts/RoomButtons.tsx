@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { backEnd } from '../../../api/backEnd';
 import { checkInOnline } from '../../../api/checkInOnline';
 import type { ConferenceCircle, OnlineCheckin } from '../../../api/records/conferences';
 import type { GivenId } from '../../../api/records/values';
@@ -50,7 +51,9 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
         tx={isMissing ? 'VideoConference.createRoom' : 'VideoConference.conferenceRoom'}
         isBusy={isBusy}
         disabled={isBusy || (!room_id && !isMissing)}
-        onPress={isMissing ? () => create(room, reload) : enterRoom}
+        onPress={
+          isMissing ? () => create(room, backEnd().getConferenceCircleDetails, reload) : enterRoom
+        }
       />
       <CircleButton
         icon="FILE_CIRCLE"

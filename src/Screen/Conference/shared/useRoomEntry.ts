@@ -3,6 +3,7 @@ import { backEnd } from '../../../api/backEnd';
 import type { ConferenceCircle } from '../../../api/records/conferences';
 import type { Id } from '../../../api/records/values';
 import { tellFailure } from '../../../api/tellFailure';
+import { thenReload } from '../../../api/thenReload';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -92,15 +93,22 @@ export const useRoomEntry = () => {
         (failure) => tellOf(failure, 'circle.joinConfRoomNope'),
       ),
     /**
-     * The owner creates the room first and enters it with a second press. `readAgain` loads the
-     * place again: the room may exist although the answer was lost.
+     * The owner creates the room first and enters it with a second press. `read` loads the place: the
+     * room may exist although the answer was lost. `reload` shows it.
      */
-    create: ({ id }: Place, readAgain: () => Promise<Made | null | undefined>) =>
+    create: (
+      { id }: Place,
+      read: (id: Id) => Promise<Made | null>,
+      reload: () => Promise<unknown>,
+    ) =>
       run(
         async () => {
-          const [answer] = await Promise.allSettled([backEnd().createCircleConference(id, {})]);
-          const made = await readAgain();
-          if (answer.status === 'rejected' && !made?.one_hundred_ms_conf_id) throw answer.reason;
+          const creation = backEnd()
+            .createCircleConference(id, {})
+            .catch(async (failure) => {
+              if (!(await read(id))?.one_hundred_ms_conf_id) throw failure;
+            });
+          await thenReload(creation, reload);
           showToast(false, 'success', translate('circle.createConfRoomDone'));
         },
         (failure) => tellOf(failure, 'circle.createConfRoomNope'),

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import type { CircleTopic, CircleTopicChange } from '../../../api/records/forum';
@@ -7,9 +6,8 @@ import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { plainTextOf } from '../../../utils/text';
-import { changeItem } from '../changeItem';
 import { type Media, useForumUploads } from '../media';
-import { keysOfPost } from '../queries';
+import { usePostReload } from '../queries';
 import { ANONYMOUS, hasSameFiles, isAnonymous, NAMED, type TopicOption, tagsOf } from '../records';
 
 type PostEntries = {
@@ -52,7 +50,7 @@ type Options = { circle_id: GivenId; postId?: Id; draft: string };
 
 /** Done when the server has the post with all its files. */
 export const useSavePost = ({ circle_id, postId, draft }: Options) => {
-  const cache = useQueryClient();
+  const reload = usePostReload();
   const userId = useSession()?.userID;
   const { uploaded, asPicked } = useForumUploads(draft);
 
@@ -94,23 +92,6 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
     const body = await bodyOf(merged, former);
     const { id } = postId ? await backEnd().editCircleTopic(postId, body) : await createOnce(body);
     if (!id) throw new Error('The post has no number');
-    const { title, description, is_incognito, media } = body;
-    const changed = {
-      title,
-      description,
-      is_incognito,
-      circle_topic_media: media ?? [],
-      circle_topic_tags: merged.tags.map(({ title, value }) => ({
-        circle_tag: { id: value, title },
-      })),
-    };
-    for (const queryKey of keysOfPost({ id, circle_id })) {
-      // The old text, shown again, would look as if nothing had been saved.
-      cache.setQueriesData(
-        { queryKey },
-        changeItem<CircleTopic>(id, (post) => ({ ...post, ...changed })),
-      );
-      void cache.invalidateQueries({ queryKey });
-    }
+    await reload({ id, circle_id });
   };
 };

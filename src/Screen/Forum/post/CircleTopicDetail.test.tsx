@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentType, useState } from 'react';
 import { Alert } from 'react-native';
+import type { CircleTopicChange } from '../../../api/records/forum';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { setAuthStack } from '../../../store/actions';
@@ -45,7 +46,10 @@ const open = () => {
     getCircleTopicCommentList,
     getCircleDetail: async () => envelope({ id: 7 }),
     getMemberCircle: async () => envelope({ id: 1, role: 2, status: 2 }),
-    editCircleTopic: saved(getCircleTopicDetail, post),
+    editCircleTopic: async (_: number, { title, is_incognito }: CircleTopicChange) => {
+      getCircleTopicDetail.mockResolvedValue(reply({ ...post, title, is_incognito }));
+      return reply(post);
+    },
     editCircleTopicComment: saved(getCircleTopicCommentList, comment),
     deleteCircleTopicComment: saved(getCircleTopicCommentList, {}),
   };
@@ -61,7 +65,7 @@ beforeEach(async () => {
   getCircleTopicCommentList.mockResolvedValue(reply({ data: [comment] }));
 });
 
-it('a changed post is shown as it is now, however long it takes to be read anew', async () => {
+it('a changed post is shown as it is now', async () => {
   const { openAnew } = await open();
   expect(screen.getAllByText('Minh Anh')).toHaveLength(2);
   await openAnew();
@@ -78,12 +82,14 @@ const openOptionsOfComment = async () => {
   await act(async () => fireEvent.press(button as never));
 };
 
-it('so is a changed comment, and a deleted one is gone', async () => {
+it('a changed comment is shown as it is now, and a deleted one is gone', async () => {
+  jest.useFakeTimers();
   await open();
   await openOptionsOfComment();
   await press('button', 'Edit comment');
   fireEvent.changeText(screen.getByDisplayValue('5 mg'), '50 mg');
   await press('button', 'Send comment');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(screen.queryByDisplayValue('50 mg')).toBeNull();
   screen.getByText('50 mg');
 

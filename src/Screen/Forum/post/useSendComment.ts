@@ -4,6 +4,7 @@ import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import type { CircleTopicComment, CircleTopicMedia } from '../../../api/records/forum';
 import type { Id } from '../../../api/records/values';
+import { thenReload } from '../../../api/thenReload';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
@@ -87,28 +88,27 @@ export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) =
     return merge({ content, photo: photo && asPicked(photo) });
   };
 
-  return async (entries: Entries, merge: Merge<Entries>) => {
+  const send = async (parent_id: Id, entries: Entries, merge: Merge<Entries>) => {
+    const { content, photo } = edited ? await withChanges(edited, merge) : entries;
+    const media = photo ? await uploaded([photo]) : [];
+    const comment = { parent_id, content: content.trim(), media };
+    const stored = edited ? await change(edited.id, comment) : await createOnce(comment);
+    // The server may answer without the comment.
+    if (stored) answered.add(stored.id);
+    // At once, since it stands in the same list.
+    if (edited)
+      cache.setQueriesData(
+        { queryKey: keyOfComment(edited) },
+        changeItem<CircleTopicComment>(edited.id, (known) => ({
+          ...known,
+          content: comment.content,
+          circle_topic_comment_media: media,
+        })),
+      );
+  };
+
+  return (entries: Entries, merge: Merge<Entries>) => {
     const parent_id = edited?.parent_id ?? replyTo?.id ?? 0;
-    try {
-      const { content, photo } = edited ? await withChanges(edited, merge) : entries;
-      const media = photo ? await uploaded([photo]) : [];
-      const comment = { parent_id, content: content.trim(), media };
-      const stored = edited ? await change(edited.id, comment) : await createOnce(comment);
-      // The server may answer without the comment.
-      if (stored) answered.add(stored.id);
-      // The old text, shown again, would look as if nothing had been saved.
-      if (edited)
-        cache.setQueriesData(
-          { queryKey: keyOfComment(edited) },
-          changeItem<CircleTopicComment>(edited.id, (known) => ({
-            ...known,
-            content: comment.content,
-            circle_topic_comment_media: media,
-          })),
-        );
-    } finally {
-      // Also after a refusal, since the comment that it replies to may be gone.
-      void refresh({ parent_id }, replyTo);
-    }
+    return thenReload(send(parent_id, entries, merge), () => refresh({ parent_id }, replyTo));
   };
 };

@@ -12,10 +12,9 @@ const newest = { sort_by: 'created_at', order: 'desc', page_size: 10 } as const;
 
 const LISTS = ['get_List_Ecom_Address'];
 
-/** The former addresses, shown again after a change, would look as if nothing had been saved. */
-export const useForgetAddresses = () => {
+export const useAddressReload = () => {
   const cache = useQueryClient();
-  return () => void cache.resetQueries({ queryKey: LISTS });
+  return () => cache.invalidateQueries({ queryKey: LISTS });
 };
 
 export const useAddresses = (keyword: string) => {

@@ -16,14 +16,13 @@ type Props = {
   kind: DocumentKind;
   plan: Plan;
   onClose: () => void;
-  onFinish: () => void;
 };
 
 /** Asks for a document's name and file and uploads them. It is empty each time it opens. */
 export const DocumentUploadSheet = ({ visible, ...rest }: Props) =>
   visible ? <UploadSheet {...rest} /> : null;
 
-const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) => {
+const UploadSheet = ({ kind, plan, onClose }: Omit<Props, 'visible'>) => {
   const t = useText();
   const { photoTypes, texts } = documentKinds[kind];
   const draft = `${kind} of ${plan.planId}`;
@@ -38,8 +37,7 @@ const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) 
       if (!name) return texts.noName;
       return file?.part ? undefined : texts.noFile;
     },
-    // Also after a failure: perhaps only the answer was lost.
-    save: async ({ name }) => file?.part && upload(name, file.part).finally(onFinish),
+    save: async ({ name }) => file?.part && upload(name, file.part),
     about: () => ({ matter: texts.title, name: patientName }),
     onSaved: (_, leave, confirm) => {
       confirm(texts.uploaded, texts.isProcessing);

@@ -13,15 +13,10 @@ import { DocumentUploadSheet } from './DocumentUploadSheet';
 import { useMonitoringDocuments } from './queries';
 import { type DocumentKind, documentKinds, filesOf } from './records';
 
-type Props = {
-  kind: DocumentKind;
-  plan: Plan;
-  /** The back end also reads what is uploaded: there may be new medicines or results. */
-  onUpload: () => unknown;
-};
+type Props = { kind: DocumentKind; plan: Plan };
 
 /** A plan's documents of one kind, and the way to add one. */
-export const DocumentView = ({ kind, plan, onUpload }: Props) => {
+export const DocumentView = ({ kind, plan }: Props) => {
   const { type, texts } = documentKinds[kind];
   const documents = useMonitoringDocuments(plan, type);
   const [isUploading, setUploading] = useState(false);
@@ -47,10 +42,6 @@ export const DocumentView = ({ kind, plan, onUpload }: Props) => {
         kind={kind}
         plan={plan}
         onClose={() => setUploading(false)}
-        onFinish={() => {
-          void documents.refetch();
-          onUpload();
-        }}
       />
     </View>
   );

@@ -1,17 +1,19 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
+import { thenReload } from '../../../api/thenReload';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useKept } from '../../../session/useKept';
 import type { FilePart } from '../../../utils/files/filePart';
 import { formDataOf } from '../../../utils/files/formData';
-import { type Plan, patientOf } from '../plan';
+import { type Plan, patientOf, uploadsKey } from '../plan';
 import { type DocumentKind, type DocumentType, documentKinds } from './records';
 
 /** The plan's documents of one type, read anew whenever the doctor comes back to them. */
 export const useMonitoringDocuments = (plan: Plan, type: DocumentType, limit = 20) =>
   usePages({
-    queryKey: ['plan_documents', String(plan.planId), type, limit],
+    queryKey: [...uploadsKey(plan.planId), 'documents', type, limit],
     load: async (page) =>
       backEnd().getCarePlanDocument(await patientOf(plan), {
         person_diseases_id: plan.planId,
@@ -24,6 +26,7 @@ export const useMonitoringDocuments = (plan: Plan, type: DocumentType, limit = 2
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
 export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
+  const cache = useQueryClient();
   const draft = `${kind} of ${plan.planId}`;
   const namedResult = useKept<string>(`${draft}/named`);
   const { type } = documentKinds[kind];
@@ -70,7 +73,7 @@ export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
     },
   });
 
-  return async (name: string, file: FilePart) => {
+  const upload = async (name: string, file: FilePart) => {
     // When an upload is tried again, its test result has already been created.
     if (kind === 'testResult' && namedResult.read() !== name) {
       await nameResultOnce(name);
@@ -78,4 +81,8 @@ export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
     }
     await uploadOnce({ name, file });
   };
+  return (...sent: Parameters<typeof upload>) =>
+    thenReload(upload(...sent), () =>
+      cache.invalidateQueries({ queryKey: uploadsKey(plan.planId) }),
+    );
 };

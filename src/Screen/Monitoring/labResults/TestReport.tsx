@@ -55,7 +55,7 @@ export default function TestReport() {
           contentStyle={styles.list}
         />
       ) : (
-        <DocumentView kind="test" plan={plan} onUpload={results.refetch} />
+        <DocumentView kind="test" plan={plan} />
       )}
     </ScreenFrame>
   );

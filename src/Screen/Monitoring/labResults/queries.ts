@@ -2,10 +2,11 @@ import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { uploadsKey } from '../plan';
 
 export const useTestResults = (planId: GivenId, limit = 150) =>
   usePages({
-    queryKey: ['test_results', String(planId), limit],
+    queryKey: [...uploadsKey(planId), 'results', limit],
     load: (page) => backEnd().getTestResult({ person_diseases_id: planId, limit, page }),
   });
 

@@ -37,7 +37,7 @@ export default function Medicine() {
           contentStyle={styles.list}
         />
       ) : (
-        <DocumentView kind="prescription" plan={plan} onUpload={medicines.refetch} />
+        <DocumentView kind="prescription" plan={plan} />
       )}
     </ScreenFrame>
   );

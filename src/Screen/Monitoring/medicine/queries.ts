@@ -1,11 +1,11 @@
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
-import { type Plan, patientOf } from '../plan';
+import { type Plan, patientOf, uploadsKey } from '../plan';
 
 /** The plan's medicines; `total` counts those on all pages. */
 export const useMedicines = (plan: Plan, limit = 20) =>
   usePages({
-    queryKey: ['plan_medicines', String(plan.planId), limit],
+    queryKey: [...uploadsKey(plan.planId), 'medicines', limit],
     load: async (page) =>
       backEnd().getPersonMedicine(await patientOf(plan), {
         person_diseases_id: plan.planId,

@@ -44,7 +44,6 @@ export const DocumentDownloads = ({ title, upload, kind, plan }: Props) => {
         kind={kind}
         plan={plan}
         onClose={() => setUploading(false)}
-        onFinish={() => void documents.refetch()}
       />
     </OlderFrame>
   );

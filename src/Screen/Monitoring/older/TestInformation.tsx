@@ -57,7 +57,6 @@ export default function TestInformation() {
         kind="testResult"
         plan={plan}
         onClose={() => setUploading(false)}
-        onFinish={() => void reload()}
       />
     </OlderFrame>
   );

@@ -98,16 +98,11 @@ export const useAddReading = (personId: GivenId, draft: string) => {
       return stored.find((one) => isSameReading(one, reading, since));
     },
   });
-  // Awaited: the old value, shown again, would look as if nothing had been saved. A patient's values
-  // are the same on all his plans.
-  const reload = () => {
-    const history = { queryKey: [HISTORY, String(personId)] };
-    // One that isn't open would open without the new value.
-    cache.removeQueries({ ...history, type: 'inactive' });
-    return Promise.all([
+  // A patient's values are the same on all his plans.
+  const reload = () =>
+    Promise.all([
       cache.invalidateQueries({ queryKey: [SIGNS] }),
-      cache.invalidateQueries(history),
+      cache.invalidateQueries({ queryKey: [HISTORY, String(personId)] }),
     ]);
-  };
   return (reading: NewReading) => thenReload(addOnce(reading), reload);
 };

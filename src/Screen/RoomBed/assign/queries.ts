@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import type { Dayjs } from 'dayjs';
 import { useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
@@ -13,7 +12,7 @@ import type {
 import type { Id } from '../../../api/records/values';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
-import { Keys, storedStay, useWardRefresh, wholeRows } from '../queries';
+import { Keys, storedStay, useWardChange, wholeRows } from '../queries';
 import { isRunning, nextHalfHour, type Span, toDay, toMinute } from '../records';
 import { explained, nowInSeconds } from '../stay/queries';
 
@@ -112,7 +111,6 @@ const isSame = (one: Assignment, other: Assignment) =>
  */
 export const useAssignBed = () => {
   const clinic = useWorkspaceId();
-  const refresh = useWardRefresh();
   const unanswered = useRef<Assignment>(undefined);
 
   const assign = async (assignment: Assignment): Promise<Given> => {
@@ -131,5 +129,5 @@ export const useAssignBed = () => {
       return { id: found };
     }
   };
-  return useMutation({ mutationFn: assign, onSettled: refresh });
+  return useWardChange(assign);
 };

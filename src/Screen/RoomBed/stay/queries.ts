@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince, mayHaveArrived } from '../../../api/lostAnswers';
 import { rowsOf } from '../../../api/pages';
@@ -11,7 +10,7 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { serverClock } from '../../../utils/serverClock';
-import { Keys, StayEnded, useWardRefresh } from '../queries';
+import { Keys, StayEnded, useWardChange } from '../queries';
 import { isRunning, type Span, stateOf, timesOf, toMinute } from '../records';
 import { isNote } from './diary';
 
@@ -55,20 +54,15 @@ export const explained = async (failure: unknown, id: Id) =>
 export const nowInSeconds = () => Math.floor(serverClock.now() / 1000);
 
 /** If the answer was lost, look whether the stay has ended as wanted. */
-const useEnd = (id: Id) => {
-  const refresh = useWardRefresh();
-  return useMutation({
-    mutationFn: async (body: ReservationStatusBody) => {
-      try {
-        await backEnd().updateReservationStatus(id, body);
-      } catch (failure) {
-        const stay = await loadStay(id).catch(() => undefined);
-        if (stay?.status !== body.status) throw reasonFor(failure, stay);
-      }
-    },
-    onSettled: refresh,
+const useEnd = (id: Id) =>
+  useWardChange(async (body: ReservationStatusBody) => {
+    try {
+      await backEnd().updateReservationStatus(id, body);
+    } catch (failure) {
+      const stay = await loadStay(id).catch(() => undefined);
+      if (stay?.status !== body.status) throw reasonFor(failure, stay);
+    }
   });
-};
 
 export const useCancel = (id: Id) => {
   const { mutateAsync } = useEnd(id);
@@ -84,7 +78,6 @@ export const useDischarge = (id: Id) => {
 /** Changes the planned times. `merge` as in `useForm`. */
 export const useTimeChange = (id: Id) => {
   const workspace_id = Number(useWorkspaceId());
-  const refresh = useWardRefresh();
 
   const change = async (merge: Merge<Span>) => {
     const { bed, room, persons, emr_data, ...stay } = await loadStay(id);
@@ -103,17 +96,14 @@ export const useTimeChange = (id: Id) => {
     });
   };
 
-  return useMutation({
-    mutationFn: (merge: Merge<Span>) =>
-      change(merge).catch(async (failure) => {
-        throw await explained(failure, id);
-      }),
-    onSettled: refresh,
-  }).mutateAsync;
+  return useWardChange((merge: Merge<Span>) =>
+    change(merge).catch(async (failure) => {
+      throw await explained(failure, id);
+    }),
+  ).mutateAsync;
 };
 
 export const useAddStayNote = (id: Id) => {
-  const refresh = useWardRefresh();
   const sendOnce = useSendOnce({
     draft: `note on stay ${id}`,
     send: async (content: string) => {
@@ -131,11 +121,9 @@ export const useAddStayNote = (id: Id) => {
       return isThere || undefined;
     },
   });
-  return useMutation({
-    mutationFn: (content: string) =>
-      sendOnce(content).catch(async (failure) => {
-        throw await explained(failure, id);
-      }),
-    onSettled: refresh,
-  }).mutateAsync;
+  return useWardChange((content: string) =>
+    sendOnce(content).catch(async (failure) => {
+      throw await explained(failure, id);
+    }),
+  ).mutateAsync;
 };

@@ -108,7 +108,7 @@ export const useCreateAppointment = (carePlanId: Id, draft: string) => {
   });
   return useMutation({
     mutationFn: bookOnce,
-    // The doctor may already be back at the list.
+    // Nobody waits for it: the video room comes next.
     onSuccess: () => void cache.invalidateQueries({ queryKey: [UPCOMING] }),
   });
 };
@@ -146,8 +146,10 @@ export const useReschedule = (appointmentId: Id | string) => {
         'New Time': `${moved.appt_time} - ${moved.appt_time_end}`,
         Method: moved.method === ONLINE ? 'Telemed' : 'Offline Appointment',
       });
-      // Awaited: the old time, shown again, would look as if nothing had been saved.
-      return cache.invalidateQueries({ queryKey: [APPOINTMENT, String(appointmentId)] });
+      return Promise.all([
+        cache.invalidateQueries({ queryKey: [APPOINTMENT, String(appointmentId)] }),
+        cache.invalidateQueries({ queryKey: [UPCOMING] }),
+      ]);
     },
   });
 };

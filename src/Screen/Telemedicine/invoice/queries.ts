@@ -1,6 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
+import { thenReload } from '../../../api/thenReload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { APPOINTMENT } from '../queries';
 
@@ -31,10 +32,12 @@ export const useRemindOfPayment = () =>
 export const useConfirmPayment = (link: InvoiceLink) => {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: (invoiceId: number) => backEnd().acceptTransaction(invoiceId, { status: 'accept' }),
-    // The appointment, to which the doctor goes back, would still show the former payment.
-    onSuccess: () => cache.resetQueries({ queryKey: [APPOINTMENT] }),
-    // Also after a failure: the answer may be what got lost.
-    onSettled: () => cache.invalidateQueries({ queryKey: invoiceKey(link) }),
+    mutationFn: (invoiceId: number) =>
+      thenReload(backEnd().acceptTransaction(invoiceId, { status: 'accept' }), () =>
+        Promise.all([
+          cache.invalidateQueries({ queryKey: invoiceKey(link) }),
+          cache.invalidateQueries({ queryKey: [APPOINTMENT] }),
+        ]),
+      ),
   });
 };

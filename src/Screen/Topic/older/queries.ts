@@ -11,7 +11,7 @@ import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { loadPlansOf } from '../../Careplan/queries';
-import { DISCUSSION } from '../records';
+import { DISCUSSION, TOPICS } from '../records';
 import {
   attachmentKey,
   joinComments,
@@ -64,7 +64,7 @@ export const useDoctorTopicComments = (topicId: GivenId | undefined) => {
       // A new comment makes the topic unread. Reload the topic, which marks it as read, since the
       // doctor is looking at it.
       if (known && known[0]?.id !== rows[0]?.id)
-        void client.invalidateQueries({ queryKey: topicKey, exact: true });
+        void client.refetchQueries({ queryKey: topicKey, exact: true });
       return rows;
     },
     enabled: !!topicId && pages.isSuccess,
@@ -153,8 +153,13 @@ const useCreateOnce = (draft: string) => {
   });
 };
 
-export const useCreateDoctorTopic = (draft: string) =>
-  useMutation({ mutationFn: useCreateOnce(draft) });
+export const useCreateDoctorTopic = (draft: string) => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: useCreateOnce(draft),
+    onSuccess: () => cache.invalidateQueries({ queryKey: TOPICS }),
+  });
+};
 
 const readItem = (id: Id, isComment?: boolean) =>
   isComment ? backEnd().getHistoryCommentTopic(id) : backEnd().getTopicDetail(id);
@@ -188,6 +193,7 @@ export const useSaveItem = (params: TopicCreateParams, draft: string) => {
   return useMutation({
     mutationFn: async (message: Message) =>
       id ? editOnce(message) : createOnce({ ...message, planId }),
-    onSuccess: () => cache.invalidateQueries({ queryKey: [THREAD] }),
+    onSuccess: () =>
+      Promise.all([TOPICS, [THREAD]].map((queryKey) => cache.invalidateQueries({ queryKey }))),
   });
 };

@@ -36,7 +36,7 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
     draft: `new ${kind} in ${placeName(place)}`,
     about: ({ value }) => ({ matter: header, name: value }),
     save: ({ value, description }) =>
-      thenReload(
+      thenReload<unknown>(
         kind === 'folder'
           ? addFolder(value.trim())
           : addLink({ url: value.trim(), name: description.trim() }),

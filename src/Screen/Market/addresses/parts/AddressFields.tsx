@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tellFailure } from '../../../../api/tellFailure';
+import { thenReload } from '../../../../api/thenReload';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { FormScreen } from '../../../../Components/forms/FormScreen';
@@ -17,7 +18,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { askToConfirm } from '../../../../utils/askToConfirm';
 import { Colors } from '../../../../utils/colors';
 import { showToast } from '../../../../utils/showToast';
-import { useForgetAddresses } from '../queries';
+import { useAddressReload } from '../queries';
 import { type AddressForm, isPhone, mistakeIn } from '../records';
 
 type Props = {
@@ -35,26 +36,25 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
   const { goBack } = useOwnScreen();
   const t = useText();
   const say = (key: TextKey) => showToast(false, 'success', t(key));
-  const forgetAddresses = useForgetAddresses();
+  const reload = useAddressReload();
   const finish = (key: TextKey) => {
     say(key);
-    forgetAddresses();
     leave();
   };
   const { values, change, submit, isSaving, leave } = useForm({
     initial,
     draft,
-    save,
+    save: (form, merge) => thenReload(save(form, merge), reload),
     about: () => ({ matter: title }),
     check: mistakeIn,
     onSaved: () => finish(savedTx),
   });
   const [isRemoving, setRemoving] = useState(false);
 
-  const removeIt = async () => {
+  const removeIt = async (remove: () => Promise<unknown>) => {
     setRemoving(true);
     try {
-      await remove?.();
+      await thenReload(remove(), reload);
       finish('Market.address.deletedSuccessfully');
     } catch (failure) {
       tellFailure(failure, () => say('Market.address.deleteFailed'));
@@ -70,7 +70,7 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
           <IconButton
             icon={Images.TRASH_CAN}
             label={t('common.delete')}
-            onPress={() => askToConfirm('Market.address.wantDelete', removeIt)}
+            onPress={() => askToConfirm('Market.address.wantDelete', () => removeIt(remove))}
             iconStyle={styles.trash}
           />
         ) : null

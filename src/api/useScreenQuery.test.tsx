@@ -1,0 +1,59 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { act, screen } from '@testing-library/react-native';
+import { type ComponentType, useState } from 'react';
+import { Text } from 'react-native';
+import { openScreen } from '../testing/openScreen';
+import { press } from '../testing/press';
+import { useScreenQuery } from './useScreenQuery';
+
+const queryKey = ['dose'];
+let read: jest.Mock<Promise<string>>;
+
+const Dose = () => <Text>{useScreenQuery({ queryKey, queryFn: read }).data ?? 'Loading'}</Text>;
+const Form = () => {
+  const cache = useQueryClient();
+  const { goBack } = useNavigation();
+  const save = async () => {
+    await cache.invalidateQueries({ queryKey });
+    goBack();
+  };
+  return (
+    <Text role="button" onPress={save}>
+      Save
+    </Text>
+  );
+};
+
+let steps: ComponentType[];
+const NextStep = () => {
+  const [Screen = Dose] = useState(() => steps.shift());
+  return <Screen />;
+};
+
+const open = async () => {
+  steps = [Dose, Form];
+  read = jest.fn(async () => '20 mg');
+  const { openAnew } = await openScreen(NextStep, {});
+  await openAnew();
+};
+
+it('a form closes once the screen below shows what was saved', async () => {
+  await open();
+  const answer = Promise.withResolvers<string>();
+  read.mockReturnValue(answer.promise);
+  await press('button', 'Save');
+  screen.getByText('Save');
+  await act(async () => answer.resolve('12 mg'));
+  screen.getByText('12 mg');
+  expect(screen.queryByText('Save')).toBeNull();
+});
+
+it('a screen below that can’t be read in time shows nothing rather than the former state', async () => {
+  jest.useFakeTimers();
+  await open();
+  read.mockReturnValue(new Promise(() => {}));
+  await press('button', 'Save');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  screen.getByText('Loading');
+});
