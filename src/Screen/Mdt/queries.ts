@@ -1,8 +1,9 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { allRows, rowsOf, usePages } from '../../api/pages';
-import type { MdtAttachment, MdtCase, MdtRoom } from '../../api/records/mdtRooms';
+import type { MdtAttachment, MdtCase, MdtCheckinBody, MdtRoom } from '../../api/records/mdtRooms';
 import type { MeetRoom } from '../../api/records/meetingRooms';
 import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
@@ -70,20 +71,19 @@ export const useOwnAbsence = (room: MdtRoom | null | undefined) => {
   });
 };
 
-/** Says that the doctor won't come to the next meeting. */
-export const useExcuse = (room: MdtRoom) => {
+/** Says whether the doctor comes to the meeting of a day. */
+export const useCheckin = (mdt_room_id: GivenId) => {
   const cache = useQueryClient();
   const doctor_id = useDoctorId() ?? 0;
-  return (reason: string) =>
+  return (day: Dayjs, answer: Pick<MdtCheckinBody, 'status' | 'reason_not_attend'>) =>
     thenReload(
       backEnd().updateReasonNotAttend({
-        mdt_room_id: room.id,
-        date: nextMeetingDay(room).format(MEMBER_DAY),
+        mdt_room_id,
+        date: day.format(MEMBER_DAY),
         doctor_id,
-        status: ABSENT,
-        ...(reason && { reason_not_attend: reason }),
+        ...answer,
       }),
-      () => cache.invalidateQueries({ queryKey: checkinKey(room.id) }),
+      () => cache.invalidateQueries({ queryKey: checkinKey(mdt_room_id) }),
     );
 };
 

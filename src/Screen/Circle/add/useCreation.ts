@@ -1,6 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import type { Circle } from '../../../api/records/circles';
 import type { Id } from '../../../api/records/values';
+import { thenReload } from '../../../api/thenReload';
 import { useForm } from '../../../Components/forms/useForm';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useText } from '../../../i18n/useText';
@@ -8,6 +9,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useKept } from '../../../session/useKept';
 import { useSession } from '../../../session/useSession';
 import { showToast } from '../../../utils/showToast';
+import { useCircleListReload } from '../queries';
 import { CircleType } from '../records';
 
 type Entries = { name: string; description: string; type: Circle['type'] };
@@ -62,12 +64,13 @@ export const useCreation = () => {
   const t = useText();
   const screen = useOwnScreen();
   const createOnce = useCreateOnce();
+  const reloadList = useCircleListReload();
   const form = useForm({
     initial: empty,
     draft: DRAFT,
     about: ({ name }) => ({ matter: 'AddCircle.createCircle', name }),
     save: async (entries) => {
-      const circle = await createOnce(entries);
+      const circle = await thenReload(createOnce(entries), reloadList);
       // The circle exists now. If this fails, its owner can create the stream's room later.
       if (entries.type === CircleType.open)
         await backEnd()

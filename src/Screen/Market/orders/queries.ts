@@ -9,6 +9,9 @@ import { useOrderPayment } from '../payment/payments';
 import { useSupplier } from '../useSupplier';
 import { type DayRange, isCancelled, isPaid } from './records';
 
+/** What the keys of all lists of orders begin with. */
+export const ORDERS = ['get_List_Ecom_Order'];
+
 type OrderFilter = DayRange & { keyword: string; status: EcomOrderStatus };
 
 export const useShopOrders = ({ keyword, status, start, end }: OrderFilter) => {
@@ -16,7 +19,7 @@ export const useShopOrders = ({ keyword, status, start, end }: OrderFilter) => {
   const from_date = new Date(start).setHours(0, 0, 0, 0);
   const to_date = new Date(end).setHours(23, 59, 59, 59);
   return usePages({
-    queryKey: ['get_List_Ecom_Order', supplier_id, keyword, status, from_date, to_date],
+    queryKey: [...ORDERS, supplier_id, keyword, status, from_date, to_date],
     load: (page_num) =>
       backEnd().getListEcomOrder({
         page_num,
@@ -67,7 +70,7 @@ export const useCancelOrder = (id: EcomOrder['id']) => {
       .fetchQuery({ ...orderQuery(id), retry: false })
       .catch(() => undefined);
     // The doctor may have gone back to the list meanwhile.
-    void cache.invalidateQueries({ queryKey: ['get_List_Ecom_Order'] });
+    void cache.invalidateQueries({ queryKey: ORDERS });
     if (refusal && !order && mayHaveArrived(refusal)) throw refusal;
     return !!cancelled || (!!order && isCancelled(order));
   };

@@ -1,7 +1,6 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { backEnd } from '../../../api/backEnd';
 import type { MdtCase } from '../../../api/records/mdtRooms';
 import { tellFailure } from '../../../api/tellFailure';
 import { IconButton } from '../../../Components/buttons/IconButton';
@@ -18,7 +17,6 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { DeviceChoice, type Devices } from '../../../meeting/DeviceChoice';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { currentSession } from '../../../session/currentSession';
 import { updateDataMeet } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
@@ -31,7 +29,7 @@ import { EnterButton } from '../detail/parts/EnterButton';
 import { logMdtEvent } from '../logMdtEvent';
 import { meetingParts } from '../meeting/meetingParts';
 import { SearchRow } from '../parts/SearchRow';
-import { MEMBER_DAY, useCases, useMdtRoom } from '../queries';
+import { useCases, useCheckin, useMdtRoom } from '../queries';
 import { ON_SITE, WAITING } from '../records';
 import type { MdtParams } from '../routes';
 
@@ -51,6 +49,7 @@ export default function BeforeDisciplinaryScreen() {
   useLoadedAhead(nextParts);
   const [devices, setDevices] = useState<Devices>({ video: true, audio: true });
   const log = (name: string) => logMdtEvent(name, SCREEN, item);
+  const checkIn = useCheckin(item.id);
 
   const start = () => {
     log('Click to Start join MDT session');
@@ -63,13 +62,7 @@ export default function BeforeDisciplinaryScreen() {
   const attendOnSite = useOneAtATime(async () => {
     log('Click to check-in offline');
     try {
-      await backEnd().updateReasonNotAttend({
-        mdt_room_id: item.id,
-        date: localTime().format(MEMBER_DAY),
-        doctor_id: currentSession()?.doctorID ?? 0,
-        status: ON_SITE,
-        reason_not_attend: null,
-      });
+      await checkIn(localTime(), { status: ON_SITE, reason_not_attend: null });
       showToast(false, 'success', t('DisciplinaryScreen.onSiteUpdated'));
       screen.goBack();
     } catch (failure) {

@@ -7,7 +7,8 @@ import { useForm } from '../../../../Components/forms/useForm';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { logMdtEvent } from '../../logMdtEvent';
-import { useExcuse } from '../../queries';
+import { useCheckin } from '../../queries';
+import { ABSENT, nextMeetingDay } from '../../records';
 import type { RoomItem } from '../../routes';
 import { DETAIL_SCREEN } from './RoomPage';
 
@@ -26,7 +27,7 @@ type Entries = { chosen?: TextKey; words: string };
 /** Asks why the doctor can't come to the next meeting, and tells the others. */
 export const AbsenceReasonModal = ({ item, room, onClose }: Props) => {
   const t = useText();
-  const excuse = useExcuse(room);
+  const checkIn = useCheckin(room.id);
   const initial: Entries = { chosen: undefined, words: '' };
   const form = useForm({
     initial,
@@ -37,7 +38,10 @@ export const AbsenceReasonModal = ({ item, room, onClose }: Props) => {
       logMdtEvent('Click to Send button', DETAIL_SCREEN, item, {
         'absent reason': reason || undefined,
       });
-      return excuse(reason);
+      return checkIn(nextMeetingDay(room), {
+        status: ABSENT,
+        ...(reason && { reason_not_attend: reason }),
+      });
     },
     onSaved: (_, leave) => leave(onClose),
   });
