@@ -57,7 +57,7 @@ it.each([
 
 it('offers to send again after 30 seconds, and once at a time', async () => {
   const { sent } = fakeBackEnd({ 'forget-pass': {} });
-  type('Doctor@zeva.test');
+  type('Doctor@zeva.test ');
   press('Send');
   press('Send');
   await waitFor(() =>

@@ -48,7 +48,8 @@ export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
   const lastRequest = useRef(0);
 
   const send = async () => {
-    const mistake = mistakeIn(email);
+    const address = email.trim();
+    const mistake = mistakeIn(address);
     if (mistake) {
       alert(t('common.remind'), t(mistake));
       return;
@@ -58,7 +59,7 @@ export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
     setSent(true);
     countdown.start();
     try {
-      await sendRecovery(email);
+      await sendRecovery(address);
     } catch (failure) {
       // An earlier message that failed late says nothing about the one sent after it.
       if (request !== lastRequest.current) return;
