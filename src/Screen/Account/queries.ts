@@ -35,11 +35,12 @@ export const useSaveProfile = () => {
       const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);
       return await backEnd().updateProfile(body, FORM_HEADERS);
     },
-    onSuccess: async () => {
-      // The answer doesn't always hold the whole record.
-      await cache.fetchQuery({ ...meQuery, staleTime: 0 });
-      await cache.invalidateQueries({ queryKey: PROFILE });
-    },
+    // The answer doesn't always hold the whole record.
+    onSuccess: () =>
+      Promise.all([
+        cache.fetchQuery({ ...meQuery, staleTime: 0 }),
+        cache.invalidateQueries({ queryKey: PROFILE }),
+      ]),
   });
 };
 
