@@ -10,7 +10,10 @@ import { useScreenQuery } from './useScreenQuery';
 const queryKey = ['dose'];
 let read: jest.Mock<Promise<string>>;
 
-const Dose = () => <Text>{useScreenQuery({ queryKey, queryFn: read }).data ?? 'Loading'}</Text>;
+const Dose = () => {
+  const { data, isRefetchError } = useScreenQuery({ queryKey, queryFn: read });
+  return <Text>{isRefetchError ? `${data}, perhaps old` : data}</Text>;
+};
 const Form = () => {
   const cache = useQueryClient();
   const { goBack } = useNavigation();
@@ -49,11 +52,11 @@ it('a form closes once the screen below shows what was saved', async () => {
   expect(screen.queryByText('Save')).toBeNull();
 });
 
-it('a screen below that can’t be read in time shows nothing rather than the former state', async () => {
+it('what a screen below can’t read in time counts as not refreshed', async () => {
   jest.useFakeTimers();
   await open();
   read.mockReturnValue(new Promise(() => {}));
   await press('button', 'Save');
   await act(() => jest.advanceTimersByTimeAsync(3000));
-  screen.getByText('Loading');
+  screen.getByText('20 mg, perhaps old');
 });

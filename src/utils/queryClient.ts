@@ -22,13 +22,13 @@ const PATIENCE = 3000;
 /**
  * A change names the queries that may show it, and a form waits for them before it closes: the state
  * before the change, shown again, would look as if nothing had been saved. The library reads anew
- * only what is in front. Here, what the screens below show is read as well, and forgotten if that
- * takes too long, like what no screen shows.
+ * only what is in front. Here, what the screens below show is read as well, and what no screen shows
+ * is forgotten. What takes too long counts as not refreshed until it comes.
  */
 export class DataClient extends QueryClient {
   override async invalidateQueries(...[filters, options]: Parameters<Invalidate>) {
     const queries = this.getQueryCache();
-    const below: Query[] = [];
+    const shown: Query[] = [];
     for (const query of queries.findAll(filters)) {
       const { data, fetchStatus } = query.state;
       if (query.getObserversCount() === 0) {
@@ -37,16 +37,18 @@ export class DataClient extends QueryClient {
       } else if (data === undefined) {
         // The first answer may be older than the change.
         void query.cancel({ silent: true });
-      } else if (!query.isActive()) below.push(query);
+      } else shown.push(query);
     }
     const reading = [
       super.invalidateQueries(filters, options),
-      ...below.map((query) => query.fetch(undefined, { cancelRefetch: true }).catch(() => {})),
+      ...shown
+        .filter((query) => !query.isActive())
+        .map((query) => query.fetch(undefined, { cancelRefetch: true }).catch(() => {})),
     ];
     await Promise.race([Promise.all(reading), wait(PATIENCE)]);
-    for (const query of below)
-      if (query.state.isInvalidated && query.state.fetchStatus !== 'idle' && !query.isActive())
-        query.reset();
+    for (const query of shown)
+      if (query.state.isInvalidated && query.state.fetchStatus === 'fetching')
+        query.setState({ status: 'error', error: new Error('Not read anew yet') });
   }
 }
 

@@ -93,6 +93,7 @@ const leaveAndReturn = async ({ openAnew }: Opened) => {
 };
 
 beforeEach(async () => {
+  record = 'Old';
   drafts.forget();
   drafts.belongTo(1);
   await changeLanguage('en');
@@ -157,6 +158,24 @@ it('shows what was being saved when the doctor opened the form again', async () 
   record = 'New';
   await act(async () => reply.resolve());
   expect(form.values.note).toBe('New');
+});
+
+it('keeps what is typed in a form below another screen when an earlier save ends on a slow line', async () => {
+  const reply = Promise.withResolvers<void>();
+  saveRecord.mockReturnValue(reply.promise);
+  const opened = await openScreen(StoredRecord, {});
+  await act(async () => form.change({ note: 'New' }));
+  await act(async () => void form.submit());
+  await leaveAndReturn(opened);
+  await act(async () => form.change({ note: 'Newer' }));
+  await cover();
+  jest.useFakeTimers();
+  record = new Promise(() => {}) as never;
+  await act(async () => reply.resolve());
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  record = 'New';
+  await opened.goBack();
+  expect(form.values.note).toBe('Newer');
 });
 
 it('keeps what couldn’t be sent beside what was typed since', async () => {

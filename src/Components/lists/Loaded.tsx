@@ -48,7 +48,7 @@ export const Loaded = <Data,>({
   if (data !== undefined)
     return (
       <>
-        {error && !isFetching ? <NotRefreshed onReload={() => void refetch()} /> : null}
+        {error ? <NotRefreshed isFetching={isFetching} onReload={() => void refetch()} /> : null}
         <BelowNote isOld={!!error}>
           {empty && isEmpty(data) ? empty : children(data)}
           {below}

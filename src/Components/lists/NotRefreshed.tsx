@@ -1,17 +1,26 @@
 import { createContext, type ReactNode, use } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { TextButton } from '../buttons/TextButton';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
 const IsSaid = createContext(false);
 
-/** Warns that the data below couldn't be refreshed, so a newer value may exist. */
-export const NotRefreshed = ({ onReload }: { onReload: () => void }) =>
+type Props = { isFetching?: boolean; onReload: () => void };
+
+/**
+ * Warns that the data below couldn't be refreshed, so a newer value may exist. Stays while another try is
+ * under way.
+ */
+export const NotRefreshed = ({ isFetching, onReload }: Props) =>
   use(IsSaid) ? null : (
     <View role="alert" style={styles.strip}>
       <TranslatedText tx="common.notRefreshed" style={styles.text} />
-      <TextButton tx="common.reload" onPress={onReload} style={styles.reload} />
+      {isFetching ? (
+        <ActivityIndicator style={[styles.reload, styles.spinner]} />
+      ) : (
+        <TextButton tx="common.reload" onPress={onReload} style={styles.reload} />
+      )}
     </View>
   );
 
@@ -34,4 +43,6 @@ const styles = StyleSheet.create({
   },
   text: { ...textStyles.text, flexShrink: 1 },
   reload: { marginLeft: 'auto' },
+  /** As high as the button, so that nothing below moves */
+  spinner: { height: 44 },
 });

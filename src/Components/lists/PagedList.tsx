@@ -70,7 +70,9 @@ export const PagedList = <Row,>({
 
   return (
     <>
-      {isOld && !pages.isFetching ? <NotRefreshed onReload={() => void refetch()} /> : null}
+      {isOld ? (
+        <NotRefreshed isFetching={pages.isFetching} onReload={() => void refetch()} />
+      ) : null}
       <BelowNote isOld={isOld}>
         <RowList
           {...place}

@@ -104,18 +104,17 @@ const ListThenForm = () => {
   return isList ? <PatientList /> : <PatientAddScreen />;
 };
 
-it('doesn’t offer the former list once the patient is added', async () => {
-  jest.useFakeTimers();
-  listPatients
-    .mockResolvedValueOnce([{ id: 1, name: 'An' }])
-    .mockReturnValue(new Promise(() => {}));
+it('closes only when the patient is in the list below', async () => {
+  const read = Promise.withResolvers<void>();
+  const an = { id: 1, name: 'An' };
+  listPatients.mockResolvedValueOnce([an]).mockReturnValue(read.promise.then(() => [patient, an]));
   const postNewPatient = async () => envelope(patient);
   const { openAnew } = await openScreen(ListThenForm, { postNewPatient });
   screen.getByText('An');
   await openAnew();
   fillIn();
   await act(async () => void add());
-  await act(() => jest.advanceTimersByTimeAsync(3000));
-  expect(screen.queryByLabelText('Fullname')).toBeNull();
-  expect(screen.queryByText('An')).toBeNull();
+  screen.getByLabelText('Fullname');
+  await act(async () => read.resolve());
+  screen.getByText(patient.name);
 });

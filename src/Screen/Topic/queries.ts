@@ -11,7 +11,7 @@ import { useIsInSight } from '../../navigation/useIsInSight';
 import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
 import { formDataOf } from '../../utils/files/formData';
-import { type CurrentItem, TOPICS } from './records';
+import { type CurrentItem, TOPIC_LISTS } from './records';
 
 const threadKey = (id: GivenId | undefined) => ['topic_detail', String(id)];
 
@@ -101,7 +101,7 @@ export const useCreateTopic = (draft: string) => {
   const cache = useQueryClient();
   const isJustSent = useIsJustSent();
   return useMutation({
-    onSuccess: () => cache.invalidateQueries({ queryKey: TOPICS }),
+    onSuccess: () => cache.invalidateQueries(TOPIC_LISTS),
     mutationFn: useSendOnce({
       draft,
       send: (body: CoreTopicBody) => backEnd().postCreateTopic(body),
@@ -149,7 +149,7 @@ export const usePlansOf = (person_id: Id | undefined) =>
 /** In the spelling of the older service */
 export const usePatientTopics = (person_id: GivenId) =>
   usePages({
-    queryKey: [...TOPICS, 'patient', String(person_id)],
+    queryKey: ['patient_topics', String(person_id)],
     load: (page) => backEnd().getTopic({ person_id, page, sort_by: 'desc', sort: 'updated_at' }),
   });
 

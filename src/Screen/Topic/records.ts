@@ -1,11 +1,15 @@
+import type { Query } from '@tanstack/react-query';
 import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/records/topics';
 import type { StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import { localTime, timeSince } from '../../utils/dates';
 import { methodText } from '../Telemedicine/records';
 
-/** What the keys of all lists of topics begin with. */
-export const TOPICS = ['topics'];
+/** All lists of topics, for a change that may show there */
+export const TOPIC_LISTS = {
+  predicate: ({ queryKey: [name] }: Query) =>
+    ['list_topic', 'list_topic_with_a_patient', 'patient_topics'].includes(String(name)),
+};
 
 // What a topic can be, beside an appointment and a paid service
 export const DISCUSSION = 8;

@@ -39,12 +39,12 @@ const NextStep = () => {
   return <Screen />;
 };
 
-it('a changed circle isn’t shown as it was before, however long the new one takes', async () => {
-  jest.useFakeTimers();
+it('closes only when the changed circle can be seen below', async () => {
   await changeLanguage('en');
   const getCircleDetail = jest.fn(async () => envelope(circle));
+  const read = Promise.withResolvers<ReturnType<typeof envelope>>();
   const updateCircle = async () => {
-    getCircleDetail.mockReturnValue(new Promise(() => {}));
+    getCircleDetail.mockReturnValue(read.promise);
     return envelope(circle);
   };
   const requests = { getCircleDetail, updateCircle };
@@ -52,7 +52,7 @@ it('a changed circle isn’t shown as it was before, however long the new one ta
   await openAnew();
   fireEvent.changeText(screen.getByDisplayValue('Thyroid'), 'Thyroid and more');
   await press('button', 'Save');
-  await act(() => jest.advanceTimersByTimeAsync(3000));
-  expect(screen.queryByDisplayValue('Thyroid and more')).toBeNull();
-  expect(screen.queryByText('Thyroid')).toBeNull();
+  screen.getByDisplayValue('Thyroid and more');
+  await act(async () => read.resolve(envelope({ ...circle, name: 'Thyroid and more' })));
+  screen.getByText('Thyroid and more');
 });

@@ -77,16 +77,18 @@ const NextStep = () => {
   return <Screen />;
 };
 
-it('a changed session isn’t shown as it was before, however long the new one takes', async () => {
-  jest.useFakeTimers();
+it('the form of a session closes only when the change can be seen wherever it stands', async () => {
+  jest.useRealTimers();
   await changeLanguage('en');
   const speakers = [{ user_id: 9, user_speaker: { name: 'Minh Anh' } }];
   const session = { id: 1, circle_id: 2, title: 'Asthma', circle_schedule_speakers: speakers };
   const getCircleScheduleDetails = jest.fn(async () => envelope(session));
   const getListCircleSchedule = jest.fn(async () => ({ status: 200, data: { data: [session] } }));
+  const changed = { ...session, title: 'COPD' };
+  const read = Promise.withResolvers<void>();
   const editCircleSchedule = async () => {
-    getCircleScheduleDetails.mockReturnValue(new Promise(() => {}));
-    getListCircleSchedule.mockReturnValue(new Promise(() => {}));
+    getCircleScheduleDetails.mockReturnValue(read.promise.then(() => envelope(changed)));
+    getListCircleSchedule.mockResolvedValue({ status: 200, data: { data: [changed] } });
     return envelope(session);
   };
   const requests = { getCircleDetail: async () => envelope({ id: 2 }), getCircleScheduleDetails };
@@ -100,7 +102,7 @@ it('a changed session isn’t shown as it was before, however long the new one t
   await openAnew();
   fireEvent.changeText(screen.getByDisplayValue('Asthma'), 'COPD');
   await press('button', 'Edit');
-  await pass(3000);
-  expect(screen.queryByDisplayValue('COPD')).toBeNull();
-  expect(screen.queryByText('Asthma')).toBeNull();
+  screen.getByDisplayValue('COPD');
+  await act(async () => read.resolve());
+  expect(screen.getAllByText('COPD')).toHaveLength(3);
 });

@@ -13,7 +13,7 @@ import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useDefaultAddress } from '../addresses/queries';
-import { ORDERS } from '../orders/queries';
+import { CHANGED_BY_ORDERS } from '../orders/queries';
 import { onOnepayPaygate } from '../payment/onOnepayPaygate';
 import type { CartLine } from '../records';
 import { useSupplier } from '../useSupplier';
@@ -89,7 +89,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
    * Opens the placed order. Resolves with whether the doctor was still at the checkout to see it.
    */
   const open = async ({ id, order_code }: EcomOrder) => {
-    void cache.invalidateQueries({ queryKey: ORDERS });
+    void cache.invalidateQueries(CHANGED_BY_ORDERS);
     // The order has been placed, so it opens even if the cart can't be changed.
     if (!boughtNow) await cart.change((all) => withoutOrdered(all, lines)).catch(() => {});
     let isSeen = false;
@@ -102,8 +102,6 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   };
 
   const finish = async (order: EcomOrder) => {
-    // What he has spent must not stand in his account any more.
-    if (points.isUsed) void points.balance.refetch();
     if (!(await open(order))) tellPlaced(order);
     else if (!points.isUsed && method === 2) await onOnepayPaygate(order);
   };

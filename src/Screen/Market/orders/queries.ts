@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { type Query, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { mayHaveArrived } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
@@ -9,8 +9,11 @@ import { useOrderPayment } from '../payment/payments';
 import { useSupplier } from '../useSupplier';
 import { type DayRange, isCancelled, isPaid } from './records';
 
-/** What the keys of all lists of orders begin with. */
-export const ORDERS = ['get_List_Ecom_Order'];
+/** What an order changes: the lists of orders, and the points that were spent or come back */
+export const CHANGED_BY_ORDERS = {
+  predicate: ({ queryKey: [name] }: Query) =>
+    ['get_List_Ecom_Order', 'get_Zeva_Point', 'get_List_Accumulate'].includes(String(name)),
+};
 
 type OrderFilter = DayRange & { keyword: string; status: EcomOrderStatus };
 
@@ -19,7 +22,7 @@ export const useShopOrders = ({ keyword, status, start, end }: OrderFilter) => {
   const from_date = new Date(start).setHours(0, 0, 0, 0);
   const to_date = new Date(end).setHours(23, 59, 59, 59);
   return usePages({
-    queryKey: [...ORDERS, supplier_id, keyword, status, from_date, to_date],
+    queryKey: ['get_List_Ecom_Order', supplier_id, keyword, status, from_date, to_date],
     load: (page_num) =>
       backEnd().getListEcomOrder({
         page_num,
@@ -69,8 +72,7 @@ export const useCancelOrder = (id: EcomOrder['id']) => {
     const order = await cache
       .fetchQuery({ ...orderQuery(id), retry: false })
       .catch(() => undefined);
-    // The doctor may have gone back to the list meanwhile.
-    void cache.invalidateQueries({ queryKey: ORDERS });
+    await cache.invalidateQueries(CHANGED_BY_ORDERS);
     if (refusal && !order && mayHaveArrived(refusal)) throw refusal;
     return !!cancelled || (!!order && isCancelled(order));
   };

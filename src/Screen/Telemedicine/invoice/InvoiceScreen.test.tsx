@@ -93,7 +93,6 @@ const NextStep = () => {
 };
 
 it('the appointment doesn’t show the former payment once that is confirmed', async () => {
-  jest.useFakeTimers();
   const invoice = { ...unpaid, status: 2 };
   const getAppointmentDetail = jest.fn(async () => envelope({ id: 6001, invoice }));
   acceptTransaction.mockResolvedValue(envelope(null));
@@ -105,9 +104,9 @@ it('the appointment doesn’t show the former payment once that is confirmed', a
   );
   screen.getByText('status 2');
   await openAnew();
+  getAppointmentDetail.mockResolvedValueOnce(envelope({ id: 6001, invoice: { status: 4 } }));
   getAppointmentDetail.mockReturnValue(new Promise(() => {}));
   await confirm();
-  await act(() => jest.advanceTimersByTimeAsync(3000));
   await goBack();
   expect(screen.queryByText('status 2')).toBeNull();
 });

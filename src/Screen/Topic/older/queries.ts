@@ -11,7 +11,7 @@ import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { loadPlansOf } from '../../Careplan/queries';
-import { DISCUSSION, TOPICS } from '../records';
+import { DISCUSSION, TOPIC_LISTS } from '../records';
 import {
   attachmentKey,
   joinComments,
@@ -157,7 +157,7 @@ export const useCreateDoctorTopic = (draft: string) => {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: useCreateOnce(draft),
-    onSuccess: () => cache.invalidateQueries({ queryKey: TOPICS }),
+    onSuccess: () => cache.invalidateQueries(TOPIC_LISTS),
   });
 };
 
@@ -194,6 +194,9 @@ export const useSaveItem = (params: TopicCreateParams, draft: string) => {
     mutationFn: async (message: Message) =>
       id ? editOnce(message) : createOnce({ ...message, planId }),
     onSuccess: () =>
-      Promise.all([TOPICS, [THREAD]].map((queryKey) => cache.invalidateQueries({ queryKey }))),
+      Promise.all([
+        cache.invalidateQueries(TOPIC_LISTS),
+        cache.invalidateQueries({ queryKey: [THREAD] }),
+      ]),
   });
 };
