@@ -5,10 +5,10 @@ import { useDoctor } from '../../../session/useDoctor';
 import { useSupplier } from '../useSupplier';
 import { type CreditTab, typesOf } from './records';
 
-/** What the doctor has, and what a point is worth */
 /** The server has no record of a doctor who never got any. */
 const NO_POINTS = { available_balance: 0, exchange_rate: 0 };
 
+/** What the doctor has, and what a point is worth */
 export const usePointBalance = () => {
   const { user_id = 0 } = useDoctor();
   const { org_id = 0, scope = '', scope_id = 0 } = useSupplier() ?? {};
