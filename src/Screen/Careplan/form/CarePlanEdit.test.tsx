@@ -1,11 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, Text } from 'react-native';
 import type { CareTeamDoctor, PersonDisease } from '../../../api/records/carePlans';
 import { changeLanguage } from '../../../i18n/i18n';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showToast } from '../../../utils/showToast';
+import { useCareplans } from '../queries';
 import CarePlanEdit from './CarePlanEdit';
 
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
@@ -102,4 +103,29 @@ it('asks a doctor who would lock himself out', async () => {
   expect(updateCarePlan).not.toHaveBeenCalled();
   await answer('Save');
   expect(updateCarePlan).toHaveBeenCalledTimes(1);
+});
+
+const FormBesideList = () => {
+  const { rows = [], fetchNextPage } = useCareplans('');
+  return (
+    <>
+      <Text onPress={() => void fetchNextPage()}>{`Plans ${rows.map(({ id }) => id)}`}</Text>
+      <CarePlanEdit />
+    </>
+  );
+};
+
+it('leaves the doctor his place in a long list of plans', async () => {
+  const getCarePlanList = async ({ page }: { page: number }) =>
+    envelope({ data: [{ ...careplan, id: page }], current_page: page, last_page: 2 });
+  const getCarePlanDetail = async () => envelope(careplan);
+  const updateCarePlan = async () => saved;
+  const endpoints = { getCarePlanList, getCarePlanDetail, updateCarePlan };
+  const { openRoute, openAnew } = await openScreen(FormBesideList, endpoints, { careplan });
+  await act(async () => fireEvent.press(screen.getByText('Plans 1')));
+  fireEvent.changeText(screen.getByLabelText('Treatment'), 'Allopurinol');
+  await act(async () => update());
+  expect(openRoute()).toBe('Before');
+  await openAnew();
+  expect(screen.getByText('Plans 1,2')).toBeTruthy();
 });

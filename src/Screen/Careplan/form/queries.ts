@@ -11,7 +11,7 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { PATIENTS } from '../../Patients/queries';
 import { withoutGone } from '../../Workspace/records';
-import { DETAIL, useCareplanReload } from '../queries';
+import { CAREPLANS, DETAIL, useCareplanReload } from '../queries';
 import { hasTextsOf, isOpenTo } from './records';
 
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
@@ -66,8 +66,11 @@ const send = async ({ id, ...body }: SentPlan) => {
 export const useSendPlan = (draft: string) => {
   const cache = useQueryClient();
   const reloadLists = useCareplanReload();
-  const reload = () =>
-    Promise.all([reloadLists(), cache.invalidateQueries({ queryKey: [DETAIL] })]);
+  const reloadPlan = () => {
+    // Further below, with all the pages that lead to the doctor's place: nobody waits for them.
+    void cache.invalidateQueries({ queryKey: CAREPLANS });
+    return cache.invalidateQueries({ queryKey: [DETAIL] });
+  };
   const doctorId = useDoctorId();
   const createOnce = useSendOnce<PersonDiseaseBody, { id?: Id; isDone: boolean }>({
     draft,
@@ -84,5 +87,7 @@ export const useSendPlan = (draft: string) => {
     canEdit: (former) => isOpenTo(doctorId, former),
   });
   return (plan: SentPlan) =>
-    thenReload(plan.id ? send(plan) : createOnce(plan).then(({ isDone }) => isDone), reload);
+    plan.id
+      ? thenReload(send(plan), reloadPlan)
+      : thenReload(createOnce(plan), reloadLists).then(({ isDone }) => isDone);
 };
