@@ -66,6 +66,7 @@ test('what a plan said before a change stays readable', async () => {
   assert.equal(await text(page, 'HbA1c 8,1 %').count(), 0);
   await control('fail', { path: PLAN });
 
+  await button(page, 'Thử lại').click();
   await button(page, 'Lịch sử').click();
   const days = button(page, /^\d\d tháng \d+, \d{4}\s*\d\d:\d\d$/);
   await days.first().click();

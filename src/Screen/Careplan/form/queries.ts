@@ -69,6 +69,7 @@ export const useSendPlan = (draft: string) => {
   const reloadPlan = () => {
     // Further below, with all the pages that lead to the doctor's place: nobody waits for them.
     void cache.invalidateQueries({ queryKey: CAREPLANS });
+    void cache.invalidateQueries({ queryKey: ['careplan_history'] });
     return cache.invalidateQueries({ queryKey: [DETAIL] });
   };
   const doctorId = useDoctorId();
