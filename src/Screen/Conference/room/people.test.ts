@@ -1,4 +1,5 @@
-import { pageAfter } from '../../../meeting/pageAfter';
+import { act, renderHook } from '@testing-library/react-native';
+import { useSight } from '../../../meeting/useSight';
 import type { Peer, Track } from '../../../platform/videoRooms/records';
 import { gridPages, participantsOf, stageTiles, tileInPicture } from './people';
 
@@ -93,5 +94,8 @@ test.each([
   ],
   ['follows whom it shows when the phone is turned', pagesOf(many), 1, pagesOf(many, '', 2), 2],
 ])('the page in sight %s', (_, former, index, pages, expected) => {
-  expect(pageAfter(former, index, pages)).toBe(expected);
+  const { result, rerender } = renderHook(useSight, { initialProps: former });
+  act(() => result.current.turnTo(index));
+  rerender(pages);
+  expect(result.current.index).toBe(expected);
 });

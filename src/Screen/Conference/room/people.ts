@@ -76,7 +76,8 @@ export const gridPages = (tiles: Nodes, size: number, spotlight?: string | null)
     return tile.track?.source === 'screen' ? 1 : 0;
   };
   const alone = tiles
-    .map((tile) => ({ id: tile.id, nodes: [tile], weight: weightOf(tile) }))
+    // A page that gets into the spotlight counts as a new one, even if it stays where it was.
+    .map((tile) => ({ id: `${tile.id} ${weightOf(tile)}`, nodes: [tile], weight: weightOf(tile) }))
     .filter(({ weight }) => weight > 0)
     .sort((a, b) => b.weight - a.weight);
   const others = tiles.filter((tile) => weightOf(tile) === 0);
