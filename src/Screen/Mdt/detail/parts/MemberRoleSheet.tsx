@@ -11,6 +11,8 @@ import { roleNames } from '../../records';
 
 type Props = {
   visible: boolean;
+  /** Whose role it is */
+  name: string;
   /** The main member, who can't be removed */
   is_main: boolean;
   onClose: () => void;
@@ -20,7 +22,7 @@ type Props = {
 
 const roles: MdtRole[] = [1, 2, 3];
 
-export const MemberRoleSheet = ({ visible, is_main, onClose, onSelectRole }: Props) => {
+export const MemberRoleSheet = ({ visible, name, is_main, onClose, onSelectRole }: Props) => {
   const t = useText();
 
   const entry = (tx: TextKey, role?: MdtRole) => (
@@ -38,9 +40,10 @@ export const MemberRoleSheet = ({ visible, is_main, onClose, onSelectRole }: Pro
 
   return (
     <BottomSheet
+      hasTitle
       visible={visible}
       onClose={onClose}
-      label={t('DisciplinaryDetailScreen.changeRole')}
+      label={`${t('DisciplinaryDetailScreen.changeRole')}: ${name}`}
     >
       {roles.map((role) => entry(roleNames[role], role))}
       {is_main ? null : entry('common.delete')}
@@ -49,6 +52,6 @@ export const MemberRoleSheet = ({ visible, is_main, onClose, onSelectRole }: Pro
 };
 
 const styles = StyleSheet.create({
-  entry: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 24 },
+  entry: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 16 },
   removal: { color: Colors.error },
 });

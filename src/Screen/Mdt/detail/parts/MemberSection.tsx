@@ -56,6 +56,7 @@ export const MemberSection = ({ room, members }: Props) => {
       </Loaded>
       <MemberRoleSheet
         visible={!!chosen}
+        name={chosen ? memberName(chosen) : ''}
         is_main={!!chosen && (chosen.role === CHAIRMAN || isSelf(chosen))}
         onClose={() => setChosen(undefined)}
         onSelectRole={(role) => {
