@@ -102,6 +102,7 @@ const useFileOpener = () => {
     if (!pac?.accession) return;
     try {
       const url = await backEnd().getMdtRoomDiseaseUrlPacs({ accession: pac.accession });
+      if (!url) throw new Error('The study has no page');
       screen.navigate('WebViewScreen', { url, title: t('DisciplinaryDocument.pacs') });
     } catch {
       showAlert('common.alertContent.alertPacs');
