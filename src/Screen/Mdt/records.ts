@@ -80,9 +80,9 @@ export const MALE = 1;
 type Translate = (key: TextKey) => string;
 
 /** Leaves out missing details. */
-export const withDetails = (name: string, ...details: (string | 0 | undefined)[]) => {
+export const withDetails = (name = '', ...details: (string | 0 | undefined)[]) => {
   const known = details.filter(Boolean).join(' - ');
-  return known ? `${name} (${known})` : name;
+  return known ? `${name} (${known})`.trim() : name;
 };
 
 /** "Nguyễn Thị Hoa (Nữ - 60 Tuổi)" */

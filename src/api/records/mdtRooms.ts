@@ -82,7 +82,7 @@ export type MdtCase = Diagnosis & {
   type: 0 | 1;
   created_at: WallTime;
   admission_date?: Day;
-  patient_name: string;
+  patient_name?: string;
   /** 1 is male; absent where nobody gave it. */
   patient_gender?: 1 | 2;
   patient_birthday?: Day;

@@ -28,7 +28,8 @@ test('a slide speaks the language of the meeting as far as its case does', () =>
     title: 'Cas 10    MRN: 26140007',
     approved: ' - Approuvée',
   });
-  // Nobody guesses an age or a gender.
+  // Nobody guesses an age, a gender or a name.
   expect(slidePatient(disease, 'vi')).toBe('Võ Văn Tài (Nam) - Bác sĩ phụ trách : Nguyễn Minh Anh');
   expect(slidePatient({ ...disease, patient_gender: undefined }, 'vi')).toMatch(/^Võ Văn Tài - /);
+  expect(slidePatient({ ...disease, patient_name: undefined }, 'vi')).toMatch(/^\(Nam\) - /);
 });
