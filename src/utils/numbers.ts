@@ -63,12 +63,12 @@ const sideOf = ([measured = 0, least = 0, most = 0]: number[]) => {
   return measured > most ? 'high' : undefined;
 };
 
-/** Some laboratories write "3.5 - 5.1", "< 5.2" or "≥ 60" into one of the two bounds. */
+/** Some laboratories write "3.5 - 5.1", "(3.5 - 5.1)", "< 5.2" or "≥ 60" into one of the bounds. */
 const boundsOf = (low: Measured, high: Measured): Measured[] => {
   const [bound, ...others] = [low, high].filter((given) => given != null && given !== '');
   if (others.length > 0 || digitsOf(bound)) return [low, high];
   const [least, most, ...more] = String(bound ?? '')
-    .replace(/^\s*[>≥]=?/, '')
+    .replace(/^[\s([]*([>≥]=?)?/, '')
     .split(/[<≤]=?|(?<=\d)\s*[-–]/);
   return more.length > 0 ? [null, null] : [least, most];
 };
