@@ -39,7 +39,7 @@ export default function LiveStreamSchedule() {
   const query = useSessionsFrom(circle_id, weekOf(day)[0]?.valueOf() ?? 0, isConference);
   const isOwner = !!useCircleRights(circle_id)?.isOwner;
   const refetch = () => query.refetch();
-  const changes = useSessionChanges(refetch);
+  const changes = useSessionChanges();
   const sessionsOn = (date: typeof day) =>
     (query.data ?? []).filter(({ schedule_date }) => date.isSame(schedule_date, 'day'));
   const sessions = sessionsOn(day);

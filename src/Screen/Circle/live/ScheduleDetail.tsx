@@ -41,7 +41,7 @@ export default function ScheduleDetail() {
   const [isMenuOpen, setMenuOpen] = useState(false);
   const userId = useSession()?.userID;
   const screen = useOwnScreen();
-  const changes = useSessionChanges(query.refetch, screen.goBack);
+  const changes = useSessionChanges(screen.goBack);
 
   return (
     <SessionPage

@@ -14,8 +14,8 @@ const questionFor = ({ title }: CircleSchedule) =>
   `${translate('circle.delschedule').replace(/\s*\?$/, '')} "${title}"?`;
 
 /** Switches a session's reminder, and deletes the session. */
-export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => void) => {
-  const { isBusy, change } = useCircleChange({ matter: 'circle.liveSchedule' }, readAnew);
+export const useSessionChanges = (onDeleted?: () => void) => {
+  const { isBusy, change } = useCircleChange({ matter: 'circle.liveSchedule' });
   const reload = useSessionReload();
 
   const remove = ({ id, circle_id }: CircleSchedule) =>
@@ -32,8 +32,11 @@ export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => voi
         const wasOn = isReminded(session);
         // The server can only toggle the reminder. If an answer was lost it may have done so
         // already, so read the state first.
-        const stored = await backEnd().getCircleScheduleDetails(id);
-        if (isReminded(stored) === wasOn) await backEnd().setCircleScheduleNotify(circle_id, id);
+        const toggle = async () => {
+          const stored = await backEnd().getCircleScheduleDetails(id);
+          if (isReminded(stored) === wasOn) await backEnd().setCircleScheduleNotify(circle_id, id);
+        };
+        await thenReload(toggle(), () => reload(circle_id, id));
         const done = wasOn ? 'circle.offNoti_ed' : 'circle.onNoti_ed';
         showToast(true, 'success', translate(done), `"${title}"`);
       }),
