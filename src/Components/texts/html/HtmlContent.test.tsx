@@ -128,12 +128,13 @@ it('keeps cells below their headings', () => {
 });
 
 it('breaks lines rather than hide the last column', () => {
-  const row = ['Suy tim', 'Ức chế men chuyển, chẹn beta', 'Verapamil, diltiazem'];
+  const row = ['25/12/2026', 'Ức chế men chuyển, chẹn beta', 'Verapamil, diltiazem'];
   const html = `<table><tr>${row.map((text) => `<td>${text}</td>`).join('')}</tr></table>`;
   render(<HtmlContent width={342} html={html} />);
   const widths = cells().map(({ width }) => Number(width));
   expect(widths.reduce((sum, width) => sum + width)).toBeLessThanOrEqual(340);
-  // The longest word still stands in one piece.
+  // The date and the longest word still stand in one piece.
+  expect(widths[0]).toBeGreaterThan(114);
   expect(widths[2]).toBeGreaterThan(90);
 });
 

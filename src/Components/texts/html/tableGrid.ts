@@ -1,12 +1,14 @@
 import type { TNode } from '@native-html/render';
+import { ordinaryText } from './ordinaryText';
 
 export type Cell = { node: TNode; column: number; span: number; gap: number };
 
-const MIN = 72;
-const MAX = 200;
-const LETTER = 8;
 /** Of a cell, with its lines */
 export const PADDING = 18;
+/** For a short heading such as "SpO2" */
+const MIN = ordinaryText.fontSize * 2.65 + PADDING;
+const MAX = 200;
+const LETTER = ordinaryText.fontSize * 0.64;
 
 const isCell = ({ tagName }: TNode) => tagName === 'td' || tagName === 'th';
 
@@ -54,9 +56,14 @@ const textOf = (node: TNode): string => {
   return node.type === 'text' ? node.data : node.children.map(textOf).join(' ');
 };
 
-const widthOf = (letters: number) => Math.min(Math.max(letters * LETTER + PADDING, MIN), MAX);
+const count = (text: string, letters: RegExp) => text.match(letters)?.length ?? 0;
 
-const longestWordIn = (text: string) => Math.max(...text.split(/\s+/).map(({ length }) => length));
+/** Wide enough for bold numbers: the last 0 of "4.500.000" must not stand on the next line. */
+const widthOf = (text: string) => {
+  const narrow = count(text, /[\sfijlrtI.,:;'()/|-]/g);
+  const letters = text.length - narrow / 2 + count(text, /m/g) / 4;
+  return Math.min(Math.max(letters * LETTER + PADDING, MIN), MAX);
+};
 
 export const sum = (widths: number[]) => widths.reduce((total, width) => total + width, 0);
 
@@ -67,8 +74,8 @@ export const columnWidths = (grid: Cell[][], room: number) => {
   for (const { node, column, span } of grid.flat()) {
     const text = span > 1 ? '' : textOf(node);
     for (let at = column; at < column + span; at++) {
-      wanted[at] = Math.max(wanted[at] ?? MIN, widthOf(text.length));
-      least[at] = Math.max(least[at] ?? MIN, widthOf(longestWordIn(text)));
+      wanted[at] = Math.max(wanted[at] ?? MIN, widthOf(text));
+      least[at] = Math.max(least[at] ?? MIN, ...text.split(/\s+/).map(widthOf));
     }
   }
   const [most, fewest] = [sum(wanted), sum(least)];
