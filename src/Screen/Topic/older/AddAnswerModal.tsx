@@ -1,6 +1,7 @@
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { growing } from '../../../Components/texts/growing';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -79,6 +80,7 @@ export const AddAnswerModal = (props: Props) => {
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, gap: 12, paddingHorizontal: 16 },
   input: {
+    ...growing,
     ...textStyles.text,
     backgroundColor: Colors.gray_light,
     borderRadius: 8,

@@ -7,6 +7,7 @@ import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { growing } from '../../../Components/texts/growing';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -114,7 +115,7 @@ export default function NewTopic() {
 const styles = StyleSheet.create({
   back: { tintColor: Colors.gray_600 },
   send: { alignSelf: 'center', backgroundColor: '#476DD6', minHeight: 40, paddingVertical: 8 },
-  message: { minHeight: 100, textAlignVertical: 'top' },
+  message: { ...growing, minHeight: 100, textAlignVertical: 'top' },
   pickers: { flexDirection: 'row', gap: 8 },
   picker: { height: 44, width: 44 },
 });

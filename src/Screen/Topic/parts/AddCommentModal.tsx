@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput } from 'react-native';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { growing } from '../../../Components/texts/growing';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
@@ -57,6 +58,7 @@ export const AddCommentModal = ({
 const styles = StyleSheet.create({
   sheet: { gap: 12, paddingHorizontal: 16 },
   input: {
+    ...growing,
     ...textStyles.field,
     borderColor: Colors.gray_300,
     borderRadius: 12,
