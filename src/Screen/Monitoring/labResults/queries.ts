@@ -1,5 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
-import { usePages } from '../../../api/pages';
+import { rowsOf, usePages } from '../../../api/pages';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { uploadsKey } from '../plan';
@@ -17,7 +17,7 @@ export const useTestValues = (planId: GivenId, resultId: Id) =>
     queryKey: ['test_values', resultId],
     queryFn: async () => {
       const page = { ...FIRST_PAGE, person_test_result_id: resultId };
-      return (await backEnd().getPersonTestResult2(planId, page)).data;
+      return rowsOf(await backEnd().getPersonTestResult2(planId, page));
     },
   });
 

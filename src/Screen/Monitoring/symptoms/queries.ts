@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import { allRows, usePages } from '../../../api/pages';
+import { allRows, rowsOf, usePages } from '../../../api/pages';
 import type { NewPersonSymptom, PersonSymptom } from '../../../api/records/monitoring';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
@@ -35,7 +35,7 @@ export const useDayAnswers = (planId: GivenId, day: Date, dayFormat: string) =>
     queryFn: async () => {
       const period = localTime(day).format(dayFormat);
       const query = { limit: 500, person_diseases_id: planId, from: period, to: period };
-      return (await backEnd().getPersonSymptomValue(planId, query)).data;
+      return rowsOf(await backEnd().getPersonSymptomValue(planId, query));
     },
   });
 

@@ -27,10 +27,10 @@ const named = <Sign extends { name: string }>(signs: Sign[]) =>
 
 const settingsAndStats = async (plan: Plan) => {
   const [settings, [personId, stats]] = await Promise.all([
-    backEnd().getSettingMonitor(plan.planId, { limit: 1000 }),
+    backEnd().getSettingMonitor(plan.planId, { limit: 1000 }).then(rowsOf),
     patientOf(plan).then(async (id) => [id, rowsOf(await backEnd().getPersonStats(id))] as const),
   ]);
-  return { settings: named(settings.data), stats: named(stats), personId };
+  return { settings: named(settings), stats: named(stats), personId };
 };
 
 /** The plan's signs, each with its setting and the patient's latest value. */
