@@ -4,6 +4,7 @@ import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
+import { CAREPLANS } from '../Careplan/queries';
 
 /** What the key of the list begins with. */
 export const UPCOMING = 'getWorkspaceAppointmentIncomming';
@@ -38,7 +39,7 @@ const isClosed = (failure: unknown) =>
 /** The doctors around a care plan; null where this doctor may not look. */
 export const useCareTeam = (planId: Id) =>
   useScreenQuery({
-    queryKey: [APPOINTMENT, 'care-team', planId],
+    queryKey: [...CAREPLANS, 'team', planId],
     queryFn: async () => {
       try {
         return (await backEnd().getCarePlanDetail(planId)).care_team ?? null;

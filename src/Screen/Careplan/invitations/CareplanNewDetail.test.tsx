@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, Text } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate, replace } from '../../../navigation/navigationService';
 import { setAuthStack } from '../../../store/actions';
@@ -7,6 +7,8 @@ import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { showToast } from '../../../utils/showToast';
+import { useCareTeam } from '../../Telemedicine/queries';
+import { placeInTeam } from '../records';
 import CareplanNewDetail from './CareplanNewDetail';
 
 jest.mock('../../../navigation/navigationService', () => ({
@@ -46,6 +48,30 @@ it('shows who needs help and leads to the care plans once the doctor has joined'
   expect(navigate).toHaveBeenLastCalledWith('PatientDetailScreen', { user_id: 20002 });
   await press('button', 'Accept');
   expect(replace).toHaveBeenLastCalledWith('CareplanHomeStack');
+});
+
+const InvitationBesideVisit = () => {
+  const place = placeInTeam(useCareTeam(1).data, DOCTOR);
+  return (
+    <>
+      <Text>{place?.is_accepted ? 'In the team' : 'Invited'}</Text>
+      <CareplanNewDetail />
+    </>
+  );
+};
+
+it('is over for the patient’s appointments, too, once the doctor has joined', async () => {
+  const place = { doctor_id: DOCTOR, is_accepted: 0 };
+  const getCarePlanDetail = async () =>
+    envelope({ ...plan, care_team: { id: 501, care_team_doctor: [{ ...place }] } });
+  const acceptCareteam = async () => {
+    place.is_accepted = 1;
+    return { status: 200, data: {} };
+  };
+  await openScreen(InvitationBesideVisit, { getCarePlanDetail, acceptCareteam }, params);
+  screen.getByText('Invited');
+  await press('button', 'Accept');
+  screen.getByText('In the team');
 });
 
 it('goes back, where he can try again, when declining fails', async () => {
