@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import type { ReservationAnswer } from '../../api/records/beds';
 import type { PageInfo } from '../../api/records/reply';
 import { Refused } from '../../api/request';
@@ -26,10 +26,8 @@ export const Keys = {
 /** A change, after which all that is shown of the ward is read anew. */
 export const useWardChange = <Asked, Answer>(change: (asked: Asked) => Promise<Answer>) => {
   const cache = useQueryClient();
-  return useMutation({
-    mutationFn: (asked: Asked) =>
-      thenReload(change(asked), () => cache.invalidateQueries({ queryKey: [WARD] })),
-  });
+  return (asked: Asked) =>
+    thenReload(change(asked), () => cache.invalidateQueries({ queryKey: [WARD] }));
 };
 
 type Page<Row> = { data: Row[] | null; page: PageInfo };

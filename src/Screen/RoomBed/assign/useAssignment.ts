@@ -46,7 +46,7 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
     setSending(true);
     try {
       const times = previous ? { timeOut, previous } : { timeIn, timeOut };
-      const { id, heldBed } = await assignBed.mutateAsync({ patient, bed, ...times });
+      const { id, heldBed } = await assignBed({ patient, bed, ...times });
       if (!previous) logWardEvent('Checkin patient schedule', 'Assign Bed', id);
       if (heldBed) tellHeldBed(heldBed.name, heldBed.name_room);
       else confirm();

@@ -65,14 +65,14 @@ const useEnd = (id: Id) =>
   });
 
 export const useCancel = (id: Id) => {
-  const { mutateAsync } = useEnd(id);
+  const end = useEnd(id);
   return (discharge_reason: string) =>
-    mutateAsync({ status: CANCEL, discharge_reason, actual_out: nowInSeconds() });
+    end({ status: CANCEL, discharge_reason, actual_out: nowInSeconds() });
 };
 
 export const useDischarge = (id: Id) => {
-  const { mutateAsync } = useEnd(id);
-  return () => mutateAsync({ status: DISCHARGED, actual_out: nowInSeconds() });
+  const end = useEnd(id);
+  return () => end({ status: DISCHARGED, actual_out: nowInSeconds() });
 };
 
 /** Changes the planned times. `merge` as in `useForm`. */
@@ -100,7 +100,7 @@ export const useTimeChange = (id: Id) => {
     change(merge).catch(async (failure) => {
       throw await explained(failure, id);
     }),
-  ).mutateAsync;
+  );
 };
 
 export const useAddStayNote = (id: Id) => {
@@ -125,5 +125,5 @@ export const useAddStayNote = (id: Id) => {
     sendOnce(content).catch(async (failure) => {
       throw await explained(failure, id);
     }),
-  ).mutateAsync;
+  );
 };
