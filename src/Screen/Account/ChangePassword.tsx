@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { backEnd } from '../../api/backEnd';
 import type { RequestFailure } from '../../api/records/reply';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
 import { FormScreen } from '../../Components/forms/FormScreen';
@@ -12,7 +13,6 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
-import { useChangePassword } from './queries';
 
 const SHORTEST = 6;
 
@@ -57,7 +57,6 @@ const reasonOf = ({ response }: RequestFailure): TextKey => {
 
 export default function ChangePassword() {
   const t = useText();
-  const { mutateAsync } = useChangePassword();
   const [lastEdited, setLastEdited] = useState<Row>();
   const { values, change, submit, isSaving } = useForm({
     initial: { oldPassword: '', newPassword1: '', newPassword2: '' },
@@ -65,7 +64,7 @@ export default function ChangePassword() {
     check: ({ newPassword1, newPassword2 }) =>
       newPassword1 === newPassword2 ? undefined : 'ChangePassword.alertPassword',
     save: ({ oldPassword, newPassword1, newPassword2 }) =>
-      mutateAsync({
+      backEnd().changePassword({
         old_password: oldPassword,
         password: newPassword1,
         password_confirmation: newPassword2,

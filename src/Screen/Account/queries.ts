@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
-import type { Me, PasswordForm } from '../../api/records/account';
+import type { Me } from '../../api/records/account';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Merge } from '../../Components/forms/saveChanges';
 import { meQuery } from '../../session/meQuery';
@@ -43,8 +43,3 @@ export const useSaveProfile = () => {
       ]),
   });
 };
-
-export const useChangePassword = () =>
-  useMutation({
-    mutationFn: (form: PasswordForm) => backEnd().changePassword(form),
-  });

@@ -24,9 +24,9 @@ export default function PatientAddScreen() {
     check: mistakeIn,
     mistakeTitle: 'common.remind',
     about: ({ name }) => ({ matter: 'PatientAddScreen.title2', name }),
-    save: (patient) => addPatient.mutateAsync(patient),
-    onSaved: ({ typed }, leave) => {
-      const text = [t('PatientAddScreen.title2'), typed, t('PatientAddScreen.successfully')];
+    save: addPatient,
+    onSaved: (name, leave) => {
+      const text = [t('PatientAddScreen.title2'), name, t('PatientAddScreen.successfully')];
       showToast(true, 'success', text.join(' '));
       leave();
     },

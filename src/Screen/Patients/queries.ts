@@ -1,6 +1,7 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { NewPersonBody, Person } from '../../api/records/appointments';
+import { thenReload } from '../../api/thenReload';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useAppSelector } from '../../store/store';
 import { isSamePatient, newPatientOf, type PatientForm } from './records';
@@ -30,16 +31,16 @@ export const useAddPatient = (draft: string) => {
     }),
     find: findAdded,
   });
-  return useMutation({
-    mutationFn: (form: PatientForm) => addOnce(newPatientOf(form, workspaceId)),
+  return async (form: PatientForm) => {
+    const { added, typed } = await thenReload(addOnce(newPatientOf(form, workspaceId)), () =>
+      cache.invalidateQueries({ queryKey: PATIENTS }),
+    );
     // He is added, even if the answer doesn't hold him.
-    onSuccess: ({ added }) => {
-      $amp.logEvent('Create Contact', {
-        Screen: 'Create Contact',
-        'Patient ID': added?.id,
-        'Patient Name': added?.name,
-      });
-      return cache.invalidateQueries({ queryKey: PATIENTS });
-    },
-  });
+    $amp.logEvent('Create Contact', {
+      Screen: 'Create Contact',
+      'Patient ID': added?.id,
+      'Patient Name': added?.name,
+    });
+    return typed;
+  };
 };

@@ -13,7 +13,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../utils/colors';
-import { useJoinWorkspace } from './queries';
+import { joinWorkspace } from './queries';
 import { joinFailureText } from './records';
 
 const CODE_LENGTH = 6;
@@ -22,13 +22,12 @@ const CODE_LENGTH = 6;
 export default function WorkspaceAttendScreen() {
   const { goBack } = useOwnScreen();
   const t = useText();
-  const joinWorkspace = useJoinWorkspace();
   const [failure, setFailure] = useState<TextKey>();
   const { values, change, submit, isSaving } = useForm({
     initial: { code: '' },
     draft: 'workspace code',
     about: ({ code }) => ({ matter: 'WorkspaceAttendScreen.title', name: code }),
-    save: ({ code }) => joinWorkspace.mutateAsync(code),
+    save: ({ code }) => joinWorkspace(code),
     onRefused: (refusal) => setFailure(joinFailureText(refusal)),
   });
   const { code } = values;

@@ -93,15 +93,12 @@ export const useSwitchWorkspace = () => {
 };
 
 /** Asks to become a member, and says so even when the doctor has left the screen meanwhile. */
-export const useJoinWorkspace = () =>
-  useMutation({
-    mutationFn: async (code: string) => {
-      const answer = await request().sendInvitationWs({ type: 'clinic', code });
-      if (answer.code !== 200 || !answer.data || answer.status !== 'success')
-        throw new Error('Not accepted');
-    },
-    onSuccess: () => showToast(false, 'success', translate('WorkspaceAttendScreen.requestToJoin')),
-  });
+export const joinWorkspace = async (code: string) => {
+  const answer = await request().sendInvitationWs({ type: 'clinic', code });
+  if (answer.code !== 200 || !answer.data || answer.status !== 'success')
+    throw new Error('Not accepted');
+  showToast(false, 'success', translate('WorkspaceAttendScreen.requestToJoin'));
+};
 
 /** The doctors of the current workspace, without the one who is signed in. */
 export const useColleagues = (search: string) => {
