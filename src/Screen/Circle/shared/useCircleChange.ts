@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { reasonOf } from '../../../api/reasonOf';
 import { tellFailure } from '../../../api/tellFailure';
+import { thenReload } from '../../../api/thenReload';
 import { type Subject, tellLate } from '../../../Components/forms/tellLate';
 import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -15,10 +16,12 @@ export const tellCircleFailure = (failure: unknown) =>
 
 /**
  * Makes a change in a circle, one at a time, and says why if it fails (naming the subject if the
- * doctor has left the screen). `readAnew` runs either way, since only the answer may have been
- * lost.
+ * doctor has left the screen). `reload` as in `thenReload`.
  */
-export const useCircleChange = (subject: Subject, readAnew?: () => unknown) => {
+export const useCircleChange = (
+  subject: Subject,
+  reload: () => Promise<unknown> = async () => {},
+) => {
   const [isBusy, setBusy] = useState(false);
   const { isInFront } = useOwnScreen();
   const tellOf = (failure: unknown) => {
@@ -30,8 +33,7 @@ export const useCircleChange = (subject: Subject, readAnew?: () => unknown) => {
   };
   const change = useOneAtATime(async (run: () => Promise<unknown>) => {
     setBusy(true);
-    await run().catch(tellOf);
-    await readAnew?.();
+    await thenReload(run(), reload).catch(tellOf);
     setBusy(false);
   });
   return { isBusy, change };
