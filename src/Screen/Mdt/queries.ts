@@ -52,7 +52,7 @@ export const useCaseCounts = (id: GivenId) =>
     queryFn: () => backEnd().getMdtStatisticMdtDisease(id),
   });
 
-export const checkinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
+export const ownCheckinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
 
 /** The doctor's own absence from the next meeting, null when he is expected. */
 export const useOwnAbsence = (room: MdtRoom | null | undefined) => {
@@ -60,7 +60,7 @@ export const useOwnAbsence = (room: MdtRoom | null | undefined) => {
   useTimePassing('day');
   const date = toServerDay(nextMeetingDay(room ?? {}));
   return useScreenQuery({
-    queryKey: [...checkinKey(room?.id ?? ''), doctor_id, date],
+    queryKey: [...ownCheckinKey(room?.id ?? ''), doctor_id, date],
     enabled: !!room && !!doctor_id,
     queryFn: async () => {
       const asked = { mdt_room_id: room?.id, doctor_id, date };
@@ -83,7 +83,7 @@ export const useCheckin = (mdt_room_id: GivenId) => {
         doctor_id,
         ...answer,
       }),
-      () => cache.invalidateQueries({ queryKey: checkinKey(mdt_room_id) }),
+      () => cache.invalidateQueries({ queryKey: ownCheckinKey(mdt_room_id) }),
     );
 };
 

@@ -7,7 +7,7 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { localTime } from '../../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { serverClock } from '../../../utils/serverClock';
-import { checkinKey, MEMBER_DAY } from '../queries';
+import { MEMBER_DAY, ownCheckinKey } from '../queries';
 import { ONLINE } from '../records';
 import { checkinsKey, REFRESH } from './queries';
 
@@ -54,7 +54,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
       const given = { mdt_room_id: id, date, doctor_id, reason_not_attend: '' };
       await backEnd().updateReasonNotAttend({ ...given, status: ONLINE });
       // Reload both: the doctor may have excused himself before.
-      for (const queryKey of [checkinsKey(id), checkinKey(id)])
+      for (const queryKey of [checkinsKey(id), ownCheckinKey(id)])
         void cache.invalidateQueries({ queryKey });
     };
     /**
