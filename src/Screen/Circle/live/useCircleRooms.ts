@@ -52,7 +52,7 @@ export const useCircleRooms = (circle: Circle) => {
     openConference: () => {
       if (one_hundred_ms_conf_id) void conference.enter(circle);
       else if (conference.isOwner(circle))
-        void conference.create(circle, backEnd().getCircleDetail, refresh);
+        void conference.create(circle, () => backEnd().getCircleDetail(id), refresh);
     },
   };
 };

@@ -38,6 +38,9 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
     void checkInOnline(attendance, getToken(), isDevelopment());
   };
 
+  const createRoom = () =>
+    create(room, () => backEnd().getConferenceCircleDetails(room.id), reload);
+
   const enterRoom = () =>
     enter({ ...room, name: translated(room.circle_language, 'name', room.name) }, undefined, () => {
       recordAttendance();
@@ -51,9 +54,7 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
         tx={isMissing ? 'VideoConference.createRoom' : 'VideoConference.conferenceRoom'}
         isBusy={isBusy}
         disabled={isBusy || (!room_id && !isMissing)}
-        onPress={
-          isMissing ? () => create(room, backEnd().getConferenceCircleDetails, reload) : enterRoom
-        }
+        onPress={isMissing ? createRoom : enterRoom}
       />
       <CircleButton
         icon="FILE_CIRCLE"

@@ -96,17 +96,13 @@ export const useRoomEntry = () => {
      * The owner creates the room first and enters it with a second press. `read` loads the place: the
      * room may exist although the answer was lost. `reload` shows it.
      */
-    create: (
-      { id }: Place,
-      read: (id: Id) => Promise<Made | null>,
-      reload: () => Promise<unknown>,
-    ) =>
+    create: ({ id }: Place, read: () => Promise<Made | null>, reload: () => Promise<unknown>) =>
       run(
         async () => {
           const creation = backEnd()
             .createCircleConference(id, {})
             .catch(async (failure) => {
-              if (!(await read(id))?.one_hundred_ms_conf_id) throw failure;
+              if (!(await read())?.one_hundred_ms_conf_id) throw failure;
             });
           await thenReload(creation, reload);
           showToast(false, 'success', translate('circle.createConfRoomDone'));
