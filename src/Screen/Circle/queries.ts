@@ -170,8 +170,8 @@ export const useCircleListReload = () => {
   return () => cache.invalidateQueries({ queryKey: circleKeys.list });
 };
 
-/** Call this after a change: it reloads everything about the circle that is on a screen. */
-export const useCircleRefresh = (circleId: GivenId) => {
+/** Reloads everything about the circle, and the lists in which it stands. */
+export const useCircleReload = (circleId: GivenId) => {
   const cache = useQueryClient();
   return () =>
     Promise.all(

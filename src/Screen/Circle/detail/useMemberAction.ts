@@ -7,12 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
-import {
-  endMembership,
-  useCircleListReload,
-  useCircleRefresh,
-  useReadMembership,
-} from '../queries';
+import { endMembership, useCircleListReload, useCircleReload, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { memberTexts } from '../shared/memberTexts';
 import { useCircleChange } from '../shared/useCircleChange';
@@ -34,11 +29,11 @@ type Asked = { question: Question; run: () => Promise<unknown> };
 /** Asks before a member is let in or taken out, or before the doctor leaves. */
 export const useMemberAction = ({ id, name }: Circle) => {
   const t = useText();
-  const refresh = useCircleRefresh(id);
+  const reload = useCircleReload(id);
   const reloadList = useCircleListReload();
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
-  const { isBusy, change } = useCircleChange({ matter: 'CircleDetail.title', name }, refresh);
+  const { isBusy, change } = useCircleChange({ matter: 'CircleDetail.title', name }, reload);
   const [asked, setAsked] = useState<Asked>();
   const circle = `"${name}"`;
 

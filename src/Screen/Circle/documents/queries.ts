@@ -28,7 +28,7 @@ export const useCircleDocuments = (place: Place, keyword: string) =>
     load: (page) => load(place, keyword, page),
   });
 
-export const useDocumentRefresh = (circleId: GivenId) => {
+export const useDocumentReload = (circleId: GivenId) => {
   const cache = useQueryClient();
   return () => cache.invalidateQueries({ queryKey: keyOf(circleId) });
 };

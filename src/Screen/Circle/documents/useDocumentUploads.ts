@@ -7,7 +7,7 @@ import type { FilePart } from '../../../utils/files/filePart';
 import { settings } from '../../../utils/settings';
 import { showToast } from '../../../utils/showToast';
 import type { useCircleChange } from '../shared/useCircleChange';
-import { addFile, useDocumentRefresh, withdrawFile } from './queries';
+import { addFile, useDocumentReload, withdrawFile } from './queries';
 import type { Place } from './records';
 import { uploadFileByAwsS3 } from './uploadFileByAwsS3';
 
@@ -30,7 +30,7 @@ export const useDocumentUploads = (
   const [uploads, setUploads] = useState<Upload[]>([]);
   const [running] = useState(() => new Map<number, AbortController>());
   const lastId = useRef(0);
-  const refresh = useDocumentRefresh(place.circleId);
+  const refresh = useDocumentReload(place.circleId);
   useUnsavedGuard(uploads.length > 0);
 
   useEffect(

@@ -12,7 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
-import { useCircleListReload, useCircleRefresh } from '../queries';
+import { useCircleListReload, useCircleReload } from '../queries';
 import type { CircleParams } from '../routes';
 import { CircleFields } from '../shared/CircleFields';
 import { useCircleChange } from '../shared/useCircleChange';
@@ -33,7 +33,7 @@ export default function EditCircle() {
   const [isDeleting, setDeleting] = useState(false);
   const { isBusy, change } = useCircleChange({ matter: 'EditCircle.deleteCircle', name });
   const screen = useOwnScreen();
-  const refresh = useCircleRefresh(id);
+  const reload = useCircleReload(id);
   const reloadList = useCircleListReload();
 
   const say = (done: TextKey) =>
@@ -51,7 +51,7 @@ export default function EditCircle() {
     save: async (values, merge) => {
       const { name, description = '' } = (await backEnd().getCircleDetail(id)) ?? values;
       const body = { ...(await merge({ name, description })), is_private: 0 } as const;
-      await thenReload(confirmed(backEnd().updateCircle(id, body)), refresh);
+      await thenReload(confirmed(backEnd().updateCircle(id, body)), reload);
     },
     onSaved: (_, leave) => {
       say('EditCircle.editedCircle');

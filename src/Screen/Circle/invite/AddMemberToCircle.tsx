@@ -15,7 +15,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
-import { useCircleRefresh } from '../queries';
+import { useCircleReload } from '../queries';
 import type { CircleParams } from '../routes';
 import { type Invited, isEmail } from './emails';
 import { invite } from './invite';
@@ -30,7 +30,7 @@ const findUser = (email: string) =>
 export default function AddMemberToCircle() {
   const t = useText();
   const { circle_id, title } = useRoute<RouteProp<CircleParams, 'AddMemberToCircle'>>().params;
-  const refresh = useCircleRefresh(circle_id);
+  const reload = useCircleReload(circle_id);
   const { values, change, submit, isSaving } = useForm({
     initial: { email: '', entries: [] as Invited[] },
     draft: `doctors for circle ${circle_id}`,
@@ -39,7 +39,7 @@ export default function AddMemberToCircle() {
     check: ({ email }) => (email && !isEmail(email) ? 'AddMemberToCircle.alertEmail' : undefined),
     save: ({ email, entries }) => {
       const emails = entries.map((entry) => entry.email).reverse();
-      return thenReload(invite(circle_id, email ? [...emails, email] : emails), refresh);
+      return thenReload(invite(circle_id, email ? [...emails, email] : emails), reload);
     },
     onSaved: ([news = '', ...more], leave) => {
       showToast(false, 'success', news, more.join('\n'));

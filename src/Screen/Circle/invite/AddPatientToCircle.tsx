@@ -12,7 +12,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { Images } from '../../../Image/Images';
-import { type Invitable, useCircleRefresh, usePatientsOutside } from '../queries';
+import { type Invitable, useCircleReload, usePatientsOutside } from '../queries';
 import type { CircleParams } from '../routes';
 import { ChoiceRow } from './parts/ChoiceRow';
 
@@ -22,7 +22,7 @@ export default function AddPatientToCircle() {
   const [keyword, setKeyword] = useState('');
   const [isAll, setAll] = useState(false);
   const patients = usePatientsOutside(circle_id, keyword);
-  const refresh = useCircleRefresh(circle_id);
+  const reload = useCircleReload(circle_id);
   const { values, change, submit, isSaving } = useForm({
     /** In the order in which they were ticked. Another search doesn't untick them. */
     initial: { chosen: [] as Invitable[] },
@@ -30,7 +30,7 @@ export default function AddPatientToCircle() {
     about: () => ({ matter: 'AddMemberToCircle.addMember' }),
     save: ({ chosen }) => {
       const user_ids = chosen.map(({ user }) => user.id);
-      return thenReload(backEnd().postInvitePatientIntoCircle({ circle_id, user_ids }), refresh);
+      return thenReload(backEnd().postInvitePatientIntoCircle({ circle_id, user_ids }), reload);
     },
   });
 

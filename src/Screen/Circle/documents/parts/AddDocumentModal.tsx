@@ -5,7 +5,7 @@ import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { showToast } from '../../../../utils/showToast';
 import { tellCircleFailure } from '../../shared/useCircleChange';
-import { placeName, useAddFolder, useAddLink, useDocumentRefresh } from '../queries';
+import { placeName, useAddFolder, useAddLink, useDocumentReload } from '../queries';
 import type { NewKind, Place } from '../records';
 
 type Props = { kind: NewKind; place: Place; onClose: () => void };
@@ -29,7 +29,7 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
   const { header, label, save } = texts[kind];
   const addFolder = useAddFolder(place);
   const addLink = useAddLink(place);
-  const refresh = useDocumentRefresh(place.circleId);
+  const reload = useDocumentReload(place.circleId);
 
   const form = useForm({
     initial: { value: '', description: '' },
@@ -40,7 +40,7 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
         kind === 'folder'
           ? addFolder(value.trim())
           : addLink({ url: value.trim(), name: description.trim() }),
-        refresh,
+        reload,
       ),
     onSaved: (_, leave) => {
       showToast(true, 'success', t('CircleDetail.CircleDocument.uploadDocumentSuccessfully'));

@@ -8,21 +8,21 @@ import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { showToast } from '../../../../utils/showToast';
 import { tellCircleFailure } from '../../shared/useCircleChange';
-import { useDocumentRefresh } from '../queries';
+import { useDocumentReload } from '../queries';
 
 type Props = { folder: CircleFolder; circleId: GivenId; onClose: () => void };
 
 /** Gives a folder another name. */
 export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
   const t = useText();
-  const refresh = useDocumentRefresh(circleId);
+  const reload = useDocumentReload(circleId);
   const form = useForm({
     initial: { name: folder.name },
     draft: `name of folder ${folder.id}`,
     about: ({ name }) => ({ matter: 'CircleDetail.CircleDocument.changeName', name }),
     check: ({ name }) => (name.trim() ? undefined : 'CircleDetail.CircleDocument.changeNameFailed'),
     save: ({ name }) =>
-      thenReload(backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }), refresh),
+      thenReload(backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }), reload),
     onSaved: (_, leave) => {
       showToast(false, 'success', t('CircleDetail.CircleDocument.changeNameCompleted'));
       leave(onClose);
