@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
 import { captureMedia, releaseMedia } from '../../platform/media/captureMedia';
+import { wait } from '../../utils/wait';
 import { findQrCode } from './findQrCode';
 import type { QrCameraProps } from './qrCameraProps';
 
@@ -22,7 +23,7 @@ export const QrCamera = ({ onRead, onRefused }: QrCameraProps) => {
         // On a bad line the decoder may only load at a later try.
         const text = picture.videoWidth && (await findQrCode(picture).catch(() => undefined));
         if (isOpen && text) read(text);
-        await new Promise((resolve) => setTimeout(resolve, PAUSE));
+        await wait(PAUSE);
       }
     };
 

@@ -6,6 +6,7 @@ import type { OnepayFailure } from '../../../platform/payment/records';
 import { queryClient } from '../../../utils/queryClient';
 import { settings } from '../../../utils/settings';
 import { showAlert } from '../../../utils/showAlert';
+import { wait } from '../../../utils/wait';
 import { orderQuery } from '../orders/queries';
 import { isPaid } from '../orders/records';
 import { payments } from './payments';
@@ -31,7 +32,7 @@ const TRIES = 5;
 const isSoonPaid = async (order: PayableOrder, tries: number) => {
   for (let left = tries; left > 0; left -= 1) {
     if (await readPaid(order).catch(() => false)) return true;
-    if (left > 1) await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    if (left > 1) await wait(PAUSE);
   }
   return false;
 };

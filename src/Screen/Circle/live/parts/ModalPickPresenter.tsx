@@ -6,6 +6,7 @@ import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
+import { toggled } from '../../../../utils/toggled';
 import { windowHeight } from '../../../../utils/window';
 import { useCircle, useCircleMembers } from '../../queries';
 import type { Presenter } from '../SessionForm';
@@ -25,9 +26,7 @@ export const ModalPickPresenter = ({ visible, circleId, presenters, onChange, on
   const members = useCircleMembers(circleId, 'specialists');
 
   const choose = (user_id: Id, name: string) => {
-    const others = presenters.filter((presenter) => presenter.user_id !== user_id);
-    const isNew = others.length === presenters.length;
-    onChange(isNew ? [...presenters, { user_id, name }] : others);
+    onChange(toggled(presenters, { user_id, name }, (presenter) => presenter.user_id));
     onClose();
   };
 

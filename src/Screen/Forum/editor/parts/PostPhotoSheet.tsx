@@ -1,6 +1,7 @@
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { useText } from '../../../../i18n/useText';
 import { limitSize } from '../../../../utils/files/limitSize';
+import { toggled } from '../../../../utils/toggled';
 import { PhotoGrid } from '../../../Chat/shared/PhotoGrid';
 import { addressOf, fromLibrary, type Media, pickForumPhotos, takePhoto } from '../../media';
 
@@ -23,12 +24,7 @@ export const PostPhotoSheet = ({ visible, media, onChange, onClose }: Props) => 
     <BottomSheet visible={visible} onClose={onClose} label={t('Forum.addPhotos')} ownScroll>
       <PhotoGrid
         isPicked={(uri) => media.some((one) => addressOf(one) === uri)}
-        onToggle={(photo) =>
-          onChange((former) => {
-            const others = former.filter((one) => addressOf(one) !== photo.uri);
-            return others.length < former.length ? others : [...former, fromLibrary(photo)];
-          })
-        }
+        onToggle={(photo) => onChange((former) => toggled(former, fromLibrary(photo), addressOf))}
         onTakePhoto={addFrom(takePhoto)}
         onChooseOthers={addFrom(() => pickForumPhotos(true, limitSize))}
       />
