@@ -56,16 +56,19 @@ it('keeps an invitation whose answer was refused, and sends the next answer once
   expect(toasts()).toEqual([NOT_JOINED]);
 
   acceptCareteam.mockResolvedValue({ status: 200, data: { status: 'success' } });
-  // The list takes its time; the answered row is gone all the same.
-  getCarePlanList.mockReturnValue(new Promise(() => {}));
+  const read = Promise.withResolvers();
+  getCarePlanList.mockReturnValue(read.promise);
   await act(async () => {
     press('An', 'Accept');
     press('An', 'Accept');
   });
   expect(acceptCareteam).toHaveBeenCalledTimes(2);
   expect(acceptCareteam).toHaveBeenLastCalledWith(expect.objectContaining({ care_team_id: 501 }));
-  expect(toasts()).toEqual([NOT_JOINED, JOINED]);
   expect(screen.queryByLabelText('An')).toBeNull();
+  // The plans below don't have the patient yet.
+  expect(toasts()).toEqual([NOT_JOINED]);
+  await act(async () => read.resolve(pageOf(invitation(2, 'Ba'))));
+  expect(toasts()).toEqual([NOT_JOINED, JOINED]);
   expect(card('Ba').getByText('Gout, Colchicine')).toBeOnTheScreen();
   expect(navigate).not.toHaveBeenCalled();
 });

@@ -4,6 +4,7 @@ import { type Page, usePages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId, Id } from '../../../api/records/values';
+import { thenReload } from '../../../api/thenReload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { CAREPLANS } from '../queries';
@@ -66,17 +67,14 @@ const decline = (careTeamId: Id) =>
 export const useSendAnswer = () => {
   const cache = useQueryClient();
   const clinic_id = useWorkspaceId();
-  return useMutation({
-    mutationFn: async ({ careTeamId, choice }: { careTeamId: Id; choice: InvitationChoice }) => {
-      if (choice === 'decline') await decline(careTeamId);
-      else await backEnd().acceptCareteam({ care_team_id: careTeamId, clinic_id });
-    },
+  const send = async (careTeamId: Id, choice: InvitationChoice) => {
+    if (choice === 'decline') await decline(careTeamId);
+    else await backEnd().acceptCareteam({ care_team_id: careTeamId, clinic_id });
     // At once, so that nobody answers it again while the list is read anew.
-    onSuccess: (_, { careTeamId }) => {
-      cache.setQueryData<Loaded>(PENDING, (loaded) => loaded && withoutTeam(loaded, careTeamId));
-    },
-    // After a failure, too: the invitation may have been answered or withdrawn elsewhere, or only
-    // the reply to this answer was lost.
-    onSettled: () => void cache.invalidateQueries({ queryKey: CAREPLANS }),
+    cache.setQueryData<Loaded>(PENDING, (loaded) => loaded && withoutTeam(loaded, careTeamId));
+  };
+  return useMutation({
+    mutationFn: ({ careTeamId, choice }: { careTeamId: Id; choice: InvitationChoice }) =>
+      thenReload(send(careTeamId, choice), () => cache.invalidateQueries({ queryKey: CAREPLANS })),
   });
 };
