@@ -9,6 +9,7 @@ import { store } from '../../../store/store';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import CreateEditCircleTopic from '../editor/CreateEditCircleTopic';
+import CircleTopicList from '../list/CircleTopicList';
 import CircleTopicDetail from './CircleTopicDetail';
 
 jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
@@ -28,6 +29,7 @@ const never = new Promise<never>(() => {});
 
 const getCircleTopicDetail = jest.fn();
 const getCircleTopicCommentList = jest.fn();
+const getCircleTopicList = jest.fn();
 
 /** The post, and above it the form that changes it */
 let steps: ComponentType[];
@@ -44,11 +46,16 @@ const open = () => {
   const requests = {
     getCircleTopicDetail,
     getCircleTopicCommentList,
+    getCircleTopicList,
     getCircleDetail: async () => envelope({ id: 7 }),
     getMemberCircle: async () => envelope({ id: 1, role: 2, status: 2 }),
     editCircleTopic: async (_: number, { title, is_incognito }: CircleTopicChange) => {
       getCircleTopicDetail.mockResolvedValue(reply({ ...post, title, is_incognito }));
       return reply(post);
+    },
+    createCircleTopicComment: async () => {
+      getCircleTopicList.mockResolvedValue(reply({ data: [{ ...post, comment_count: 8 }] }));
+      return reply({ ...comment, id: 4 });
     },
     editCircleTopicComment: saved(getCircleTopicCommentList, comment),
     deleteCircleTopicComment: saved(getCircleTopicCommentList, {}),
@@ -75,6 +82,17 @@ it('a changed post is shown as it is now', async () => {
   screen.getByText('Sepsis?');
   screen.getByText('Anonymous');
   expect(screen.getAllByText('Minh Anh')).toHaveLength(1);
+});
+
+it('the list below counts a new comment before the doctor is back there', async () => {
+  getCircleTopicList.mockResolvedValue(reply({ data: [{ ...post, comment_count: 7 }] }));
+  steps = [CircleTopicList, CircleTopicDetail];
+  const { openAnew } = await open();
+  await screen.findByText('7 comments');
+  await openAnew();
+  fireEvent.changeText(screen.getByPlaceholderText(/comment/i), 'Rather 10 mg');
+  await press('button', 'Send comment');
+  await screen.findByText('8 comments', { includeHiddenElements: true });
 });
 
 const openOptionsOfComment = async () => {

@@ -8,9 +8,8 @@ import {
   type TextInputInstance,
   View,
 } from 'react-native';
-import type { CircleTopicComment } from '../../../api/records/forum';
+import type { CircleTopic, CircleTopicComment } from '../../../api/records/forum';
 import type { RequestFailure } from '../../../api/records/reply';
-import type { Id } from '../../../api/records/values';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { TextButton } from '../../../Components/buttons/TextButton';
 import { useForm } from '../../../Components/forms/useForm';
@@ -34,7 +33,7 @@ export type CommentFormHandle = { leave: (next?: () => void) => void };
 
 type Props = {
   ref?: Ref<CommentFormHandle>;
-  postId: Id;
+  post: CircleTopic;
   /** Else the comment is for the post itself. */
   replyTo?: CircleTopicComment;
   edited?: CircleTopicComment;
@@ -52,15 +51,15 @@ type Props = {
 
 /** One comment, until the server has it. */
 export const CommentForm = (props: Props) => {
-  const { ref, postId, replyTo, edited, onEnd, calls, isHidden, isGone, note } = props;
+  const { ref, post, replyTo, edited, onEnd, calls, isHidden, isGone, note } = props;
   const t = useText();
   const input = useRef<TextInputInstance>(null);
-  const draft = `forum ${edited ? `comment ${edited.id}` : `post ${postId}`}`;
+  const draft = `forum ${edited ? `comment ${edited.id}` : `post ${post.id}`}`;
   const { values, change, reset, submit, isSaving, isChanged } = useForm({
     initial: entriesOf(edited),
     draft,
     about: () => ({ matter: edited ? 'Forum.editComment' : 'Forum.sendComment' }),
-    save: useSendComment(postId, { replyTo, edited, draft }),
+    save: useSendComment(post, { replyTo, edited, draft }),
     onSaved: () => {
       if (edited) showToast(true, 'success', t('Forum.commentEdited'));
       input.current?.blur();

@@ -97,7 +97,7 @@ export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props
       )}
       <View style={styles.foot}>
         <CommentForm
-          postId={post.id}
+          post={post}
           replyTo={replyTo}
           calls={calls}
           isHidden={!!edited}
@@ -110,7 +110,7 @@ export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props
           <CommentForm
             key={edited.id}
             ref={editForm}
-            postId={post.id}
+            post={post}
             edited={edited}
             calls={1}
             isGone={isGone}
@@ -121,6 +121,7 @@ export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props
       {viewer}
       {chosen ? (
         <CommentOptions
+          post={post}
           comment={chosen}
           onEdit={() => {
             if (chosen.id !== edited?.id) afterEditing(() => setEdited(chosen));

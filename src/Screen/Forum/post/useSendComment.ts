@@ -10,7 +10,7 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { changeItem } from '../changeItem';
 import { type Media, useForumUploads } from '../media';
-import { commentsPage, forumKeys, keyOfComment, repliesTo } from '../queries';
+import { commentsPage, forumKeys, keyOfComment, repliesTo, usePostReload } from '../queries';
 import { hasSameFiles, NAMED } from '../records';
 
 type Entries = { content: string; photo: Media | null };
@@ -20,14 +20,19 @@ type NewComment = { parent_id: Id; content: string; media: CircleTopicMedia[] };
 /** Comments are never anonymous. */
 const FORM = { is_incognito: NAMED, type: 2 } as const;
 
+type Post = Parameters<ReturnType<typeof usePostReload>>[0];
+
 /**
  * Reloads what a changed comment affects: the comments beside it, the number of replies above it,
  * and the post.
  */
-export const useCommentRefresh = (postId: Id) => {
+export const useCommentRefresh = (post: Post) => {
   const cache = useQueryClient();
+  const reloadPost = usePostReload();
   return ({ parent_id }: Pick<CircleTopicComment, 'parent_id'>, above?: CircleTopicComment) => {
-    const keys = [forumKeys.comments(postId), forumKeys.post(postId)];
+    // Only the number of comments, also in the lists below: nobody waits for it.
+    void reloadPost(post);
+    const keys = [forumKeys.comments(post.id)];
     if (parent_id) keys.push(forumKeys.replies(parent_id));
     if (above?.parent_id) keys.push(forumKeys.replies(above.parent_id));
     return Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
@@ -42,10 +47,11 @@ export const entriesOf = (comment?: CircleTopicComment): Entries => ({
 const newestBeside = async (postId: Id, parentId: Id) =>
   parentId ? repliesTo(postId, parentId) : ((await commentsPage(postId, 1)).data ?? []);
 
-export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) => {
+export const useSendComment = (post: Post, { replyTo, edited, draft }: Target) => {
+  const postId = post.id;
   const userId = useSession()?.userID;
   const cache = useQueryClient();
-  const refresh = useCommentRefresh(postId);
+  const refresh = useCommentRefresh(post);
   const { uploaded, asPicked } = useForumUploads(draft);
   /**
    * Comments that were confirmed, so that a second comment with the same text isn't taken for one

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../../api/backEnd';
-import type { CircleTopicComment } from '../../../../api/records/forum';
+import type { CircleTopic, CircleTopicComment } from '../../../../api/records/forum';
 import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
@@ -10,12 +10,17 @@ import { changeItem } from '../../changeItem';
 import { keyOfComment } from '../../queries';
 import { useCommentRefresh } from '../useSendComment';
 
-type Props = { comment: CircleTopicComment; onEdit: () => void; onClose: () => void };
+type Props = {
+  post: CircleTopic;
+  comment: CircleTopicComment;
+  onEdit: () => void;
+  onClose: () => void;
+};
 
 /** What the doctor can do with his own comment. */
-export const CommentOptions = ({ comment, onEdit, onClose }: Props) => {
+export const CommentOptions = ({ post, comment, onEdit, onClose }: Props) => {
   const cache = useQueryClient();
-  const refresh = useCommentRefresh(comment.circle_topic_id);
+  const refresh = useCommentRefresh(post);
   const { change } = useCircleChange({ matter: 'Forum.deleteComment' }, () => refresh(comment));
   const remove = () =>
     change(async () => {
