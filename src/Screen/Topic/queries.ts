@@ -11,9 +11,9 @@ import { useIsInSight } from '../../navigation/useIsInSight';
 import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
 import { formDataOf } from '../../utils/files/formData';
-import { type CurrentItem, TOPIC_LISTS } from './records';
+import { type CurrentItem, TOPIC, TOPIC_LISTS } from './records';
 
-const threadKey = (id: GivenId | undefined) => ['topic_detail', String(id)];
+const threadKey = (id: GivenId | undefined) => [TOPIC, String(id)];
 
 /** With its comments, the newest first */
 const readTopic = async (id: GivenId) => {
@@ -101,7 +101,8 @@ export const useCreateTopic = (draft: string) => {
   const cache = useQueryClient();
   const isJustSent = useIsJustSent();
   return useMutation({
-    onSuccess: () => cache.invalidateQueries(TOPIC_LISTS),
+    // The topic itself comes next: nobody waits for the lists.
+    onSuccess: () => void cache.invalidateQueries(TOPIC_LISTS),
     mutationFn: useSendOnce({
       draft,
       send: (body: CoreTopicBody) => backEnd().postCreateTopic(body),

@@ -5,6 +5,9 @@ import { translate } from '../../i18n/i18n';
 import { localTime, timeSince } from '../../utils/dates';
 import { methodText } from '../Telemedicine/records';
 
+/** What the key of each topic of the newer service begins with */
+export const TOPIC = 'topic_detail';
+
 /** All lists of topics, for a change that may show there */
 export const TOPIC_LISTS = {
   predicate: ({ queryKey: [name] }: Query) =>

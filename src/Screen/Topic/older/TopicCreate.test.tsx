@@ -1,15 +1,25 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { useState } from 'react';
+import { Alert, Text } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { showDocumentWithImagePicker } from '../../../utils/files/showDocumentWithImagePicker';
+import { useTopic } from '../queries';
 import TopicCreate from './TopicCreate';
 
 jest.mock('../../../utils/files/showDocumentWithImagePicker');
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const send = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
+
+const Thread = () => <Text>{useTopic(8).data?.topic_comments[0]?.content}</Text>;
+
+let steps = [TopicCreate];
+const NextStep = () => {
+  const [Screen = TopicCreate] = useState(() => steps.shift());
+  return <Screen />;
+};
 
 beforeEach(() => {
   drafts.forget();
@@ -53,4 +63,31 @@ it('asks before a file that was only chosen is lost', async () => {
   await press('button', 'Document');
   await goBack();
   expect([openRoute(), alert.mock.calls.length]).toEqual(['Screen', 1]);
+});
+
+it('closes only when the thread below has the new words', async () => {
+  const threadWith = (content: string) =>
+    envelope({ ID: 8, doctor_read: 1, topic_comments: [{ ID: 3, content }] });
+  const getInfoTopic = jest.fn().mockResolvedValue(threadWith('More salt'));
+  const read = Promise.withResolvers();
+  steps = [Thread, TopicCreate];
+  const { openAnew } = await openScreen(
+    NextStep,
+    {
+      getInfoTopic,
+      getHistoryCommentTopic: async () => envelope({ id: 3, content: 'More salt' }),
+      updateComment: async () => {
+        getInfoTopic.mockReturnValue(read.promise);
+        return envelope(null);
+      },
+    },
+    { id: 3, note: 'More salt', isComment: true },
+  );
+  await openAnew();
+  fireEvent.changeText(screen.getByLabelText('Content'), 'Less salt');
+  await press('button', 'Send');
+  screen.getByDisplayValue('Less salt');
+  await act(async () => read.resolve(threadWith('Less salt')));
+  expect(screen.queryByDisplayValue('Less salt')).toBeNull();
+  screen.getByText('Less salt');
 });

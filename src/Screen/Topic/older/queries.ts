@@ -11,7 +11,7 @@ import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { loadPlansOf } from '../../Careplan/queries';
-import { DISCUSSION, TOPIC_LISTS } from '../records';
+import { DISCUSSION, TOPIC, TOPIC_LISTS } from '../records';
 import {
   attachmentKey,
   joinComments,
@@ -157,7 +157,8 @@ export const useCreateDoctorTopic = (draft: string) => {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: useCreateOnce(draft),
-    onSuccess: () => cache.invalidateQueries(TOPIC_LISTS),
+    // The topic itself comes next: nobody waits for the lists.
+    onSuccess: () => void cache.invalidateQueries(TOPIC_LISTS),
   });
 };
 
@@ -193,10 +194,12 @@ export const useSaveItem = (params: TopicCreateParams, draft: string) => {
   return useMutation({
     mutationFn: async (message: Message) =>
       id ? editOnce(message) : createOnce({ ...message, planId }),
-    onSuccess: () =>
-      Promise.all([
-        cache.invalidateQueries(TOPIC_LISTS),
-        cache.invalidateQueries({ queryKey: [THREAD] }),
-      ]),
+    onSuccess: () => {
+      // They lie below the thread: nobody waits for them.
+      void cache.invalidateQueries(TOPIC_LISTS);
+      return Promise.all(
+        [THREAD, TOPIC].map((name) => cache.invalidateQueries({ queryKey: [name] })),
+      );
+    },
   });
 };
