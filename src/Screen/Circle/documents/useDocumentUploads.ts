@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { thenReload } from '../../../api/thenReload';
 import { useText } from '../../../i18n/useText';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { createStorageClient } from '../../../platform/storage/StorageClient';
@@ -70,7 +71,7 @@ export const useDocumentUploads = (
       const file_name = key ?? (await uploadFileByAwsS3(target, file, { signal, onProgress }));
       if (signal.aborted) return;
       change(id, { key: file_name });
-      await addFile(place, { file_name, name: file.name }, !!key);
+      await thenReload(addFile(place, { file_name, name: file.name }, !!key), refresh);
       drop(id);
       showToast(false, 'success', t('utils.uploadFileSuccessfully'));
     } catch {
@@ -78,7 +79,6 @@ export const useDocumentUploads = (
       change(id, { hasFailed: true });
       showToast(true, 'success', t('utils.uploadFileFail'), t('common.tryAgain'));
     }
-    void refresh();
   };
 
   const start = (files: FilePart[]) => {
