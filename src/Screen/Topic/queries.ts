@@ -80,7 +80,11 @@ export const usePostComment = (topicId: GivenId | undefined) => {
   });
   return useMutation({
     mutationFn: postOnce,
-    onSuccess: () => cache.invalidateQueries({ queryKey: threadKey(topicId) }),
+    onSuccess: () => {
+      // The latest answer comes first there. They lie below the thread: nobody waits for them.
+      void cache.invalidateQueries(TOPIC_LISTS);
+      return cache.invalidateQueries({ queryKey: threadKey(topicId) });
+    },
   });
 };
 

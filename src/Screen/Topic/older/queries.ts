@@ -120,7 +120,11 @@ export const usePostDoctorTopicComment = (topicId: GivenId | undefined) => {
   return useMutation({
     mutationKey: postingKey(topicId),
     mutationFn: postOnce,
-    onSuccess: () => cache.invalidateQueries({ queryKey: [THREAD, String(topicId), 'comments'] }),
+    onSuccess: () => {
+      // They lie below the thread: nobody waits for them.
+      void cache.invalidateQueries(TOPIC_LISTS);
+      return cache.invalidateQueries({ queryKey: [THREAD, String(topicId), 'comments'] });
+    },
   });
 };
 
