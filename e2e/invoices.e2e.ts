@@ -47,9 +47,10 @@ test('a doctor looks at the photo of a transfer and confirms the payment', async
   await page.getByText('Chưa thanh toán').waitFor();
   await page.context().setOffline(false);
   await button(page, 'Xác nhận thanh toán').click();
-  await page.getByText('Đã thanh toán').waitFor();
+  const paid = page.getByText('Đã thanh toán').filter({ visible: true });
+  await paid.waitFor();
 
   await page.goBack();
   await page.getByRole('heading', { name: 'Chi tiết lịch hẹn' }).waitFor();
-  await page.getByText('Đã thanh toán').waitFor();
+  await paid.waitFor();
 });
