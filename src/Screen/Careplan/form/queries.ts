@@ -66,11 +66,11 @@ const send = async ({ id, ...body }: SentPlan) => {
 export const useSendPlan = (draft: string) => {
   const cache = useQueryClient();
   const reloadLists = useCareplanReload();
-  const reloadPlan = () => {
+  const reloadPlan = (id: string) => {
     // Further below, with all the pages that lead to the doctor's place: nobody waits for them.
     void cache.invalidateQueries({ queryKey: CAREPLANS });
-    void cache.invalidateQueries({ queryKey: ['careplan_history'] });
-    return cache.invalidateQueries({ queryKey: [DETAIL] });
+    void cache.invalidateQueries({ queryKey: ['careplan_history', id] });
+    return cache.invalidateQueries({ queryKey: [DETAIL, id] });
   };
   const doctorId = useDoctorId();
   const createOnce = useSendOnce<PersonDiseaseBody, { id?: Id; isDone: boolean }>({
@@ -89,6 +89,6 @@ export const useSendPlan = (draft: string) => {
   });
   return (plan: SentPlan) =>
     plan.id
-      ? thenReload(send(plan), reloadPlan)
+      ? thenReload(send(plan), () => reloadPlan(String(plan.id)))
       : thenReload(createOnce(plan), reloadLists).then(({ isDone }) => isDone);
 };
