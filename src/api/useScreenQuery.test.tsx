@@ -10,10 +10,14 @@ import { useScreenQuery } from './useScreenQuery';
 const queryKey = ['dose'];
 let read: jest.Mock<Promise<string>>;
 
-const Dose = () => {
-  const { data, isRefetchError } = useScreenQuery({ queryKey, queryFn: read });
+const Dose = ({ every = 'day' }) => {
+  const { data, isRefetchError } = useScreenQuery({
+    queryKey: [...queryKey, every],
+    queryFn: read,
+  });
   return <Text>{isRefetchError ? `${data}, perhaps old` : data}</Text>;
 };
+const WeeklyDose = () => <Dose every="week" />;
 const Form = () => {
   const cache = useQueryClient();
   const { goBack } = useNavigation();
@@ -59,4 +63,25 @@ it('what a screen below can’t read in time counts as not refreshed', async () 
   await press('button', 'Save');
   await act(() => jest.advanceTimersByTimeAsync(3000));
   screen.getByText('20 mg, perhaps old');
+});
+
+it.each([
+  ['is forgotten', async () => '12 mg', null],
+  [
+    'stays readable if nothing can be read',
+    () => Promise.reject('no network'),
+    '20 mg, perhaps old',
+  ],
+])('what no screen shows any more %s', async (_, answer, known) => {
+  steps = [Dose, WeeklyDose, Form, WeeklyDose];
+  read = jest.fn(async () => '20 mg');
+  const { openAnew, goBack } = await openScreen(NextStep, {});
+  await openAnew();
+  await goBack();
+  await openAnew();
+  read.mockImplementation(answer);
+  await press('button', 'Save');
+  read.mockReturnValue(new Promise(() => {}));
+  await openAnew();
+  expect(screen.queryByText(/20 mg/)?.props.children ?? null).toBe(known);
 });

@@ -19,22 +19,25 @@ const isWorthRetrying = (count: number, failure: unknown) => {
 /** In milliseconds: the longest that a change waits until it can be seen. */
 const PATIENCE = 3000;
 
+const NOT_READ = { status: 'error', error: new Error('Not read anew yet') } as const;
+
 /**
  * A change names the queries that may show it, and a form waits for them before it closes: the state
  * before the change, shown again, would look as if nothing had been saved. The library reads anew
  * only what is in front. Here, what the screens below show is read as well, and what no screen shows
- * is forgotten. What takes too long counts as not refreshed until it comes.
+ * is forgotten once that has come: on a dead line, it is all that the doctor has. What takes too long
+ * counts as not refreshed until it comes.
  */
 export class DataClient extends QueryClient {
   override async invalidateQueries(...[filters, options]: Parameters<Invalidate>) {
     const queries = this.getQueryCache();
     const shown: Query[] = [];
+    const hidden: Query[] = [];
     for (const query of queries.findAll(filters)) {
-      const { data, fetchStatus } = query.state;
       if (query.getObserversCount() === 0) {
-        // Without a network, it is all that the doctor has.
-        if (fetchStatus === 'idle' && onlineManager.isOnline()) queries.remove(query);
-      } else if (data === undefined) {
+        query.setState(NOT_READ);
+        hidden.push(query);
+      } else if (query.state.data === undefined) {
         // The first answer may be older than the change.
         void query.cancel({ silent: true });
       } else shown.push(query);
@@ -46,9 +49,12 @@ export class DataClient extends QueryClient {
         .map((query) => query.fetch(undefined, { cancelRefetch: true }).catch(() => {})),
     ];
     await Promise.race([Promise.all(reading), wait(PATIENCE)]);
-    for (const query of shown)
-      if (query.state.isInvalidated && query.state.fetchStatus === 'fetching')
-        query.setState({ status: 'error', error: new Error('Not read anew yet') });
+    const late = shown.filter(({ state }) => state.isInvalidated);
+    for (const query of late) query.setState(NOT_READ);
+    if (late.length > 0 || !onlineManager.isOnline()) return;
+    for (const query of hidden)
+      if (query.getObserversCount() === 0 && query.state.fetchStatus === 'idle')
+        queries.remove(query);
   }
 }
 
