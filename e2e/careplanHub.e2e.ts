@@ -64,6 +64,8 @@ test('what a plan said before a change stays readable', async () => {
   await text(page, 'HbA1c 6,9 %, ổn định.').waitFor();
   await text(page, /Thông tin dưới đây có thể đã cũ/).waitFor();
   assert.equal(await text(page, 'HbA1c 8,1 %').count(), 0);
+  // Until then the app tries again by itself.
+  await button(page, 'Thử lại').waitFor();
   await control('fail', { path: PLAN });
 
   await button(page, 'Thử lại').click();
