@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { act, screen } from '@testing-library/react-native';
 import { type ComponentType, useState } from 'react';
 import { Text } from 'react-native';
 import { openScreen } from '../testing/openScreen';
 import { press } from '../testing/press';
+import { reload } from './reload';
 import { useScreenQuery } from './useScreenQuery';
 
 const queryKey = ['dose'];
@@ -19,10 +19,9 @@ const Dose = ({ every = 'day' }) => {
 };
 const WeeklyDose = () => <Dose every="week" />;
 const Form = () => {
-  const cache = useQueryClient();
   const { goBack } = useNavigation();
   const save = async () => {
-    await cache.invalidateQueries({ queryKey });
+    await reload(queryKey);
     goBack();
   };
   return (

@@ -10,7 +10,7 @@ import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import type { AuthRequest } from '../api/AuthRequest';
 import { store } from '../store/store';
-import { DataClient } from '../utils/queryClient';
+import { queryClient } from '../utils/queryClient';
 
 type Endpoints = { [Name in keyof AuthRequest]?: (...values: never[]) => Promise<unknown> };
 
@@ -33,17 +33,16 @@ const Before = () => null;
 export const openScreen = async (Screen: ComponentType, endpoints: Endpoints, params?: object) => {
   globalThis.$rf = { getRequest: () => endpoints } as never;
   globalThis.$amp = { logEvent: () => {} } as never;
-  const client = new DataClient({
-    defaultOptions: {
-      queries: { retry: false, gcTime: Infinity },
-      mutations: { gcTime: Infinity, retryDelay: 0 },
-    },
+  queryClient.clear();
+  queryClient.setDefaultOptions({
+    queries: { retry: false, gcTime: Infinity },
+    mutations: { gcTime: Infinity, retryDelay: 0 },
   });
   const navigation = createNavigationContainerRef();
   let open = 'Screen';
   render(
     <Provider store={store}>
-      <QueryClientProvider client={client}>
+      <QueryClientProvider client={queryClient}>
         <NavigationContainer
           ref={navigation}
           initialState={{ index: 1, routes: [{ name: 'Before' }, { name: 'Screen', params }] }}

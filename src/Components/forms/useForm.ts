@@ -1,6 +1,6 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { reasonOf } from '../../api/reasonOf';
+import { reload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
 import { FORM } from '../../api/useFormQuery';
 import { translate } from '../../i18n/i18n';
@@ -133,7 +133,6 @@ export const useForm = <Values extends object, Saved = unknown>({
    * enough.
    */
   const isOpen = useIsShown();
-  const cache = useQueryClient();
 
   /**
    * Pass a function if the change comes from something asynchronous: it gets the current entries.
@@ -191,7 +190,7 @@ export const useForm = <Values extends object, Saved = unknown>({
         // His session has ended meanwhile: he needn't find again what is saved.
         drafts.drop(openDraft);
         // He may have opened the form again before the server had this.
-        void cache.invalidateQueries({ queryKey: FORM });
+        void reload(FORM);
       }
       onSaved(saved, leave, (text, more, isOnTop = true) => {
         const late = lateSubject();

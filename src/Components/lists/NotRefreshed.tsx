@@ -9,8 +9,8 @@ const IsSaid = createContext(false);
 type Props = { isFetching?: boolean; onReload: () => void };
 
 /**
- * Warns that the data below couldn't be refreshed, so a newer value may exist. Stays while another try is
- * under way.
+ * Warns that the data below couldn't be refreshed, so a newer value may exist. Stays while another
+ * try is under way.
  */
 export const NotRefreshed = ({ isFetching, onReload }: Props) =>
   use(IsSaid) ? null : (

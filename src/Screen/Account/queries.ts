@@ -1,6 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { Me } from '../../api/records/account';
+import { reload } from '../../api/reload';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Merge } from '../../Components/forms/saveChanges';
 import { meQuery } from '../../session/meQuery';
@@ -36,10 +37,6 @@ export const useSaveProfile = () => {
       return await backEnd().updateProfile(body, FORM_HEADERS);
     },
     // The answer doesn't always hold the whole record.
-    onSuccess: () =>
-      Promise.all([
-        cache.fetchQuery({ ...meQuery, staleTime: 0 }),
-        cache.invalidateQueries({ queryKey: PROFILE }),
-      ]),
+    onSuccess: () => Promise.all([cache.fetchQuery({ ...meQuery, staleTime: 0 }), reload(PROFILE)]),
   });
 };

@@ -9,19 +9,18 @@ import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useAppSelector } from '../../store/store';
 import { Colors } from '../../utils/colors';
 import { CareplanList } from './parts/CareplanList';
-import { useCareplanReload, useCareplans, useInvitationCount } from './queries';
+import { reloadCareplans, useCareplans, useInvitationCount } from './queries';
 import { useListSearch } from './useListSearch';
 
 export default function CareplanListNew() {
   const { navigate } = useOwnScreen();
   const t = useText();
   const search = useListSearch();
-  const reload = useCareplanReload();
 
   const visit = useTabVisit(() => {
     search.setOpen(false);
     search.setKeyword('');
-    void reload();
+    void reloadCareplans();
   });
   // Must stand below `useTabVisit`, whose reload would otherwise request the count a second time.
   const { data: invitations } = useInvitationCount();

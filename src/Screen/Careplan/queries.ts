@@ -9,8 +9,10 @@ import { backEnd } from '../../api/backEnd';
 import { allRows, type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
 import type { GivenId } from '../../api/records/values';
+import { reload } from '../../api/reload';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { localTime } from '../../utils/dates';
+import { queryClient } from '../../utils/queryClient';
 import { asRead } from './records';
 
 /** What the keys of all lists of plans begin with. */
@@ -111,16 +113,13 @@ export const useInvitationCount = () =>
   });
 
 /** Reads the lists and the invitations anew, from the first page whatever was loaded. */
-export const useCareplanReload = () => {
-  const cache = useQueryClient();
-  return () => {
-    cache.setQueriesData<Loaded>(
-      { queryKey: JOINED },
-      (loaded) =>
-        loaded && { pages: loaded.pages.slice(0, 1), pageParams: loaded.pageParams.slice(0, 1) },
-    );
-    return cache.invalidateQueries({ queryKey: CAREPLANS });
-  };
+export const reloadCareplans = () => {
+  queryClient.setQueriesData<Loaded>(
+    { queryKey: JOINED },
+    (loaded) =>
+      loaded && { pages: loaded.pages.slice(0, 1), pageParams: loaded.pageParams.slice(0, 1) },
+  );
+  return reload(CAREPLANS);
 };
 
 /**

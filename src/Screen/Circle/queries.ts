@@ -1,9 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { CircleMember, CirclePatient } from '../../api/records/circles';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
+import { reload } from '../../api/reload';
 import { Refused } from '../../api/request';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
@@ -165,18 +165,10 @@ export const useNewestPost = (circleId: GivenId, options?: Reading) =>
     },
   });
 
-export const useCircleListReload = () => {
-  const cache = useQueryClient();
-  return () => cache.invalidateQueries({ queryKey: circleKeys.list });
-};
+export const reloadCircleList = () => reload(circleKeys.list);
 
 /** Reloads everything about the circle, and the lists in which it stands. */
-export const useCircleReload = (circleId: GivenId) => {
-  const cache = useQueryClient();
-  return () =>
-    Promise.all(
-      Object.values(circleKeys).map((key) =>
-        cache.invalidateQueries({ queryKey: typeof key === 'function' ? key(circleId) : key }),
-      ),
-    );
-};
+export const reloadCircle = (circleId: GivenId) =>
+  reload(
+    ...Object.values(circleKeys).map((key) => (typeof key === 'function' ? key(circleId) : key)),
+  );

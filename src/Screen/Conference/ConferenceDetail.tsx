@@ -15,7 +15,7 @@ import { RoomButtons } from './parts/RoomButtons';
 import { RoomMembers } from './parts/RoomMembers';
 import { RoomSessions } from './parts/RoomSessions';
 import { VideoComponent } from './parts/VideoComponent';
-import { useConferenceRoom, useRoomReload } from './queries';
+import { reloadRoom, useConferenceRoom } from './queries';
 import { recordingOf } from './records';
 import type { ConferenceParams } from './routes';
 
@@ -24,7 +24,6 @@ export default function ConferenceDetail() {
   const t = useText();
   const { params } = useRoute<RouteProp<ConferenceParams, 'ConferenceDetail'>>();
   const { circle_id, isMember, conferenceID } = params;
-  const reload = useRoomReload(circle_id);
 
   return (
     <ScreenFrame>
@@ -36,7 +35,9 @@ export default function ConferenceDetail() {
           const recording = recordingOf(room);
           return (
             <ScrollView
-              refreshControl={<RefreshControl refreshing={false} onRefresh={() => void reload()} />}
+              refreshControl={
+                <RefreshControl refreshing={false} onRefresh={() => void reloadRoom(circle_id)} />
+              }
               contentContainerStyle={styles.page}
             >
               <View style={styles.head}>

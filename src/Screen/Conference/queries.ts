@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useQueries, useQueryClient } from '@tanstack/react-query';
+import { useQueries } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { GivenId } from '../../api/records/values';
+import { reload } from '../../api/reload';
 import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSettled } from '../../api/useSettled';
@@ -128,10 +129,7 @@ export const useRegistrants = (
 const roomKey = (id: GivenId) => ['conference_room', String(id)];
 
 /** Reads a room anew, with all that belongs to it. */
-export const useRoomReload = (id: GivenId) => {
-  const cache = useQueryClient();
-  return () => cache.invalidateQueries({ queryKey: roomKey(id) });
-};
+export const reloadRoom = (id: GivenId) => reload(roomKey(id));
 
 /** A room of a conference */
 export const useConferenceRoom = (id: GivenId) =>

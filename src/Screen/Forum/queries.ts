@@ -1,9 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { CircleTopicComment } from '../../api/records/forum';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
+import { reload } from '../../api/reload';
 import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
@@ -37,11 +37,7 @@ export const keysOfPost = ({ id, circle_id }: { id: Id; circle_id: GivenId }) =>
   forumKeys.post(id),
 ];
 
-export const usePostReload = () => {
-  const cache = useQueryClient();
-  return (post: Parameters<typeof keysOfPost>[0]) =>
-    Promise.all(keysOfPost(post).map((queryKey) => cache.invalidateQueries({ queryKey })));
-};
+export const reloadPost = (post: Parameters<typeof keysOfPost>[0]) => reload(...keysOfPost(post));
 
 /** The query that shows a comment */
 export const keyOfComment = ({

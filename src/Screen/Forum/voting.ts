@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { CircleTopic, CircleTopicComment } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
+import { reload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
 import { taskQueue } from '../../utils/taskQueue';
 import { changeItem } from './changeItem';
@@ -61,7 +62,7 @@ const useVote = ({ item, keys, send }: Options) => {
     } catch (failure) {
       settle(!isVoted);
       // Perhaps only the answer was lost.
-      for (const queryKey of keys) void cache.invalidateQueries({ queryKey });
+      void reload(...keys);
       tellFailure(failure);
     }
   };

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { backEnd } from '../../api/backEnd';
@@ -7,8 +7,8 @@ import type { MdtAttachment, MdtCase, MdtCheckinBody, MdtRoom } from '../../api/
 import type { MeetRoom } from '../../api/records/meetingRooms';
 import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
+import { reload, thenReload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
-import { thenReload } from '../../api/thenReload';
 import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
@@ -73,7 +73,6 @@ export const useOwnAbsence = (room: MdtRoom | null | undefined) => {
 
 /** Says whether the doctor comes to the meeting of a day. */
 export const useCheckin = (mdt_room_id: GivenId) => {
-  const cache = useQueryClient();
   const doctor_id = useDoctorId() ?? 0;
   return (day: Dayjs, answer: Pick<MdtCheckinBody, 'status' | 'reason_not_attend'>) =>
     thenReload(
@@ -83,7 +82,7 @@ export const useCheckin = (mdt_room_id: GivenId) => {
         doctor_id,
         ...answer,
       }),
-      () => cache.invalidateQueries({ queryKey: ownCheckinKey(mdt_room_id) }),
+      () => reload(ownCheckinKey(mdt_room_id)),
     );
 };
 
@@ -110,10 +109,9 @@ export const useJoinRequests = (id: GivenId) =>
 
 /** Changes something about a room's members and reads them anew. */
 export const useMemberChange = (id: GivenId) => {
-  const cache = useQueryClient();
   return useMutation({
     mutationFn: (change: (back: ReturnType<typeof backEnd>) => Promise<unknown>) =>
-      thenReload(change(backEnd()), () => cache.invalidateQueries({ queryKey: membersKey(id) })),
+      thenReload(change(backEnd()), () => reload(membersKey(id))),
     onError: (failure) => tellFailure(failure),
   });
 };
@@ -130,12 +128,9 @@ export const useOtherRooms = () => {
 };
 
 export const useAskToJoin = () => {
-  const cache = useQueryClient();
   return useMutation({
     mutationFn: (id: MdtRoom['id']) =>
-      thenReload(backEnd().askToJoin(id, { role: 2 }), () =>
-        cache.invalidateQueries({ queryKey: ['mdt_other_rooms'] }),
-      ),
+      thenReload(backEnd().askToJoin(id, { role: 2 }), () => reload(['mdt_other_rooms'])),
     onSuccess: () => showToast(true, 'success', translate('CheckinListingScreen.requestToJoin')),
     onError: (failure) => tellFailure(failure),
   });

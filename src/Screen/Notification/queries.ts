@@ -1,9 +1,10 @@
-import { onlineManager, useMutation, useQueryClient } from '@tanstack/react-query';
+import { onlineManager, useMutation } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { NoticeGroup } from '../../api/records/notices';
 import type { Id } from '../../api/records/values';
+import { reload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { AppUserStore } from '../../session/AppUserStore';
@@ -68,12 +69,11 @@ export const useTopicPatients = () =>
   });
 
 export const useMarkAllRead = () => {
-  const cache = useQueryClient();
   return useMutation({
     mutationFn: () => backEnd().markAsReadAll(),
     onSuccess: () => AppUserStore.setNotifyBage(0),
     onError: (failure) => tellFailure(failure),
     // Also after a failure: perhaps only the answer was lost.
-    onSettled: () => cache.invalidateQueries({ queryKey: NOTICES }),
+    onSettled: () => reload(NOTICES),
   });
 };

@@ -1,7 +1,6 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { NewPersonBody, Person } from '../../api/records/appointments';
-import { thenReload } from '../../api/thenReload';
+import { reload, thenReload } from '../../api/reload';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useAppSelector } from '../../store/store';
 import { isSamePatient, newPatientOf, type PatientForm } from './records';
@@ -21,7 +20,6 @@ const findAdded = async (patient: NewPersonBody): Promise<Added | undefined> => 
 };
 
 export const useAddPatient = (draft: string) => {
-  const cache = useQueryClient();
   const workspaceId = useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
   const addOnce = useSendOnce({
     draft,
@@ -33,7 +31,7 @@ export const useAddPatient = (draft: string) => {
   });
   return async (form: PatientForm) => {
     const { added, typed } = await thenReload(addOnce(newPatientOf(form, workspaceId)), () =>
-      cache.invalidateQueries({ queryKey: PATIENTS }),
+      reload(PATIENTS),
     );
     // He is added, even if the answer doesn't hold him.
     $amp.logEvent('Create Contact', {

@@ -1,11 +1,11 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { mayHaveArrived } from '../../api/lostAnswers';
 import type { PartnerPatientCode } from '../../api/records/appointments';
+import { reload } from '../../api/reload';
 import { request } from '../../api/request';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useAppSelector } from '../../store/store';
-import { useCareplanReload } from '../Careplan/queries';
+import { reloadCareplans } from '../Careplan/queries';
 import { PATIENTS } from '../Patients/queries';
 
 /** The doctor's way to a health record: open, asked for, or closed with a `code`. */
@@ -20,7 +20,6 @@ export const findDoctor = async (doctor_code: string) =>
 
 /** Takes a partner's patient into the doctor's organisation; tells whether the code was good. */
 export const useLinkPatient = () => {
-  const cache = useQueryClient();
   const org_id = useAppSelector((state) => state.WorkspaceReducer.org_id) ?? undefined;
   return async (patient: PartnerPatientCode) => {
     try {
@@ -30,20 +29,19 @@ export const useLinkPatient = () => {
       if (mayHaveArrived(failure)) throw failure;
       return false;
     } finally {
-      void cache.invalidateQueries({ queryKey: PATIENTS });
+      void reload(PATIENTS);
     }
   };
 };
 
 export const useHealthProfileAccess = () => {
   const doctor_id = useDoctorId() ?? 0;
-  const reloadPlans = useCareplanReload();
   return {
     check: async (person_diseases_id: number): Promise<HealthProfileAccess> =>
       (await request().getAcceptPermitHealthProfile({ person_diseases_id, doctor_id })).data,
     ask: async (person_diseases_id: number): Promise<HealthProfileAccess> => {
       const answer = await request().postRequestHealthProfile({ person_diseases_id, doctor_id });
-      void reloadPlans();
+      void reloadCareplans();
       return answer.data;
     },
   };

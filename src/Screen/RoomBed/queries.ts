@@ -1,9 +1,8 @@
-import { useQueryClient } from '@tanstack/react-query';
 import type { ReservationAnswer } from '../../api/records/beds';
 import type { PageInfo } from '../../api/records/reply';
+import { reload, thenReload } from '../../api/reload';
 import { Refused } from '../../api/request';
 import { tellFailure } from '../../api/tellFailure';
-import { thenReload } from '../../api/thenReload';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
@@ -25,9 +24,7 @@ export const Keys = {
 
 /** A change, after which all that is shown of the ward is read anew. */
 export const useWardChange = <Asked, Answer>(change: (asked: Asked) => Promise<Answer>) => {
-  const cache = useQueryClient();
-  return (asked: Asked) =>
-    thenReload(change(asked), () => cache.invalidateQueries({ queryKey: [WARD] }));
+  return (asked: Asked) => thenReload(change(asked), () => reload([WARD]));
 };
 
 type Page<Row> = { data: Row[] | null; page: PageInfo };

@@ -1,17 +1,18 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { isStoredSince } from '../../api/lostAnswers';
 import { usePages } from '../../api/pages';
 import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
+import { reload } from '../../api/reload';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useIsInSight } from '../../navigation/useIsInSight';
 import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
 import { formDataOf } from '../../utils/files/formData';
-import { type CurrentItem, TOPIC, TOPIC_LISTS } from './records';
+import { type CurrentItem, reloadTopicLists, TOPIC, topicLists } from './records';
 
 const threadKey = (id: GivenId | undefined) => [TOPIC, String(id)];
 
@@ -28,18 +29,16 @@ const readTopic = async (id: GivenId) => {
 
 /** Read anew when the patient has written, too; below a meeting or call only once the doctor sees it. */
 export const useTopic = (id: GivenId | undefined) => {
-  const cache = useQueryClient();
   const isInSight = useIsInSight();
   const isOpen = isInSight && !!id;
 
   useEffect(() => {
     if (!isOpen) return;
     const subscription = pushClient.onMessage(({ data }) => {
-      if (String(data?.topic_id) === String(id))
-        void cache.invalidateQueries({ queryKey: threadKey(id) });
+      if (String(data?.topic_id) === String(id)) void reload(threadKey(id));
     });
     return () => subscription.remove();
-  }, [cache, id, isOpen]);
+  }, [id, isOpen]);
 
   return useScreenQuery({
     queryKey: threadKey(id),
@@ -62,7 +61,6 @@ const useIsJustSent = () => {
 
 /** Done when the comment stands in the thread. */
 export const usePostComment = (topicId: GivenId | undefined) => {
-  const cache = useQueryClient();
   const isJustSent = useIsJustSent();
   const postOnce = useSendOnce<string, CoreItem | undefined>({
     draft: `comment ${topicId}`,
@@ -82,8 +80,8 @@ export const usePostComment = (topicId: GivenId | undefined) => {
     mutationFn: postOnce,
     onSuccess: () => {
       // The latest answer comes first there. They lie below the thread: nobody waits for them.
-      void cache.invalidateQueries(TOPIC_LISTS);
-      return cache.invalidateQueries({ queryKey: threadKey(topicId) });
+      void reloadTopicLists();
+      return reload(threadKey(topicId));
     },
   });
 };
@@ -102,11 +100,10 @@ export const useTopicMedias = (topicId: GivenId | undefined) =>
   });
 
 export const useCreateTopic = (draft: string) => {
-  const cache = useQueryClient();
   const isJustSent = useIsJustSent();
   return useMutation({
     // The topic itself comes next: nobody waits for the lists.
-    onSuccess: () => void cache.invalidateQueries(TOPIC_LISTS),
+    onSuccess: () => void reloadTopicLists(),
     mutationFn: useSendOnce({
       draft,
       send: (body: CoreTopicBody) => backEnd().postCreateTopic(body),
@@ -154,7 +151,7 @@ export const usePlansOf = (person_id: Id | undefined) =>
 /** In the spelling of the older service */
 export const usePatientTopics = (person_id: GivenId) =>
   usePages({
-    queryKey: ['patient_topics', String(person_id)],
+    queryKey: [...topicLists.ofPatient, String(person_id)],
     load: (page) => backEnd().getTopic({ person_id, page, sort_by: 'desc', sort: 'updated_at' }),
   });
 

@@ -1,6 +1,7 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { Appointment } from '../../api/records/appointments';
+import { reload } from '../../api/reload';
 import { translate } from '../../i18n/i18n';
 import { alert } from '../../utils/alert';
 import { APPOINTMENT, UPCOMING } from '../Telemedicine/queries';
@@ -22,7 +23,7 @@ export const useFinishVisit = () => {
       if (finished) await backEnd().postPatientVisits(id, finished);
     },
     // The doctor may already be back at the list.
-    onSuccess: () => void cache.invalidateQueries({ queryKey: [UPCOMING] }),
+    onSuccess: () => void reload([UPCOMING]),
     onError: (_, id) => {
       const title = patientOf(cache, id) ?? translate('common.alert');
       alert(title, translate('VideoVisit.notFinished'), [

@@ -1,10 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId, Id } from '../../../api/records/values';
-import { thenReload } from '../../../api/thenReload';
+import { reload, thenReload } from '../../../api/reload';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 
 const keyOf = (planId: GivenId | undefined) => ['doctor_advice', String(planId)];
@@ -33,7 +32,6 @@ const isSameTodo = (one: AdviceTodo) => (other: AdviceTodo) =>
 
 /** Text and to-dos go out apart: after a failure between them, only the to-dos are sent again. */
 export const useSendAdvice = (planId: GivenId) => {
-  const cache = useQueryClient();
   const createOnce = useSendOnce({
     draft: `advice on ${planId}`,
     send: async (content: string) => (await backEnd().createAdvice(planId, { content })).id,
@@ -71,5 +69,5 @@ export const useSendAdvice = (planId: GivenId) => {
     if (todos.length > 0) await addTodosOnce({ id: storedId, todos });
   };
   return (...sent: Parameters<typeof send>) =>
-    thenReload(send(...sent), () => cache.invalidateQueries({ queryKey: keyOf(planId) }));
+    thenReload(send(...sent), () => reload(keyOf(planId)));
 };

@@ -1,17 +1,16 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd, openAnswer } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { PersonDiseaseBody } from '../../../api/records/carePlans';
 import type { Id } from '../../../api/records/values';
+import { reload, thenReload } from '../../../api/reload';
 import { request } from '../../../api/request';
-import { thenReload } from '../../../api/thenReload';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { PATIENTS } from '../../Patients/queries';
 import { withoutGone } from '../../Workspace/records';
-import { CAREPLANS, DETAIL, useCareplanReload } from '../queries';
+import { CAREPLANS, DETAIL, reloadCareplans } from '../queries';
 import { hasTextsOf, isOpenTo } from './records';
 
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
@@ -64,13 +63,11 @@ const send = async ({ id, ...body }: SentPlan) => {
 };
 
 export const useSendPlan = (draft: string) => {
-  const cache = useQueryClient();
-  const reloadLists = useCareplanReload();
   const reloadPlan = (id: string) => {
     // Further below, with all the pages that lead to the doctor's place: nobody waits for them.
-    void cache.invalidateQueries({ queryKey: CAREPLANS });
-    void cache.invalidateQueries({ queryKey: ['careplan_history', id] });
-    return cache.invalidateQueries({ queryKey: [DETAIL, id] });
+    void reload(CAREPLANS);
+    void reload(['careplan_history', id]);
+    return reload([DETAIL, id]);
   };
   const doctorId = useDoctorId();
   const createOnce = useSendOnce<PersonDiseaseBody, { id?: Id; isDone: boolean }>({
@@ -90,5 +87,5 @@ export const useSendPlan = (draft: string) => {
   return (plan: SentPlan) =>
     plan.id
       ? thenReload(send(plan), () => reloadPlan(String(plan.id)))
-      : thenReload(createOnce(plan), reloadLists).then(({ isDone }) => isDone);
+      : thenReload(createOnce(plan), reloadCareplans).then(({ isDone }) => isDone);
 };

@@ -3,12 +3,13 @@ import { usePages } from '../../../api/pages';
 import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans';
 import type { DoctorTopic } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
+import { topicLists } from '../../Topic/records';
 
 const SHOWN_TOPICS: DoctorTopic['type'][] = [6, 7, 8, 10, 12];
 
 export const usePlanTopics = (planId: GivenId = '') =>
   usePages({
-    queryKey: ['list_topic_with_a_patient', String(planId)],
+    queryKey: [...topicLists.ofPlan, String(planId)],
     load: (page) =>
       backEnd().getCareplanTopics(planId, {
         limit: 10,
@@ -77,6 +78,6 @@ export const useCareplanHistory = (planId: GivenId) =>
 /** The topics of all the doctor's patients. */
 export const useTopics = () =>
   usePages({
-    queryKey: ['list_topic'],
+    queryKey: topicLists.all,
     load: (page) => backEnd().getListTopicUsers({ limit: 10, page }),
   });

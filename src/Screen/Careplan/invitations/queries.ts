@@ -4,7 +4,7 @@ import { type Page, usePages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId, Id } from '../../../api/records/values';
-import { thenReload } from '../../../api/thenReload';
+import { reload, thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { CAREPLANS } from '../queries';
@@ -75,6 +75,6 @@ export const useSendAnswer = () => {
   };
   return useMutation({
     mutationFn: ({ careTeamId, choice }: { careTeamId: Id; choice: InvitationChoice }) =>
-      thenReload(send(careTeamId, choice), () => cache.invalidateQueries({ queryKey: CAREPLANS })),
+      thenReload(send(careTeamId, choice), () => reload(CAREPLANS)),
   });
 };

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { CircleJoinResult } from '../../../api/records/circles';
-import { thenReload } from '../../../api/thenReload';
+import { thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showToast } from '../../../utils/showToast';
-import { useCircleListReload } from '../queries';
+import { reloadCircleList } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { useCircleChange } from '../shared/useCircleChange';
 
@@ -18,7 +18,6 @@ export const useCircleJoining = (leave: (way: () => void) => void) => {
   const screen = useOwnScreen();
   const [code, setCode] = useState('');
   const { isBusy, change } = useCircleChange({ matter: 'AddCircle.joinCircle' });
-  const reloadList = useCircleListReload();
   const wanted = code.trim();
   const isWhole = wanted.length === CODE_LENGTH;
   const search = useScreenQuery({
@@ -44,7 +43,9 @@ export const useCircleJoining = (leave: (way: () => void) => void) => {
 
   const join = () => {
     if (found)
-      void change(async () => follow(await thenReload(backEnd().joinCircle(found.id), reloadList)));
+      void change(async () =>
+        follow(await thenReload(backEnd().joinCircle(found.id), reloadCircleList)),
+      );
   };
 
   return { code, setCode, isWhole, search, found, join, isBusy };

@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import type { Circle } from '../../../api/records/circles';
 import type { Id } from '../../../api/records/values';
-import { thenReload } from '../../../api/thenReload';
+import { thenReload } from '../../../api/reload';
 import { useForm } from '../../../Components/forms/useForm';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useText } from '../../../i18n/useText';
@@ -9,7 +9,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useKept } from '../../../session/useKept';
 import { useSession } from '../../../session/useSession';
 import { showToast } from '../../../utils/showToast';
-import { useCircleListReload } from '../queries';
+import { reloadCircleList } from '../queries';
 import { CircleType } from '../records';
 
 type Entries = { name: string; description: string; type: Circle['type'] };
@@ -64,13 +64,12 @@ export const useCreation = () => {
   const t = useText();
   const screen = useOwnScreen();
   const createOnce = useCreateOnce();
-  const reloadList = useCircleListReload();
   const form = useForm({
     initial: empty,
     draft: DRAFT,
     about: ({ name }) => ({ matter: 'AddCircle.createCircle', name }),
     save: async (entries) => {
-      const circle = await thenReload(createOnce(entries), reloadList);
+      const circle = await thenReload(createOnce(entries), reloadCircleList);
       // The circle exists now. If this fails, its owner can create the stream's room later.
       if (entries.type === CircleType.open)
         await backEnd()

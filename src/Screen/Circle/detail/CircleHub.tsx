@@ -12,7 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { CircleChatButton } from '../chat/CircleChatButton';
 import { useCircleRooms } from '../live/useCircleRooms';
-import { useCircleReload } from '../queries';
+import { reloadCircle } from '../queries';
 import { CircleType } from '../records';
 import { CircleMemberConfirmModal } from './parts/CircleMemberConfirmModal';
 import { HubSections } from './parts/HubSections';
@@ -41,7 +41,6 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
   );
   const isOpen = circle.type === CircleType.open;
   const rooms = useCircleRooms(circle);
-  const reload = useCircleReload(circle.id);
   const invite = useInviteActions(circle.id, () => setTab('invited'));
   const action = useMemberAction(circle);
   const page = useRef<LegendListRef>(null);
@@ -107,7 +106,7 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
         emptyComponent={
           <NoMembers onInvite={invitesDoctors ? invite.specialists : invite.patients} />
         }
-        onRefresh={reload}
+        onRefresh={() => reloadCircle(circle.id)}
         contentStyle={{ paddingBottom: 24 + missing * PERSON_HEIGHT }}
       />
       <CircleMemberConfirmModal

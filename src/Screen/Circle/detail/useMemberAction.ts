@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { Circle, CircleMember } from '../../../api/records/circles';
-import { thenReload } from '../../../api/thenReload';
+import { thenReload } from '../../../api/reload';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
-import { endMembership, useCircleListReload, useCircleReload, useReadMembership } from '../queries';
+import { endMembership, reloadCircle, reloadCircleList, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { memberTexts } from '../shared/memberTexts';
 import { useCircleChange } from '../shared/useCircleChange';
@@ -29,11 +29,11 @@ type Asked = { question: Question; run: () => Promise<unknown> };
 /** Asks before a member is let in or taken out, or before the doctor leaves. */
 export const useMemberAction = ({ id, name }: Circle) => {
   const t = useText();
-  const reload = useCircleReload(id);
-  const reloadList = useCircleListReload();
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
-  const { isBusy, change } = useCircleChange({ matter: 'CircleDetail.title', name }, reload);
+  const { isBusy, change } = useCircleChange({ matter: 'CircleDetail.title', name }, () =>
+    reloadCircle(id),
+  );
   const [asked, setAsked] = useState<Asked>();
   const circle = `"${name}"`;
 
@@ -71,7 +71,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
 
   const leave = async () => {
     const own = await readOwn(id);
-    if (own) await thenReload(endMembership(own.id), reloadList);
+    if (own) await thenReload(endMembership(own.id), reloadCircleList);
     showToast(false, 'success', `${t('CircleDetail.leftCircle')} ${circle}`);
     screen.goBack();
   };

@@ -23,7 +23,7 @@ import { CircleDocumentItem } from './parts/CircleDocumentItem';
 import { EditNameModal } from './parts/EditNameModal';
 import { OptionMenu } from './parts/OptionMenu';
 import { UploadRow } from './parts/UploadRow';
-import { useCircleDocuments, useDocumentReload } from './queries';
+import { reloadDocuments, useCircleDocuments } from './queries';
 import { mayChange, type NewKind } from './records';
 import { useDocumentUploads } from './useDocumentUploads';
 import { useOpening } from './useOpening';
@@ -46,7 +46,7 @@ export default function CircleDocument() {
   const documents = useCircleDocuments(place, keyword);
   const { isBusy, change } = useCircleChange(
     { matter: 'CircleDetail.CircleDocument.resource' },
-    useDocumentReload(circle_id),
+    () => reloadDocuments(circle_id),
   );
   const { uploads, start, retry, cancel } = useDocumentUploads(place, change);
   const opening = useOpening();

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince, mayHaveArrived } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
@@ -8,6 +7,7 @@ import type {
   CircleFolder,
 } from '../../../api/records/circles';
 import type { GivenId } from '../../../api/records/values';
+import { reload } from '../../../api/reload';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { entryOf, type Place } from './records';
@@ -28,10 +28,7 @@ export const useCircleDocuments = (place: Place, keyword: string) =>
     load: (page) => load(place, keyword, page),
   });
 
-export const useDocumentReload = (circleId: GivenId) => {
-  const cache = useQueryClient();
-  return () => cache.invalidateQueries({ queryKey: keyOf(circleId) });
-};
+export const reloadDocuments = (circleId: GivenId) => reload(keyOf(circleId));
 
 /** The top level has no id, so the field is left out. */
 const inFolder = <Field extends string>(field: Field, { folderId }: Place) =>

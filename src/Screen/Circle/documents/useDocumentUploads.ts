@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { thenReload } from '../../../api/thenReload';
+import { thenReload } from '../../../api/reload';
 import { useText } from '../../../i18n/useText';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { createStorageClient } from '../../../platform/storage/StorageClient';
@@ -8,7 +8,7 @@ import type { FilePart } from '../../../utils/files/filePart';
 import { settings } from '../../../utils/settings';
 import { showToast } from '../../../utils/showToast';
 import type { useCircleChange } from '../shared/useCircleChange';
-import { addFile, useDocumentReload, withdrawFile } from './queries';
+import { addFile, reloadDocuments, withdrawFile } from './queries';
 import type { Place } from './records';
 import { uploadFileByAwsS3 } from './uploadFileByAwsS3';
 
@@ -31,7 +31,6 @@ export const useDocumentUploads = (
   const [uploads, setUploads] = useState<Upload[]>([]);
   const [running] = useState(() => new Map<number, AbortController>());
   const lastId = useRef(0);
-  const refresh = useDocumentReload(place.circleId);
   useUnsavedGuard(uploads.length > 0);
 
   useEffect(
@@ -71,7 +70,9 @@ export const useDocumentUploads = (
       const file_name = key ?? (await uploadFileByAwsS3(target, file, { signal, onProgress }));
       if (signal.aborted) return;
       change(id, { key: file_name });
-      await thenReload(addFile(place, { file_name, name: file.name }, !!key), refresh);
+      await thenReload(addFile(place, { file_name, name: file.name }, !!key), () =>
+        reloadDocuments(place.circleId),
+      );
       drop(id);
       showToast(false, 'success', t('utils.uploadFileSuccessfully'));
     } catch {

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
-import { thenReload } from '../../../api/thenReload';
+import { thenReload } from '../../../api/reload';
 import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
@@ -12,7 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
-import { useCircleListReload, useCircleReload } from '../queries';
+import { reloadCircle, reloadCircleList } from '../queries';
 import type { CircleParams } from '../routes';
 import { CircleFields } from '../shared/CircleFields';
 import { useCircleChange } from '../shared/useCircleChange';
@@ -33,8 +33,6 @@ export default function EditCircle() {
   const [isDeleting, setDeleting] = useState(false);
   const { isBusy, change } = useCircleChange({ matter: 'EditCircle.deleteCircle', name });
   const screen = useOwnScreen();
-  const reload = useCircleReload(id);
-  const reloadList = useCircleListReload();
 
   const say = (done: TextKey) =>
     showToast(
@@ -51,7 +49,7 @@ export default function EditCircle() {
     save: async (values, merge) => {
       const { name, description = '' } = (await backEnd().getCircleDetail(id)) ?? values;
       const body = { ...(await merge({ name, description })), is_private: 0 } as const;
-      await thenReload(confirmed(backEnd().updateCircle(id, body)), reload);
+      await thenReload(confirmed(backEnd().updateCircle(id, body)), () => reloadCircle(id));
     },
     onSaved: (_, leave) => {
       say('EditCircle.editedCircle');
@@ -61,7 +59,7 @@ export default function EditCircle() {
 
   const remove = () =>
     change(async () => {
-      await thenReload(confirmed(backEnd().deleteCircle(id)), reloadList);
+      await thenReload(confirmed(backEnd().deleteCircle(id)), reloadCircleList);
       say('EditCircle.deletedCircle');
       form.leave(() => screen.replace('CircleStack'));
     });

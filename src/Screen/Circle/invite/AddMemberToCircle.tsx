@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
-import { thenReload } from '../../../api/thenReload';
+import { thenReload } from '../../../api/reload';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -15,7 +15,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
-import { useCircleReload } from '../queries';
+import { reloadCircle } from '../queries';
 import type { CircleParams } from '../routes';
 import { type Invited, isEmail } from './emails';
 import { invite } from './invite';
@@ -30,7 +30,6 @@ const findUser = (email: string) =>
 export default function AddMemberToCircle() {
   const t = useText();
   const { circle_id, title } = useRoute<RouteProp<CircleParams, 'AddMemberToCircle'>>().params;
-  const reload = useCircleReload(circle_id);
   const { values, change, submit, isSaving } = useForm({
     initial: { email: '', entries: [] as Invited[] },
     draft: `doctors for circle ${circle_id}`,
@@ -39,7 +38,9 @@ export default function AddMemberToCircle() {
     check: ({ email }) => (email && !isEmail(email) ? 'AddMemberToCircle.alertEmail' : undefined),
     save: ({ email, entries }) => {
       const emails = entries.map((entry) => entry.email).reverse();
-      return thenReload(invite(circle_id, email ? [...emails, email] : emails), reload);
+      return thenReload(invite(circle_id, email ? [...emails, email] : emails), () =>
+        reloadCircle(circle_id),
+      );
     },
     onSaved: ([news = '', ...more], leave) => {
       showToast(false, 'success', news, more.join('\n'));

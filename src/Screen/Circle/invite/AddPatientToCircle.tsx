@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
-import { thenReload } from '../../../api/thenReload';
+import { thenReload } from '../../../api/reload';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { useForm } from '../../../Components/forms/useForm';
@@ -12,7 +12,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { Images } from '../../../Image/Images';
-import { type Invitable, useCircleReload, usePatientsOutside } from '../queries';
+import { type Invitable, reloadCircle, usePatientsOutside } from '../queries';
 import type { CircleParams } from '../routes';
 import { ChoiceRow } from './parts/ChoiceRow';
 
@@ -22,7 +22,6 @@ export default function AddPatientToCircle() {
   const [keyword, setKeyword] = useState('');
   const [isAll, setAll] = useState(false);
   const patients = usePatientsOutside(circle_id, keyword);
-  const reload = useCircleReload(circle_id);
   const { values, change, submit, isSaving } = useForm({
     /** In the order in which they were ticked. Another search doesn't untick them. */
     initial: { chosen: [] as Invitable[] },
@@ -30,7 +29,9 @@ export default function AddPatientToCircle() {
     about: () => ({ matter: 'AddMemberToCircle.addMember' }),
     save: ({ chosen }) => {
       const user_ids = chosen.map(({ user }) => user.id);
-      return thenReload(backEnd().postInvitePatientIntoCircle({ circle_id, user_ids }), reload);
+      return thenReload(backEnd().postInvitePatientIntoCircle({ circle_id, user_ids }), () =>
+        reloadCircle(circle_id),
+      );
     },
   });
 

@@ -2,7 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
-import { endMembership, useCircleListReload, useReadMembership } from '../queries';
+import { endMembership, reloadCircleList, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { useCircleChange } from '../shared/useCircleChange';
 
@@ -10,10 +10,7 @@ import { useCircleChange } from '../shared/useCircleChange';
 export const useAnswer = () => {
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
-  const { isBusy, change } = useCircleChange(
-    { matter: 'CircleScreen.title' },
-    useCircleListReload(),
-  );
+  const { isBusy, change } = useCircleChange({ matter: 'CircleScreen.title' }, reloadCircleList);
 
   const accept = async (circle_id: Id) => {
     const { id } = await backEnd().acceptMemberToCircle(circle_id);

@@ -1,10 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf } from '../../../api/pages';
 import type { CircleSchedule, CircleScheduleBody } from '../../../api/records/liveStreams';
 import type { GivenId, Id, Milliseconds } from '../../../api/records/values';
+import { reload, thenReload } from '../../../api/reload';
 import { Refused } from '../../../api/request';
-import { thenReload } from '../../../api/thenReload';
 import { useFormQuery } from '../../../api/useFormQuery';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -62,13 +61,8 @@ export const useLiveSession = (id: Id) => useScreenQuery(sessionQuery(id));
 export const useSessionToEdit = (id?: Id) => useFormQuery(sessionQuery(id));
 
 /** Reloads a circle's lists of sessions, and the one with this id. */
-export const useSessionReload = () => {
-  const cache = useQueryClient();
-  return (circleId: GivenId, id?: Id) => {
-    const keys = [weeksKey(circleId), circleKeys.sessions(circleId), sessionQuery(id).queryKey];
-    return Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
-  };
-};
+export const reloadSessions = (circleId: GivenId, id?: Id) =>
+  reload(weeksKey(circleId), circleKeys.sessions(circleId), sessionQuery(id).queryKey);
 
 type SessionEntries = Omit<CircleScheduleBody, 'schedule_date'> & {
   /** If it is missing, the session begins when it is first sent. */
@@ -83,7 +77,6 @@ const bodyOf = ({ start, ...entries }: SessionEntries, first: Milliseconds) => (
 /** Plans a session, or changes the one with this id. */
 export const useSaveSession = (draft: string, id?: Id) => {
   const userId = useSession()?.userID;
-  const reload = useSessionReload();
   const createOnce = useSendOnce<SessionEntries, CircleSchedule>({
     draft,
     send: (entries, since) => backEnd().createCircleSchedule(bodyOf(entries, since.getTime())),
@@ -103,6 +96,6 @@ export const useSaveSession = (draft: string, id?: Id) => {
   return (entries: SessionEntries) =>
     thenReload(
       id ? backEnd().editCircleSchedule(id, bodyOf(entries, Date.now())) : createOnce(entries),
-      () => reload(entries.circle_id, id),
+      () => reloadSessions(entries.circle_id, id),
     );
 };

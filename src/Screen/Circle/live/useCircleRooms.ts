@@ -7,7 +7,7 @@ import { useSession } from '../../../session/useSession';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useRoomEntry } from '../../Conference/shared/useRoomEntry';
-import { useCircleReload } from '../queries';
+import { reloadCircle } from '../queries';
 import { CircleType } from '../records';
 import { askForPass } from './streamPass';
 
@@ -17,7 +17,6 @@ export const useCircleRooms = (circle: Circle) => {
   const screen = useOwnScreen();
   const userId = useSession()?.userID ?? 0;
   const conference = useRoomEntry();
-  const reload = useCircleReload(id);
   const [isAsking, setAsking] = useState(false);
 
   const watch = useOneAtATime(async (roomId: string) => {
@@ -52,7 +51,11 @@ export const useCircleRooms = (circle: Circle) => {
     openConference: () => {
       if (one_hundred_ms_conf_id) void conference.enter(circle);
       else if (conference.isOwner(circle))
-        void conference.create(circle, () => backEnd().getCircleDetail(id), reload);
+        void conference.create(
+          circle,
+          () => backEnd().getCircleDetail(id),
+          () => reloadCircle(id),
+        );
     },
   };
 };

@@ -1,11 +1,11 @@
 import { backEnd } from '../../../api/backEnd';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
-import { thenReload } from '../../../api/thenReload';
+import { thenReload } from '../../../api/reload';
 import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
 import { showToast } from '../../../utils/showToast';
 import { useCircleChange } from '../shared/useCircleChange';
-import { useSessionReload } from './sessionQueries';
+import { reloadSessions } from './sessionQueries';
 
 export const isReminded = ({ allow_notify }: Partial<CircleSchedule>) => allow_notify === 2;
 
@@ -16,11 +16,10 @@ const questionFor = ({ title }: CircleSchedule) =>
 /** Switches a session's reminder, and deletes the session. */
 export const useSessionChanges = (onDeleted?: () => void) => {
   const { isBusy, change } = useCircleChange({ matter: 'circle.liveSchedule' });
-  const reload = useSessionReload();
 
   const remove = ({ id, circle_id }: CircleSchedule) =>
     change(async () => {
-      await thenReload(backEnd().deleteCircleSchedule(id), () => reload(circle_id));
+      await thenReload(backEnd().deleteCircleSchedule(id), () => reloadSessions(circle_id));
       onDeleted?.();
     });
 
@@ -36,7 +35,7 @@ export const useSessionChanges = (onDeleted?: () => void) => {
           const stored = await backEnd().getCircleScheduleDetails(id);
           if (isReminded(stored) === wasOn) await backEnd().setCircleScheduleNotify(circle_id, id);
         };
-        await thenReload(toggle(), () => reload(circle_id, id));
+        await thenReload(toggle(), () => reloadSessions(circle_id, id));
         const done = wasOn ? 'circle.offNoti_ed' : 'circle.onNoti_ed';
         showToast(true, 'success', translate(done), `"${title}"`);
       }),

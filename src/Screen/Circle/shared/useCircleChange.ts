@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { reasonOf } from '../../../api/reasonOf';
+import { thenReload } from '../../../api/reload';
 import { tellFailure } from '../../../api/tellFailure';
-import { thenReload } from '../../../api/thenReload';
 import { type Subject, tellLate } from '../../../Components/forms/tellLate';
 import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';

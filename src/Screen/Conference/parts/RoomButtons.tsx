@@ -10,7 +10,7 @@ import { useDoctor } from '../../../session/useDoctor';
 import { serverClock } from '../../../utils/serverClock';
 import { translated } from '../../../utils/translated';
 import { CircleButton } from '../../Circle/shared/CircleButton';
-import { useRoomReload } from '../queries';
+import { reloadRoom } from '../queries';
 import { useRoomEntry } from '../shared/useRoomEntry';
 
 type Props = { room: ConferenceCircle; conferenceID?: GivenId };
@@ -19,7 +19,6 @@ type Props = { room: ConferenceCircle; conferenceID?: GivenId };
 export const RoomButtons = ({ room, conferenceID }: Props) => {
   const { navigate } = useOwnScreen();
   const { isBusy, isOwner, enter, create } = useRoomEntry();
-  const reload = useRoomReload(room.id);
   const doctor = useDoctor();
   const { one_hundred_ms_conf_id: room_id } = room;
   const isMissing = !room_id && isOwner(room);
@@ -39,7 +38,11 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
   };
 
   const createRoom = () =>
-    create(room, () => backEnd().getConferenceCircleDetails(room.id), reload);
+    create(
+      room,
+      () => backEnd().getConferenceCircleDetails(room.id),
+      () => reloadRoom(room.id),
+    );
 
   const enterRoom = () =>
     enter({ ...room, name: translated(room.circle_language, 'name', room.name) }, undefined, () => {

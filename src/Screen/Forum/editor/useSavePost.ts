@@ -7,7 +7,7 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { plainTextOf } from '../../../utils/text';
 import { type Media, useForumUploads } from '../media';
-import { usePostReload } from '../queries';
+import { reloadPost } from '../queries';
 import { ANONYMOUS, hasSameFiles, isAnonymous, NAMED, type TopicOption, tagsOf } from '../records';
 
 type PostEntries = {
@@ -50,7 +50,6 @@ type Options = { circle_id: GivenId; postId?: Id; draft: string };
 
 /** Done when the server has the post with all its files. */
 export const useSavePost = ({ circle_id, postId, draft }: Options) => {
-  const reload = usePostReload();
   const userId = useSession()?.userID;
   const { uploaded, asPicked } = useForumUploads(draft);
 
@@ -92,6 +91,6 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
     const body = await bodyOf(merged, former);
     const { id } = postId ? await backEnd().editCircleTopic(postId, body) : await createOnce(body);
     if (!id) throw new Error('The post has no number');
-    await reload({ id, circle_id });
+    await reloadPost({ id, circle_id });
   };
 };

@@ -14,7 +14,7 @@ import { useCircleRights } from '../../Circle/queries';
 import { useCircleChange } from '../../Circle/shared/useCircleChange';
 import { askToDelete } from '../askToDelete';
 import { changeItem } from '../changeItem';
-import { keysOfLists, usePostReload } from '../queries';
+import { keysOfLists, reloadPost } from '../queries';
 import { isAnonymous } from '../records';
 
 type Props = {
@@ -34,9 +34,8 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
   const isOwn = post.user?.id === useSession()?.userID;
   const { id, circle_id, is_bookmarked } = post;
 
-  const reload = usePostReload();
   const { change } = useCircleChange({ matter: 'CircleDetail.qa', name: post.title ?? '' }, () =>
-    reload(post),
+    reloadPost(post),
   );
 
   const save = () =>

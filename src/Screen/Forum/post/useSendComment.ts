@@ -4,13 +4,13 @@ import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import type { CircleTopicComment, CircleTopicMedia } from '../../../api/records/forum';
 import type { Id } from '../../../api/records/values';
-import { thenReload } from '../../../api/thenReload';
+import { reload, thenReload } from '../../../api/reload';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { changeItem } from '../changeItem';
 import { type Media, useForumUploads } from '../media';
-import { commentsPage, forumKeys, keyOfComment, repliesTo, usePostReload } from '../queries';
+import { commentsPage, forumKeys, keyOfComment, reloadPost, repliesTo } from '../queries';
 import { hasSameFiles, NAMED } from '../records';
 
 type Entries = { content: string; photo: Media | null };
@@ -20,23 +20,23 @@ type NewComment = { parent_id: Id; content: string; media: CircleTopicMedia[] };
 /** Comments are never anonymous. */
 const FORM = { is_incognito: NAMED, type: 2 } as const;
 
-type Post = Parameters<ReturnType<typeof usePostReload>>[0];
+type Post = Parameters<typeof reloadPost>[0];
 
 /**
  * Reloads what a changed comment affects: the comments beside it, the number of replies above it,
  * and the post.
  */
-export const useCommentRefresh = (post: Post) => {
-  const cache = useQueryClient();
-  const reloadPost = usePostReload();
-  return ({ parent_id }: Pick<CircleTopicComment, 'parent_id'>, above?: CircleTopicComment) => {
-    // Only the number of comments, also in the lists below: nobody waits for it.
-    void reloadPost(post);
-    const keys = [forumKeys.comments(post.id)];
-    if (parent_id) keys.push(forumKeys.replies(parent_id));
-    if (above?.parent_id) keys.push(forumKeys.replies(above.parent_id));
-    return Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
-  };
+export const reloadComments = (
+  post: Post,
+  { parent_id }: Pick<CircleTopicComment, 'parent_id'>,
+  above?: CircleTopicComment,
+) => {
+  // Only the number of comments, also in the lists below: nobody waits for it.
+  void reloadPost(post);
+  const keys = [forumKeys.comments(post.id)];
+  if (parent_id) keys.push(forumKeys.replies(parent_id));
+  if (above?.parent_id) keys.push(forumKeys.replies(above.parent_id));
+  return reload(...keys);
 };
 
 export const entriesOf = (comment?: CircleTopicComment): Entries => ({
@@ -51,7 +51,6 @@ export const useSendComment = (post: Post, { replyTo, edited, draft }: Target) =
   const postId = post.id;
   const userId = useSession()?.userID;
   const cache = useQueryClient();
-  const refresh = useCommentRefresh(post);
   const { uploaded, asPicked } = useForumUploads(draft);
   /**
    * Comments that were confirmed, so that a second comment with the same text isn't taken for one
@@ -115,6 +114,8 @@ export const useSendComment = (post: Post, { replyTo, edited, draft }: Target) =
 
   return (entries: Entries, merge: Merge<Entries>) => {
     const parent_id = edited?.parent_id ?? replyTo?.id ?? 0;
-    return thenReload(send(parent_id, entries, merge), () => refresh({ parent_id }, replyTo));
+    return thenReload(send(parent_id, entries, merge), () =>
+      reloadComments(post, { parent_id }, replyTo),
+    );
   };
 };

@@ -1,8 +1,8 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
+import { reload } from '../../../api/reload';
 import { useFormQuery } from '../../../api/useFormQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
@@ -12,10 +12,7 @@ const newest = { sort_by: 'created_at', order: 'desc', page_size: 10 } as const;
 
 const LISTS = ['get_List_Ecom_Address'];
 
-export const useAddressReload = () => {
-  const cache = useQueryClient();
-  return () => cache.invalidateQueries({ queryKey: LISTS });
-};
+export const reloadAddresses = () => reload(LISTS);
 
 export const useAddresses = (keyword: string) => {
   const user_id = useSession()?.userID ?? 0;

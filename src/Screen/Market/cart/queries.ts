@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import type { RequestFailure } from '../../../api/records/reply';
+import { reload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { loadProduct } from '../catalogue/queries';
 import type { CartLine } from '../records';
@@ -40,6 +41,6 @@ export const useCurrentLines = (lines: CartLine[]) => {
     /** Waits for the answer that is on its way, and asks again when the last one is old. */
     check: async () =>
       update(await cache.fetchQuery({ ...options, staleTime: query.isFetching ? 0 : FRESH })),
-    forget: () => cache.invalidateQueries({ queryKey }),
+    forget: () => reload(queryKey),
   };
 };

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { EcomAddress, EcomOrder } from '../../../api/records/market';
 import type { RequestFailure } from '../../../api/records/reply';
@@ -13,7 +12,7 @@ import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useDefaultAddress } from '../addresses/queries';
-import { CHANGED_BY_ORDERS } from '../orders/queries';
+import { reloadOrders } from '../orders/queries';
 import { onOnepayPaygate } from '../payment/onOnepayPaygate';
 import type { CartLine } from '../records';
 import { useSupplier } from '../useSupplier';
@@ -31,7 +30,6 @@ const statusOf = (failure: unknown) => (failure as RequestFailure).response?.sta
 /** What the doctor has chosen at the checkout, and how it becomes an order */
 export const useCheckout = (boughtNow?: CartLine[]) => {
   const t = useText();
-  const cache = useQueryClient();
   const screen = useOwnScreen();
   const doctor = useDoctor();
   const supplierId = useSupplier()?.id ?? 0;
@@ -89,7 +87,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
    * Opens the placed order. Resolves with whether the doctor was still at the checkout to see it.
    */
   const open = async ({ id, order_code }: EcomOrder) => {
-    void cache.invalidateQueries(CHANGED_BY_ORDERS);
+    void reloadOrders();
     // The order has been placed, so it opens even if the cart can't be changed.
     if (!boughtNow) await cart.change((all) => withoutOrdered(all, lines)).catch(() => {});
     let isSeen = false;

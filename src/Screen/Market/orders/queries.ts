@@ -1,19 +1,20 @@
-import { type Query, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { mayHaveArrived } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { RequestFailure } from '../../../api/records/reply';
+import { reload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useOrderPayment } from '../payment/payments';
+import { POINT_MOVEMENTS, POINTS } from '../points/queries';
 import { useSupplier } from '../useSupplier';
 import { type DayRange, isCancelled, isPaid } from './records';
 
-/** What an order changes: the lists of orders, and the points that were spent or come back */
-export const CHANGED_BY_ORDERS = {
-  predicate: ({ queryKey: [name] }: Query) =>
-    ['get_List_Ecom_Order', 'get_Zeva_Point', 'get_List_Accumulate'].includes(String(name)),
-};
+const ORDERS = ['get_List_Ecom_Order'];
+
+/** After an order or its end: points were spent or have come back. */
+export const reloadOrders = () => reload(ORDERS, POINTS, POINT_MOVEMENTS);
 
 type OrderFilter = DayRange & { keyword: string; status: EcomOrderStatus };
 
@@ -22,7 +23,7 @@ export const useShopOrders = ({ keyword, status, start, end }: OrderFilter) => {
   const from_date = new Date(start).setHours(0, 0, 0, 0);
   const to_date = new Date(end).setHours(23, 59, 59, 59);
   return usePages({
-    queryKey: ['get_List_Ecom_Order', supplier_id, keyword, status, from_date, to_date],
+    queryKey: [...ORDERS, supplier_id, keyword, status, from_date, to_date],
     load: (page_num) =>
       backEnd().getListEcomOrder({
         page_num,
@@ -72,7 +73,7 @@ export const useCancelOrder = (id: EcomOrder['id']) => {
     const order = await cache
       .fetchQuery({ ...orderQuery(id), retry: false })
       .catch(() => undefined);
-    await cache.invalidateQueries(CHANGED_BY_ORDERS);
+    await reloadOrders();
     if (refusal && !order && mayHaveArrived(refusal)) throw refusal;
     return !!cancelled || (!!order && isCancelled(order));
   };

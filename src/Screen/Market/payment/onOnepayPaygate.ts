@@ -1,5 +1,6 @@
 import { backEnd } from '../../../api/backEnd';
 import type { EcomOrder } from '../../../api/records/market';
+import { reload } from '../../../api/reload';
 import { tellFailure } from '../../../api/tellFailure';
 import { openPaymentPage } from '../../../platform/payment/openPaymentPage';
 import type { OnepayFailure } from '../../../platform/payment/records';
@@ -66,7 +67,7 @@ const requestPage = async ({ id, tx_code }: PayableOrder) => {
 
 const explain = (order: PayableOrder, failure: unknown) =>
   tellFailure(failure, () => {
-    void queryClient.invalidateQueries({ queryKey: orderQuery(order.id).queryKey });
+    void reload(orderQuery(order.id).queryKey);
     showAlert('Market.payment.pageFailed');
   });
 

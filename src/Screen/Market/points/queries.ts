@@ -5,6 +5,9 @@ import { useDoctor } from '../../../session/useDoctor';
 import { useSupplier } from '../useSupplier';
 import { type CreditTab, typesOf } from './records';
 
+export const POINTS = ['get_Zeva_Point'];
+export const POINT_MOVEMENTS = ['get_List_Accumulate'];
+
 /** The server has no record of a doctor who never got any. */
 const NO_POINTS = { available_balance: 0, exchange_rate: 0 };
 
@@ -13,7 +16,7 @@ export const usePointBalance = () => {
   const { user_id = 0 } = useDoctor();
   const { org_id = 0, scope = '', scope_id = 0 } = useSupplier() ?? {};
   return useScreenQuery({
-    queryKey: ['get_Zeva_Point', user_id, scope, scope_id],
+    queryKey: [...POINTS, user_id, scope, scope_id],
     queryFn: async () => {
       const balance = await backEnd().getZevaCredit({ user_id, org_id, scope, scope_id });
       return balance ?? NO_POINTS;
@@ -25,7 +28,7 @@ export const usePointBalance = () => {
 export const usePointHistory = (tab: CreditTab) => {
   const { org_id = 0, scope = '', scope_id = 0 } = useSupplier() ?? {};
   return usePages({
-    queryKey: ['get_List_Accumulate', tab, scope, scope_id],
+    queryKey: [...POINT_MOVEMENTS, tab, scope, scope_id],
     load: async (page_num) => {
       const { data, page } = await backEnd().getListZevaCredit({
         page_num,

@@ -1,6 +1,7 @@
-import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useMutation, useQuery } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf } from '../../../api/pages';
+import { reload } from '../../../api/reload';
 import { tellFailure } from '../../../api/tellFailure';
 import type { MeetInfo } from '../../../store/records';
 import { localTime, toServerDay } from '../../../utils/dates';
@@ -53,18 +54,12 @@ export const useIsBeingApproved = (id: number) =>
   }) > 0;
 
 export const useApproval = (mdt_room_id: number) => {
-  const cache = useQueryClient();
   return useMutation({
     mutationKey: APPROVAL,
     mutationFn: ({ id, isApproval }: Approval) =>
       backEnd().postApprovaUpdateStatuslMDT(id, { status: isApproval ? 2 : 0 }),
     onError: (failure) => tellFailure(failure),
-    onSettled: (_, __, { id }) =>
-      Promise.all(
-        [casesKey(mdt_room_id), ...keysOfCase(mdt_room_id, id)].map((queryKey) =>
-          cache.invalidateQueries({ queryKey }),
-        ),
-      ),
+    onSettled: (_, __, { id }) => reload(casesKey(mdt_room_id), ...keysOfCase(mdt_room_id, id)),
   });
 };
 

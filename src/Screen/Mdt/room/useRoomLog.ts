@@ -1,8 +1,8 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { MdtRoom } from '../../../api/records/mdtRooms';
+import { reload } from '../../../api/reload';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { localTime } from '../../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
@@ -22,7 +22,6 @@ const HALF_A_DAY = 12 * 3600_000;
  * its day, which doesn't change at midnight, neither for those inside nor for those who come later.
  */
 export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
-  const cache = useQueryClient();
   const doctor_id = useDoctorId() ?? 0;
   const [start, setStart] = useState(serverClock.now);
   const [day, setDay] = useState(() => new Date(serverClock.now()));
@@ -54,8 +53,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
       const given = { mdt_room_id: id, date, doctor_id, reason_not_attend: '' };
       await backEnd().updateReasonNotAttend({ ...given, status: ONLINE });
       // Reload both: the doctor may have excused himself before.
-      for (const queryKey of [checkinsKey(id), ownCheckinKey(id)])
-        void cache.invalidateQueries({ queryKey });
+      void reload(checkinsKey(id), ownCheckinKey(id));
     };
     /**
      * Keep trying: a short loss of the connection must not leave him out of the list of
@@ -69,7 +67,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
     return () => {
       isThere = false;
     };
-  }, [id, isInside, isDayKnown, doctor_id, day, cache]);
+  }, [id, isInside, isDayKnown, doctor_id, day]);
 
   return { start, day };
 };

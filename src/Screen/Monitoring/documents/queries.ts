@@ -1,8 +1,7 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
-import { thenReload } from '../../../api/thenReload';
+import { reload, thenReload } from '../../../api/reload';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useKept } from '../../../session/useKept';
 import type { FilePart } from '../../../utils/files/filePart';
@@ -26,7 +25,6 @@ export const useMonitoringDocuments = (plan: Plan, type: DocumentType, limit = 2
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
 export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
-  const cache = useQueryClient();
   const draft = `${kind} of ${plan.planId}`;
   const namedResult = useKept<string>(`${draft}/named`);
   const { type } = documentKinds[kind];
@@ -82,7 +80,5 @@ export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
     await uploadOnce({ name, file });
   };
   return (...sent: Parameters<typeof upload>) =>
-    thenReload(upload(...sent), () =>
-      cache.invalidateQueries({ queryKey: uploadsKey(plan.planId) }),
-    );
+    thenReload(upload(...sent), () => reload(uploadsKey(plan.planId)));
 };

@@ -1,10 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { allRows, rowsOf, usePages } from '../../../api/pages';
 import type { NewPersonSymptom, PersonSymptom } from '../../../api/records/monitoring';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
-import { thenReload } from '../../../api/thenReload';
+import { reload, thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { type Plan, patientOf } from '../plan';
@@ -41,9 +40,7 @@ export const useDayAnswers = (planId: GivenId, day: Date, dayFormat: string) =>
 
 /** Makes a change and reads anew what is shown of the plan's symptoms. */
 const useChange = (planId: GivenId) => {
-  const cache = useQueryClient();
-  return (change: () => Promise<unknown>) =>
-    thenReload(change(), () => cache.invalidateQueries({ queryKey: keyOf(planId) }));
+  return (change: () => Promise<unknown>) => thenReload(change(), () => reload(keyOf(planId)));
 };
 
 const saveAnswer = (

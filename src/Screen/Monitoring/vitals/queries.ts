@@ -1,8 +1,7 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { allRows, rowsOf, usePages } from '../../../api/pages';
 import type { GivenId } from '../../../api/records/values';
-import { thenReload } from '../../../api/thenReload';
+import { reload, thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { localTime } from '../../../utils/dates';
@@ -51,11 +50,10 @@ export const useSignSettings = (plan: Plan) =>
   usePlanSigns(plan, ({ settings, stats }) => allSigns(settings, stats));
 
 export const useSaveSignSetting = (planId: GivenId) => {
-  const cache = useQueryClient();
   return ({ code }: SignSetting, is_monitor: 0 | 1) =>
     thenReload(
       backEnd().updateSettingMonitor({ person_diseases_id: planId, code, is_monitor }),
-      () => cache.invalidateQueries({ queryKey: [SIGNS, String(planId)] }),
+      () => reload([SIGNS, String(planId)]),
     );
 };
 
@@ -84,7 +82,6 @@ export const useReadings = (sign: Measured, { Start, End }: Range) => {
 };
 
 export const useAddReading = (personId: GivenId, draft: string) => {
-  const cache = useQueryClient();
   const addOnce = useSendOnce<NewReading, unknown>({
     draft,
     send: ({ code, value, day }, since) => {
@@ -99,10 +96,6 @@ export const useAddReading = (personId: GivenId, draft: string) => {
     },
   });
   // A patient's values are the same on all his plans.
-  const reload = () =>
-    Promise.all([
-      cache.invalidateQueries({ queryKey: [SIGNS] }),
-      cache.invalidateQueries({ queryKey: [HISTORY, String(personId)] }),
-    ]);
-  return (reading: NewReading) => thenReload(addOnce(reading), reload);
+  const reloadSigns = () => reload([SIGNS], [HISTORY, String(personId)]);
+  return (reading: NewReading) => thenReload(addOnce(reading), reloadSigns);
 };

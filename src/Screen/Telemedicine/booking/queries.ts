@@ -1,9 +1,10 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { allRows, pageOf } from '../../../api/pages';
 import type { Appointment } from '../../../api/records/appointments';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
+import { reload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -91,7 +92,6 @@ const canMove = (former: Booking, { person, room, method, slot }: Booking) =>
 
 export const useCreateAppointment = (carePlanId: Id, draft: string) => {
   const place = usePlace();
-  const cache = useQueryClient();
   const bookOnce = useSendOnce<Booking, Booked>({
     draft,
     send: async (booking) => {
@@ -109,7 +109,7 @@ export const useCreateAppointment = (carePlanId: Id, draft: string) => {
   return useMutation({
     mutationFn: bookOnce,
     // Nobody waits for it: the video room comes next.
-    onSuccess: () => void cache.invalidateQueries({ queryKey: [UPCOMING] }),
+    onSuccess: () => void reload([UPCOMING]),
   });
 };
 
@@ -125,7 +125,6 @@ export const useCreateVideoRoom = () => {
 
 export const useReschedule = (appointmentId: Id | string) => {
   const { doctorId } = usePlace();
-  const cache = useQueryClient();
   return useMutation({
     mutationFn: async (merge: Merge<Rescheduling>) => {
       const appointment = await backEnd().getAppointmentDetail(appointmentId);
@@ -146,10 +145,7 @@ export const useReschedule = (appointmentId: Id | string) => {
         'New Time': `${moved.appt_time} - ${moved.appt_time_end}`,
         Method: moved.method === ONLINE ? 'Telemed' : 'Offline Appointment',
       });
-      return Promise.all([
-        cache.invalidateQueries({ queryKey: [APPOINTMENT, String(appointmentId)] }),
-        cache.invalidateQueries({ queryKey: [UPCOMING] }),
-      ]);
+      return reload([APPOINTMENT, String(appointmentId)], [UPCOMING]);
     },
   });
 };

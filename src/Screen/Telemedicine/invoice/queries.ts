@@ -1,7 +1,7 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
-import { thenReload } from '../../../api/thenReload';
+import { reload, thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { APPOINTMENT } from '../queries';
 
@@ -30,14 +30,10 @@ export const useRemindOfPayment = () =>
   });
 
 export const useConfirmPayment = (link: InvoiceLink) => {
-  const cache = useQueryClient();
   return useMutation({
     mutationFn: (invoiceId: number) =>
       thenReload(backEnd().acceptTransaction(invoiceId, { status: 'accept' }), () =>
-        Promise.all([
-          cache.invalidateQueries({ queryKey: invoiceKey(link) }),
-          cache.invalidateQueries({ queryKey: [APPOINTMENT] }),
-        ]),
+        reload(invoiceKey(link), [APPOINTMENT]),
       ),
   });
 };

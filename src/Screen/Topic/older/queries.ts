@@ -1,17 +1,18 @@
-import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useMutation } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import type { GivenId, Id } from '../../../api/records/values';
+import { reload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { loadPlansOf } from '../../Careplan/queries';
-import { DISCUSSION, TOPIC, TOPIC_LISTS } from '../records';
+import { DISCUSSION, reloadTopicLists, TOPIC } from '../records';
 import {
   attachmentKey,
   joinComments,
@@ -100,7 +101,6 @@ const textOnly = ({ content }: Message) => formDataOf(messageParts({ content, fi
 
 /** Resolves when the thread has been reloaded with the new comment. */
 export const usePostDoctorTopicComment = (topicId: GivenId | undefined) => {
-  const cache = useQueryClient();
   const isJustSent = useIsJustSent();
   const postOnce = useSendOnce<Message, DoctorTopicComment | undefined>({
     draft: `older comment ${topicId}`,
@@ -122,8 +122,8 @@ export const usePostDoctorTopicComment = (topicId: GivenId | undefined) => {
     mutationFn: postOnce,
     onSuccess: () => {
       // They lie below the thread: nobody waits for them.
-      void cache.invalidateQueries(TOPIC_LISTS);
-      return cache.invalidateQueries({ queryKey: [THREAD, String(topicId), 'comments'] });
+      void reloadTopicLists();
+      return reload([THREAD, String(topicId), 'comments']);
     },
   });
 };
@@ -158,11 +158,10 @@ const useCreateOnce = (draft: string) => {
 };
 
 export const useCreateDoctorTopic = (draft: string) => {
-  const cache = useQueryClient();
   return useMutation({
     mutationFn: useCreateOnce(draft),
     // The topic itself comes next: nobody waits for the lists.
-    onSuccess: () => void cache.invalidateQueries(TOPIC_LISTS),
+    onSuccess: () => void reloadTopicLists(),
   });
 };
 
@@ -191,7 +190,6 @@ const useEditOnce = ({ id = 0, isComment }: TopicCreateParams, draft: string) =>
 };
 
 export const useSaveItem = (params: TopicCreateParams, draft: string) => {
-  const cache = useQueryClient();
   const createOnce = useCreateOnce(draft);
   const editOnce = useEditOnce(params, draft);
   const { id, person_diseases_id: planId = '' } = params;
@@ -200,10 +198,8 @@ export const useSaveItem = (params: TopicCreateParams, draft: string) => {
       id ? editOnce(message) : createOnce({ ...message, planId }),
     onSuccess: () => {
       // They lie below the thread: nobody waits for them.
-      void cache.invalidateQueries(TOPIC_LISTS);
-      return Promise.all(
-        [THREAD, TOPIC].map((name) => cache.invalidateQueries({ queryKey: [name] })),
-      );
+      void reloadTopicLists();
+      return reload([THREAD], [TOPIC]);
     },
   });
 };

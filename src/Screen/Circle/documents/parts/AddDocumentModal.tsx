@@ -1,11 +1,11 @@
-import { thenReload } from '../../../../api/thenReload';
+import { thenReload } from '../../../../api/reload';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { showToast } from '../../../../utils/showToast';
 import { tellCircleFailure } from '../../shared/useCircleChange';
-import { placeName, useAddFolder, useAddLink, useDocumentReload } from '../queries';
+import { placeName, reloadDocuments, useAddFolder, useAddLink } from '../queries';
 import type { NewKind, Place } from '../records';
 
 type Props = { kind: NewKind; place: Place; onClose: () => void };
@@ -29,7 +29,6 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
   const { header, label, save } = texts[kind];
   const addFolder = useAddFolder(place);
   const addLink = useAddLink(place);
-  const reload = useDocumentReload(place.circleId);
 
   const form = useForm({
     initial: { value: '', description: '' },
@@ -40,7 +39,7 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
         kind === 'folder'
           ? addFolder(value.trim())
           : addLink({ url: value.trim(), name: description.trim() }),
-        reload,
+        () => reloadDocuments(place.circleId),
       ),
     onSaved: (_, leave) => {
       showToast(true, 'success', t('CircleDetail.CircleDocument.uploadDocumentSuccessfully'));

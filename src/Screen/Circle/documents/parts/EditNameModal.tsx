@@ -1,28 +1,29 @@
 import { backEnd } from '../../../../api/backEnd';
 import type { CircleFolder } from '../../../../api/records/circles';
 import type { GivenId } from '../../../../api/records/values';
-import { thenReload } from '../../../../api/thenReload';
+import { thenReload } from '../../../../api/reload';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { showToast } from '../../../../utils/showToast';
 import { tellCircleFailure } from '../../shared/useCircleChange';
-import { useDocumentReload } from '../queries';
+import { reloadDocuments } from '../queries';
 
 type Props = { folder: CircleFolder; circleId: GivenId; onClose: () => void };
 
 /** Gives a folder another name. */
 export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
   const t = useText();
-  const reload = useDocumentReload(circleId);
   const form = useForm({
     initial: { name: folder.name },
     draft: `name of folder ${folder.id}`,
     about: ({ name }) => ({ matter: 'CircleDetail.CircleDocument.changeName', name }),
     check: ({ name }) => (name.trim() ? undefined : 'CircleDetail.CircleDocument.changeNameFailed'),
     save: ({ name }) =>
-      thenReload(backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }), reload),
+      thenReload(backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }), () =>
+        reloadDocuments(circleId),
+      ),
     onSaved: (_, leave) => {
       showToast(false, 'success', t('CircleDetail.CircleDocument.changeNameCompleted'));
       leave(onClose);

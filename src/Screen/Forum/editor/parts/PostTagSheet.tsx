@@ -1,6 +1,6 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../../api/backEnd';
 import type { GivenId } from '../../../../api/records/values';
+import { reload } from '../../../../api/reload';
 import { useCircleChange } from '../../../Circle/shared/useCircleChange';
 import { TagSheet } from '../../parts/OptionSheets';
 import { useOptionSearch } from '../../parts/useOptionSearch';
@@ -17,7 +17,6 @@ type Props = {
 /** Labels for a post. The keyboard's enter button creates one that the search doesn't find. */
 export const PostTagSheet = ({ onChange, ...props }: Props) => {
   const { circleId: circle_id, onClose } = props;
-  const cache = useQueryClient();
   const searching = useOptionSearch();
   const { change } = useCircleChange({ matter: 'Forum.addTags' });
   const create = (title: string) =>
@@ -31,7 +30,7 @@ export const PostTagSheet = ({ onChange, ...props }: Props) => {
         ...tags.filter((other) => other.value !== value),
         { title: tag.title, value },
       ]);
-      void cache.invalidateQueries({ queryKey: forumKeys.tags(circle_id) });
+      void reload(forumKeys.tags(circle_id));
       onClose();
     });
   return (

@@ -8,7 +8,7 @@ import { useCircleChange } from '../../../Circle/shared/useCircleChange';
 import { askToDelete } from '../../askToDelete';
 import { changeItem } from '../../changeItem';
 import { keyOfComment } from '../../queries';
-import { useCommentRefresh } from '../useSendComment';
+import { reloadComments } from '../useSendComment';
 
 type Props = {
   post: CircleTopic;
@@ -20,8 +20,9 @@ type Props = {
 /** What the doctor can do with his own comment. */
 export const CommentOptions = ({ post, comment, onEdit, onClose }: Props) => {
   const cache = useQueryClient();
-  const refresh = useCommentRefresh(post);
-  const { change } = useCircleChange({ matter: 'Forum.deleteComment' }, () => refresh(comment));
+  const { change } = useCircleChange({ matter: 'Forum.deleteComment' }, () =>
+    reloadComments(post, comment),
+  );
   const remove = () =>
     change(async () => {
       await backEnd().deleteCircleTopicComment(comment.id);

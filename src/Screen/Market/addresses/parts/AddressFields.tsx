@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { thenReload } from '../../../../api/reload';
 import { tellFailure } from '../../../../api/tellFailure';
-import { thenReload } from '../../../../api/thenReload';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { FormScreen } from '../../../../Components/forms/FormScreen';
@@ -18,7 +18,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { askToConfirm } from '../../../../utils/askToConfirm';
 import { Colors } from '../../../../utils/colors';
 import { showToast } from '../../../../utils/showToast';
-import { useAddressReload } from '../queries';
+import { reloadAddresses } from '../queries';
 import { type AddressForm, isPhone, mistakeIn } from '../records';
 
 type Props = {
@@ -36,7 +36,6 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
   const { goBack } = useOwnScreen();
   const t = useText();
   const say = (key: TextKey) => showToast(false, 'success', t(key));
-  const reload = useAddressReload();
   const finish = (key: TextKey) => {
     say(key);
     leave();
@@ -44,7 +43,7 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
   const { values, change, submit, isSaving, leave } = useForm({
     initial,
     draft,
-    save: (form, merge) => thenReload(save(form, merge), reload),
+    save: (form, merge) => thenReload(save(form, merge), reloadAddresses),
     about: () => ({ matter: title }),
     check: mistakeIn,
     onSaved: () => finish(savedTx),
@@ -54,7 +53,7 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
   const removeIt = async (remove: () => Promise<unknown>) => {
     setRemoving(true);
     try {
-      await thenReload(remove(), reload);
+      await thenReload(remove(), reloadAddresses);
       finish('Market.address.deletedSuccessfully');
     } catch (failure) {
       tellFailure(failure, () => say('Market.address.deleteFailed'));

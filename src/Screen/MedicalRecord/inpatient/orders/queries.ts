@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../../api/backEnd';
 import { allRows, type Pages, rowsOf, usePages } from '../../../../api/pages';
 import type {
@@ -8,6 +7,7 @@ import type {
   LisIndicationResult,
 } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
+import { reload } from '../../../../api/reload';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
 import { OF_HOSPITAL, useHospitalQuery, useIsLinked } from '../../queries';
@@ -97,13 +97,12 @@ const documentsKey = (orderId: Id) => ['medical_order_documents', orderId];
 
 /** Loads an order, which also marks it as read. */
 export const useMedicalOrder = (id: Id) => {
-  const cache = useQueryClient();
   return useHospitalQuery({
     queryKey: ['medical_order', id],
     fetchAnew: async () => {
       await backEnd().syncCoreIndication(id);
       // Those of a result that was known already are on the screen: there may be more now.
-      void cache.invalidateQueries({ queryKey: documentsKey(id) });
+      void reload(documentsKey(id));
     },
     read: () => backEnd().putReadIndication(id),
   });

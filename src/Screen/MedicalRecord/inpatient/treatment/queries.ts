@@ -3,6 +3,7 @@ import { backEnd } from '../../../../api/backEnd';
 import { usePages } from '../../../../api/pages';
 import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
+import { reload } from '../../../../api/reload';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import type { Merge } from '../../../../Components/forms/saveChanges';
 import { type Known, useHospitalQuery } from '../../queries';
@@ -73,7 +74,7 @@ export const useSaveNote = (sheetId: Id) => {
       sheetKey(sheetId),
       (sheet) => sheet && { ...sheet, known: { ...sheet.known, note } },
     );
-    void cache.invalidateQueries({ queryKey: sheetKey(sheetId) });
+    void reload(sheetKey(sheetId));
     return note;
   };
 };

@@ -1,0 +1,59 @@
+import { onlineManager, type Query, type QueryKey } from '@tanstack/react-query';
+import { queryClient } from '../utils/queryClient';
+import { wait } from '../utils/wait';
+
+/** In milliseconds: the longest that a change waits until it can be seen. */
+const PATIENCE = 3000;
+
+const isShown = (query: Query) => query.getObserversCount() > 0;
+
+const readAnew = async (query: Query) => {
+  if (query.state.data === undefined) {
+    // The first answer may be older than the change.
+    void query.cancel({ silent: true });
+    if (!query.isActive()) return;
+  }
+  query.invalidate();
+  await query.fetch(undefined, { cancelRefetch: true }).catch(() => {});
+};
+
+const markAsOld = (query: Query) => {
+  if (query.state.data !== undefined)
+    query.setState({ status: 'error', error: new Error('Not read anew yet') });
+};
+
+/**
+ * Call this after a change with the keys of all that may show it, or their beginnings. Resolves when
+ * the doctor can see it, in front and on the screens below: the former state there would look as if
+ * nothing had been saved. What takes longer than three seconds says until then that it may be old.
+ */
+export const reload = async (...keys: QueryKey[]) => {
+  const cache = queryClient.getQueryCache();
+  const concerned = keys.flatMap((queryKey) => cache.findAll({ queryKey }));
+  const shown = concerned.filter(isShown);
+  const hidden = concerned.filter((query) => !isShown(query));
+  hidden.forEach(markAsOld);
+  await Promise.race([Promise.all(shown.map(readAnew)), wait(PATIENCE)]);
+  const late = shown.filter(({ state }) => state.isInvalidated);
+  late.forEach(markAsOld);
+  // What no screen shows is forgotten, but not on a dead line: there it is all that the doctor has.
+  if (late.length > 0 || !onlineManager.isOnline()) return;
+  for (const query of hidden)
+    if (!isShown(query) && query.state.fetchStatus === 'idle') cache.remove(query);
+};
+
+/**
+ * Waits for a change and then for `reload`. After a failure nobody waits for that, but it is read all
+ * the same: perhaps only the answer was lost.
+ */
+export const thenReload = async <Answer>(
+  change: Promise<Answer>,
+  reloading: () => Promise<unknown>,
+) => {
+  const answer = await change.catch((failure) => {
+    void reloading();
+    throw failure;
+  });
+  await reloading();
+  return answer;
+};
