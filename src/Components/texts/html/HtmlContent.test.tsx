@@ -75,6 +75,12 @@ it.each([
     expect(await screen.findByText(text, { normalizer: (written) => written })).toBeTruthy();
 });
 
+it('lets lines end between words that an editor has joined, but not within a number', () => {
+  render(<HtmlContent html="<p>Ng&agrave;y&nbsp;5&nbsp;mg, 7&nbsp;200</p>" />);
+  const asWritten = { normalizer: (written: string) => written };
+  expect(screen.getByText('Ngày 5 mg, 7\xa0200', asWritten)).toBeTruthy();
+});
+
 it.each(['<s>', '<del>', '<span style="color: red; text-decoration: line-through">'])(
   'strikes out what %s says',
   (mark) => {

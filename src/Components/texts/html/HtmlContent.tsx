@@ -20,7 +20,7 @@ import { HtmlPicture } from './HtmlPicture';
 import { HtmlTable } from './HtmlTable';
 import { piecesOf } from './htmlPieces';
 import { ordinaryText } from './ordinaryText';
-import { ignoredTags, tame } from './tameHtml';
+import { freeLines, ignoredTags, tame } from './tameHtml';
 
 const strong = { fontFamily: FontPicker.bold, fontWeight: 'normal' } as const;
 const title = (fontSize: number, marginTop: number) => ({
@@ -94,7 +94,7 @@ export default function HtmlContent(props: HtmlViewProps) {
   const { html, width = windowWidth - 32, style, looks, isPlain = false, onLink } = props;
   const followsAll = !!onLink;
   const visitors = useMemo(
-    () => ({ onElement: tame({ followsAll, isPlain }) }),
+    () => ({ onElement: tame({ followsAll, isPlain }), onDocument: freeLines }),
     [followsAll, isPlain],
   );
   const links = useMemo(

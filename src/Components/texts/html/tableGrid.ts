@@ -75,7 +75,7 @@ export const columnWidths = (grid: Cell[][], room: number) => {
     const text = span > 1 ? '' : textOf(node);
     for (let at = column; at < column + span; at++) {
       wanted[at] = Math.max(wanted[at] ?? MIN, widthOf(text));
-      least[at] = Math.max(least[at] ?? MIN, ...text.split(/\s+/).map(widthOf));
+      least[at] = Math.max(least[at] ?? MIN, ...text.split(/[^\S\xa0]+/).map(widthOf));
     }
   }
   const [most, fewest] = [sum(wanted), sum(least)];

@@ -1,4 +1,4 @@
-import type { Node, Text } from '@native-html/render';
+import type { Document, Node, Text } from '@native-html/render';
 import { defaultHTMLElementModels, Element, isDomElement, isDomText } from '@native-html/render';
 import { honestText } from '../../../utils/honestText';
 import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
@@ -22,6 +22,15 @@ const textsOf = (node: Node): Text[] => {
 
 export const textOf = (node: Node) =>
   textsOf(node).reduce((written, { data }) => written + data, '');
+
+/**
+ * Some editors join all words by blanks at which no line may end: it would end within a word or a
+ * number instead. Those within a number stay.
+ */
+export const freeLines = (document: Document) => {
+  for (const text of document.children.flatMap(textsOf))
+    text.data = text.data.replace(/(?<=[^\s\d])\xa0(?=\S)|(?<=\d)\xa0(?=[^\s\d])/g, ' ');
+};
 
 const holdsLink = (element: Element): boolean =>
   element.children.some((child) => isDomElement(child) && (child.name === 'a' || holdsLink(child)));
