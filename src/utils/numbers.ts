@@ -1,3 +1,5 @@
+import { plainTextOf } from './text';
+
 const textOf = (value: unknown) => (value ? String(value) : '');
 
 export const isNumeric = (value: unknown) => /^-?\d+$/.test(textOf(value));
@@ -51,10 +53,7 @@ const MEASURED =
 const MAY_BE_THOUSANDS = /^[-+]?[1-9]\d{0,2}[.,]\d{3}$/;
 
 /** The digits of a number as a laboratory writes it; "<5", "5-6" and "7 200" are no single number. */
-const digitsOf = (text: Measured) =>
-  String(text ?? '')
-    .trim()
-    .match(MEASURED)?.[1] ?? '';
+const digitsOf = (text: Measured) => plainTextOf(String(text ?? '')).match(MEASURED)?.[1] ?? '';
 
 const signOf = (digits: string) => digits.match(/[.,]/)?.[0];
 

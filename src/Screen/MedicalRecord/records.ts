@@ -24,7 +24,7 @@ const flags = {
 };
 
 export const flagOf = ({ value, lower, upper }: ExaminationResultValue) =>
-  flags[outsideRange(typeof value === 'number' ? value : wordsOf(value), lower, upper) ?? 'none'];
+  flags[outsideRange(value, lower, upper) ?? 'none'];
 
 /** A value, a unit or a remark in the hospital's markup */
 export const wordsOf = (html?: string | number | null) => plainTextOf(String(html ?? ''));
