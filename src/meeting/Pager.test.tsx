@@ -18,3 +18,21 @@ test('turning the phone moves the pages, but doesn’t count as turning a page',
   scroll(390, 390);
   expect(turnTo).toHaveBeenCalledWith(1);
 });
+
+test('a new page comes into sight on phones that scroll before they draw it', () => {
+  const page = (id: string) => ({ id, nodes: [] });
+  const pagerOf = (...ids: string[]) => (
+    <Pager
+      sight={{ pages: ids.map(page), index: ids.length - 1, turnTo() {} }}
+      renderPage={() => <View />}
+    />
+  );
+  render(pagerOf('slides'));
+  const pager = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(pager, 'layout', { nativeEvent: { layout: { width: 390, height: 700 } } });
+  screen.rerender(pagerOf('slides', 'lan'));
+  const scrollTo = jest.mocked(pager.instance.scrollTo);
+  scrollTo.mockClear();
+  fireEvent(pager, 'contentSizeChange', 780, 700);
+  expect(scrollTo).toHaveBeenCalledWith({ x: 390, animated: false });
+});

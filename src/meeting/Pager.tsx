@@ -27,11 +27,12 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
 
   const drawn = useRef(ids);
 
+  const bringIntoSight = () => pager.current?.scrollTo({ x: index * width, animated: false });
+
   // When others come, a browser stays with the page that it shows, and a phone with the place.
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever turns the pages himself is there already
   useLayoutEffect(() => {
-    if (index > 0 || drawn.current !== ids)
-      pager.current?.scrollTo({ x: index * width, animated: false });
+    if (index > 0 || drawn.current !== ids) bringIntoSight();
     drawn.current = ids;
   }, [ids, width]);
 
@@ -43,10 +44,12 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
       <ScrollView
         ref={pager}
         onLayout={measure}
+        // Android scrolls before it adds new pages, so it can't reach them the first time.
+        onContentSizeChange={bringIntoSight}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={100}
+        scrollEventThrottle={16}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
           // When the phone is turned, the pages move by themselves until they have their new width.
           if (!width || Math.abs(layoutMeasurement.width - width) > 1) return;

@@ -30,15 +30,16 @@ export const PictureStrip = <Picture extends { id: string | number }>({
   const place = useRef(0);
   const drawnWidth = useRef(0);
 
-  // Keep the same picture in view when older ones are added before it or the phone is turned.
-  useLayoutEffect(() => {
+  const bringIntoSight = () => {
     const wanted = index * width;
     const isThere = Math.abs(place.current - wanted) < width / 2;
     if (isThere && drawnWidth.current === width) return;
     drawnWidth.current = width;
-    place.current = wanted;
     strip.current?.scrollTo({ x: wanted, animated: false });
-  }, [index, width]);
+  };
+
+  // Keep the same picture in view when older ones are added before it or the phone is turned.
+  useLayoutEffect(bringIntoSight, [index, width]);
 
   const from = Math.max(index - REACH, 0);
   const to = Math.min(index + REACH + 1, pictures.length);
@@ -51,6 +52,8 @@ export const PictureStrip = <Picture extends { id: string | number }>({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      // Android scrolls before it adds new pictures, so it can't reach them the first time.
+      onContentSizeChange={bringIntoSight}
       onScroll={({ nativeEvent }) => {
         place.current = nativeEvent.contentOffset.x;
         const picture = pictures[Math.round(place.current / width)];
