@@ -6,6 +6,7 @@ import { wait } from '../utils/wait';
 const PATIENCE = 3000;
 
 const isShown = (query: Query) => query.getObserversCount() > 0;
+const isUnread = ({ state }: Query) => state.isInvalidated;
 
 const readAnew = async (query: Query) => {
   if (query.state.data === undefined) {
@@ -32,12 +33,13 @@ export const reload = async (...keys: QueryKey[]) => {
   const concerned = keys.flatMap((queryKey) => cache.findAll({ queryKey }));
   const shown = concerned.filter(isShown);
   const hidden = concerned.filter((query) => !isShown(query));
-  hidden.forEach(markAsOld);
+  for (const query of hidden) query.invalidate();
   await Promise.race([Promise.all(shown.map(readAnew)), wait(PATIENCE)]);
-  const late = shown.filter(({ state }) => state.isInvalidated);
-  late.forEach(markAsOld);
-  // What no screen shows is forgotten, but not on a dead line: there it is all that the doctor has.
-  if (late.length > 0 || !onlineManager.isOnline()) return;
+  if (shown.some(isUnread) || !onlineManager.isOnline()) {
+    // What no screen shows stays, too: on a dead line it is all that the doctor has.
+    concerned.filter(isUnread).forEach(markAsOld);
+    return;
+  }
   for (const query of hidden)
     if (!isShown(query) && query.state.fetchStatus === 'idle') cache.remove(query);
 };

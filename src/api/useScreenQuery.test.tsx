@@ -84,3 +84,17 @@ it.each([
   await openAnew();
   expect(screen.queryByText(/20 mg/)?.props.children ?? null).toBe(known);
 });
+
+it('what is opened right after a save doesn’t count as not refreshed while it is read', async () => {
+  jest.useFakeTimers();
+  steps = [Dose, WeeklyDose, Form, WeeklyDose];
+  read = jest.fn(async () => '20 mg');
+  const { openAnew, goBack } = await openScreen(NextStep, {});
+  await openAnew();
+  await goBack();
+  await openAnew();
+  read.mockReturnValue(new Promise(() => {}));
+  await press('button', 'Save');
+  await openAnew();
+  screen.getByText('20 mg');
+});
