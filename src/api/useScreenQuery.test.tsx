@@ -64,6 +64,17 @@ it('what a screen below can’t read in time counts as not refreshed', async () 
   screen.getByText('20 mg, perhaps old');
 });
 
+/** The form, after a screen was closed that will open once more */
+const openAfterWeeklyDose = async () => {
+  steps = [Dose, WeeklyDose, Form, WeeklyDose];
+  read = jest.fn(async () => '20 mg');
+  const opened = await openScreen(NextStep, {});
+  await opened.openAnew();
+  await opened.goBack();
+  await opened.openAnew();
+  return opened;
+};
+
 it.each([
   ['is forgotten', async () => '12 mg', null],
   [
@@ -72,12 +83,7 @@ it.each([
     '20 mg, perhaps old',
   ],
 ])('what no screen shows any more %s', async (_, answer, known) => {
-  steps = [Dose, WeeklyDose, Form, WeeklyDose];
-  read = jest.fn(async () => '20 mg');
-  const { openAnew, goBack } = await openScreen(NextStep, {});
-  await openAnew();
-  await goBack();
-  await openAnew();
+  const { openAnew } = await openAfterWeeklyDose();
   read.mockImplementation(answer);
   await press('button', 'Save');
   read.mockReturnValue(new Promise(() => {}));
@@ -87,12 +93,7 @@ it.each([
 
 it('what is opened right after a save doesn’t count as not refreshed while it is read', async () => {
   jest.useFakeTimers();
-  steps = [Dose, WeeklyDose, Form, WeeklyDose];
-  read = jest.fn(async () => '20 mg');
-  const { openAnew, goBack } = await openScreen(NextStep, {});
-  await openAnew();
-  await goBack();
-  await openAnew();
+  const { openAnew } = await openAfterWeeklyDose();
   read.mockReturnValue(new Promise(() => {}));
   await press('button', 'Save');
   await openAnew();

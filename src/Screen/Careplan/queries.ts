@@ -54,6 +54,9 @@ const listedPlans = (cache: QueryClient) =>
 /** What the key of each single plan begins with. */
 export const DETAIL = 'get_care_plan_detail';
 
+/** What the key of each plan's former texts begins with. */
+export const HISTORY = 'careplan_history';
+
 /** The name of a patient, once one of his plans is known. */
 export const usePatientName = ({ planId, personId }: { planId?: GivenId; personId?: GivenId }) => {
   const cache = useQueryClient();

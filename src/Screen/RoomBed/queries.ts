@@ -1,6 +1,6 @@
 import type { ReservationAnswer } from '../../api/records/beds';
 import type { PageInfo } from '../../api/records/reply';
-import { reload, thenReload } from '../../api/reload';
+import { reload } from '../../api/reload';
 import { Refused } from '../../api/request';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
@@ -22,10 +22,7 @@ export const Keys = {
   diary: [WARD, 'diary'],
 };
 
-/** A change, after which all that is shown of the ward is read anew. */
-export const useWardChange = <Asked, Answer>(change: (asked: Asked) => Promise<Answer>) => {
-  return (asked: Asked) => thenReload(change(asked), () => reload([WARD]));
-};
+export const reloadWard = () => reload([WARD]);
 
 type Page<Row> = { data: Row[] | null; page: PageInfo };
 

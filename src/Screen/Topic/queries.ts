@@ -12,7 +12,19 @@ import { useIsInSight } from '../../navigation/useIsInSight';
 import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
 import { formDataOf } from '../../utils/files/formData';
-import { type CurrentItem, reloadTopicLists, TOPIC, topicLists } from './records';
+import type { CurrentItem } from './records';
+
+/** What the key of each topic begins with. */
+export const TOPIC = 'topic_detail';
+
+/** What the keys of the lists of topics begin with. */
+export const topicLists = {
+  all: ['list_topic'],
+  ofPlan: ['list_topic_with_a_patient'],
+  ofPatient: ['patient_topics'],
+};
+
+export const reloadTopicLists = () => reload(...Object.values(topicLists));
 
 const threadKey = (id: GivenId | undefined) => [TOPIC, String(id)];
 

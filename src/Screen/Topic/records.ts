@@ -1,21 +1,8 @@
 import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/records/topics';
 import type { StoredPath } from '../../api/records/values';
-import { reload } from '../../api/reload';
 import { translate } from '../../i18n/i18n';
 import { localTime, timeSince } from '../../utils/dates';
 import { methodText } from '../Telemedicine/records';
-
-/** What the key of each topic of the newer service begins with */
-export const TOPIC = 'topic_detail';
-
-/** What the keys of the lists of topics begin with */
-export const topicLists = {
-  all: ['list_topic'],
-  ofPlan: ['list_topic_with_a_patient'],
-  ofPatient: ['patient_topics'],
-};
-
-export const reloadTopicLists = () => reload(...Object.values(topicLists));
 
 // What a topic can be, beside an appointment and a paid service
 export const DISCUSSION = 8;

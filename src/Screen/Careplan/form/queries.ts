@@ -10,7 +10,7 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { PATIENTS } from '../../Patients/queries';
 import { withoutGone } from '../../Workspace/records';
-import { CAREPLANS, DETAIL, reloadCareplans } from '../queries';
+import { CAREPLANS, DETAIL, HISTORY, reloadCareplans } from '../queries';
 import { hasTextsOf, isOpenTo } from './records';
 
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
@@ -66,7 +66,7 @@ export const useSendPlan = (draft: string) => {
   const reloadPlan = (id: string) => {
     // Further below, with all the pages that lead to the doctor's place: nobody waits for them.
     void reload(CAREPLANS);
-    void reload(['careplan_history', id]);
+    void reload([HISTORY, id]);
     return reload([DETAIL, id]);
   };
   const doctorId = useDoctorId();

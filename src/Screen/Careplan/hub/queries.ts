@@ -3,7 +3,8 @@ import { usePages } from '../../../api/pages';
 import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans';
 import type { DoctorTopic } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
-import { topicLists } from '../../Topic/records';
+import { topicLists } from '../../Topic/queries';
+import { HISTORY } from '../queries';
 
 const SHOWN_TOPICS: DoctorTopic['type'][] = [6, 7, 8, 10, 12];
 
@@ -65,7 +66,7 @@ export const markSeen = async ({ id, sign }: PersonDisease, flag: CareplanFlag) 
 /** How the plan's health information read before, the latest change first. */
 export const useCareplanHistory = (planId: GivenId) =>
   usePages({
-    queryKey: ['careplan_history', String(planId)],
+    queryKey: [HISTORY, String(planId)],
     load: (page) =>
       backEnd().getCareplanHistory(planId, {
         limit: 10,

@@ -31,9 +31,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
   const t = useText();
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
-  const { isBusy, change } = useCircleChange({ matter: 'CircleDetail.title', name }, () =>
-    reloadCircle(id),
-  );
+  const { isBusy, change } = useCircleChange({ matter: 'CircleDetail.title', name });
   const [asked, setAsked] = useState<Asked>();
   const circle = `"${name}"`;
 
@@ -65,7 +63,10 @@ export const useMemberAction = ({ id, name }: Circle) => {
     const [before, after] = questions[action];
     setAsked({
       question: { before: t(before), name: memberTexts(member).name, after: t(after) },
-      run: () => (action === 'accept' ? letIn(member) : takeOut(member)),
+      run: () =>
+        thenReload<unknown>(action === 'accept' ? letIn(member) : takeOut(member), () =>
+          reloadCircle(id),
+        ),
     });
   };
 

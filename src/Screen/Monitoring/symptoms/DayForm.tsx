@@ -17,7 +17,7 @@ import { DayField } from '../parts/DayField';
 import type { Plan } from '../plan';
 import { AnswerRow } from './parts/AnswerRow';
 import { OtherSymptomModal } from './parts/OtherSymptomModal';
-import { useDayAnswers, useSaveAnswers } from './queries';
+import { saveAnswers, useDayAnswers } from './queries';
 import { answerOf, answersIn, nameOf } from './records';
 
 type DayPicker = { visible: boolean; onClose: () => void; setDateValue: (day: Date) => void };
@@ -70,7 +70,6 @@ export const DayForm = ({
   const [dialog, setDialog] = useState<'day' | 'symptom'>();
   const close = () => setDialog(undefined);
   const symptoms = useDayAnswers(plan.planId, day, dayFormat);
-  const saveAnswers = useSaveAnswers(plan, day);
   const patientName = usePatientName(plan);
   const shownName = (symptom: PersonSymptom) => nameOf(symptom) || t('SymptomUpdate.noSymptomName');
 
@@ -84,7 +83,7 @@ export const DayForm = ({
       // whatever a colleague has added to the list or taken off it.
       const { data = [] } = await symptoms.refetch({ throwOnError: true });
       const current = asked.map((symptom) => data.find(({ id }) => id === symptom.id) ?? symptom);
-      await saveAnswers(current, await merge(answersIn(current)));
+      await saveAnswers(plan, day, current, await merge(answersIn(current)));
     },
     describe: (answers) =>
       Object.fromEntries(

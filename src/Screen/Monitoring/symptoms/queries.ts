@@ -39,9 +39,8 @@ export const useDayAnswers = (planId: GivenId, day: Date, dayFormat: string) =>
   });
 
 /** Makes a change and reads anew what is shown of the plan's symptoms. */
-const useChange = (planId: GivenId) => {
-  return (change: () => Promise<unknown>) => thenReload(change(), () => reload(keyOf(planId)));
-};
+const change = (planId: GivenId, run: () => Promise<unknown>) =>
+  thenReload(run(), () => reload(keyOf(planId)));
 
 const saveAnswer = (
   person_id: GivenId,
@@ -63,47 +62,46 @@ const saveAnswer = (
  * Saves only changed answers: sending one again would overwrite who gave it, and when. A symptom
  * that nobody has answered for counts as absent.
  */
-export const useSaveAnswers = (plan: Plan, day: Date) => {
-  const change = useChange(plan.planId);
-  return (symptoms: PersonSymptom[], answers: Record<number, DayAnswer>) =>
-    change(async () => {
-      const personId = await patientOf(plan);
-      const failures: unknown[] = [];
-      for (const symptom of symptoms) {
-        const answer = answers[symptom.id] ?? answerOf(symptom);
-        if (!isNews(symptom, answer)) continue;
-        try {
-          await saveAnswer(personId, day, symptom, answer);
-        } catch (failure) {
-          failures.push(failure);
-          // The server can't be reached, so don't try the others.
-          if (!(failure as RequestFailure).response) break;
-        }
+export const saveAnswers = (
+  plan: Plan,
+  day: Date,
+  symptoms: PersonSymptom[],
+  answers: Record<number, DayAnswer>,
+) =>
+  change(plan.planId, async () => {
+    const personId = await patientOf(plan);
+    const failures: unknown[] = [];
+    for (const symptom of symptoms) {
+      const answer = answers[symptom.id] ?? answerOf(symptom);
+      if (!isNews(symptom, answer)) continue;
+      try {
+        await saveAnswer(personId, day, symptom, answer);
+      } catch (failure) {
+        failures.push(failure);
+        // The server can't be reached, so don't try the others.
+        if (!(failure as RequestFailure).response) break;
       }
-      if (failures.length > 0) throw failures[0];
-    });
-};
+    }
+    if (failures.length > 0) throw failures[0];
+  });
 
 /**
  * Adds a symptom with its answer for a day. The back end itself records a new symptom for today.
  */
-export const useAddOtherSymptom = (plan: Plan, day: Date) => {
-  const { planId } = plan;
-  const change = useChange(planId);
-  return (symptom_name: string, note: string) =>
-    change(async () => {
-      let symptom = await findSymptom(planId, symptom_name);
-      if (!symptom && localTime(day).isSame(localTime(), 'day'))
-        return backEnd().addNewSymtom(planId, { symptom_name, patient_note: note });
-      if (!symptom) {
-        await addMonitored(plan, symptom_name);
-        symptom = await findSymptom(planId, symptom_name);
-      }
-      if (!symptom) throw new Error('The back end has lost a new symptom');
-      const answer = { hasSymptom: true, description: note };
-      return saveAnswer(await patientOf(plan), day, symptom, answer);
-    });
-};
+export const addOtherSymptom = (plan: Plan, day: Date, symptom_name: string, note: string) =>
+  change(plan.planId, async () => {
+    const { planId } = plan;
+    let symptom = await findSymptom(planId, symptom_name);
+    if (!symptom && localTime(day).isSame(localTime(), 'day'))
+      return backEnd().addNewSymtom(planId, { symptom_name, patient_note: note });
+    if (!symptom) {
+      await addMonitored(plan, symptom_name);
+      symptom = await findSymptom(planId, symptom_name);
+    }
+    if (!symptom) throw new Error('The back end has lost a new symptom');
+    const answer = { hasSymptom: true, description: note };
+    return saveAnswer(await patientOf(plan), day, symptom, answer);
+  });
 
 const addMonitored = async (plan: Plan, symptom_name: string, note = '') => {
   const symptom: NewPersonSymptom = {
@@ -120,28 +118,22 @@ const addMonitored = async (plan: Plan, symptom_name: string, note = '') => {
  * Adds a monitored symptom. If the plan already has it, monitoring is switched on again: perhaps
  * only the answer to the first try was lost.
  */
-export const useAddMonitoredSymptom = (plan: Plan) => {
-  const change = useChange(plan.planId);
-  return (symptom_name: string, note: string) =>
-    change(async () => {
-      const known = await findSymptom(plan.planId, symptom_name);
-      if (!known) return addMonitored(plan, symptom_name, note);
-      const doctor_note = note || known.doctor_note;
-      return backEnd().updatePersonSymptom({
-        symptoms: [{ ...known, doctor_note, is_monitor: 1 }],
-      });
+export const addMonitoredSymptom = (plan: Plan, symptom_name: string, note: string) =>
+  change(plan.planId, async () => {
+    const known = await findSymptom(plan.planId, symptom_name);
+    if (!known) return addMonitored(plan, symptom_name, note);
+    const doctor_note = note || known.doctor_note;
+    return backEnd().updatePersonSymptom({
+      symptoms: [{ ...known, doctor_note, is_monitor: 1 }],
     });
-};
+  });
 
 /**
  * The back end only takes complete records, so load the symptom first: a colleague may have changed
  * its note.
  */
-export const useMonitorSymptom = (planId: GivenId) => {
-  const change = useChange(planId);
-  return (symptom: PersonSymptom, is_monitor: 0 | 1) =>
-    change(async () => {
-      const latest = (await allSymptoms(planId)).find(({ id }) => id === symptom.id) ?? symptom;
-      await backEnd().updatePersonSymptom({ symptoms: [{ ...latest, is_monitor }] });
-    });
-};
+export const monitorSymptom = (planId: GivenId, symptom: PersonSymptom, is_monitor: 0 | 1) =>
+  change(planId, async () => {
+    const latest = (await allSymptoms(planId)).find(({ id }) => id === symptom.id) ?? symptom;
+    await backEnd().updatePersonSymptom({ symptoms: [{ ...latest, is_monitor }] });
+  });

@@ -3,7 +3,7 @@ import type { GivenId } from '../../../api/records/values';
 import { useText } from '../../../i18n/useText';
 import { MonitorRow } from '../parts/MonitorRow';
 import { useMonitorTicks } from '../useMonitorTicks';
-import { useMonitorSymptom } from './queries';
+import { monitorSymptom } from './queries';
 import { nameOf } from './records';
 
 const keyOf = ({ id }: PersonSymptom) => id;
@@ -11,7 +11,11 @@ const keyOf = ({ id }: PersonSymptom) => id;
 /** Draws the symptoms of the settings, each with the doctor's note and what he ticks. */
 export const useSymptomRow = (planId: GivenId, hasSwitch?: boolean) => {
   const t = useText();
-  const tickOf = useMonitorTicks(keyOf, useMonitorSymptom(planId), planId);
+  const tickOf = useMonitorTicks(
+    keyOf,
+    (symptom: PersonSymptom, is_monitor) => monitorSymptom(planId, symptom, is_monitor),
+    planId,
+  );
   return (symptom: PersonSymptom) => (
     <MonitorRow
       title={nameOf(symptom) || t('SettingParameter.noSymptomName')}

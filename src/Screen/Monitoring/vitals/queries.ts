@@ -49,13 +49,10 @@ export const useWatchedSigns = (plan: Plan) =>
 export const useSignSettings = (plan: Plan) =>
   usePlanSigns(plan, ({ settings, stats }) => allSigns(settings, stats));
 
-export const useSaveSignSetting = (planId: GivenId) => {
-  return ({ code }: SignSetting, is_monitor: 0 | 1) =>
-    thenReload(
-      backEnd().updateSettingMonitor({ person_diseases_id: planId, code, is_monitor }),
-      () => reload([SIGNS, String(planId)]),
-    );
-};
+export const saveSignSetting = (planId: GivenId, { code }: SignSetting, is_monitor: 0 | 1) =>
+  thenReload(backEnd().updateSettingMonitor({ person_diseases_id: planId, code, is_monitor }), () =>
+    reload([SIGNS, String(planId)]),
+  );
 
 type Measured = Pick<VitalSign, 'person_id' | 'code'>;
 

@@ -2,7 +2,7 @@ import type { GivenId } from '../../../api/records/values';
 import { useText } from '../../../i18n/useText';
 import { MonitorRow } from '../parts/MonitorRow';
 import { useMonitorTicks } from '../useMonitorTicks';
-import { useSaveSignSetting } from './queries';
+import { saveSignSetting } from './queries';
 import type { SignSetting } from './records';
 
 const keyOf = ({ code }: SignSetting) => code;
@@ -10,7 +10,11 @@ const keyOf = ({ code }: SignSetting) => code;
 /** Draws the vital signs of the settings, each with its thresholds and what the doctor ticks. */
 export const useSignRow = (planId: GivenId, hasSwitch?: boolean) => {
   const t = useText();
-  const tickOf = useMonitorTicks(keyOf, useSaveSignSetting(planId), planId);
+  const tickOf = useMonitorTicks(
+    keyOf,
+    (setting: SignSetting, is_monitor) => saveSignSetting(planId, setting, is_monitor),
+    planId,
+  );
 
   const describe = ({ min_threshold: min, max_threshold: max, cycle, cycle_unit }: SignSetting) => {
     const thresholds = min && max && `${min} - ${max}`;

@@ -10,9 +10,10 @@ import type {
   ReservationPatient,
 } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
+import { thenReload } from '../../../api/reload';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
-import { Keys, storedStay, useWardChange, wholeRows } from '../queries';
+import { Keys, reloadWard, storedStay, wholeRows } from '../queries';
 import { isRunning, nextHalfHour, type Span, toDay, toMinute } from '../records';
 import { explained, nowInSeconds } from '../stay/queries';
 
@@ -129,5 +130,5 @@ export const useAssignBed = () => {
       return { id: found };
     }
   };
-  return useWardChange(assign);
+  return (assignment: Assignment) => thenReload(assign(assignment), reloadWard);
 };

@@ -3,6 +3,7 @@ import { isStoredSince, mayHaveArrived } from '../../../api/lostAnswers';
 import { rowsOf } from '../../../api/pages';
 import type { Reservation, ReservationStatusBody } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
+import { thenReload } from '../../../api/reload';
 import { Refused } from '../../../api/request';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
@@ -10,7 +11,7 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { serverClock } from '../../../utils/serverClock';
-import { Keys, StayEnded, useWardChange } from '../queries';
+import { Keys, reloadWard, StayEnded } from '../queries';
 import { isRunning, type Span, stateOf, timesOf, toMinute } from '../records';
 import { isNote } from './diary';
 
@@ -51,29 +52,27 @@ const reasonFor = (failure: unknown, stay?: Reservation) => {
 export const explained = async (failure: unknown, id: Id) =>
   mayHaveArrived(failure) ? failure : reasonFor(failure, await loadStay(id).catch(() => undefined));
 
+const explain = (id: Id) => async (failure: unknown) => {
+  throw await explained(failure, id);
+};
+
 export const nowInSeconds = () => Math.floor(serverClock.now() / 1000);
 
 /** If the answer was lost, look whether the stay has ended as wanted. */
-const useEnd = (id: Id) =>
-  useWardChange(async (body: ReservationStatusBody) => {
-    try {
-      await backEnd().updateReservationStatus(id, body);
-    } catch (failure) {
-      const stay = await loadStay(id).catch(() => undefined);
-      if (stay?.status !== body.status) throw reasonFor(failure, stay);
-    }
-  });
-
-export const useCancel = (id: Id) => {
-  const end = useEnd(id);
-  return (discharge_reason: string) =>
-    end({ status: CANCEL, discharge_reason, actual_out: nowInSeconds() });
+const end = async (id: Id, body: ReservationStatusBody) => {
+  try {
+    await backEnd().updateReservationStatus(id, body);
+  } catch (failure) {
+    const stay = await loadStay(id).catch(() => undefined);
+    if (stay?.status !== body.status) throw reasonFor(failure, stay);
+  }
 };
 
-export const useDischarge = (id: Id) => {
-  const end = useEnd(id);
-  return () => end({ status: DISCHARGED, actual_out: nowInSeconds() });
-};
+export const cancelStay = (id: Id, discharge_reason: string) =>
+  thenReload(end(id, { status: CANCEL, discharge_reason, actual_out: nowInSeconds() }), reloadWard);
+
+export const discharge = (id: Id) =>
+  thenReload(end(id, { status: DISCHARGED, actual_out: nowInSeconds() }), reloadWard);
 
 /** Changes the planned times. `merge` as in `useForm`. */
 export const useTimeChange = (id: Id) => {
@@ -96,11 +95,7 @@ export const useTimeChange = (id: Id) => {
     });
   };
 
-  return useWardChange((merge: Merge<Span>) =>
-    change(merge).catch(async (failure) => {
-      throw await explained(failure, id);
-    }),
-  );
+  return (merge: Merge<Span>) => thenReload(change(merge).catch(explain(id)), reloadWard);
 };
 
 export const useAddStayNote = (id: Id) => {
@@ -121,9 +116,5 @@ export const useAddStayNote = (id: Id) => {
       return isThere || undefined;
     },
   });
-  return useWardChange((content: string) =>
-    sendOnce(content).catch(async (failure) => {
-      throw await explained(failure, id);
-    }),
-  );
+  return (content: string) => thenReload(sendOnce(content).catch(explain(id)), reloadWard);
 };

@@ -12,7 +12,8 @@ import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { loadPlansOf } from '../../Careplan/queries';
-import { DISCUSSION, reloadTopicLists, TOPIC } from '../records';
+import { reloadTopicLists, TOPIC } from '../queries';
+import { DISCUSSION } from '../records';
 import {
   attachmentKey,
   joinComments,

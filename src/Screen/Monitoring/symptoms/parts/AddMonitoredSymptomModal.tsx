@@ -1,13 +1,12 @@
 import type { Plan } from '../../plan';
-import { useAddMonitoredSymptom } from '../queries';
+import { addMonitoredSymptom } from '../queries';
 import { NewSymptomForm } from './NewSymptomForm';
 
 type Props = { visible: boolean; onClose: () => void; plan: Plan };
 
 /** Adds a symptom that the patient is asked about each day. */
-export const AddMonitoredSymptomModal = ({ visible, onClose, plan }: Props) => {
-  const save = useAddMonitoredSymptom(plan);
-  return visible ? (
+export const AddMonitoredSymptomModal = ({ visible, onClose, plan }: Props) =>
+  visible ? (
     <NewSymptomForm
       draft={`monitored symptom of ${plan.planId}`}
       plan={plan}
@@ -23,8 +22,7 @@ export const AddMonitoredSymptomModal = ({ visible, onClose, plan }: Props) => {
         if (!plan.planId) return 'common.alertContent.alertCareplan';
         return name ? undefined : 'SettingParameter.AddSymptomModal.alertSymptom';
       }}
-      save={save}
+      save={(name, note) => addMonitoredSymptom(plan, name, note)}
       onClose={onClose}
     />
   ) : null;
-};

@@ -1,5 +1,5 @@
 import type { Plan } from '../../plan';
-import { useAddOtherSymptom } from '../queries';
+import { addOtherSymptom } from '../queries';
 import { NewSymptomForm } from './NewSymptomForm';
 
 type Props = {
@@ -12,9 +12,8 @@ type Props = {
 };
 
 /** Adds a symptom that the plan doesn't know yet, with the day's answer. */
-export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Props) => {
-  const save = useAddOtherSymptom(plan, day);
-  return visible ? (
+export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Props) =>
+  visible ? (
     <NewSymptomForm
       isNoteLong
       draft={`other symptom of ${plan.planId}`}
@@ -32,9 +31,8 @@ export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Pro
         if (!note) return 'SymptomUpdate.AddSymptomModal.alertDescription';
         return plan.planId ? undefined : 'common.alertContent.alertCareplan';
       }}
-      save={save}
+      save={(name, note) => addOtherSymptom(plan, day, name, note)}
       onSaved={onReload}
       onClose={onClose}
     />
   ) : null;
-};

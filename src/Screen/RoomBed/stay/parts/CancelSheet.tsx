@@ -4,19 +4,18 @@ import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { tellRefusal } from '../../queries';
-import { useCancel } from '../queries';
+import { cancelStay } from '../queries';
 
 type Props = { stay: Reservation; onClose: () => void };
 
 /** The reason may be left out. */
 export const CancelSheet = ({ stay, onClose }: Props) => {
   const t = useText();
-  const cancel = useCancel(stay.ID);
   const form = useForm({
     initial: { reason: '' },
     draft: `cancellation of stay ${stay.ID}`,
     about: () => ({ matter: 'RoomBedScreen.cancelRegistration', name: stay.persons.name }),
-    save: ({ reason }) => cancel(reason),
+    save: ({ reason }) => cancelStay(stay.ID, reason),
     onSaved: (_, leave) => leave(onClose),
     onRefused: tellRefusal,
   });

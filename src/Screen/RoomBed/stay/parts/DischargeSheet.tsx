@@ -6,19 +6,18 @@ import { useTimePassing } from '../../../../utils/useTimePassing';
 import { Fact } from '../../parts/Fact';
 import { tellRefusal } from '../../queries';
 import { stayTimeText, toMinute } from '../../records';
-import { useDischarge } from '../queries';
+import { discharge } from '../queries';
 
 type Props = { stay: Reservation; onClose: () => void };
 
 /** Asks once more, with the patient's name, before he leaves the hospital. */
 export const DischargeSheet = ({ stay, onClose }: Props) => {
   useTimePassing('minute');
-  const discharge = useDischarge(stay.ID);
   const form = useForm({
     initial: {},
     draft: { isNotKept: 'nothing is entered' },
     about: () => ({ matter: 'RoomBedScreen.discharge', name: stay.persons.name }),
-    save: discharge,
+    save: () => discharge(stay.ID),
     onSaved: (_, leave) => leave(onClose),
     onRefused: tellRefusal,
   });
