@@ -31,7 +31,9 @@ export const useMemberAction = ({ id, name }: Circle) => {
   const t = useText();
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
-  const { isBusy, change } = useCircleChange({ matter: 'CircleDetail.title', name });
+  const { isBusy, change } = useCircleChange({ matter: 'CircleDetail.title', name }, () =>
+    reloadCircle(id),
+  );
   const [asked, setAsked] = useState<Asked>();
   const circle = `"${name}"`;
 
@@ -63,10 +65,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
     const [before, after] = questions[action];
     setAsked({
       question: { before: t(before), name: memberTexts(member).name, after: t(after) },
-      run: () =>
-        thenReload<unknown>(action === 'accept' ? letIn(member) : takeOut(member), () =>
-          reloadCircle(id),
-        ),
+      run: () => (action === 'accept' ? letIn(member) : takeOut(member)),
     });
   };
 
