@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import { alert } from './alert';
+import { ask } from './ask';
 import { taps } from './taps';
 
 const shown = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -22,4 +23,15 @@ it('asks again when a tap on what it covers has answered it', () => {
   jest.advanceTimersByTime(400);
   answer();
   expect(discard).toHaveBeenCalledTimes(1);
+});
+
+it('lets nobody leave a question without an answer that its form waits for', () => {
+  const isDismissible = () => shown.mock.lastCall?.[3]?.cancelable !== false;
+  ask('', 'Send the changed text, too?', [
+    { text: 'Keep the first', value: false },
+    { text: 'Send both', value: true },
+  ]);
+  expect(isDismissible()).toBe(false);
+  ask('', 'Send?', [{ text: 'Cancel', style: 'cancel', value: false }]);
+  expect(isDismissible()).toBe(true);
 });

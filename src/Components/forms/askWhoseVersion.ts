@@ -1,26 +1,17 @@
 import { translate } from '../../i18n/i18n';
-import { alert } from '../../utils/alert';
+import { ask } from '../../utils/ask';
 
 /** Resolves to whether the doctor's version is to be saved, or to undefined if he goes on editing. */
-const ask = (theirs: unknown[]) =>
-  new Promise<boolean | undefined>((resolve) => {
-    alert(
-      translate('common.alert'),
-      [translate('common.changedMeanwhile'), ...theirs.map((text) => `“${text || '–'}”`)].join(
-        '\n',
-      ),
-      [
-        {
-          text: translate('common.continueEditing'),
-          style: 'cancel',
-          onPress: () => resolve(undefined),
-        },
-        { text: translate('common.keepTheirs'), onPress: () => resolve(false) },
-        { text: translate('common.useMine'), onPress: () => resolve(true) },
-      ],
-      { cancelable: false },
-    );
-  });
+const wantsMine = (theirs: unknown[]) =>
+  ask(
+    translate('common.alert'),
+    [translate('common.changedMeanwhile'), ...theirs.map((text) => `“${text || '–'}”`)].join('\n'),
+    [
+      { text: translate('common.continueEditing'), style: 'cancel', value: undefined },
+      { text: translate('common.keepTheirs'), value: false },
+      { text: translate('common.useMine'), value: true },
+    ],
+  );
 
 /**
  * Shows what somebody else has saved in these `fields` while the doctor was editing them, as far as
@@ -35,7 +26,7 @@ export const askWhoseVersion = async <Values extends object>(
     (field) => typeof theirs[field] === 'string' && theirs[field] !== mine[field],
   );
   if (shown.length === 0) return [];
-  const isMineWanted = await ask(shown.map((field) => theirs[field]));
+  const isMineWanted = await wantsMine(shown.map((field) => theirs[field]));
   if (isMineWanted === undefined) return undefined;
   return isMineWanted ? [] : shown;
 };

@@ -4,7 +4,7 @@ import type { Id } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
-import { alert } from '../../utils/alert';
+import { ask } from '../../utils/ask';
 import { showToast } from '../../utils/showToast';
 import type { ScanSuccessHandle } from './parts/ScanSuccessModal';
 import {
@@ -19,23 +19,12 @@ import { payloadOf, type ScannedPlan } from './records';
 
 const say = (key: TextKey) => showToast(true, 'success', translate(key));
 
-/** Both resolve when the doctor has answered. */
-const tell = (text: string) =>
-  new Promise<void>((resolve) => {
-    alert('', text, [{ text: 'OK', style: 'cancel', onPress: () => resolve() }]);
-  });
+const tell = (text: string) => ask('', text, [{ text: 'OK', style: 'cancel', value: undefined }]);
 const wantsToJoin = () =>
-  new Promise<boolean>((resolve) => {
-    alert(
-      'Thông báo',
-      'Bạn có muốn tham gia với Hồ sơ sức khoẻ của bệnh nhân không?',
-      [
-        { text: 'Từ chối', style: 'cancel', onPress: () => resolve(false) },
-        { text: 'Tham gia', onPress: () => resolve(true) },
-      ],
-      { cancelable: false },
-    );
-  });
+  ask('Thông báo', 'Bạn có muốn tham gia với Hồ sơ sức khoẻ của bệnh nhân không?', [
+    { text: 'Từ chối', value: false },
+    { text: 'Tham gia', value: true },
+  ]);
 
 /** Does what a scanned text asks for; ends when the doctor can scan the next one. */
 export const useCodeActions = () => {

@@ -4,7 +4,7 @@ import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useDoctorId } from '../../../session/useDoctorId';
-import { alert } from '../../../utils/alert';
+import { ask } from '../../../utils/ask';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { type SentPlan, useSendPlan } from './queries';
@@ -63,9 +63,7 @@ export const usePlanForm = ({
 };
 
 const wantsToStayOut = () =>
-  new Promise<boolean>((resolve) => {
-    alert(translate('common.alert'), translate('CareplanEdit.notInTeam'), [
-      { text: translate('common.stay'), style: 'cancel', onPress: () => resolve(false) },
-      { text: translate('common.save'), onPress: () => resolve(true) },
-    ]);
-  });
+  ask(translate('common.alert'), translate('CareplanEdit.notInTeam'), [
+    { text: translate('common.stay'), style: 'cancel', value: false },
+    { text: translate('common.save'), value: true },
+  ]);

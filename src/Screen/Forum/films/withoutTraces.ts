@@ -1,15 +1,13 @@
 import { translate } from '../../../i18n/i18n';
-import { alert } from '../../../utils/alert';
+import { ask } from '../../../utils/ask';
 import { changedCopy } from './changedCopy';
 import { eraseTraces } from './eraseTraces';
 
 const isWantedAllTheSame = () =>
-  new Promise<boolean>((resolve) => {
-    alert(translate('Forum.warning'), translate('Forum.filmTells'), [
-      { text: translate('common.cancel'), style: 'cancel', onPress: () => resolve(false) },
-      { text: translate('Forum.addAnyway'), onPress: () => resolve(true) },
-    ]);
-  });
+  ask(translate('Forum.warning'), translate('Forum.filmTells'), [
+    { text: translate('common.cancel'), style: 'cancel', value: false },
+    { text: translate('Forum.addAnyway'), value: true },
+  ]);
 
 /**
  * Resolves with a copy of the video without metadata about its author and place. If that isn't

@@ -1,6 +1,7 @@
 import type { EcomOrder } from '../../../api/records/market';
 import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
+import { ask } from '../../../utils/ask';
 import { localTime } from '../../../utils/dates';
 import { postalLine } from '../addresses/records';
 import { methodName } from './paymentMethods';
@@ -24,14 +25,7 @@ const describe = ({ order_code, created_at, contact_order, payment_method }: Eco
  * lost.
  */
 export const wantsAnother = (former: EcomOrder) =>
-  new Promise<boolean>((resolve) => {
-    alert(
-      translate('common.alert'),
-      describe(former),
-      [
-        { text: translate('Market.payment.orderAgain'), onPress: () => resolve(true) },
-        { text: translate('Market.payment.seePlaced'), onPress: () => resolve(false) },
-      ],
-      { cancelable: false },
-    );
-  });
+  ask(translate('common.alert'), describe(former), [
+    { text: translate('Market.payment.orderAgain'), value: true },
+    { text: translate('Market.payment.seePlaced'), value: false },
+  ]);

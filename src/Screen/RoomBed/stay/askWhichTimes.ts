@@ -1,5 +1,5 @@
 import { translate } from '../../../i18n/i18n';
-import { alert } from '../../../utils/alert';
+import { ask } from '../../../utils/ask';
 import { dayText, type Span } from '../records';
 
 const labels = { timeIn: 'RoomBedScreen.timeIn', timeOut: 'RoomBedScreen.timeOut' } as const;
@@ -8,18 +8,16 @@ const labels = { timeIn: 'RoomBedScreen.timeIn', timeOut: 'RoomBedScreen.timeOut
  * Asked when a colleague has changed the same times while the doctor was choosing his. Resolves
  * with whether the doctor's times should replace them.
  */
-export const askWhichTimes = (patient: string, theirs: Span, ends: (keyof Span)[]) =>
-  new Promise<boolean>((resolve) => {
-    const times = ends.map(
-      (end) => `${translate(labels[end])}: ${theirs[end].format('HH:mm')} ${dayText(theirs[end])}`,
-    );
-    alert(
-      translate('common.alert'),
-      [translate('RoomBedScreen.timesChanged', { name: patient }), ...times].join('\n'),
-      [
-        { text: translate('RoomBedScreen.keepTheirTimes'), onPress: () => resolve(false) },
-        { text: translate('RoomBedScreen.useMyTimes'), onPress: () => resolve(true) },
-      ],
-      { cancelable: false },
-    );
-  });
+export const askWhichTimes = (patient: string, theirs: Span, ends: (keyof Span)[]) => {
+  const times = ends.map(
+    (end) => `${translate(labels[end])}: ${theirs[end].format('HH:mm')} ${dayText(theirs[end])}`,
+  );
+  return ask(
+    translate('common.alert'),
+    [translate('RoomBedScreen.timesChanged', { name: patient }), ...times].join('\n'),
+    [
+      { text: translate('RoomBedScreen.keepTheirTimes'), value: false },
+      { text: translate('RoomBedScreen.useMyTimes'), value: true },
+    ],
+  );
+};

@@ -2,7 +2,7 @@ import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useWorkspaceDraftKey } from '../../../session/useWorkspaceDraftKey';
-import { alert } from '../../../utils/alert';
+import { ask } from '../../../utils/ask';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
@@ -12,13 +12,11 @@ import { isTaken, useCreateAppointment, useCreateVideoRoom } from './queries';
 import { type Booking, methods, missingIn, type Wish } from './records';
 
 /** Whether the doctor wants it so. */
-const ask = (question: TextKey, yes: TextKey, title = translate('common.alert')) =>
-  new Promise<boolean>((answer) => {
-    alert(title, translate(question), [
-      { text: translate('common.cancel'), style: 'cancel', onPress: () => answer(false) },
-      { text: translate(yes), onPress: () => answer(true) },
-    ]);
-  });
+const wants = (question: TextKey, yes: TextKey, title = translate('common.alert')) =>
+  ask(title, translate(question), [
+    { text: translate('common.cancel'), style: 'cancel', value: false },
+    { text: translate(yes), value: true },
+  ]);
 
 const tellFailure = () => {
   const text = translate('AppointmentCreate.createAppointmentFail');
@@ -47,7 +45,7 @@ export const useBooking = (
     } catch {
       // By then the doctor may be with another patient.
       const { name } = room.person;
-      const again = await ask('AppointmentCreate.noVideoRoom', 'common.reload', name);
+      const again = await wants('AppointmentCreate.noVideoRoom', 'common.reload', name);
       return again && openVideoRoom(room);
     }
   };
@@ -77,7 +75,7 @@ export const useBooking = (
   const book = useOneAtATime(async () => {
     const { slot } = form.values;
     const isFree = !!slot && slot.price == null;
-    if (isFree && !(await ask('AppointmentCreate.alertWorkspace', 'AppointmentCreate.create')))
+    if (isFree && !(await wants('AppointmentCreate.alertWorkspace', 'AppointmentCreate.create')))
       return;
     await form.submit();
   });
