@@ -52,8 +52,15 @@ const MEASURED =
 /** "5,200" may mean 5.2 or 5200; "0,200" can only be 0.2. */
 const MAY_BE_THOUSANDS = /^[-+]?[1-9]\d{0,2}[.,]\d{3}$/;
 
+/** "1.250.000" can only be 1250000. */
+const withoutGroups = (text: string) =>
+  text.replace(/(?<![\d.,])\d{1,3}(?:([.,])\d{3})(?:\1\d{3})+(?![\d.,])/g, (digits) =>
+    digits.replace(/[.,]/g, ''),
+  );
+
 /** The digits of a number as a laboratory writes it; "<5", "5-6" and "7 200" are no single number. */
-const digitsOf = (text: Measured) => plainTextOf(String(text ?? '')).match(MEASURED)?.[1] ?? '';
+const digitsOf = (text: Measured) =>
+  withoutGroups(plainTextOf(String(text ?? ''))).match(MEASURED)?.[1] ?? '';
 
 const signOf = (digits: string) => digits.match(/[.,]/)?.[0];
 
