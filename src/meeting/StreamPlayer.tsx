@@ -37,15 +37,19 @@ export const StreamPlayer = ({ url, hasControls = false, style, ...props }: Stre
   }, [player, isOnPhone]);
 
   useEffect(() => {
-    // After a while in the background, show the live picture, not what was missed.
+    // After a while in the background, show the live picture, not what was missed. Below an iPhone's
+    // notices and controls, the app is only inactive, and the stream goes on.
+    let wasAway = false;
     const awake = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && !isLeftPaused.current) startAnew().catch(() => {});
+      const hasGoneOn = !wasAway && player.playing;
+      if (state === 'active' && !hasGoneOn && !isLeftPaused.current) startAnew().catch(() => {});
+      wasAway = state === 'background';
     });
     return () => {
       awake.remove();
       clearTimeout(timer.current);
     };
-  }, [startAnew]);
+  }, [player, startAnew]);
 
   useEventListener(player, 'statusChange', ({ status }) => {
     onReadyChange?.(status === 'readyToPlay');
