@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { reload } from '../../api/reload';
 import { changeLanguage } from '../../i18n/i18n';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
-import { openScreen, refusal } from '../../testing/openScreen';
+import { envelope, openScreen, refusal } from '../../testing/openScreen';
+import { CAREPLANS } from '../Careplan/queries';
 import CreateTopic from './CreateTopic';
+import CreateTopicChooseCarePlan from './CreateTopicChooseCarePlan';
 
 const mockNavigate = jest.fn();
 const mockReplace = jest.fn();
@@ -112,4 +115,21 @@ it('after a lost answer, opens the topic that is there already', async () => {
   expect(mockReplace).toHaveBeenCalledWith('TopicDetails', {
     topicItem: expect.objectContaining({ ID: 4 }),
   });
+});
+
+it('offers no former list of plans once there is a new one', async () => {
+  const getCarePlanList = jest.fn();
+  getCarePlanList.mockResolvedValueOnce(envelope({ data: [{ id: 1, diseases_name: 'Gout' }] }));
+  const params = { patientID: 20001, onSet: () => {} };
+  const { goBack, openAnew } = await openScreen(
+    CreateTopicChooseCarePlan,
+    { getCarePlanList },
+    params,
+  );
+  screen.getByText('Gout');
+  await goBack();
+  await act(() => reload(CAREPLANS));
+  getCarePlanList.mockReturnValue(new Promise(() => {}));
+  await openAnew();
+  expect(screen.queryByText('Gout')).toBeNull();
 });

@@ -12,6 +12,7 @@ import { useIsInSight } from '../../navigation/useIsInSight';
 import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
 import { formDataOf } from '../../utils/files/formData';
+import { CAREPLANS } from '../Careplan/queries';
 import type { CurrentItem } from './records';
 
 /** What the key of each topic begins with. */
@@ -147,7 +148,7 @@ export const usePatientsForTopic = () =>
 
 export const usePlansOf = (person_id: Id | undefined) =>
   usePages({
-    queryKey: ['create_topic', 'careplans', person_id],
+    queryKey: [...CAREPLANS, 'create_topic', person_id],
     load: async (page) =>
       person_id
         ? backEnd().getCarePlanList({
