@@ -17,8 +17,11 @@ import { hospitalNow } from '../../utils/hospitalClock';
 import { useCurrentWorkspace } from '../Workspace/queries';
 import { shownCircles } from './records';
 
+/** What the key of the doctor's figures and next visits begins with. */
+export const HOME_STATISTIC = 'home_screen_statistic';
+
 const Keys = {
-  statistic: ['home_screen_statistic'],
+  statistic: [HOME_STATISTIC],
   services: ['refetchWsServices'],
   beds: ['home_beds'],
   voucherRole: ['voucher_role'],

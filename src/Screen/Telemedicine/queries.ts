@@ -2,12 +2,13 @@ import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
+import { reload } from '../../api/reload';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
 import { CAREPLANS } from '../Careplan/queries';
+import { HOME_STATISTIC } from '../Home/queries';
 
-/** What the key of the list begins with. */
-export const UPCOMING = 'getWorkspaceAppointmentIncomming';
+const UPCOMING = 'getWorkspaceAppointmentIncomming';
 
 /** What the key of each single appointment begins with. */
 export const APPOINTMENT = 'appointment';
@@ -15,6 +16,9 @@ export const APPOINTMENT = 'appointment';
 /** What the doctor still has before him, in all his workspaces. */
 export const upcomingAppointments = (doctorId: number, page = 1) =>
   backEnd().getWorkspaceAppointmentIncomming(doctorId, { limit: 500, page });
+
+/** The home lists the next visits, too. */
+export const reloadUpcoming = () => reload([UPCOMING], [HOME_STATISTIC]);
 
 // Read anew whenever their screen comes to the front: a visit may have ended, a patient have paid.
 

@@ -1,9 +1,12 @@
+import { QueryObserver } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
 import type { Peer, Track } from '../../platform/videoRooms/records';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
+import { queryClient } from '../../utils/queryClient';
+import { HOME_STATISTIC } from '../Home/queries';
 import MeetingCall from './MeetingCall';
 
 const hoa = {
@@ -67,6 +70,20 @@ it('leaves at once however long the server takes, and records an end later that 
   postPatientVisits.mockClear();
   await act(async () => buttons?.at(-1)?.onPress?.());
   expect(postPatientVisits).toHaveBeenCalledTimes(1);
+});
+
+it('is gone from the home once its end is recorded, also when the doctor was back there first', async () => {
+  const { promise, resolve } = Promise.withResolvers();
+  getPatientVisits.mockReturnValue(promise);
+  await open();
+  const queryFn = jest.fn(async () => ({}));
+  const home = new QueryObserver(queryClient, { queryKey: [HOME_STATISTIC, 501], queryFn });
+  const close = home.subscribe(() => {});
+  await end();
+  expect(queryFn).toHaveBeenCalledTimes(1);
+  await act(async () => resolve(envelope(visit)));
+  expect(queryFn).toHaveBeenCalledTimes(2);
+  close();
 });
 
 it('says who is out of reach, and that the doctor isn’t heard while he is on the phone', async () => {

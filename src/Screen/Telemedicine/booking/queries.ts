@@ -11,7 +11,7 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { localTime } from '../../../utils/dates';
-import { APPOINTMENT, UPCOMING, upcomingAppointments } from '../queries';
+import { APPOINTMENT, reloadUpcoming, upcomingAppointments } from '../queries';
 import { ONLINE } from '../records';
 import {
   type BookedPerson,
@@ -109,7 +109,7 @@ export const useCreateAppointment = (carePlanId: Id, draft: string) => {
   return useMutation({
     mutationFn: bookOnce,
     // Nobody waits for it: the video room comes next.
-    onSuccess: () => void reload([UPCOMING]),
+    onSuccess: () => void reloadUpcoming(),
   });
 };
 
@@ -145,7 +145,7 @@ export const useReschedule = (appointmentId: Id | string) => {
         'New Time': `${moved.appt_time} - ${moved.appt_time_end}`,
         Method: moved.method === ONLINE ? 'Telemed' : 'Offline Appointment',
       });
-      return reload([APPOINTMENT, String(appointmentId)], [UPCOMING]);
+      return Promise.all([reload([APPOINTMENT, String(appointmentId)]), reloadUpcoming()]);
     },
   });
 };
