@@ -13,6 +13,7 @@ import { reload } from '../../api/reload';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { localTime } from '../../utils/dates';
 import { queryClient } from '../../utils/queryClient';
+import { HOME_STATISTIC } from '../Home/queries';
 import { asRead } from './records';
 
 /** What the keys of all lists of plans begin with. */
@@ -122,7 +123,7 @@ export const reloadCareplans = () => {
     (loaded) =>
       loaded && { pages: loaded.pages.slice(0, 1), pageParams: loaded.pageParams.slice(0, 1) },
   );
-  return reload(CAREPLANS);
+  return reload(CAREPLANS, [HOME_STATISTIC]);
 };
 
 /**

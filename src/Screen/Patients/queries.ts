@@ -3,10 +3,14 @@ import type { NewPersonBody, Person } from '../../api/records/appointments';
 import { reload, thenReload } from '../../api/reload';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useAppSelector } from '../../store/store';
+import { HOME_STATISTIC } from '../Home/queries';
 import { isSamePatient, newPatientOf, type PatientForm } from './records';
 
 /** What the keys of all lists of patients begin with. */
 export const PATIENTS = ['patients'];
+
+/** The home counts them, too. */
+export const reloadPatients = () => reload(PATIENTS, [HOME_STATISTIC]);
 
 /** `typed`: the name as the doctor wrote it, which the back end may store otherwise */
 type Added = { added?: Pick<Person, 'id' | 'name'> | null; typed: string };
@@ -30,8 +34,9 @@ export const useAddPatient = (draft: string) => {
     find: findAdded,
   });
   return async (form: PatientForm) => {
-    const { added, typed } = await thenReload(addOnce(newPatientOf(form, workspaceId)), () =>
-      reload(PATIENTS),
+    const { added, typed } = await thenReload(
+      addOnce(newPatientOf(form, workspaceId)),
+      reloadPatients,
     );
     // He is added, even if the answer doesn't hold him.
     $amp.logEvent('Create Contact', {

@@ -1,12 +1,11 @@
 import { backEnd } from '../../api/backEnd';
 import { mayHaveArrived } from '../../api/lostAnswers';
 import type { PartnerPatientCode } from '../../api/records/appointments';
-import { reload } from '../../api/reload';
 import { request } from '../../api/request';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useAppSelector } from '../../store/store';
 import { reloadCareplans } from '../Careplan/queries';
-import { PATIENTS } from '../Patients/queries';
+import { reloadPatients } from '../Patients/queries';
 
 /** The doctor's way to a health record: open, asked for, or closed with a `code`. */
 type HealthProfileAccess = { status?: string | number; code?: number };
@@ -29,7 +28,7 @@ export const useLinkPatient = () => {
       if (mayHaveArrived(failure)) throw failure;
       return false;
     } finally {
-      void reload(PATIENTS);
+      void reloadPatients();
     }
   };
 };

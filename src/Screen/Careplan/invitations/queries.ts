@@ -7,6 +7,7 @@ import type { GivenId, Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
+import { HOME_STATISTIC } from '../../Home/queries';
 import { CAREPLANS } from '../queries';
 
 type Loaded = InfiniteData<Page<PersonDisease>>;
@@ -75,6 +76,6 @@ export const useSendAnswer = () => {
   };
   return useMutation({
     mutationFn: ({ careTeamId, choice }: { careTeamId: Id; choice: InvitationChoice }) =>
-      thenReload(send(careTeamId, choice), () => reload(CAREPLANS)),
+      thenReload(send(careTeamId, choice), () => reload(CAREPLANS, [HOME_STATISTIC])),
   });
 };
