@@ -52,10 +52,7 @@ export const pickForumPhotos = async (
   allowsMultipleSelection: boolean,
   largest = Number.POSITIVE_INFINITY,
 ) => {
-  const picked = await pickPhotos({
-    allowsMultipleSelection,
-    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
-  }).catch(() => {
+  const picked = await pickPhotos({ allowsMultipleSelection }).catch(() => {
     refusePhoto();
     return [];
   });
@@ -73,7 +70,11 @@ export const takePhoto = async (): Promise<PickedMedia[]> => {
 };
 
 export const pickFilm = async (): Promise<PickedMedia[]> => {
-  const [film] = await pickPhotos({ mediaTypes: 'videos' }).catch(() => []);
+  const [film] = await pickPhotos({
+    mediaTypes: 'videos',
+    // Converting a film takes an iPhone minutes.
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Current,
+  }).catch(() => []);
   if (!film) return [];
   const { name, size, ...info } = await fileInfo(film.uri);
   if (size > limitSize) {

@@ -1,4 +1,3 @@
-import { UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
 import mime from 'mime/lite';
 import { Linking } from 'react-native';
 import { translate } from '../../i18n/i18n';
@@ -46,7 +45,6 @@ export const pickPictures = async (composer: Composer, settings: Settings) => {
     mediaTypes: ['images', 'videos'],
     allowsMultipleSelection: true,
     selectionLimit: room,
-    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   }).catch(() => {
     refusePhoto();
     return [];

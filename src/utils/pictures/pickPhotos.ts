@@ -2,6 +2,7 @@ import {
   type ImagePickerAsset,
   type ImagePickerOptions,
   launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
 import { Platform } from 'react-native';
 import { openOverApp } from '../layers';
@@ -18,7 +19,12 @@ const inSeconds = (duration?: number | null) => {
 /** Opens the phone's photo library. Gives no photo when the doctor picks none. */
 export const pickPhotos = async (options?: ImagePickerOptions): Promise<Photo[]> => {
   const { assets } = await openOverApp(() =>
-    launchImageLibraryAsync({ mediaTypes: 'images', ...options }),
+    launchImageLibraryAsync({
+      mediaTypes: 'images',
+      // Otherwise an iPhone gives its own photos as HEIC, which not every form takes.
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+      ...options,
+    }),
   );
   return (assets ?? []).map((asset) => ({ ...asset, duration: inSeconds(asset.duration) }));
 };

@@ -82,6 +82,21 @@ it('takes one PNG or JPEG and refuses others with a word', async () => {
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
+it('takes the photos of an iPhone, which come as JPEG only on request', async () => {
+  launch.mockImplementation(async (options) => ({
+    canceled: false,
+    assets: [
+      options?.preferredAssetRepresentationMode === 'compatible'
+        ? photo('scan.jpg', 'image/jpeg')
+        : photo('scan.heic', 'image/heic'),
+    ],
+  }));
+  const take = jest.fn();
+  await showImagePicker(take);
+  await showNewImagePicker({ acceptedType: ['image/jpeg'], setResponse: take });
+  expect(take).toHaveBeenCalledTimes(3);
+});
+
 it('adds the readable photos to a copy of the list, with a word about the others', async () => {
   const list = [{ name: 'letter.pdf' }];
   const closed = jest.fn();

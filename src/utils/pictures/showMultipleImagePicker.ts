@@ -1,4 +1,3 @@
-import { UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
 import { type PickedImage, toPickedImage } from './PickedImage';
 import { pickPhotos } from './pickPhotos';
 import { refusePhoto } from './refusePhoto';
@@ -15,10 +14,7 @@ export const showMultipleImagePicker = async <Entry>(
   onDone: (list: (Entry | PickedImage)[]) => void,
   onFinally?: () => void,
 ) => {
-  const photos = await pickPhotos({
-    allowsMultipleSelection: true,
-    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
-  }).catch(() => {
+  const photos = await pickPhotos({ allowsMultipleSelection: true }).catch(() => {
     refusePhoto();
     return [];
   });
