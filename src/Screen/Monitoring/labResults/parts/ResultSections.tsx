@@ -75,12 +75,9 @@ const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
 type AttachmentsProps = Look &
   Partial<Pick<TestResultDetail, 'person_exploration' | 'document'>> & { isAlone: boolean };
 
-const Attachments = ({
-  person_exploration: explorations = [],
-  document: pictures = [],
-  isAlone,
-  isOlder,
-}: AttachmentsProps) => {
+const Attachments = ({ person_exploration, document, isAlone, isOlder }: AttachmentsProps) => {
+  const explorations = person_exploration ?? [];
+  const pictures = document ?? [];
   const hasPictures = pictures.some(({ link }) => link);
   if (isAlone && explorations.length === 0 && !hasPictures) return <EmptyList />;
   return (
