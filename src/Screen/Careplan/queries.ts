@@ -58,6 +58,12 @@ export const DETAIL = 'get_care_plan_detail';
 /** What the key of each plan's former texts begins with. */
 export const HISTORY = 'careplan_history';
 
+/**
+ * What the keys begin with of all that an upload to a plan may change: the back end also reads it and
+ * finds medicines and results there.
+ */
+export const uploadsKey = (planId: GivenId) => ['plan_uploads', String(planId)];
+
 /** The name of a patient, once one of his plans is known. */
 export const usePatientName = ({ planId, personId }: { planId?: GivenId; personId?: GivenId }) => {
   const cache = useQueryClient();

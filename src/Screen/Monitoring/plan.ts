@@ -9,12 +9,6 @@ import type { MonitoringParams } from './routes';
 
 export type Plan = { planId: GivenId; personId?: GivenId };
 
-/**
- * What the keys begin with of all that an upload may change: the back end also reads it and finds
- * medicines and results there.
- */
-export const uploadsKey = (planId: GivenId) => ['plan_uploads', String(planId)];
-
 /** The care plan that the menu was opened on; `missing` says that there is none. */
 export const usePlan = (missing: TextKey): Plan => {
   const { params } = useRoute<RouteProp<MonitoringParams, 'Medicine' | 'TestList'>>();

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Alert } from 'react-native';
+import { reload } from '../../../api/reload';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
 import { AppUserStore } from '../../../session/AppUserStore';
@@ -10,6 +11,7 @@ import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import CareplanListNewFromChat from '../CareplanListNewFromChat';
+import { uploadsKey } from '../queries';
 import CareplanParticipatingDetail from './CareplanParticipatingDetail';
 
 jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
@@ -165,6 +167,14 @@ it('opened again, says what its list has said meanwhile', async () => {
   expect(screen.queryByRole('button', { name: 'Cập nhật' })).toBeNull();
   await act(async () => answer.resolve(envelope(changed)));
   expect(screen.getByRole('button', { name: 'Cập nhật' })).toBeTruthy();
+});
+
+it('has a prescription or test among its documents as soon as it is uploaded', async () => {
+  await open({}, { tab: 4 });
+  const data = [{ id: 1, name: 'March.pdf' }];
+  getCarePlanDocument.mockResolvedValue(envelope({ ...noRows, data }));
+  await act(() => reload(uploadsKey(7001)));
+  screen.getByText('March.pdf');
 });
 
 it('says so when the plan was deleted meanwhile', async () => {

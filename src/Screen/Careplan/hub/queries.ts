@@ -4,7 +4,7 @@ import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans
 import type { DoctorTopic } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
 import { topicLists } from '../../Topic/queries';
-import { HISTORY } from '../queries';
+import { HISTORY, uploadsKey } from '../queries';
 
 const SHOWN_TOPICS: DoctorTopic['type'][] = [6, 7, 8, 10, 12];
 
@@ -24,7 +24,7 @@ export const usePlanTopics = (planId: GivenId = '') =>
 
 export const usePlanDocuments = (planId: GivenId = '', personId: GivenId = '') =>
   usePages({
-    queryKey: ['document_report', String(personId), String(planId)],
+    queryKey: [...uploadsKey(planId), 'all', String(personId)],
     load: (page) =>
       backEnd().getCarePlanDocument(personId, {
         limit: 20,

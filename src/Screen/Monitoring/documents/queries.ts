@@ -6,7 +6,8 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useKept } from '../../../session/useKept';
 import type { FilePart } from '../../../utils/files/filePart';
 import { formDataOf } from '../../../utils/files/formData';
-import { type Plan, patientOf, uploadsKey } from '../plan';
+import { uploadsKey } from '../../Careplan/queries';
+import { type Plan, patientOf } from '../plan';
 import { type DocumentKind, type DocumentType, documentKinds } from './records';
 
 /** The plan's documents of one type, read anew whenever the doctor comes back to them. */

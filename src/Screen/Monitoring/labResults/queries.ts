@@ -2,7 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import { rowsOf, usePages } from '../../../api/pages';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { uploadsKey } from '../plan';
+import { uploadsKey } from '../../Careplan/queries';
 
 export const useTestResults = (planId: GivenId, limit = 150) =>
   usePages({

@@ -1,6 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
-import { type Plan, patientOf, uploadsKey } from '../plan';
+import { uploadsKey } from '../../Careplan/queries';
+import { type Plan, patientOf } from '../plan';
 
 /** The plan's medicines; `total` counts those on all pages. */
 export const useMedicines = (plan: Plan, limit = 20) =>
