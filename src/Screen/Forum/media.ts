@@ -8,6 +8,7 @@ import { formDataOf } from '../../utils/files/formData';
 import { limitSize } from '../../utils/files/limitSize';
 import { chooseImageFromCamera } from '../../utils/pictures/chooseImageFromCamera';
 import { type Photo, pickPhotos } from '../../utils/pictures/pickPhotos';
+import { preparing } from '../../utils/pictures/preparing';
 import { refusePhoto } from '../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../utils/pictures/resizePhoto';
 import { showAlert } from '../../utils/showAlert';
@@ -58,7 +59,7 @@ export const pickForumPhotos = async (
   });
   const fitting = picked.filter(({ fileSize = 0 }) => fileSize <= largest);
   if (fitting.length < picked.length) showAlert('utils.alertLargeImage');
-  const photos = await Promise.allSettled(fitting.map(toMedia));
+  const photos = await preparing(Promise.allSettled(fitting.map(toMedia)));
   if (photos.some(({ status }) => status === 'rejected')) refusePhoto();
   return photos.flatMap((photo) => (photo.status === 'fulfilled' ? [photo.value] : []));
 };
@@ -82,7 +83,7 @@ export const pickFilm = async (): Promise<PickedMedia[]> => {
     return [];
   }
   const type = film.mimeType ?? info.type;
-  const uri = await withoutTraces(film.uri);
+  const uri = await preparing(withoutTraces(film.uri));
   return uri ? [{ uri, name: filmName(film.fileName ?? name, type), type }] : [];
 };
 

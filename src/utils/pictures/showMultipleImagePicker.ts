@@ -1,5 +1,7 @@
+import { wait } from '../wait';
 import { type PickedImage, toPickedImage } from './PickedImage';
 import { pickPhotos } from './pickPhotos';
+import { preparing } from './preparing';
 import { refusePhoto } from './refusePhoto';
 
 /** The sheet that asked for the photos has closed by then. */
@@ -20,10 +22,15 @@ export const showMultipleImagePicker = async <Entry>(
   });
   onFinally?.();
 
-  const added: PickedImage[] = [];
-  await Promise.allSettled(
-    photos.map(async (photo) => added.push(await toPickedImage(photo, 'image'))),
-  );
-  if (added.length < photos.length) refusePhoto();
-  if (added.length > 0) setTimeout(() => onDone([...(list ?? []), ...added]), PAUSE);
+  const add = async () => {
+    const added: PickedImage[] = [];
+    await Promise.allSettled(
+      photos.map(async (photo) => added.push(await toPickedImage(photo, 'image'))),
+    );
+    if (added.length < photos.length) refusePhoto();
+    if (added.length === 0) return;
+    await wait(PAUSE);
+    onDone([...(list ?? []), ...added]);
+  };
+  await preparing(add());
 };

@@ -18,6 +18,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctor } from '../../../session/useDoctor';
 import { Colors, getColor } from '../../../utils/colors';
+import { useIsPreparing } from '../../../utils/pictures/preparing';
 import { showToast } from '../../../utils/showToast';
 import { AuthorLine } from '../parts/AuthorLine';
 import { TagChips } from '../parts/TagChips';
@@ -47,6 +48,7 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
     },
   });
   const { title, description, tags, media, isIncognito } = values;
+  const isPreparing = useIsPreparing();
   const isEmpty = !title.trim() && !description.trim() && !media.length;
 
   return (
@@ -59,7 +61,7 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
         RightComponents={
           <PrimaryButton
             tx={post ? 'common.update' : 'Forum.create'}
-            disabled={isEmpty || isSaving}
+            disabled={isEmpty || isPreparing || isSaving}
             onPress={submit}
             customStyle={styles.save}
           />

@@ -19,6 +19,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { askToDiscard } from '../../../utils/askToDiscard';
 import { Colors, getColor } from '../../../utils/colors';
+import { useIsPreparing } from '../../../utils/pictures/preparing';
 import { showToast } from '../../../utils/showToast';
 import { tellCircleFailure } from '../../Circle/shared/useCircleChange';
 import { addressOf, pickForumPhotos } from '../media';
@@ -73,7 +74,8 @@ export const CommentForm = (props: Props) => {
     },
   });
   const { content, photo } = values;
-  const canSend = !!photo || content.trim() !== '';
+  const isPreparing = useIsPreparing();
+  const canSend = !isPreparing && (!!photo || content.trim() !== '');
 
   const end = () => {
     reset();

@@ -14,6 +14,7 @@ import {
   pickPhotoAttachments,
   type SetAttachments,
 } from '../../../utils/files/pickAttachments';
+import { useIsPreparing } from '../../../utils/pictures/preparing';
 import { SendButton } from '../parts/SendButton';
 import { AttachmentStrip } from './parts/AttachmentStrip';
 
@@ -71,7 +72,7 @@ export const AddAnswerModal = (props: Props) => {
           onPress={withoutKeyboard(() => void pickDocumentAttachment(setMedia))}
           style={styles.pick}
         />
-        <SendButton onPress={withoutKeyboard(onPostComment)} />
+        <SendButton isSending={useIsPreparing()} onPress={withoutKeyboard(onPostComment)} />
       </View>
     </BottomSheet>
   );

@@ -31,8 +31,7 @@ export const Composer = ({ topicId, patientName }: Props) => {
     onSaved: () => {
       setOpen(false);
       reset();
-      // A photo that was still being prepared waits for the next comment.
-      setFiles((former) => former.filter((file) => !files.includes(file)));
+      setFiles([]);
     },
     // The sheet says so.
     onRefused: () => {},

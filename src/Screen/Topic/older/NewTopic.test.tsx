@@ -23,6 +23,14 @@ jest.mock('../../../navigation/navigationService', () => ({
 }));
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
 jest.mock('../../../utils/files/showDocumentWithImagePicker');
+jest.mock('../../../utils/pictures/pickPhotos', () => ({
+  pickPhotos: async () => [{ uri: 'file:photo' }],
+}));
+const mockResizing = Promise.withResolvers<object>();
+jest.mock('../../../utils/pictures/resizePhoto', () => ({
+  uploadWidth: () => 900,
+  resizePhoto: () => mockResizing.promise,
+}));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 const message = () => screen.getByLabelText('Enter your message');
@@ -88,6 +96,17 @@ it('opens a topic on the chosen plan, once, and takes the doctor to it', async (
   expect(mockReplace.mock.calls).toEqual([
     ['TopicDetail', { topic_id: 8100, person_id: 20001, person_diseases_id: 2 }],
   ]);
+});
+
+it('isn’t sent without a photo that was just picked', async () => {
+  getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma')] }));
+  await open();
+  fireEvent.changeText(message(), 'Take these');
+  await press('button', 'Image');
+  expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
+  mockResizing.resolve({ uri: 'file:small', name: 'pills.jpg' });
+  await screen.findByRole('button', { name: 'Delete: pills.jpg' });
+  expect(screen.getByRole('button', { name: 'Send' })).toBeEnabled();
 });
 
 it('keeps the message with its plan and file when the session expires', async () => {

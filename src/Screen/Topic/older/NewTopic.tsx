@@ -19,6 +19,7 @@ import {
   pickDocumentAttachment,
   pickPhotoAttachments,
 } from '../../../utils/files/pickAttachments';
+import { useIsPreparing } from '../../../utils/pictures/preparing';
 import { showToast } from '../../../utils/showToast';
 import { AttachmentStrip } from './parts/AttachmentStrip';
 import { Labelled } from './parts/Labelled';
@@ -57,7 +58,7 @@ export default function NewTopic() {
     onRefused: () =>
       showToast(true, 'success', t('NewTopic.createTopicFail'), t('common.tryAgain')),
   });
-  const isEmpty = values.content === '';
+  const isPreparing = useIsPreparing();
 
   return (
     <FormScreen
@@ -70,7 +71,7 @@ export default function NewTopic() {
           RightComponents={
             <PrimaryButton
               tx="NewTopic.postComment"
-              disabled={isEmpty}
+              disabled={!values.content || isPreparing}
               onPress={submit}
               customStyle={styles.send}
             />

@@ -12,6 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { useDraft } from '../../../session/useDraft';
 import { Colors } from '../../../utils/colors';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
+import { useIsPreparing } from '../../../utils/pictures/preparing';
 import { windowHeight } from '../../../utils/window';
 import { usePatientName } from '../../Careplan/queries';
 import { FileUploadList } from './parts/FileUploadList';
@@ -29,6 +30,7 @@ export default function TopicCreate() {
   const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
   const [isChoosing, setChoosing] = useState(false);
   const { mutateAsync } = useSaveItem(params, draft);
+  const isPreparing = useIsPreparing();
   const patientName = usePatientName({ planId: person_diseases_id });
   const { values, change, submit, isSaving } = useForm({
     initial: { content: note ?? '' },
@@ -57,7 +59,9 @@ export default function TopicCreate() {
             icon={Images.SENT_CIRCLE}
             label={t('TopicDetail.AddAnswerModal.postComment')}
             size={36}
+            disabled={isPreparing}
             onPress={submit}
+            style={isPreparing && styles.faint}
           />
         </>
       }
@@ -89,6 +93,7 @@ export default function TopicCreate() {
 }
 
 const styles = StyleSheet.create({
+  faint: { opacity: 0.3 },
   note: {
     backgroundColor: Colors.gray_light,
     borderRadius: 8,
