@@ -68,6 +68,12 @@ it.each<[string, DoctorTopic, string, string]>([
     '05/07/2024, 09:30',
     'Hẹn đến phòng khám',
   ],
+  [
+    'a paid service, which has no time',
+    topic({ type: 10, title: 'Gói 3 tháng', attach: { service_name: 'Theo dõi' } }),
+    'Gói 3 tháng',
+    'Hỏi',
+  ],
 ])('sums up a topic: %s', (_, given, title, text) => {
   expect(rowTextsOf(given)).toEqual({ title, text });
 });

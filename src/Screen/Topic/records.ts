@@ -80,8 +80,8 @@ export const rowTextsOf = ({
       title: translate('PatientTopic.doctorAccepted'),
       text: translate('PatientTopic.doctorJoined'),
     };
-  // One whose appointment is gone reads like any other.
-  if (type !== DISCUSSION && attach)
+  // A service without a time, and one whose appointment is gone, read like any other.
+  if (type !== DISCUSSION && attach?.start_time)
     return {
       title: localTime(attach.start_time).format('DD/MM/YYYY, HH:mm'),
       text: translate(methodText(attach.method)),

@@ -48,8 +48,8 @@ export type DoctorTopic = DoctorItem & {
   comments_count: number;
   /** The appointment or paid service */
   attach: {
-    method: AppointmentMethod;
-    start_time: string;
+    method?: AppointmentMethod;
+    start_time?: string;
     invoice?: { appt_id: Id };
     service_name?: string;
     clinic_name?: string;

@@ -13,7 +13,8 @@ import { DISCUSSION, DOCTOR_JOINED, rowTextsOf } from '../records';
 type Props = { topic: DoctorTopic; onPress: () => void };
 
 const pictureOf = ({ type, attach }: DoctorTopic) => {
-  if (type === DISCUSSION || type === DOCTOR_JOINED || !attach) return Images.MESSAGE_ICON;
+  if (type === DISCUSSION || type === DOCTOR_JOINED || !attach?.start_time)
+    return Images.MESSAGE_ICON;
   return attach.method === ONLINE ? Images.VIDEOCALL_ICON : Images.HOSPITAL_ICON;
 };
 
