@@ -132,7 +132,7 @@ it('keeps a comment until the server has it, and sends it as typed', async () =>
   });
   expect(screen.queryByLabelText('Enter content ...')).toBeNull();
   expect(screen.getByRole('button', { name: 'Enter your comment ...' })).toBeOnTheScreen();
-  expect(getInfoTopic).toHaveBeenCalledTimes(2);
+  expect(getInfoTopic).toHaveBeenCalledTimes(3);
 });
 
 it.each([
@@ -145,11 +145,13 @@ it.each([
   postCreateTopicComment
     .mockRejectedValueOnce({ message: 'Network Error' })
     .mockResolvedValueOnce({ status: 200, data: {} });
-  await press(/^Send/);
-  expect(screen.getByText(/this may not be saved/)).toBeOnTheScreen();
   const CreatedAt = new Date(Date.now() - age).toISOString();
   const topic_comments = [{ ...comment(4, DOCTOR), content: 'Yes', CreatedAt }];
   getInfoTopic.mockResolvedValue({ status: 200, data: { data: { ...topic, topic_comments } } });
+  await press(/^Send/);
+  expect(screen.getByText(/this may not be saved/)).toBeOnTheScreen();
+  // One is the text in the bar, the other what the server has.
+  expect(screen.getAllByText('Yes')).toHaveLength(2);
   await press(/^Send/);
   expect(postCreateTopicComment).toHaveBeenCalledTimes(sent);
   expect(screen.queryByLabelText('Enter content ...')).toBeNull();

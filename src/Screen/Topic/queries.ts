@@ -5,7 +5,7 @@ import { isStoredSince } from '../../api/lostAnswers';
 import { usePages } from '../../api/pages';
 import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
-import { reload } from '../../api/reload';
+import { reload, thenReload } from '../../api/reload';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useIsInSight } from '../../navigation/useIsInSight';
@@ -26,6 +26,9 @@ export const topicLists = {
 };
 
 export const reloadTopicLists = () => reload(...Object.values(topicLists));
+
+/** What the key of each topic's list of files begins with. */
+export const MEDIAS = 'topic_medias';
 
 const threadKey = (id: GivenId | undefined) => [TOPIC, String(id)];
 
@@ -48,7 +51,7 @@ export const useTopic = (id: GivenId | undefined) => {
   useEffect(() => {
     if (!isOpen) return;
     const subscription = pushClient.onMessage(({ data }) => {
-      if (String(data?.topic_id) === String(id)) void reload(threadKey(id));
+      if (String(data?.topic_id) === String(id)) void reload(threadKey(id), [MEDIAS, String(id)]);
     });
     return () => subscription.remove();
   }, [id, isOpen]);
@@ -89,14 +92,12 @@ export const usePostComment = (topicId: GivenId | undefined) => {
       backEnd().updateComment(ID, await formDataOf([['content', content]])),
     isForMany: true,
   });
-  return useMutation({
-    mutationFn: postOnce,
-    onSuccess: () => {
+  return (content: string) =>
+    thenReload(postOnce(content), () => {
       // The latest answer comes first there. They lie below the thread: nobody waits for them.
       void reloadTopicLists();
       return reload(threadKey(topicId));
-    },
-  });
+    });
 };
 
 export const useItemHistory = ({ ID, thisIsTheTopic, UpdatedAt }: CurrentItem) =>
@@ -108,7 +109,7 @@ export const useItemHistory = ({ ID, thisIsTheTopic, UpdatedAt }: CurrentItem) =
 
 export const useTopicMedias = (topicId: GivenId | undefined) =>
   usePages<TopicMedia>({
-    queryKey: ['topic_medias', String(topicId)],
+    queryKey: [MEDIAS, String(topicId)],
     load: async () => (topicId ? backEnd().getTopicMedias(topicId, {}) : []),
   });
 

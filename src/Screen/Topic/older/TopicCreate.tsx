@@ -29,7 +29,7 @@ export default function TopicCreate() {
     : `topic on ${person_diseases_id}`;
   const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
   const [isChoosing, setChoosing] = useState(false);
-  const { mutateAsync } = useSaveItem(params, draft);
+  const saveItem = useSaveItem(params, draft);
   const isPreparing = useIsPreparing();
   const patientName = usePatientName({ planId: person_diseases_id });
   const { values, change, submit, isSaving } = useForm({
@@ -40,7 +40,7 @@ export default function TopicCreate() {
     about: () => ({ matter: 'common.topic', name: patientName }),
     save: async (values, merge) => {
       const { content } = id ? await merge({ content: await readText(id, isComment) }) : values;
-      return mutateAsync({ content, files });
+      return saveItem({ content, files });
     },
   });
 

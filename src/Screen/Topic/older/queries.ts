@@ -5,14 +5,14 @@ import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import type { GivenId, Id } from '../../../api/records/values';
-import { reload } from '../../../api/reload';
+import { reload, thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { loadPlansOf } from '../../Careplan/queries';
-import { reloadTopicLists, TOPIC } from '../queries';
+import { MEDIAS, reloadTopicLists, TOPIC } from '../queries';
 import { DISCUSSION } from '../records';
 import {
   attachmentKey,
@@ -120,12 +120,12 @@ export const usePostDoctorTopicComment = (topicId: GivenId | undefined) => {
   });
   return useMutation({
     mutationKey: postingKey(topicId),
-    mutationFn: postOnce,
-    onSuccess: () => {
-      // They lie below the thread: nobody waits for them.
-      void reloadTopicLists();
-      return reload([THREAD, String(topicId), 'comments']);
-    },
+    mutationFn: (message: Message) =>
+      thenReload(postOnce(message), () => {
+        // They lie below the thread: nobody waits for them.
+        void reloadTopicLists();
+        return reload([THREAD, String(topicId), 'comments'], [MEDIAS, String(topicId)]);
+      }),
   });
 };
 
@@ -194,13 +194,10 @@ export const useSaveItem = (params: TopicCreateParams, draft: string) => {
   const createOnce = useCreateOnce(draft);
   const editOnce = useEditOnce(params, draft);
   const { id, person_diseases_id: planId = '' } = params;
-  return useMutation({
-    mutationFn: async (message: Message) =>
-      id ? editOnce(message) : createOnce({ ...message, planId }),
-    onSuccess: () => {
+  return (message: Message) =>
+    thenReload<unknown>(id ? editOnce(message) : createOnce({ ...message, planId }), () => {
       // They lie below the thread: nobody waits for them.
       void reloadTopicLists();
-      return reload([THREAD], [TOPIC]);
-    },
-  });
+      return reload([THREAD], [TOPIC], [MEDIAS]);
+    });
 };

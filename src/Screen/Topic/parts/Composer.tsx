@@ -14,12 +14,12 @@ type Props = { topicId: GivenId; patientName?: string };
 /** The bar below a thread, and the sheet that it opens. What was begun there shows in the bar. */
 export const Composer = ({ topicId, patientName }: Props) => {
   const [isWriting, setWriting] = useState(false);
-  const { mutateAsync } = usePostComment(topicId);
+  const post = usePostComment(topicId);
   const { values, change, reset, submit, isSaving, isLost } = useForm({
     initial: { content: '' },
     draft: `comment ${topicId}`,
     about: () => ({ matter: 'common.topic', name: patientName }),
-    save: ({ content }) => mutateAsync(content),
+    save: ({ content }) => post(content),
     onSaved: () => {
       reset();
       setWriting(false);
