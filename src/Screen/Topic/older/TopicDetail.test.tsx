@@ -263,6 +263,12 @@ it('shows what is written although the appointment is gone and a file has no nam
   expect(screen.getByText('diet.pdf')).toBeOnTheScreen();
 });
 
+it('says who has paid for a service', async () => {
+  await open({ type: 10, attach: { service_name: 'Diet plan' } });
+  expect(screen.getByText('Diet plan')).toBeOnTheScreen();
+  expect(screen.getByText('Hoa')).toBeOnTheScreen();
+});
+
 it('asks again for what didn’t load', async () => {
   const getTopicDetail = jest.fn().mockRejectedValueOnce(refusal(500));
   const attach = { invoice: { appt_id: 6001 } };

@@ -21,7 +21,13 @@ import { StatusRow } from './parts/StatusRow';
 import { TopicBlock } from './parts/TopicBlock';
 import { TopicEditOptionModal } from './parts/TopicEditOptionModal';
 import { useDoctorTopic, useDoctorTopicComments, useIsPosting } from './queries';
-import { mayEdit, type TopicCreateParams, type TopicDetailParams, titleOf } from './records';
+import {
+  isService,
+  mayEdit,
+  type TopicCreateParams,
+  type TopicDetailParams,
+  titleOf,
+} from './records';
 import { useJoinCall } from './useJoinCall';
 
 const nothing = <View />;
@@ -84,8 +90,8 @@ export default function TopicDetail() {
     <ScreenFrame>
       <ModalSheetHeader
         tx={topic && titleOf(topic.type)}
-        // What the patient began has his name below already.
-        subTitle={topic?.doctor ? topic.person?.name : undefined}
+        // A patient's question or appointment has his name below already.
+        subTitle={topic && (topic.doctor || isService(topic.type)) ? topic.person?.name : undefined}
         onClose={goBack}
       />
       <PagedList
