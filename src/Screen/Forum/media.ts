@@ -59,7 +59,7 @@ export const pickForumPhotos = async (
   });
   const fitting = picked.filter(({ fileSize = 0 }) => fileSize <= largest);
   if (fitting.length < picked.length) showAlert('utils.alertLargeImage');
-  const photos = await preparing(Promise.allSettled(fitting.map(toMedia)));
+  const photos = await Promise.allSettled(fitting.map(toMedia));
   if (photos.some(({ status }) => status === 'rejected')) refusePhoto();
   return photos.flatMap((photo) => (photo.status === 'fulfilled' ? [photo.value] : []));
 };

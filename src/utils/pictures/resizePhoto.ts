@@ -1,6 +1,7 @@
 import { type ImageLoadOptions, ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { fileName } from '../files/fileName';
 import type { Photo } from './pickPhotos';
+import { preparing } from './preparing';
 
 /** The largest side of a photo from the camera, and of one that goes to the cloud. */
 const MAX_SIZE = 1280;
@@ -15,16 +16,18 @@ export const uploadWidth = ({ width, height }: Pick<Photo, 'width' | 'height'>) 
 
 export type ResizedPhoto = { uri: string; name: string; width: number; height: number };
 
-/**
- * Writes a JPEG that fits into the bounds, without what the camera noted in the photo. A photo that
- * fits already keeps its size.
- */
-export const resizePhoto = async (
-  uri: string,
-  bounds: ImageLoadOptions = { maxWidth: MAX_SIZE, maxHeight: MAX_SIZE },
-): Promise<ResizedPhoto> => {
+const resize = async (uri: string, bounds: ImageLoadOptions): Promise<ResizedPhoto> => {
   const image = await ImageManipulator.manipulate(uri, bounds).renderAsync();
   const resized = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
   image.release();
   return { ...resized, name: fileName(resized.uri, 'jpg') };
 };
+
+/**
+ * Writes a JPEG that fits into the bounds, without what the camera noted in the photo. A photo that
+ * fits already keeps its size.
+ */
+export const resizePhoto = (
+  uri: string,
+  bounds: ImageLoadOptions = { maxWidth: MAX_SIZE, maxHeight: MAX_SIZE },
+) => preparing(resize(uri, bounds));

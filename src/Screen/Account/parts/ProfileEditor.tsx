@@ -13,6 +13,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDraft } from '../../../session/useDraft';
 import { alert } from '../../../utils/alert';
 import type { FilePart } from '../../../utils/files/filePart';
+import { useIsPreparing } from '../../../utils/pictures/preparing';
 import { type ProfileForm, profileFormOf, useSaveProfile } from '../queries';
 import { AvatarPicker } from './AvatarPicker';
 
@@ -56,6 +57,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
   const t = useText();
   const screen = useOwnScreen();
   const { mutateAsync } = useSaveProfile();
+  const isPreparing = useIsPreparing();
   const [avatar, setAvatar] = useDraft<FilePart | undefined>('profile/avatar', undefined);
   const { values, change, submit, isSaving } = useForm({
     initial: profileFormOf(me),
@@ -83,7 +85,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
         ))}
         <PrimaryButton
           tx="common.update"
-          disabled={isSaving}
+          disabled={isSaving || isPreparing}
           onPress={submit}
           customStyle={styles.save}
         />
