@@ -7,16 +7,20 @@ import {
   clinicalReferenceRoutes,
 } from '../Screen/ClinicalReference/routes';
 import { type ConferenceParams, conferenceRoutes } from '../Screen/Conference/routes';
+import { type ExploreParams, exploreRoutes } from '../Screen/Explore/routes';
 import { type ForumParams, forumRoutes } from '../Screen/Forum/routes';
 import { type MarketParams, marketRoutes } from '../Screen/Market/routes';
 import { type MdtParams, mdtRoutes } from '../Screen/Mdt/routes';
 import { type MedicalRecordParams, medicalRecordRoutes } from '../Screen/MedicalRecord/routes';
 import { type MonitoringParams, monitoringRoutes } from '../Screen/Monitoring/routes';
 import { type NotificationParams, notificationRoutes } from '../Screen/Notification/routes';
+import { type PatientParams, patientRoutes } from '../Screen/Patients/routes';
+import { type QrScanParams, qrScanRoutes } from '../Screen/QrScan/routes';
 import { type RoomBedParams, roomBedRoutes } from '../Screen/RoomBed/routes';
 import { type TelemedicineParams, telemedicineRoutes } from '../Screen/Telemedicine/routes';
 import { type TopicParams, topicRoutes } from '../Screen/Topic/routes';
 import { type ViewerParams, viewerRoutes } from '../Screen/Viewers/routes';
+import { type WorkingTimeParams, workingTimeRoutes } from '../Screen/WorkingTime/routes';
 import { type WorkspaceParams, workspaceRoutes } from '../Screen/Workspace/routes';
 
 /** Every screen that opens above the tabs, joined from the areas. */
@@ -25,8 +29,12 @@ export const inAppRoutes = {
   ...notificationRoutes,
   ...viewerRoutes,
   ...workspaceRoutes,
+  ...workingTimeRoutes,
+  ...exploreRoutes,
   ...telemedicineRoutes,
+  ...patientRoutes,
   ...careplanRoutes,
+  ...qrScanRoutes,
   ...monitoringRoutes,
   ...topicRoutes,
   ...chatRoutes,
@@ -54,8 +62,12 @@ export type InAppParams = { TabBar: undefined } & AccountParams &
   NotificationParams &
   ViewerParams &
   WorkspaceParams &
+  WorkingTimeParams &
+  ExploreParams &
   TelemedicineParams &
+  PatientParams &
   CareplanParams &
+  QrScanParams &
   MonitoringParams &
   TopicParams &
   ChatParams &

@@ -9,8 +9,6 @@ import type {
 } from '../../api/records/carePlans';
 import type { GivenId } from '../../api/records/values';
 import { type AreaRoutes, FOR_ASKER, type ScreenEntry } from '../../navigation/route';
-import { type PatientParams, patientRoutes } from '../Patients/routes';
-import { snapScanRoute } from '../QrScan/routes';
 import type { TeamDoctor } from './form/records';
 import type { PlanTab } from './records';
 
@@ -33,7 +31,7 @@ export type CarePlanMenuParams = {
 export const planOf = ({ person_diseases_id, carePlan }: CarePlanMenuParams) =>
   person_diseases_id ?? carePlan?.id;
 
-export type CareplanParams = PatientParams & {
+export type CareplanParams = {
   /** Empty for all the doctor's plans */
   CareplanListNewFromChat: { person_id: number | string };
   CareplanNewDetail: { person_diseases_id?: GivenId };
@@ -69,11 +67,9 @@ export type CareplanParams = PatientParams & {
   SelectDiseasesCode: { onSet: (code: Icd10Code) => void };
   CreateDoctorAdvice: { id: GivenId; fetchData: (isSaved: true) => void };
   ListTopic: undefined;
-  SnapScanQR: undefined;
 };
 
 export const careplanRoutes: AreaRoutes<CareplanParams> = {
-  ...patientRoutes,
   CareplanListNewFromChat: {
     load: () => import('./CareplanListNewFromChat'),
     about: ({ person_id }) => person_id,
@@ -128,7 +124,6 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
   SelectDiseasesCode: { load: () => import('./form/SelectDiseasesCode'), about: FOR_ASKER },
   CreateDoctorAdvice: { load: () => import('./advice/CreateDoctorAdvice'), about: ({ id }) => id },
   ListTopic: { load: () => import('./hub/ListTopic') },
-  SnapScanQR: snapScanRoute,
 };
 
 /** The tab's own screen. */

@@ -12,7 +12,6 @@ export type ExploreParams = {
   ExploreZeva: undefined;
 };
 
-/** Registered with the workspaces. */
 export const exploreRoutes: AreaRoutes<ExploreParams> = {
   ExploreCircleList: { load: () => import('./ExploreCircleList') },
   ExploreMemberOfCircle: {

@@ -9,7 +9,6 @@ export type PatientParams = {
   SurveyAnswerScreen: { id: GivenId; user_id: GivenId };
 };
 
-/** Registered with the care plans, which the patients belong to. */
 export const patientRoutes: AreaRoutes<PatientParams> = {
   PatientAddScreen: { load: () => import('./PatientAddScreen') },
   PatientDetailScreen: {

@@ -1,4 +1,7 @@
-import type { ScreenEntry } from '../../navigation/route';
+import type { AreaRoutes } from '../../navigation/route';
 
-/** Registered with the care plans, which most codes lead to. */
-export const snapScanRoute: ScreenEntry = { load: () => import('./SnapScanQR') };
+export type QrScanParams = { SnapScanQR: undefined };
+
+export const qrScanRoutes: AreaRoutes<QrScanParams> = {
+  SnapScanQR: { load: () => import('./SnapScanQR') },
+};

@@ -1,6 +1,7 @@
-import type { ScreenEntry } from '../../navigation/route';
+import type { AreaRoutes } from '../../navigation/route';
 
-/** Registered with the workspaces, in whose rooms the doctor receives. */
-export const setupWorkingTimeSlotRoute: ScreenEntry = {
-  load: () => import('./SetupWorkingTimeSlot'),
+export type WorkingTimeParams = { SetupWorkingTimeSlot: undefined };
+
+export const workingTimeRoutes: AreaRoutes<WorkingTimeParams> = {
+  SetupWorkingTimeSlot: { load: () => import('./SetupWorkingTimeSlot') },
 };

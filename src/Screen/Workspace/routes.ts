@@ -1,7 +1,5 @@
 import type { GivenId, Id } from '../../api/records/values';
 import type { AreaRoutes } from '../../navigation/route';
-import { type ExploreParams, exploreRoutes } from '../Explore/routes';
-import { setupWorkingTimeSlotRoute } from '../WorkingTime/routes';
 
 export type WorkspaceParams = {
   GroupDoctor: undefined;
@@ -10,8 +8,7 @@ export type WorkspaceParams = {
   WorkspaceMemberDetail: { doctor_id?: GivenId };
   WorkspaceAttendScreen: undefined;
   WorkspaceChatMember: { channelId?: string };
-  SetupWorkingTimeSlot: undefined;
-} & ExploreParams;
+};
 
 export const workspaceRoutes: AreaRoutes<WorkspaceParams> = {
   GroupDoctor: { load: () => import('./GroupDoctor') },
@@ -26,6 +23,4 @@ export const workspaceRoutes: AreaRoutes<WorkspaceParams> = {
     load: () => import('./WorkspaceChatMember'),
     about: ({ channelId }) => channelId,
   },
-  SetupWorkingTimeSlot: setupWorkingTimeSlotRoute,
-  ...exploreRoutes,
 };
