@@ -44,7 +44,5 @@ const loadMeSoon = async () => {
 export const meQuery = queryOptions({
   queryKey: ['get_me'],
   queryFn: loadMeSoon,
-  networkMode: 'always',
-  refetchOnReconnect: true,
   refetchInterval: ({ state }) => state.data === NO_PROFILE && TRY_AGAIN_AFTER,
 });

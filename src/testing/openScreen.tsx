@@ -34,9 +34,10 @@ export const openScreen = async (Screen: ComponentType, endpoints: Endpoints, pa
   globalThis.$rf = { getRequest: () => endpoints } as never;
   globalThis.$amp = { logEvent: () => {} } as never;
   queryClient.clear();
+  const { queries, mutations } = queryClient.getDefaultOptions();
   queryClient.setDefaultOptions({
-    queries: { retry: false, gcTime: Infinity },
-    mutations: { gcTime: Infinity, retryDelay: 0 },
+    queries: { ...queries, retry: false, gcTime: Infinity },
+    mutations: { ...mutations, gcTime: Infinity, retryDelay: 0 },
   });
   const navigation = createNavigationContainerRef();
   let open = 'Screen';

@@ -74,7 +74,10 @@ it('keeps an invitation whose answer was refused, and sends the next answer once
 });
 
 it('claims no failure when the reply is lost, and looks what has come of the answer', async () => {
-  const getCarePlanList = jest.fn().mockResolvedValue(pageOf(invitation(2, 'Ba')));
+  const getCarePlanList = jest.fn(async () => {
+    if (!onlineManager.isOnline()) throw { message: NETWORK_ERROR };
+    return pageOf(invitation(2, 'Ba'));
+  });
   getCarePlanList.mockResolvedValueOnce(pageOf(invitation(1, 'An'), invitation(2, 'Ba')));
   const acceptCareteam = jest.fn().mockImplementation(async () => {
     onlineManager.setOnline(false);

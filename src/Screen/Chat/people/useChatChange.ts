@@ -10,7 +10,6 @@ export const useChatChange = <Value = void>(
 ) =>
   useMutation({
     mutationFn: run,
-    networkMode: 'always',
     onError: (failure) =>
       showAlert((failure as ChatRequestError).response ? failureText : 'utils.alertConnection'),
   });

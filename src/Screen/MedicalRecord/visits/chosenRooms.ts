@@ -27,7 +27,6 @@ export const useChosenRooms = () => {
   const { data: rooms } = useQuery({
     queryKey,
     queryFn: () => read(workspace),
-    networkMode: 'always',
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
   });

@@ -36,10 +36,7 @@ const LoadedChannel = ({ id, header, children }: Props & { id: string }) => {
   const client = useClient();
   const channel = client.channel('messaging', id);
   const isLoaded = useHeard(channel, () => channel.isLoaded);
-  const { mutate, error } = useMutation({
-    mutationFn: () => channel.watch(),
-    networkMode: 'always',
-  });
+  const { mutate, error } = useMutation({ mutationFn: () => channel.watch() });
   const hasEnded = useHasEnded(channel, { error, reload: mutate });
 
   useEffect(() => channel.open(), [channel]);
