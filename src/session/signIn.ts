@@ -78,14 +78,20 @@ const rememberConferenceCircles = async (token: string, isCurrent: () => boolean
   if (isCurrent()) await AsyncStorage.setItem('isBVQ', page?.total ? '1' : '0');
 };
 
-/** Exchanges e-mail and password for a token. Fails with the back end's refusal. */
+/** For whoever isn't signed in. Fails with the back end's refusal. */
+export const postUnsigned = async <Body>(path: string, body: object) => {
+  const { data } = await axios.post<Body>(getBaseUrl() + path, body, {
+    headers: { ...JSON_HEADERS, 'x-api-key': 'application/json' },
+    timeout: REQUEST_TIMEOUT,
+  });
+  return data;
+};
+
+/** Exchanges e-mail and password for a token. */
 export const requestToken = async ({ email, password }: Credentials) => {
-  const { data } = await axios.post<{ data?: { access_token?: string } }>(
-    `${getBaseUrl()}api/auth/login`,
-    { username: email, password },
-    { headers: { ...JSON_HEADERS, 'x-api-key': 'application/json' }, timeout: REQUEST_TIMEOUT },
-  );
-  return data.data?.access_token ?? '';
+  type Answer = { data?: { access_token?: string } };
+  const login = { username: email, password };
+  return (await postUnsigned<Answer>('api/auth/login', login)).data?.access_token ?? '';
 };
 
 /**

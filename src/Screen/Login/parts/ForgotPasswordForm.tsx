@@ -1,7 +1,5 @@
-import axios from 'axios';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { REQUEST_TIMEOUT } from '../../../api/BaseRequest';
 import type { RequestFailure } from '../../../api/records/reply';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
@@ -10,7 +8,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { getBaseUrl } from '../../../session/currentSession';
+import { postUnsigned } from '../../../session/signIn';
 import { alert } from '../../../utils/alert';
 import { getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
@@ -19,20 +17,6 @@ import { refusalText } from '../refusalText';
 import { useResendCountdown } from '../useResendCountdown';
 
 const SECONDS_TO_RESEND = 30;
-
-const sendRecovery = (email: string) =>
-  axios.post(
-    `${getBaseUrl()}api/go/public/users/forget-pass`,
-    { email },
-    {
-      headers: {
-        'Content-Type': 'application/json',
-        Accept: 'application/json',
-        'x-api-key': 'application/json',
-      },
-      timeout: REQUEST_TIMEOUT,
-    },
-  );
 
 const mistakeIn = (email: string): TextKey | undefined => {
   if (!email) return 'LoginScreen.ForgotPassModal.alertNoEmail';
@@ -59,7 +43,7 @@ export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
     setSent(true);
     countdown.start();
     try {
-      await sendRecovery(address);
+      await postUnsigned('api/go/public/users/forget-pass', { email: address });
     } catch (failure) {
       // An earlier message that failed late says nothing about the one sent after it.
       if (request !== lastRequest.current) return;
