@@ -20,7 +20,7 @@ const fields = createStore(() => ({
 type Fields = ReturnType<typeof fields.getState>;
 
 /** The back end issues call and chat tokens for two kinds of phone; a browser counts as Android. */
-const phoneKind = (): PhoneKind => (isIOS() ? 'IOS_DOCTOR' : 'ANDROID_DOCTOR');
+export const phoneKind = (): PhoneKind => (isIOS() ? 'IOS_DOCTOR' : 'ANDROID_DOCTOR');
 
 const messageOf = (failure: unknown) => (failure as Error | undefined)?.message;
 

@@ -5,6 +5,7 @@ import type { Id } from '../../../api/records/values';
 import { request } from '../../../api/request';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
+import { toServerTime } from '../../../utils/dates';
 import { useHospitalQuery } from '../queries';
 import type { MedicalRecordParams } from '../routes';
 import { useChosenRooms } from './chosenRooms';
@@ -73,13 +74,12 @@ export const useRoomsToFilter = () => {
   });
 };
 
-const TIME = 'YYYY-MM-DD HH:mm:ss';
-
 /** The records of the clinic's patients who were there in this span. */
 export const useResults = (keyword: string, { from, to }: Span) => {
   const clinic_id = useWorkspaceId();
   const { ids: cr_id } = useChosenRooms();
-  const filter = { keyword, clinic_id, cr_id, from: from.format(TIME), to: to.format(TIME) };
+  const span = { from: toServerTime(from), to: toServerTime(to) };
+  const filter = { keyword, clinic_id, cr_id, ...span };
   return usePages({
     queryKey: ['health_record_results', filter],
     load: (page_num) =>
