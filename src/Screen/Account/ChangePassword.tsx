@@ -49,7 +49,7 @@ const mistakeIn = (row: Row, passwords: Passwords): TextKey | undefined => {
   return value.length < SHORTEST ? 'ChangePassword.alertAmount' : undefined;
 };
 
-const reasonOf = ({ response }: RequestFailure): TextKey => {
+const refusalKey = ({ response }: RequestFailure): TextKey => {
   const errors = response?.data?.errors;
   if (errors?.old_password) return 'ChangePassword.alertOldPassword';
   return errors?.password ? 'ChangePassword.alertAmount' : 'common.unknownErrorMessage';
@@ -69,7 +69,7 @@ export default function ChangePassword() {
         password: newPassword1,
         password_confirmation: newPassword2,
       }),
-    onRefused: (failure) => showAlert(reasonOf(failure as RequestFailure)),
+    onRefused: (failure) => showAlert(refusalKey(failure as RequestFailure)),
   });
   const isComplete = Object.values(values).every(Boolean);
 

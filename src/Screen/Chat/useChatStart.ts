@@ -6,7 +6,7 @@ import { useSession } from '../../session/useSession';
 import { showToast } from '../../utils/showToast';
 import { useEncryptionStart } from './shared/useEncryptionStart';
 
-const tellFailure = () =>
+const tellNotStarted = () =>
   showToast(true, 'success', translate('common.alert'), translate('Channel.cannotStart'));
 
 /** Whether the chat can be shown: the doctor has his keys here, and is signed in to the service. */
@@ -14,7 +14,7 @@ export const useChatStart = () => {
   const session = useSession();
   const { client, isOnline } = useChatContext();
   const isConnecting = useStore(chatConnection, (state) => state.isConnecting);
-  const encryption = useEncryptionStart(tellFailure);
+  const encryption = useEncryptionStart(tellNotStarted);
 
   const retry = () => {
     if (!encryption.isReady) encryption.retry();

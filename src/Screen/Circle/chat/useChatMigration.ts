@@ -5,7 +5,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useSession } from '../../../session/useSession';
 import { type Move, moveConversation } from '../../Chat/shared/moveConversation';
 
-const reasonOf = (move: Move | undefined): TextKey =>
+const obstacleIn = (move: Move | undefined): TextKey =>
   move && 'hasTooFewMembers' in move ? 'Channel.needsMoreMembers' : 'Channel.tryAgainOrContact';
 
 /** Moves the circle's older chat to an encrypted one, at once and whenever it is tried again. */
@@ -30,7 +30,7 @@ export const useChatMigration = ({ created_by, twilio_conversation: older }: Cir
     channelId: data && 'channelId' in data ? data.channelId : undefined,
     /** Who can't come along, as long as the doctor may still go on without them */
     leftBehind: data && 'leftBehind' in data ? data.leftBehind : undefined,
-    reason: obstacle || reasonOf(data),
+    reason: obstacle || obstacleIn(data),
     retry: () => move(false),
     goOn: () => move(true),
   };
