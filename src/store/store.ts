@@ -54,7 +54,7 @@ export const store = configureStore({
   middleware: () => new Tuple(listeners.middleware),
 });
 
-/** Started by the app root once the workers listen: `persist()` reads the stored slices back. */
+/** Started by `index.ts` once the workers listen: `persist()` reads the stored slices back. */
 export const persistor = persistStore(store, { manualPersist: true } as PersistorOptions);
 
 /** What is still being written would bring the record back. */

@@ -35,7 +35,6 @@ export const TabMenu = ({ titles, current, onChange, isDark, isFilled }: Props) 
             text={title}
             style={[
               styles.title,
-              isFilled && styles.filledTitle,
               isCurrent && (isDark || isFilled ? styles.currentDarkTitle : styles.currentTitle),
             ]}
           />
@@ -69,7 +68,6 @@ const styles = StyleSheet.create({
   current: { borderBottomColor: Colors.blue_primary },
   currentDark: { borderBottomColor: Colors.white },
   title: { ...textStyles.link, color: Colors.gray_500, textAlign: 'center' },
-  filledTitle: { color: Colors.gray_500 },
   currentTitle: { color: Colors.blue_primary },
   currentDarkTitle: { color: Colors.white },
 });

@@ -26,8 +26,6 @@ export const rightsIn = (
   };
 };
 
-export type CircleRights = ReturnType<typeof rightsIn>;
-
 export type CircleMemberTab =
   'specialists' | 'patients' | 'members' | 'admins' | 'invited' | 'asked';
 
