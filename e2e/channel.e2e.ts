@@ -3,24 +3,12 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { box, openChat, write } from './chat.ts';
 import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
 
 const LAN = { email: 'lan.pham@zeva.test', in: 'doctor@zeva.test' };
-
-const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
-
-const openChat = async (page: Page, name = 'Phạm Thị Ngọc Lan') => {
-  await page.getByRole('tab', { name: /^Chat/ }).click();
-  await page.getByRole('button', { name: new RegExp(`^${name}, `) }).click();
-  await box(page).waitFor();
-};
-
-const write = async (page: Page, text: string) => {
-  await box(page).fill(text);
-  await button(page, 'Gửi').click();
-};
 
 /** Whether it is on the screen: neither further up or down nor on a screen behind this one. */
 const isInSight = (page: Page, text: string) =>
@@ -50,7 +38,7 @@ const cutOff = async (page: Page) => {
 test('a chat opens at the first unread message, and a quoted one is found however far it is', async () => {
   const page = await signIn();
   await control('chat-many', { ...LAN, count: '80' });
-  await openChat(page);
+  await openChat(page, 'Phạm Thị Ngọc Lan');
   await comesInSight(page, 'Tin nhắn chưa đọc');
   await comesInSight(page, 'Tin nhắn số 3');
 
@@ -61,7 +49,7 @@ test('a chat opens at the first unread message, and a quoted one is found howeve
   await page.getByRole('button', { name: /^Phạm Thị Ngọc Lan, Tin nhắn số 80/ }).waitFor();
 
   await page.reload();
-  await openChat(page);
+  await openChat(page, 'Phạm Thị Ngọc Lan');
   await comesInSight(page, 'Tin nhắn số 80');
   await control('chat-colleague', { ...LAN, does: 'quote', text: 'Em xem lại câu này' });
   await comesInSight(page, 'Em xem lại câu này');
@@ -83,7 +71,7 @@ test('a chat opens at the first unread message, and a quoted one is found howeve
 test('a chat stays at the first unread message, also when the newest one is near', async () => {
   const page = await signIn();
   await control('chat-many', { ...LAN, count: '18' });
-  await openChat(page);
+  await openChat(page, 'Phạm Thị Ngọc Lan');
   await comesInSight(page, 'Tin nhắn chưa đọc');
   await page.waitForTimeout(1000);
   assert.ok(await isInSight(page, 'Tin nhắn chưa đọc'));
@@ -146,7 +134,7 @@ test('after a lost connection the doctor goes on where he was', async () => {
 
 test('what is being written and what could not be sent outlive the app, pictures as well', async () => {
   const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
-  await openChat(page);
+  await openChat(page, 'Phạm Thị Ngọc Lan');
   await openChat(colleague, 'Nguyễn Minh Anh');
   // Then the phone has the keys to write there.
   await write(colleague, 'Em có phim chưa?');
@@ -163,7 +151,7 @@ test('what is being written and what could not be sent outlive the app, pictures
   await page.waitForTimeout(600);
 
   await page.reload();
-  await openChat(page);
+  await openChat(page, 'Phạm Thị Ngọc Lan');
   await comesInSight(page, 'Phim của giường 12');
   assert.ok(await until(async () => (await box(page).inputValue()) === 'Chị đọc giúp em'));
   await openRoute(page, 'AccountScreen');
@@ -183,7 +171,7 @@ test('a chat that has ended says so, and goes on when the doctor is let in again
   const page = await signIn();
   const group = { email: 'doctor@zeva.test', in: 'cau-long' };
   const hasEnded = page.getByText(/^Cuộc trò chuyện này không còn nữa/);
-  await openChat(page, 'Cầu lông thứ Năm .*');
+  await openChat(page, 'Cầu lông thứ Năm');
   await control('chat-colleague', { ...group, does: 'leave' });
   await hasEnded.waitFor();
   assert.equal(await box(page).count(), 0);

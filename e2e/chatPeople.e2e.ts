@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { write } from './chat.ts';
 import { opens } from './openScreen.ts';
 import { holdAnswers } from './seen.ts';
 
@@ -16,11 +17,6 @@ const press = (page: Page, name: string | RegExp) =>
 const choose = (page: Page, name: string) =>
   page.getByRole('checkbox', { name: new RegExp(name) }).click();
 const message = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
-
-const write = async (page: Page, text: string) => {
-  await page.getByRole('textbox', { name: 'Gửi tin nhắn' }).fill(text);
-  await press(page, 'Gửi');
-};
 
 test('a group that one doctor renames has its new name for the other at once', async () => {
   const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);

@@ -3,19 +3,14 @@ import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { box, write } from './chat.ts';
 import { opens } from './openScreen.ts';
 
 const { signIn, control, ask } = journeys();
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' }).last();
 const message = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
-
-const write = async (page: Page, text: string) => {
-  await box(page).fill(text);
-  await button(page, 'Gửi').click();
-};
 
 /** Right after the sign-in the button only says that the chat is still starting. */
 const openCircleChat = async (page: Page, expected: Locator, circle_id: unknown = 8501) => {

@@ -2,21 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
+import { box, openChat, write } from './chat.ts';
 
 const { signIn, control } = journeys();
-
-const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
-
-const openChat = async (page: Page, name: string) => {
-  await page.getByRole('tab', { name: /^Chat/ }).click();
-  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
-  await box(page).waitFor();
-};
-
-const write = async (page: Page, text: string) => {
-  await box(page).fill(text);
-  await page.getByRole('button', { name: 'Gửi', exact: true }).click();
-};
 
 /** The message in the conversation, not what stands in the box */
 const message = (page: Page, text: string) =>

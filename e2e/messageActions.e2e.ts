@@ -2,23 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
+import { box, openChat, write } from './chat.ts';
 
 const { signIn, control } = journeys();
 
-const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' }).last();
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
-
-const openChat = async (page: Page, name: string) => {
-  await page.getByRole('tab', { name: /^Chat/ }).click();
-  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
-  await box(page).waitFor();
-};
-
-const write = async (page: Page, text: string) => {
-  await box(page).fill(text);
-  await button(page, 'Gửi').click();
-};
 
 /** The message in the conversation, not what stands in the box or in the list of chats behind it */
 const message = (page: Page, text: string) =>

@@ -3,26 +3,20 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { box, openChat } from './chat.ts';
 import { button } from './seen.ts';
 
 const { signIn, control, address } = journeys();
 
-const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name });
-
-const openChat = async (page: Page) => {
-  await page.getByRole('tab', { name: /^Chat/ }).click();
-  await row(page, /^Cầu lông/).click();
-  await box(page).waitFor();
-};
 
 /** The same chat twice in one browser */
 const openTwoTabs = async () => {
   const page = await signIn();
-  await openChat(page);
+  await openChat(page, 'Cầu lông');
   const other = await page.context().newPage();
   await other.goto(address());
-  await openChat(other);
+  await openChat(other, 'Cầu lông');
   return [page, other] as const;
 };
 
@@ -52,7 +46,7 @@ const show = (page: Page, isShown: boolean) =>
 
 test('a message stays in sight from the tap on "send" until it has arrived', async () => {
   const page = await signIn();
-  await openChat(page);
+  await openChat(page, 'Cầu lông');
   // Without the chat's keys nothing can be written.
   await page
     .getByText(/^Lần này em mang/)
@@ -93,7 +87,7 @@ test('a message stays in sight from the tap on "send" until it has arrived', asy
 
 test('a message that waits does not take the doctor past what colleagues have written', async () => {
   const page = await signIn();
-  await openChat(page);
+  await openChat(page, 'Cầu lông');
   await page.route(/\/messages\?/, () => {});
   await write(page, 'Mấy giờ chơi?');
   await page.goBack();
@@ -104,7 +98,7 @@ test('a message that waits does not take the doctor past what colleagues have wr
 
 test('a text that is sent before the store has opened outlives a reload', async () => {
   const page = await signIn();
-  await openChat(page);
+  await openChat(page, 'Cầu lông');
   // Another page has the store's file as soon as this one lets go of it.
   const other = await page.context().newPage();
   await other.goto(`${address()}/favicon.ico`);
@@ -112,12 +106,12 @@ test('a text that is sent before the store has opened outlives a reload', async 
     navigator.locks.request('chat-store', () => new Promise(() => {}));
   });
   await page.reload();
-  await openChat(page);
+  await openChat(page, 'Cầu lông');
   await control('fail', { path: '/messages', status: '0' });
   await write(page, 'Em đến muộn 10 phút');
   await page.reload();
   await other.close();
-  await openChat(page);
+  await openChat(page, 'Cầu lông');
   await message(page, 'Em đến muộn 10 phút').waitFor();
   await control('fail', { path: '/messages', status: '' });
   await page.goBack();
@@ -144,12 +138,12 @@ test('without a network another tab shows what is written in this one', async ()
 
 test('what one tab has sent leaves the box of the other', async () => {
   const page = await signIn();
-  await openChat(page);
+  await openChat(page, 'Cầu lông');
   await box(page).fill('Tăng liều tối nay');
   await page.goBack();
   const other = await page.context().newPage();
   await other.goto(address());
-  await openChat(other);
+  await openChat(other, 'Cầu lông');
   const textIs = (text: string) => until(async () => (await box(other).inputValue()) === text);
   assert.ok(await textIs('Tăng liều tối nay'));
   await row(page, /^Cầu lông/).click();
@@ -172,7 +166,7 @@ test('what a closed tab has not sent goes out from another one', async () => {
 
 test('who is removed from a group keeps what he wrote there, to copy or to delete', async () => {
   const page = await signIn();
-  await openChat(page);
+  await openChat(page, 'Cầu lông');
   await control('fail', { path: '/messages', status: '0' });
   await write(page, 'Em đổi ca với anh');
   await box(page).fill('Sáng thứ Bảy');
@@ -198,7 +192,7 @@ test('who is removed from a group keeps what he wrote there, to copy or to delet
 test('a correction that comes too late is left to whoever was removed from the group', async () => {
   await control('chat-colleague', { email: 'doctor@zeva.test', in: 'cau-long', does: 'join' });
   const page = await signIn();
-  await openChat(page);
+  await openChat(page, 'Cầu lông');
   await write(page, 'Sân số 3');
   await message(page, 'Sân số 3').click({ button: 'right' });
   await page.getByRole('menuitem', { name: 'Sửa tin nhắn' }).click();
