@@ -1,6 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useMemo } from 'react';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { useChatClient } from '../../platform/chat/useChatClient';
 import SplashScreen from '../../Screen/Splash/SplashScreen';
@@ -19,15 +18,10 @@ const pageTitle = (options?: { title?: string }) =>
 export const RootNavigator = () => {
   useBrowserHistory();
   const isLoading = useAppSelector((state) => state.SettingReducer.loading);
-  const { chatClient, loginUser, logout, switchUser } = useChatClient();
-  const context = useMemo(
-    () => ({ chatClient, loginUser, logout, switchUser }),
-    [chatClient, loginUser, logout, switchUser],
-  );
 
   return (
     <NavigationContainer ref={navigationRef} documentTitle={{ formatter: pageTitle }}>
-      <AppContext value={context}>
+      <AppContext value={useChatClient()}>
         <Stack.Navigator {...stackProps} initialRouteName="SplashScreen">
           <Stack.Screen name="SplashScreen" component={SplashScreen} />
           <Stack.Screen name="AppStack" component={AppStack} />
