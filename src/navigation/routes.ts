@@ -1,4 +1,5 @@
 import { type AccountParams, accountRoutes } from '../Screen/Account/routes';
+import { type CallParams, callRoutes } from '../Screen/Calls/routes';
 import { type CareplanParams, careplanRoutes } from '../Screen/Careplan/routes';
 import { type ChatParams, chatRoutes } from '../Screen/Chat/routes';
 import { type CircleParams, circleRoutes } from '../Screen/Circle/routes';
@@ -19,6 +20,7 @@ import { type QrScanParams, qrScanRoutes } from '../Screen/QrScan/routes';
 import { type RoomBedParams, roomBedRoutes } from '../Screen/RoomBed/routes';
 import { type TelemedicineParams, telemedicineRoutes } from '../Screen/Telemedicine/routes';
 import { type TopicParams, topicRoutes } from '../Screen/Topic/routes';
+import { type VideoVisitParams, videoVisitRoutes } from '../Screen/VideoVisit/routes';
 import { type ViewerParams, viewerRoutes } from '../Screen/Viewers/routes';
 import { type WorkingTimeParams, workingTimeRoutes } from '../Screen/WorkingTime/routes';
 import { type WorkspaceParams, workspaceRoutes } from '../Screen/Workspace/routes';
@@ -32,6 +34,8 @@ export const inAppRoutes = {
   ...workingTimeRoutes,
   ...exploreRoutes,
   ...telemedicineRoutes,
+  ...callRoutes,
+  ...videoVisitRoutes,
   ...patientRoutes,
   ...careplanRoutes,
   ...qrScanRoutes,
@@ -65,6 +69,8 @@ export type InAppParams = { TabBar: undefined } & AccountParams &
   WorkingTimeParams &
   ExploreParams &
   TelemedicineParams &
+  CallParams &
+  VideoVisitParams &
   PatientParams &
   CareplanParams &
   QrScanParams &

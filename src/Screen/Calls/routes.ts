@@ -1,4 +1,7 @@
-import type { ScreenEntry } from '../../navigation/route';
+import type { AreaRoutes } from '../../navigation/route';
 
-/** Registered with the appointments, whose visits it belongs to. */
-export const callScreen2Route: ScreenEntry = { load: () => import('./CallScreen') };
+export type CallParams = { CallScreen2: undefined };
+
+export const callRoutes: AreaRoutes<CallParams> = {
+  CallScreen2: { load: () => import('./CallScreen') },
+};

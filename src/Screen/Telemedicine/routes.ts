@@ -1,11 +1,4 @@
 import type { AreaRoutes } from '../../navigation/route';
-import { callScreen2Route } from '../Calls/routes';
-import {
-  type MainScreen2Params,
-  type MeetingCallParams,
-  mainScreen2Route,
-  meetingCallRoute,
-} from '../VideoVisit/routes';
 import type { BookedPerson } from './booking/records';
 
 export type TelemedicineParams = {
@@ -15,9 +8,6 @@ export type TelemedicineParams = {
   InvoiceScreen: { id: number | string; token: string };
   /** The care plan and its patient */
   AppointmentCreate: { person_diseases_id: number; person?: BookedPerson };
-  MeetingCall: MeetingCallParams;
-  CallScreen2: undefined;
-  MainScreen2: MainScreen2Params;
 };
 
 export const telemedicineRoutes: AreaRoutes<TelemedicineParams> = {
@@ -35,7 +25,4 @@ export const telemedicineRoutes: AreaRoutes<TelemedicineParams> = {
     load: () => import('./booking/AppointmentCreate'),
     about: ({ person_diseases_id }) => person_diseases_id,
   },
-  MeetingCall: meetingCallRoute,
-  CallScreen2: callScreen2Route,
-  MainScreen2: mainScreen2Route,
 };

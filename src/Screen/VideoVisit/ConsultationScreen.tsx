@@ -22,7 +22,7 @@ import { showAlert } from '../../utils/showAlert';
 import { askForDevices } from './askForDevices';
 import { ConsultStage } from './parts/ConsultStage';
 import { ConsultTile, type Picture } from './parts/ConsultTile';
-import type { MainScreen2Params } from './routes';
+import type { VideoVisitParams } from './routes';
 
 const endTexts: Record<RoomEnd, TextKey> = {
   duplicate: 'CallScreen2.alertDuplicate',
@@ -36,7 +36,7 @@ const endTexts: Record<RoomEnd, TextKey> = {
 export default function ConsultationScreen() {
   const { goBack, navigate } = useOwnScreen();
   const t = useText();
-  const { params } = useRoute<RouteProp<{ MainScreen2: MainScreen2Params }, 'MainScreen2'>>();
+  const { params } = useRoute<RouteProp<VideoVisitParams, 'MainScreen2'>>();
   const { roomDetail, patientDetail: patient, isAudioEnabled, isVideoEnabled } = params;
   const { name = '' } = useSession() ?? {};
   const [focusedId, setFocusedId] = useState<string>();

@@ -16,13 +16,13 @@ import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
 import { PeerTile } from './parts/PeerTile';
 import { useFinishVisit } from './queries';
-import type { MeetingCallParams } from './routes';
+import type { VideoVisitParams } from './routes';
 import { useDeviceQuestion } from './useDeviceQuestion';
 
 /** The online visit of an appointment. Only "Kết thúc" finishes it; every other way out does not. */
 export default function MeetingCall() {
   const { goBack } = useOwnScreen();
-  const { params } = useRoute<RouteProp<{ MeetingCall: MeetingCallParams }, 'MeetingCall'>>();
+  const { params } = useRoute<RouteProp<VideoVisitParams, 'MeetingCall'>>();
   const { room_code, username, id } = params;
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   const finishVisit = useFinishVisit();

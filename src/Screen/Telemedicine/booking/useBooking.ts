@@ -18,7 +18,7 @@ const wants = (question: TextKey, yes: TextKey, title = translate('common.alert'
     { text: translate(yes), value: true },
   ]);
 
-const tellFailure = () => {
+const tellNotBooked = () => {
   const text = translate('AppointmentCreate.createAppointmentFail');
   showToast(true, 'success', text, translate('common.tryAgain'));
 };
@@ -64,7 +64,7 @@ export const useBooking = (
       leave();
     },
     onRefused: (failure) => {
-      if (!isTaken(failure)) return tellFailure();
+      if (!isTaken(failure)) return tellNotBooked();
       showAlert('AppointmentCreate.slotTaken');
       form.change({ slot: null });
       onSlotTaken();

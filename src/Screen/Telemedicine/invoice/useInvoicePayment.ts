@@ -11,7 +11,7 @@ import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logVisitEvent } from '../logVisitEvent';
 import { type InvoiceLink, useConfirmPayment, useRemindOfPayment } from './queries';
 
-const showToast = (text: TextKey) => CallService.showToast(translate(text));
+const say = (text: TextKey) => CallService.showToast(translate(text));
 
 /** What the doctor can do about the money of a visit. */
 export const useInvoicePayment = (link: InvoiceLink) => {
@@ -27,7 +27,7 @@ export const useInvoicePayment = (link: InvoiceLink) => {
   };
 
   const remind = useOneAtATime(async (invoice: Invoice) => {
-    const { tell, tellLost } = messagesOf('InvoiceScreen.remindPayment', invoice, showToast);
+    const { tell, tellLost } = messagesOf('InvoiceScreen.remindPayment', invoice, say);
     try {
       await reminder.mutateAsync(invoice.id);
       logVisitEvent('Send Payment Remind', invoice.appt);

@@ -6,14 +6,14 @@ import { VideoTile } from '../../../meeting/VideoTile';
 import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
 import { Colors } from '../../../utils/colors';
 import { windowWidth } from '../../../utils/window';
-import type { MainScreen2Params } from '../routes';
+import type { VideoVisitParams } from '../routes';
 import type { Picture } from './ConsultTile';
 
 type Props = {
   media: MediaShelf;
   /** Without one the patient is still awaited. */
   picture?: Picture;
-  patient: MainScreen2Params['patientDetail'];
+  patient: VideoVisitParams['MainScreen2']['patientDetail'];
 };
 
 /** The large view of a consultation. */
