@@ -2,7 +2,13 @@ import { appendFileSync, readFileSync } from 'node:fs';
 import { SharedObject } from './Emitter.ts';
 import type { Done, NativeHost } from './records.ts';
 
-type FormPart = { fieldName: string; string?: string; uri?: string; type?: string; name?: string };
+type FormPart = {
+  fieldName: string;
+  string?: string;
+  uri?: string;
+  type?: string;
+  headers: [string, string][] | Record<string, string>;
+};
 type Body = { string?: string; base64?: string; formData?: FormPart[]; uri?: string };
 type Request = {
   id: number;
@@ -23,11 +29,20 @@ type IosRequest = {
 
 const fileAt = (uri: string, type?: string) => new Blob([readFileSync(new URL(uri))], { type });
 
+/** The phone sends a part's headers as they are given: nothing else names a file. */
+const fileNameIn = ({ headers }: FormPart) =>
+  Object.values(headers)
+    .flat()
+    .join()
+    .match(/filename="(.*?)"/)?.[1];
+
 const formOf = (parts: FormPart[]) => {
   const form = new FormData();
-  for (const { fieldName, string, uri = '', type, name } of parts)
-    if (string === undefined) form.append(fieldName, fileAt(uri, type), name);
+  for (const part of parts) {
+    const { fieldName, string, uri = '', type } = part;
+    if (string === undefined) form.append(fieldName, fileAt(uri, type), fileNameIn(part));
     else form.append(fieldName, string);
+  }
   return form;
 };
 

@@ -39,7 +39,7 @@ export const pickers = ({ phone }: NativeHost) => {
   });
   const paper = () => ({
     uri: place('paper.pdf', '%PDF-1.4\n%%EOF'),
-    name: 'paper.pdf',
+    name: 'Kết quả 1.pdf',
     mimeType: 'application/pdf',
     size: 14,
     lastModified: 0,

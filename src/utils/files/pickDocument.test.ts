@@ -1,4 +1,5 @@
 import { alert } from '../alert';
+import { formDataOf } from './formData';
 import { limitSize } from './limitSize';
 import { showDocumentPicker } from './showDocumentPicker';
 import { showDocumentWithImagePicker } from './showDocumentWithImagePicker';
@@ -75,4 +76,18 @@ it('adds a document to a copy of the list and always reports that the picker has
   expect(alert).toHaveBeenCalledWith('Thông báo', 'Lỗi khi chọn tài liệu');
   expect(onDone).toHaveBeenCalledTimes(2);
   expect(onFinally).toHaveBeenCalledTimes(3);
+});
+
+it('sends a document from a phone under the name that it has there', async () => {
+  const { default: PhoneForm } = jest.requireActual('react-native/Libraries/Network/FormData');
+  jest.spyOn(globalThis, 'FormData').mockImplementationOnce(() => new PhoneForm());
+  const file = { uri: 'file:///1.pdf', name: 'Kết quả "1".pdf', type: PDF };
+  const form = await formDataOf([
+    ['content', 'Xem tệp'],
+    ['file', file],
+  ]);
+  expect(form.getParts?.().map(({ headers }) => headers['content-disposition'])).toEqual([
+    'form-data; name="content"',
+    'form-data; name="file"; filename="Kết quả %221%22.pdf"',
+  ]);
 });
