@@ -134,4 +134,9 @@ it('shows previews at once and replaces them, without types it does not take', a
   expect(answers).toHaveLength(2);
   library();
   await expect(showNewImagePicker({ setResponse })).rejects.toThrow();
+  expect(alert).toHaveBeenCalledTimes(2);
+  // It lies in the cloud, and there is no network.
+  launch.mockRejectedValue(new Error('Unreadable'));
+  await expect(showNewImagePicker({ setResponse })).rejects.toThrow();
+  expect(alert).toHaveBeenCalledTimes(3);
 });

@@ -52,7 +52,10 @@ export const showNewImagePicker = async ({
   setResponse,
   width,
 }: Options) => {
-  const photos = await pickPhotos({ allowsMultipleSelection: multiple });
+  const photos = await pickPhotos({ allowsMultipleSelection: multiple }).catch((failure) => {
+    showAlert('common.unknownErrorMessage');
+    throw failure;
+  });
   if (photos.length === 0) throw new Error('No photo was picked');
   const accepted = photos.filter(({ mimeType }) => acceptedType.includes(mimeType ?? ''));
   if (accepted.length < photos.length) {
