@@ -54,7 +54,8 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
     about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patientName }),
     save: async ({ values, day }) => {
-      const value = values.join('/');
+      // Many iPhones offer only a comma, and not everyone who reads the value knows it.
+      const value = values.join('/').replaceAll(',', '.');
       await addReading({ code, value, day });
       return value;
     },

@@ -100,6 +100,7 @@ it.each([
   await press('Save');
   expect(screen.getByText(value)).toBeOnTheScreen();
   const [, { values }] = updatePersonStatValues.mock.calls[0];
+  expect(values[0].value).toBe('36.5');
   const time = localTime(values[0].created_at, 'HH:mm DD-MM-YYYY').format('YYYY-MM-DDTHH:mm:ss');
   const stored = { id: 1, code: 'nhiet_do', value, created_at: time, updated_at: time };
   getStatHistories.mockResolvedValue(envelope({ data: [stored], current_page: 1, last_page: 1 }));
