@@ -24,7 +24,7 @@ const drawing = (uri: string) => {
  */
 export const pickers = ({ phone }: NativeHost) => {
   const place = (name: string, content: string | Buffer) => {
-    const path = phone.place('cache', name);
+    const path = phone.place('cache', 'DocumentPicker', name);
     writeFileSync(path, content);
     return pathToFileURL(path).href;
   };

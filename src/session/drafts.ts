@@ -37,6 +37,9 @@ export const drafts = {
     all
       .find(({ form, parts }) => parts.size > 0 && form.startsWith(beginning))
       ?.form.slice(beginning.length),
+  /** Whether one of them has a file of this name */
+  mention: (file: string) =>
+    all.some(({ parts }) => JSON.stringify([...parts.values()]).includes(file)),
   keep(draft: Draft, key: string, value: unknown) {
     draft.parts.set(key, value);
     // The same form may have been open twice, and the other one been left.

@@ -12,10 +12,14 @@ import { secretStorage } from '../platform/secrets/secretStorage';
 import * as actions from '../store/actions';
 import type { Session } from '../store/records';
 import { persistor, store } from '../store/store';
+import { clearTemporaryFiles } from '../utils/files/clearTemporaryFiles';
 import { queryClient } from '../utils/queryClient';
 import { settings } from '../utils/settings';
 import { AppUserStore } from './AppUserStore';
+import { drafts } from './drafts';
 import { endSession, signOut } from './signOut';
+
+jest.mock('../utils/files/clearTemporaryFiles');
 
 const anh = { jwtToken: 'anh', userID: 1001, doctorID: 501, name: 'Anh' } as Session;
 const ha: Session = { ...anh, jwtToken: 'ha', userID: 1003, name: 'Hà' };
@@ -116,6 +120,19 @@ test('who signs in again in another tab meanwhile stays signed in', async () => 
   await endSession();
   expect(session().auth_stack).toBe(again);
   expect(await AsyncStorage.getItem('isBVQ')).toBe('1');
+});
+
+test('the photos of an unsaved answer stay while only the session has expired', async () => {
+  const kept: string[][] = [];
+  jest.mocked(clearTemporaryFiles).mockImplementation(async (isNeeded) => {
+    kept.push(['chosen.jpg', 'seen.jpg'].filter(isNeeded));
+  });
+  const files = [{ uri: 'file:///cache/ImagePicker/chosen.jpg' }];
+  drafts.keep(drafts.of('answer'), 'answer/files', files);
+  await endSession();
+  store.dispatch(actions.setAuthStack(anh));
+  await signOut();
+  expect(kept).toEqual([['chosen.jpg'], []]);
 });
 
 test('two ends at once are one', async () => {

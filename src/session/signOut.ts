@@ -132,6 +132,8 @@ export const endSession = () => {
  */
 export const signOut = async () => {
   $amp.logEvent('Sign Out', { Screen: 'User' });
+  // Before the end, which spares the files in drafts, and after it, as it puts the cart there.
+  drafts.forget();
   await endSession();
   drafts.forget();
   await tellOtherTabs('signed out');
