@@ -9,7 +9,7 @@ import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useAppSelector } from '../../store/store';
 import { Colors } from '../../utils/colors';
 import { CareplanList } from './parts/CareplanList';
-import { reloadCareplans, useCareplans, useInvitationCount } from './queries';
+import { backToFirstPlans, useCareplans, useInvitationCount } from './queries';
 import { useListSearch } from './useListSearch';
 
 export default function CareplanListNew() {
@@ -20,9 +20,8 @@ export default function CareplanListNew() {
   const visit = useTabVisit(() => {
     search.setOpen(false);
     search.setKeyword('');
-    void reloadCareplans();
+    backToFirstPlans();
   });
-  // Must stand below `useTabVisit`, whose reload would otherwise request the count a second time.
   const { data: invitations } = useInvitationCount();
 
   return (

@@ -122,13 +122,25 @@ export const useInvitationCount = () =>
       ).total ?? 0,
   });
 
+/**
+ * Changes the lists as they were loaded. What is said of them, such as that they may be old, stays
+ * until they are read anew.
+ */
+const changeLists = (change: (loaded: Loaded) => Loaded) => {
+  for (const query of queryClient.getQueryCache().findAll({ queryKey: JOINED }))
+    if (query.state.data) query.setState({ data: change(query.state.data as Loaded) });
+};
+
+/** A doctor who comes back to the lists begins at their top. */
+export const backToFirstPlans = () =>
+  changeLists(({ pages, pageParams }) => ({
+    pages: pages.slice(0, 1),
+    pageParams: pageParams.slice(0, 1),
+  }));
+
 /** Reads the lists and the invitations anew, from the first page whatever was loaded. */
 export const reloadCareplans = () => {
-  queryClient.setQueriesData<Loaded>(
-    { queryKey: JOINED },
-    (loaded) =>
-      loaded && { pages: loaded.pages.slice(0, 1), pageParams: loaded.pageParams.slice(0, 1) },
-  );
+  backToFirstPlans();
   return reload(CAREPLANS, [HOME_STATISTIC]);
 };
 
@@ -136,19 +148,13 @@ export const reloadCareplans = () => {
  * The doctor has opened a plan: the lists know it at once. Nobody waits for the server, and the
  * plan opens all the same when that fails.
  */
-export const useReadMark = () => {
-  const cache = useQueryClient();
-  return (id: number) => {
-    const marked = (page: Page<PersonDisease>) => ({
-      ...page,
-      rows: page.rows.map((plan) => (plan.id === id ? asRead(plan) : plan)),
-    });
-    cache.setQueriesData<Loaded>(
-      { queryKey: JOINED },
-      (loaded) => loaded && { ...loaded, pages: loaded.pages.map(marked) },
-    );
-    backEnd()
-      .readPersonDiseases(id)
-      .catch(() => {});
-  };
+export const markRead = (id: number) => {
+  const marked = (page: Page<PersonDisease>) => ({
+    ...page,
+    rows: page.rows.map((plan) => (plan.id === id ? asRead(plan) : plan)),
+  });
+  changeLists((loaded) => ({ ...loaded, pages: loaded.pages.map(marked) }));
+  backEnd()
+    .readPersonDiseases(id)
+    .catch(() => {});
 };

@@ -15,7 +15,7 @@ import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import { windowHeight } from '../../../utils/window';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
-import { useCarePlan, useReadMark } from '../queries';
+import { markRead, useCarePlan } from '../queries';
 import { isUnread, PLAN_TABS, type PlanTab, planName } from '../records';
 import type { CareplanParams } from '../routes';
 import { ContactsTab } from './parts/ContactsTab';
@@ -174,7 +174,6 @@ const useTab = (params: Params) => {
  * open then, not on one chosen later.
  */
 const useSeenMark = (plan: PersonDisease | undefined, tab: PlanTab) => {
-  const markRead = useReadMark();
   const onLoad = useEffectEvent((loaded: PersonDisease) => {
     if (isUnread(loaded)) markRead(loaded.id);
     const flag = flagSeenOn[tab];

@@ -9,7 +9,7 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { useReadMark } from '../queries';
+import { markRead } from '../queries';
 import type { useListSearch } from '../useListSearch';
 import { CareplanListItem } from './CareplanListItem';
 import { ListSearch } from './ListSearch';
@@ -26,7 +26,6 @@ type Props = {
 
 export const CareplanList = ({ plans, search, showBack, headerButton, children }: Props) => {
   const t = useText();
-  const markRead = useReadMark();
   return (
     <ScreenFrame>
       {search.isOpen ? (
