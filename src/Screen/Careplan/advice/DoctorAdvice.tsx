@@ -50,7 +50,11 @@ export default function DoctorAdvice() {
           icon={Images.PLUS}
           tx="DoctorAdvice.add"
           onPress={() =>
-            navigate('AddDoctorAdvice', { id: planId, refetch: () => void advice.refetch() })
+            navigate('AddDoctorAdvice', {
+              id: planId,
+              // The editor has begun to read it anew.
+              refetch: () => void advice.refetch({ cancelRefetch: false }),
+            })
           }
         />
       ) : null}
