@@ -61,7 +61,7 @@ export type BankAccount = {
   bank_number: string;
   bank_branch: string;
   /** The holder's name */
-  bank_account: string;
+  bank_account: string | null;
 };
 
 export type RoomCall = {

@@ -31,7 +31,8 @@ export const BankCard = ({ clinicId }: { clinicId?: Id }) => {
 const AccountLines = ({ bank_name, bank_number, bank_account, bank_branch }: BankAccount) => {
   const t = useText();
   // Some of the labels bring their colon along, others don't.
-  const line = (label: TextKey, value = '') => `${t(label).replace(/:?\s*$/, '')}: ${value}`;
+  const line = (label: TextKey, value: string | null) =>
+    `${t(label).replace(/:?\s*$/, '')}: ${value ?? ''}`;
 
   const copy = async () => {
     await setStringAsync(bank_number);
