@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, FlatList } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { coveringMeeting } from '../../navigation/liveRooms';
 import { navigate } from '../../navigation/navigationService';
@@ -97,8 +97,14 @@ it('reads anew when the patient has written in this topic', async () => {
     });
   await push('8002');
   expect(getInfoTopic).toHaveBeenCalledTimes(1);
+  const answer = Promise.withResolvers();
+  getInfoTopic.mockReturnValueOnce(answer.promise);
   await push('8001');
   expect(getInfoTopic).toHaveBeenCalledTimes(2);
+  // The spinner for it would move what the doctor is reading.
+  const { refreshControl } = screen.UNSAFE_getByType(FlatList).props;
+  expect(refreshControl.props.refreshing).toBe(false);
+  await act(async () => answer.resolve({ status: 200, data: { data: topic } }));
 
   // Reading it marks it as read, which it isn't below a meeting.
   await act(async () => coveringMeeting.setState({ shrink: () => {} }));

@@ -74,8 +74,7 @@ const Topic = ({ topicId, title }: Props) => {
             <Thread
               topic={topic}
               doctorId={doctorId}
-              isFetching={query.isFetching}
-              onRefresh={() => void query.refetch()}
+              onRefresh={query.refetch}
               onOptions={setCurrent}
             />
             <Composer topicId={topic.ID} patientName={patient.account?.name} />

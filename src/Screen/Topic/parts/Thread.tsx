@@ -11,8 +11,7 @@ type Props = {
   topic: CoreTopic & { topic_comments: CoreItem[] };
   /** Who reads it */
   doctorId?: number;
-  isFetching: boolean;
-  onRefresh: () => void;
+  onRefresh: () => Promise<unknown>;
   onOptions: (item: CurrentItem) => void;
 };
 
@@ -24,9 +23,10 @@ const styles = StyleSheet.create({
 });
 
 /** The topic, and below it the comments, the newest first. */
-export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Props) => {
+export const Thread = ({ topic, doctorId, onRefresh, onOptions }: Props) => {
   const list = useRef<LegendListRef>(null);
   const [isPlaced, setPlaced] = useState(false);
+  const [isPulled, setPulled] = useState(false);
   const isMine = (item: CoreItem) => !!doctorId && item.doctor_id === doctorId;
   const lastOwn = topic.topic_comments.find(isMine)?.ID;
   const hasComments = topic.topic_comments.length > 0;
@@ -41,6 +41,12 @@ export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Pr
     const timer = setTimeout(showNewest, LAYOUT_TIME);
     return () => clearTimeout(timer);
   }, [lastOwn]);
+
+  const pull = async () => {
+    setPulled(true);
+    await onRefresh();
+    setPulled(false);
+  };
 
   return (
     <RowList
@@ -63,7 +69,8 @@ export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Pr
           onPressShowOptionMenu={() => onOptions({ ...comment, isMine: isMine(comment) })}
         />
       )}
-      refreshControl={<RefreshControl refreshing={isFetching} onRefresh={onRefresh} />}
+      // Not for each reading: an iPhone moves the text down to make room for the spinner.
+      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
     />
   );
 };
