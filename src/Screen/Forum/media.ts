@@ -53,7 +53,7 @@ export const pickForumPhotos = async (
   allowsMultipleSelection: boolean,
   largest = Number.POSITIVE_INFINITY,
 ) => {
-  const picked = await pickPhotos({ allowsMultipleSelection }).catch(() => {
+  const picked = await preparing(pickPhotos({ allowsMultipleSelection })).catch(() => {
     refusePhoto();
     return [];
   });
@@ -71,11 +71,13 @@ export const takePhoto = async (): Promise<PickedMedia[]> => {
 };
 
 export const pickFilm = async (): Promise<PickedMedia[]> => {
-  const [film] = await pickPhotos({
-    mediaTypes: 'videos',
-    // Converting a film takes an iPhone minutes.
-    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Current,
-  }).catch(() => []);
+  const [film] = await preparing(
+    pickPhotos({
+      mediaTypes: 'videos',
+      // Converting a film takes an iPhone minutes.
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Current,
+    }),
+  ).catch(() => []);
   if (!film) return [];
   const { name, size, ...info } = await fileInfo(film.uri);
   if (size > limitSize) {

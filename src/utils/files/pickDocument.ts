@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { openOverApp } from '../layers';
+import { preparing } from '../pictures/preparing';
 import { showAlert } from '../showAlert';
 import { getFileExtention } from './fileTypes';
 import { limitSize } from './limitSize';
@@ -33,7 +34,9 @@ export const pickDocument = async (
 ): Promise<PickedDocument | undefined> => {
   const accepted = kinds.map((kind) => types[kind]);
   try {
-    const { assets } = await openOverApp(() => getDocumentAsync({ type: accepted, base64: false }));
+    const { assets } = await preparing(
+      openOverApp(() => getDocumentAsync({ type: accepted, base64: false })),
+    );
     const file = assets?.[0];
     if (!file) return undefined;
 

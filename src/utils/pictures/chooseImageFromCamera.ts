@@ -2,6 +2,7 @@ import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-pic
 import { alert } from '../alert';
 import { fileInfo } from '../files/fileInfo';
 import { openOverApp } from '../layers';
+import { preparing } from './preparing';
 import { resizePhoto } from './resizePhoto';
 
 /** Takes one photo. Fails when the doctor cancels, too. */
@@ -11,7 +12,9 @@ export const chooseImageFromCamera = async (cropping = false) => {
     alert('Err', 'Chưa cấp quyền');
     throw new Error('The camera is not allowed');
   }
-  const { assets } = await openOverApp(() => launchCameraAsync({ allowsEditing: cropping }));
+  const { assets } = await preparing(
+    openOverApp(() => launchCameraAsync({ allowsEditing: cropping })),
+  );
   const photo = assets?.[0];
   if (!photo) throw new Error('No photo was taken');
   const { uri, name, width, height } = await resizePhoto(photo.uri);

@@ -3,7 +3,10 @@ import { createStore } from 'zustand/vanilla';
 
 const unfinished = createStore<number>(() => 0);
 
-/** For photos that were picked, but reach their form only when `work` is done */
+/**
+ * For what the doctor picks, which reaches its form only when `work` is done. That begins with the
+ * picker: phones go on copying and converting for seconds after it has closed.
+ */
 export const preparing = async <Result>(work: Promise<Result>) => {
   unfinished.setState((count) => count + 1);
   try {
@@ -13,5 +16,5 @@ export const preparing = async <Result>(work: Promise<Result>) => {
   }
 };
 
-/** A form sent meanwhile would go without the photos that the doctor has just picked. */
+/** A form sent meanwhile would go without what the doctor has just picked. */
 export const useIsPreparing = () => useStore(unfinished, (count) => count > 0);

@@ -16,7 +16,7 @@ export const showMultipleImagePicker = async <Entry>(
   onDone: (list: (Entry | PickedImage)[]) => void,
   onFinally?: () => void,
 ) => {
-  const photos = await pickPhotos({ allowsMultipleSelection: true }).catch(() => {
+  const photos = await preparing(pickPhotos({ allowsMultipleSelection: true })).catch(() => {
     refusePhoto();
     return [];
   });

@@ -7,6 +7,7 @@ import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import type { FilePart } from '../../../utils/files/filePart';
 import { pickPhotos } from '../../../utils/pictures/pickPhotos';
+import { preparing } from '../../../utils/pictures/preparing';
 import { refusePhoto } from '../../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../../utils/pictures/resizePhoto';
 
@@ -23,7 +24,7 @@ export const AvatarPicker = ({ current, picked, onPick }: Props) => {
   const pick = async () => {
     Keyboard.dismiss();
     try {
-      const [photo] = await pickPhotos();
+      const [photo] = await preparing(pickPhotos());
       if (!photo) return;
       const { uri, name } = await resizePhoto(photo.uri, { maxWidth: AVATAR_WIDTH });
       onPick({ uri, name, type: photo.mimeType ?? 'image/jpeg' });

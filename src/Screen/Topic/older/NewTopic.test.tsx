@@ -23,8 +23,10 @@ jest.mock('../../../navigation/navigationService', () => ({
 }));
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
 jest.mock('../../../utils/files/showDocumentWithImagePicker');
-jest.mock('../../../utils/pictures/pickPhotos', () => ({
-  pickPhotos: async () => [{ uri: 'file:photo' }],
+const mockPicking = Promise.withResolvers<object>();
+jest.mock('../../../utils/layers', () => ({
+  ...jest.requireActual('../../../utils/layers'),
+  openOverApp: () => mockPicking.promise,
 }));
 const mockResizing = Promise.withResolvers<object>();
 jest.mock('../../../utils/pictures/resizePhoto', () => ({
@@ -103,6 +105,8 @@ it('isn’t sent without a photo that was just picked', async () => {
   await open();
   fireEvent.changeText(message(), 'Take these');
   await press('button', 'Image');
+  expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
+  await act(async () => mockPicking.resolve({ assets: [{ uri: 'file:photo' }] }));
   expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
   mockResizing.resolve({ uri: 'file:small', name: 'pills.jpg' });
   await screen.findByRole('button', { name: 'Delete: pills.jpg' });
