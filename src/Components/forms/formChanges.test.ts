@@ -13,6 +13,7 @@ test.each([
 
 test.each([
   ['lost only blanks', { text: 'Pain ' }, { text: 'Pain' }, []],
+  ['came in a browser’s form', { text: 'Pain\nItching' }, { text: 'Pain\r\nItching' }, []],
   ['was changed by others, too', { text: 'Pain' }, { text: 'Itching' }, ['answer']],
 ])('an answer that %s', (_, mine, theirs, conflicts) => {
   const changes = { mine: { answer: mine }, base: { answer: { text: '' } } };

@@ -1,4 +1,5 @@
 import { isSame } from '../../utils/isSame';
+import { typedText } from '../../utils/typedText';
 
 /** The fields that the doctor has changed in a form: his values, and those that he replaced */
 export type Changes<Values> = { mine: Partial<Values>; base: Partial<Values> };
@@ -43,13 +44,10 @@ export const rebaseChanges = <Values extends object>(
   return addChanges({ mine: changes.mine, base }, { ...initial, ...theirs }, changes.mine);
 };
 
-/**
- * The same doctor or tag can come with more or fewer fields, depending on the endpoint; blanks at the
- * ends of a text are lost on the way to the server.
- */
+/** The same doctor or tag can come with more or fewer fields, depending on the endpoint. */
 const identityOf = (value: unknown) =>
   JSON.stringify(value, (_, part) => {
-    if (typeof part === 'string') return part.trim();
+    if (typeof part === 'string') return typedText(part);
     return part?.id ?? part?.user_id ?? part?.value ?? part;
   });
 

@@ -153,12 +153,13 @@ it('after a lost answer, opens the topic that is there already', async () => {
   getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma')] }));
   createTopic.mockReset().mockRejectedValueOnce({ message: NETWORK_ERROR });
   await open();
-  fireEvent.changeText(message(), 'Less salt');
+  fireEvent.changeText(message(), 'Less salt,\nmore water');
   await pickDocument('a.pdf');
   await press('button', 'Send');
   const topic = (id: number, files: number) => ({
     id,
-    content: 'Less salt',
+    // As a browser sends it
+    content: 'Less salt,\r\nmore water',
     doctor: { id: 501 },
     medias: Array(files).fill({}),
     created_at: new Date().toISOString(),

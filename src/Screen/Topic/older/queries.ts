@@ -11,6 +11,7 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
+import { typedText } from '../../../utils/typedText';
 import { loadPlansOf } from '../../Careplan/queries';
 import { MEDIAS, reloadTopicLists, TOPIC } from '../queries';
 import { DISCUSSION } from '../records';
@@ -89,7 +90,7 @@ const useIsJustSent = () => {
   const doctorId = useDoctorId();
   return (item: DoctorTopicComment, { content, files }: Message, since: Date) =>
     item.doctor?.id === doctorId &&
-    item.content?.trim() === content.trim() &&
+    typedText(item.content) === typedText(content) &&
     (item.medias?.length ?? 0) === files.length &&
     isStoredSince(item.created_at, since);
 };
@@ -170,7 +171,7 @@ const readItem = (id: Id, isComment?: boolean) =>
   isComment ? backEnd().getHistoryCommentTopic(id) : backEnd().getTopicDetail(id);
 
 export const readText = async (id: Id, isComment?: boolean) =>
-  (await readItem(id, isComment)).content ?? '';
+  typedText((await readItem(id, isComment)).content) ?? '';
 
 /** Sent only once, because adding the same file again would store it twice. */
 const useEditOnce = ({ id = 0, isComment }: TopicCreateParams, draft: string) => {
@@ -182,7 +183,8 @@ const useEditOnce = ({ id = 0, isComment }: TopicCreateParams, draft: string) =>
     find: async ({ content, files }, since) => {
       const item = await readItem(id, isComment);
       const added = item.medias?.filter(({ updated_at }) => isStoredSince(updated_at, since)) ?? [];
-      const isThere = item.content?.trim() === content.trim() && added.length === files.length;
+      const isThere =
+        typedText(item.content) === typedText(content) && added.length === files.length;
       return isThere ? item : undefined;
     },
     edit: async (_, message) => save(await textOnly(message)),
