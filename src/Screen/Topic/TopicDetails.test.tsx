@@ -8,6 +8,8 @@ import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { openScreen, refusal } from '../../testing/openScreen';
+import { queryClient } from '../../utils/queryClient';
+import { OLDER_TOPIC } from './queries';
 import TopicDetails from './TopicDetails';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
@@ -118,6 +120,7 @@ it('reads anew when the patient has written in this topic', async () => {
 
 it('keeps a comment until the server has it, and sends it as typed', async () => {
   await open();
+  queryClient.setQueryData([OLDER_TOPIC, '8001', 'comments'], 'without it');
   await press('Enter your comment ...');
   const input = () => screen.getByLabelText('Enter content ...');
   await press(/^Send/);
@@ -139,6 +142,7 @@ it('keeps a comment until the server has it, and sends it as typed', async () =>
   expect(screen.queryByLabelText('Enter content ...')).toBeNull();
   expect(screen.getByRole('button', { name: 'Enter your comment ...' })).toBeOnTheScreen();
   expect(getInfoTopic).toHaveBeenCalledTimes(3);
+  expect(queryClient.getQueryData([OLDER_TOPIC, '8001', 'comments'])).toBeUndefined();
 });
 
 it.each([

@@ -18,6 +18,9 @@ import type { CurrentItem } from './records';
 /** What the key of each topic begins with. */
 export const TOPIC = 'topic_detail';
 
+/** The same in the older service, which has the same topics */
+export const OLDER_TOPIC = 'doctor-topic';
+
 /** What the keys of the lists of topics begin with. */
 export const topicLists = {
   all: ['list_topic'],
@@ -29,6 +32,10 @@ export const reloadTopicLists = () => reload(...Object.values(topicLists));
 
 /** What the key of each topic's list of files begins with. */
 export const MEDIAS = 'topic_medias';
+
+/** After a new comment */
+export const reloadTopic = (id: GivenId | undefined) =>
+  reload(...[TOPIC, OLDER_TOPIC, MEDIAS].map((name) => [name, String(id)]));
 
 const threadKey = (id: GivenId | undefined) => [TOPIC, String(id)];
 
@@ -51,7 +58,7 @@ export const useTopic = (id: GivenId | undefined) => {
   useEffect(() => {
     if (!isOpen) return;
     const subscription = pushClient.onMessage(({ data }) => {
-      if (String(data?.topic_id) === String(id)) void reload(threadKey(id), [MEDIAS, String(id)]);
+      if (String(data?.topic_id) === String(id)) void reloadTopic(id);
     });
     return () => subscription.remove();
   }, [id, isOpen]);
@@ -96,7 +103,7 @@ export const usePostComment = (topicId: GivenId | undefined) => {
     thenReload(postOnce(content), () => {
       // The latest answer comes first there. They lie below the thread: nobody waits for them.
       void reloadTopicLists();
-      return reload(threadKey(topicId));
+      return reloadTopic(topicId);
     });
 };
 

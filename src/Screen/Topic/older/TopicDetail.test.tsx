@@ -11,6 +11,8 @@ import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showDocumentWithImagePicker } from '../../../utils/files/showDocumentWithImagePicker';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
+import { queryClient } from '../../../utils/queryClient';
+import { TOPIC } from '../queries';
 import TopicDetail from './TopicDetail';
 
 jest.mock('../../../navigation/navigationService', () => ({
@@ -120,6 +122,7 @@ it('knows the patient, his relatives and the doctor’s own words, opened from a
 it('keeps a comment that fails, and sends it once however often the doctor taps', async () => {
   addComment.mockRejectedValueOnce(refusal(500)).mockResolvedValue(envelope(null));
   await open();
+  queryClient.setQueryData([TOPIC, '8001'], 'without it');
   await press('Enter your comment ...');
   await press('Send');
   expect(alerts()).toEqual(['Please enter content']);
@@ -139,6 +142,7 @@ it('keeps a comment that fails, and sends it once however often the doctor taps'
   expect(addComment).toHaveBeenCalledTimes(2);
   expect(composer()).toBeNull();
   await screen.findByText('Minh Anh');
+  expect(queryClient.getQueryData([TOPIC, '8001'])).toBeUndefined();
   await press('Enter your comment ...');
   expect(composer()?.props.value).toBe('');
 });

@@ -13,7 +13,7 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { typedText } from '../../../utils/typedText';
 import { loadPlansOf } from '../../Careplan/queries';
-import { MEDIAS, reloadTopicLists, TOPIC } from '../queries';
+import { MEDIAS, OLDER_TOPIC, reloadTopic, reloadTopicLists, TOPIC } from '../queries';
 import { DISCUSSION } from '../records';
 import {
   attachmentKey,
@@ -23,13 +23,12 @@ import {
   type TopicCreateParams,
 } from './records';
 
-const THREAD = 'doctor-topic';
 const POLL = 3000;
 
 /** Reading it marks it as read, so it waits until the doctor sees it. */
 export const useDoctorTopic = (id: GivenId | undefined) =>
   useScreenQuery({
-    queryKey: [THREAD, String(id)],
+    queryKey: [OLDER_TOPIC, String(id)],
     queryFn: async () => {
       const topic = await backEnd().getTopicDetail(id ?? '');
       // A failure doesn't matter: the next opening marks it as read.
@@ -52,7 +51,7 @@ const commentsPage = (topicId: GivenId, page: number) =>
 
 /** The comments, newest first. New ones appear by themselves while the thread is in front. */
 export const useDoctorTopicComments = (topicId: GivenId | undefined) => {
-  const topicKey = [THREAD, String(topicId)];
+  const topicKey = [OLDER_TOPIC, String(topicId)];
   const queryKey = [...topicKey, 'comments'];
   const newestKey = [...queryKey, 'newest'];
   const pages = usePages({
@@ -80,7 +79,7 @@ export const useDoctorTopicComments = (topicId: GivenId | undefined) => {
   return { ...pages, rows };
 };
 
-const postingKey = (topicId: GivenId | undefined) => [THREAD, String(topicId), 'post'];
+const postingKey = (topicId: GivenId | undefined) => [OLDER_TOPIC, String(topicId), 'post'];
 
 export const useIsPosting = (topicId: GivenId | undefined) =>
   useIsMutating({ mutationKey: postingKey(topicId) }) > 0;
@@ -125,14 +124,14 @@ export const usePostDoctorTopicComment = (topicId: GivenId | undefined) => {
       thenReload(postOnce(message), () => {
         // They lie below the thread: nobody waits for them.
         void reloadTopicLists();
-        return reload([THREAD, String(topicId), 'comments'], [MEDIAS, String(topicId)]);
+        return reloadTopic(topicId);
       }),
   });
 };
 
 export const usePatientPlans = (person_id: GivenId) =>
   useScreenQuery({
-    queryKey: [THREAD, 'plans', String(person_id)],
+    queryKey: [OLDER_TOPIC, 'plans', String(person_id)],
     queryFn: () => loadPlansOf(person_id),
     // The first one is preselected: it must be the latest now, not when a form was open before.
     gcTime: 0,
@@ -200,6 +199,6 @@ export const useSaveItem = (params: TopicCreateParams, draft: string) => {
     thenReload<unknown>(id ? editOnce(message) : createOnce({ ...message, planId }), () => {
       // They lie below the thread: nobody waits for them.
       void reloadTopicLists();
-      return reload([THREAD], [TOPIC], [MEDIAS]);
+      return reload([OLDER_TOPIC], [TOPIC], [MEDIAS]);
     });
 };
