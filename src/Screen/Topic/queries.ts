@@ -13,6 +13,7 @@ import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
 import { formDataOf } from '../../utils/files/formData';
 import { CAREPLANS } from '../Careplan/queries';
+import { PATIENTS } from '../Patients/queries';
 import type { CurrentItem } from './records';
 
 /** What the key of each topic begins with. */
@@ -150,7 +151,7 @@ export const useCreateTopic = (draft: string) => {
 /** Those who have an account. */
 export const usePatientsForTopic = () =>
   usePages({
-    queryKey: ['create_topic', 'patients'],
+    queryKey: [...PATIENTS, 'create_topic'],
     load: (page) => backEnd().getPatients({ page, limit: 10, is_user: 2 }),
   });
 
