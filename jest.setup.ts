@@ -61,6 +61,12 @@ jest.mock('react-native-voip-push-notification', () => ({
   default: { addEventListener() {} },
 }));
 
+// Expo's own mocks lack this package's players.
+jest.mock('expo-audio', () => {
+  const granted = async () => ({ granted: true });
+  return { getRecordingPermissionsAsync: granted, requestRecordingPermissionsAsync: granted };
+});
+
 // The list measures its rows, which nothing does here.
 jest.mock('@legendapp/list/react-native', () => ({
   LegendList: require('react-native').FlatList,

@@ -1,6 +1,7 @@
 import { AppState, DeviceEventEmitter, Platform } from 'react-native';
 import RNCallKeep from 'react-native-callkeep';
 import { phoneCallScreen } from '../../testing/phoneCallScreen';
+import { callAccess } from '../permissions/callAccess';
 import { callScreenEmitter, callsOnScreen } from './callsOnScreen';
 import { CallEndReason, type CallScreenEvents } from './records';
 import { systemCallScreen } from './systemCallScreen';
@@ -86,7 +87,17 @@ it('offers the phone’s call screen again after a call that nobody saw, once a 
     for (const [, listener] of comeBack.mock.calls.splice(0)) listener('active');
     await pass();
   };
-  await systemCallScreen.askForAccess(options);
+  // Android loses the answers to two questions that are open at once.
+  let allow = (_: 'granted') => {};
+  const question = new Promise<'granted'>((resolve) => {
+    allow = resolve;
+  });
+  jest.spyOn(callAccess, 'microphone').mockReturnValueOnce(question);
+  const asked = systemCallScreen.askForAccess(options);
+  await pass();
+  expect(RNCallKeep.setup).not.toHaveBeenCalled();
+  allow('granted');
+  await asked;
   await miss();
   expect(RNCallKeep.setup).toHaveBeenCalledTimes(1);
   await pass(25 * 60 * 60 * 1000);

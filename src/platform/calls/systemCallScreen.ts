@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
 import RNCallKeep from 'react-native-callkeep';
 import { isIOS } from '../../utils/platform';
+import { callAccess } from '../permissions/callAccess';
 import { appCallScreen } from './appCallScreen';
 import { callNotice } from './callNotice';
 import { callsOnScreen } from './callsOnScreen';
@@ -80,7 +81,10 @@ export const systemCallScreen: typeof appCallScreen = {
   async askForAccess(wanted: CallScreenOptions) {
     if ((await takesCalls()) || (await AsyncStorage.getItem(ASKED_KEY))) return;
     await AsyncStorage.setItem(ASKED_KEY, String(Date.now()));
-    await RNCallKeep.setup(wanted as PhoneOptions).catch(() => {});
+    // The home asks for the microphone at the same time. Of two open questions, Android answers
+    // neither, and the app could never ask for anything again.
+    if ((await callAccess.microphone()) === 'granted')
+      await RNCallKeep.setup(wanted as PhoneOptions).catch(() => {});
   },
 
   startCall(newUUID, handle, name, handleType) {

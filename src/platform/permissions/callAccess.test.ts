@@ -15,7 +15,9 @@ test('a headset is asked for once, also where the microphone has long been allow
 
   expect(await callAccess.microphone(false)).toBe('granted');
   expect(ask).not.toHaveBeenCalled();
-  await callAccess.microphone();
+  // The home and the phone's call screen want it at the same time.
+  await Promise.all([callAccess.microphone(), callAccess.microphone()]);
+  expect(getRecordingPermissionsAsync).toHaveBeenCalledTimes(2);
   await callAccess.microphone();
   expect(ask.mock.calls).toEqual([[PermissionsAndroid.PERMISSIONS.BLUETOOTH_CONNECT]]);
 });

@@ -11,19 +11,27 @@ type OverlayModule = {
 
 const overlay = (): OverlayModule | undefined => NativeModules.RNDisplayOverOtherApp;
 
+const microphone = async (mayAsk: boolean): Promise<Access> => {
+  const known = await getRecordingPermissionsAsync();
+  if (!known.granted && !known.canAskAgain) return 'blocked';
+  if (!known.granted && !mayAsk) return 'denied';
+  const { granted, canAskAgain } = known.granted ? known : await requestRecordingPermissionsAsync();
+  if (!granted) return canAskAgain ? 'denied' : 'blocked';
+  if (mayAsk) await headsetAccess();
+  return 'granted';
+};
+
+let question: Promise<Access> | undefined;
+
 /** What Android has to allow for a call. */
 export const callAccess = {
-  /** Nothing else asks for it before the first call. */
-  async microphone(mayAsk = true): Promise<Access> {
-    const known = await getRecordingPermissionsAsync();
-    if (!known.granted && !known.canAskAgain) return 'blocked';
-    if (!known.granted && !mayAsk) return 'denied';
-    const { granted, canAskAgain } = known.granted
-      ? known
-      : await requestRecordingPermissionsAsync();
-    if (!granted) return canAskAgain ? 'denied' : 'blocked';
-    if (mayAsk) await headsetAccess();
-    return 'granted';
+  /** Nothing else asks for it before the first call. Who asks meanwhile gets the same answer. */
+  microphone(mayAsk = true) {
+    if (!mayAsk) return microphone(false);
+    question ??= microphone(true).finally(() => {
+      question = undefined;
+    });
+    return question;
   },
   /** The app rings in a panel of its own, not through the phone's dialler. */
   phone: async (): Promise<Access> => 'unavailable',

@@ -26,9 +26,8 @@ export const calls: Service = {
   },
   follows: ({ FCMTokenReducer }) => [FCMTokenReducer.fcm_token],
   async start() {
-    const isSettled = await registerForCalls();
+    if (!(await registerForCalls())) throw new Error('This device is not registered');
     await systemCallScreen.askForAccess(Constant.CALLKEEP_OPTION);
-    if (!isSettled) throw new Error('This device is not registered');
   },
   stop: () => RNTwilioPhone.unregister(),
 };
