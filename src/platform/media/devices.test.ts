@@ -23,7 +23,25 @@ test('a camera is opened once for all who show it, and freed by the last of them
   await settled();
   expect(freed()).toEqual([0]);
   room.close();
+  await settled();
+  expect(freed()).toEqual([1]);
   openDevice('video').close();
   await settled();
   expect(freed()).toEqual([1, 1]);
+});
+
+test('who comes back from the question for the camera isn’t asked again', async () => {
+  let answer = () => {};
+  const question = new Promise<undefined>((resolve) => {
+    answer = () => resolve(undefined);
+  });
+  const ask = jest.mocked(captureMedia).mockReset().mockReturnValue(question);
+  const asked = openDevice('video');
+  await settled();
+  asked.close();
+  const back = openDevice('video');
+  answer();
+  expect(await back.track).toBeUndefined();
+  expect(ask).toHaveBeenCalledTimes(1);
+  back.close();
 });

@@ -22,9 +22,13 @@ export const openDevice = (kind: Kind): Device => {
       if (!isOpen) return;
       isOpen = false;
       capture.users -= 1;
-      if (capture.users > 0) return;
-      if (captures.get(kind) === capture) captures.delete(kind);
-      capture.track.then((track) => track && freeTrack(track));
+      // Android's question takes the app from the front, and a camera rests there. Back from it, the
+      // doctor gets the answer that he has just given, not the next question.
+      capture.track.then((track) => {
+        if (capture.users > 0 || captures.get(kind) !== capture) return;
+        captures.delete(kind);
+        if (track) freeTrack(track);
+      });
     },
   };
 };
