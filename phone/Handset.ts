@@ -30,6 +30,14 @@ export class Handset {
   openRequests = 0;
   isOnline = true;
   isInFront = true;
+  /** When the doctor last left the app */
+  leftAt = 0;
+  /** What the doctor has been asked to allow, and what of it he refuses */
+  readonly asked: string[] = [];
+  readonly refused = new Set<string>();
+  openQuestion?: string;
+  /** Questions to which the app gets no answer */
+  readonly lostQuestions: string[] = [];
 
   constructor(platform: Platform, server: string) {
     this.platform = platform;

@@ -85,6 +85,7 @@ export class Phone {
   /** The doctor leaves the app for another one, or comes back. */
   setInFront(isInFront: boolean) {
     this.handset.isInFront = isInFront;
+    if (!isInFront) this.handset.leftAt = Date.now();
     const state = isInFront ? 'active' : 'background';
     if (isInFront) this.#running.draw();
     this.#running.emit('appStateDidChange', { app_state: state });
@@ -241,5 +242,6 @@ export class Phone {
     const unknown = [...this.#app.modules.unknownCalls];
     this.#app.modules.unknownCalls.clear();
     assert.deepEqual(unknown, [], 'calls that phone/native/ has to describe');
+    assert.deepEqual(this.handset.lostQuestions, [], 'questions to which no answer comes');
   }
 }

@@ -66,9 +66,10 @@ test('without the phone’s call screen a notice rings over another app and for 
       'a notice',
     );
   const isQuiet = () => phone.until(() => phone.handset.notices.length === 0, 'the notice’s end');
-  phone.setInFront(false);
 
   await letHoaCall();
+  await phone.sees('Cuộc gọi đến');
+  phone.setInFront(false);
   phone.pressInNotice(await ringing(), 'decline');
   await isQuiet();
 

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { journeys } from '../e2e/app.ts';
 import { phones } from './phones.ts';
@@ -5,7 +6,9 @@ import { phones } from './phones.ts';
 const { address } = journeys();
 const { signIn } = phones(address);
 
-test('a doctor joins a meeting and a visit, and leaves both', async () => {
+const CAMERA = 'android.permission.CAMERA';
+
+test('a doctor joins a meeting and a visit, where he refuses the camera, and leaves both', async () => {
   const phone = await signIn();
   phone.openRoute('BeforeMeetRoom', { item: { id: 9501 }, is_meeting: true });
   await phone.press(/^Bắt đầu$/);
@@ -15,7 +18,10 @@ test('a doctor joins a meeting and a visit, and leaves both', async () => {
   await phone.sees('Xin chào');
 
   phone.openRoute('TelemedicineDetailScreen', { id: 6001 });
+  phone.handset.refused.add(CAMERA);
   await phone.press(/^Tham gia cuộc gọi/);
+  await phone.sees('Camera của bạn');
+  assert.equal(phone.handset.asked.filter((name) => name === CAMERA).length, 1);
   await phone.press(/^Rời phòng$/);
   await phone.press(/^Quay lại sau$/);
   await phone.sees('Tham gia cuộc gọi');

@@ -1,4 +1,5 @@
 import type { Handset } from '../Handset.ts';
+import { ask } from './permissions.ts';
 import type { NativeHost } from './records.ts';
 
 type Shown = { uuid: string; name: string; isActive: boolean };
@@ -86,7 +87,10 @@ export const callScreen = ({ phone, emit, later }: NativeHost) => {
 
       hasPhoneAccount: async () => calls.isAllowed,
       /** Whether it is still to be allowed in the phone's settings: here the doctor has refused. */
-      checkPhoneAccountPermission: async () => false,
+      async checkPhoneAccountPermission() {
+        await ask(phone, 'calls');
+        return false;
+      },
 
       startCall(uuid: string, handle: string, name: string) {
         show(uuid, name);

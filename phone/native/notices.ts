@@ -3,6 +3,9 @@ import type { NativeHost, NativeModules } from './records.ts';
 
 const TAP = 'expo.modules.notifications.actions.DEFAULT';
 
+/** In milliseconds: for so long Android takes an app that was left for one in front. */
+const LEAVING_TIME = 700;
+
 /** `expo-notifications` */
 export const notices = ({ phone, emitFrom }: NativeHost): NativeModules => {
   const responseTo = ({ identifier, content, trigger }: Notice, action = TAP) => ({
@@ -13,15 +16,34 @@ export const notices = ({ phone, emitFrom }: NativeHost): NativeModules => {
     const index = phone.notices.findIndex((notice) => notice.identifier === identifier);
     if (index >= 0) phone.notices.splice(index, 1);
   };
+  const show = (notice: Notice) => {
+    drop(notice.identifier);
+    phone.notices.push(notice);
+  };
+  /** The app decides about these. */
+  const held = new Map<string, Notice>();
+  const isInFront = () => phone.isInFront || Date.now() - phone.leftAt < LEAVING_TIME;
+
   return {
+    ExpoNotificationsHandlerModule: {
+      async handleNotificationAsync(identifier: string, behavior: { shouldShowBanner: boolean }) {
+        const notice = held.get(identifier);
+        if (notice && behavior.shouldShowBanner) show(notice);
+      },
+    },
     ExpoNotificationScheduler: {
       async scheduleNotificationAsync(
         identifier: string,
         content: Notice['content'],
         trigger: unknown,
       ) {
-        drop(identifier);
-        phone.notices.push({ identifier, content, trigger });
+        const notice = { identifier, content, trigger };
+        if (isInFront()) {
+          held.set(identifier, notice);
+          const { notification } = responseTo(notice);
+          const event = { id: identifier, notification };
+          emitFrom('ExpoNotificationsHandlerModule', 'onHandleNotification', event);
+        } else show(notice);
         return identifier;
       },
     },

@@ -1,7 +1,9 @@
 import { SharedObject } from './Emitter.ts';
+import { ask, granted } from './permissions.ts';
+import type { NativeHost } from './records.ts';
 
 /** `expo-audio` and `expo-video`: everything lasts a second, and nobody hears or sees it. */
-export const players = () => {
+export const players = ({ phone }: NativeHost) => {
   // Their packages change these classes, so each app has its own.
   class Player extends SharedObject {
     currentTime = 0;
@@ -32,7 +34,19 @@ export const players = () => {
     }
   }
   return {
-    ExpoAudio: { AudioPlayer, AudioRecorder, setAudioModeAsync: async () => {} },
+    ExpoAudio: {
+      AudioPlayer,
+      AudioRecorder,
+      setAudioModeAsync: async () => {},
+      getRecordingPermissionsAsync: async () => ({
+        granted: phone.asked.includes('microphone'),
+        canAskAgain: true,
+      }),
+      async requestRecordingPermissionsAsync() {
+        await ask(phone, 'microphone');
+        return granted();
+      },
+    },
     ExpoVideo: { VideoPlayer },
   };
 };

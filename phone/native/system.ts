@@ -4,7 +4,7 @@ import type { Done, NativeHost } from './records.ts';
 const WINDOW = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
 
 /** What React Native itself asks of a phone */
-export const system = ({ phone, later, screen }: NativeHost) => {
+export const system = ({ phone, emit, later, screen }: NativeHost) => {
   const state = () => (phone.isInFront ? 'active' : 'background');
   const openURL = async (url: string) => void phone.sent.push(`opened ${url}`);
   const says = (value: boolean) => (done: Done) => done(value);
@@ -59,7 +59,13 @@ export const system = ({ phone, later, screen }: NativeHost) => {
     PermissionsAndroid: {
       checkPermission: async () => true,
       shouldShowRequestPermissionRationale: async () => false,
-      requestPermission: async () => 'granted',
+      async requestPermission(name: string) {
+        if (!phone.refused.has(name)) return 'granted';
+        phone.asked.push(name);
+        // The question itself takes the app from the front.
+        for (const app_state of ['background', 'active']) emit('appStateDidChange', { app_state });
+        return 'never_ask_again';
+      },
       requestMultiplePermissions: async (names: string[]) =>
         Object.fromEntries(names.map((name) => [name, 'granted'])),
     },

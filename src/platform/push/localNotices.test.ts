@@ -93,3 +93,16 @@ test('a silent notice stays silent on a channel with a sound', async () => {
   expect(await playsSound(false)).toBe(false);
   expect(await playsSound(true)).toBe(true);
 });
+
+test.each([
+  ['a call that rings on when the doctor leaves the app', { call: 'u' }, { channelId: 'c' }, true],
+  ['not the push itself', { appt_id: '1' }, { type: 'push' }, false],
+])('in front, the phone shows %s', async (_, data, trigger, isShown) => {
+  localNotices.configure({ onNotice: jest.fn() });
+  const handler = jest.mocked(setNotificationHandler).mock.lastCall?.[0];
+  const notification = { request: { content: { data }, trigger } } as never;
+  expect(await handler?.handleNotification(notification)).toMatchObject({
+    shouldShowBanner: isShown,
+    shouldPlaySound: isShown,
+  });
+});

@@ -68,9 +68,10 @@ export const localNotices: LocalNoticeClient = {
     };
     setNotificationHandler({
       async handleNotification({ request }) {
-        const { notice, push, isSilent }: Posted = request.content.data ?? {};
-        // Of a push that comes while the app is in front, the app shows what there is to see.
-        const isShown = !!notice || !!push;
+        const { isSilent }: Posted = request.content.data ?? {};
+        // Of a push that comes while the app is in front, the app shows what there is to see. A call
+        // that rings on when the doctor leaves the app still counts as in front on Android.
+        const isShown = !pushIn(request);
         return {
           shouldShowBanner: isShown,
           shouldShowList: isShown,
