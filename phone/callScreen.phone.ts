@@ -40,6 +40,8 @@ const callFromHoa = async (phone: Phone) => {
 for (const platform of ['android', 'ios'] as const)
   test(`calls ring over another app, and are declined and answered there (${platform})`, async () => {
     const phone = await signIn('doctor@zeva.test', platform);
+    // No locked phone can ask for it.
+    await phone.until(() => phone.handset.asked.includes('microphone'), 'a question');
     const screen = callScreenOf(phone.handset);
     const buttons = phone.module<Buttons>('RNCallKeep');
     screen.allow();

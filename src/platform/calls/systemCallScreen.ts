@@ -79,6 +79,11 @@ export const systemCallScreen: typeof appCallScreen = {
   setAvailable: (available) => RNCallKeep.setAvailable(available),
   /** If the doctor refuses, calls use the app's own panel and a notification. */
   async askForAccess(wanted: CallScreenOptions) {
+    if (isIOS()) {
+      // The first call may be answered on a locked iPhone, which can't ask for the microphone.
+      await callAccess.microphone();
+      return;
+    }
     if ((await takesCalls()) || (await AsyncStorage.getItem(ASKED_KEY))) return;
     await AsyncStorage.setItem(ASKED_KEY, String(Date.now()));
     // The home asks for the microphone at the same time. Of two open questions, Android answers
