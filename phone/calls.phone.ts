@@ -17,8 +17,11 @@ test('a patient calls, is answered, and hangs up', async () => {
     );
   assert.ok(await until(calls), 'the phone can be called');
   await phone.sees('Cuộc gọi đến');
+  const { isRinging } = phone.module<{ isRinging: () => boolean }>('InCallManager');
+  await phone.until(isRinging, 'the phone’s ringtone');
   await phone.press(/^Nghe$/);
   await phone.sees(/00:0\d/);
+  assert.ok(!isRinging());
   await control('voice-hang-up', { name: HOA });
   await phone.seesNoMore('00:0');
 });

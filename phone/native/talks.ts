@@ -3,6 +3,7 @@ import type { NativeHost } from './records.ts';
 /** What calls and rooms need of the phone: `react-native-incall-manager`, and Android's lasting notice */
 export const talks = ({ startTask }: NativeHost) => {
   let types: string[] | undefined;
+  let isRinging = false;
   return {
     InCallManager: {
       start() {},
@@ -10,6 +11,13 @@ export const talks = ({ startTask }: NativeHost) => {
       setForceSpeakerphoneOn() {},
       setAudioMode() {},
       setMusicMode() {},
+      startRingtoneWithVibration() {
+        isRinging = true;
+      },
+      stopRingtone() {
+        isRinging = false;
+      },
+      isRinging: () => isRinging,
     },
     RNBackgroundActions: {
       async start(notice: { taskName: string; foregroundServiceType: string[] }) {
