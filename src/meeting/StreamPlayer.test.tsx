@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
+import { AppState, type AppStateStatus, Platform } from 'react-native';
 import { StreamPlayer } from './StreamPlayer';
 
 const mockPlayer = {
@@ -23,4 +23,10 @@ test('a stream goes on below an iPhone’s notices, and is live again after a wh
   // A phone call that was declined has paused it.
   mockPlayer.playing = false;
   expect(follow('inactive', 'active')).toBe(2);
+
+  Platform.OS = 'android';
+  expect(follow('background', 'active')).toBe(3);
+  // Back from full screen
+  mockPlayer.playing = true;
+  expect(follow('background', 'active')).toBe(3);
 });

@@ -2,6 +2,7 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { AppState } from 'react-native';
+import { isIOS } from '../utils/platform';
 import { STREAM_PAUSE, type StreamFigures, type StreamPlayerProps } from './streamPlayerProps';
 import { useIsOnPhone } from './useIsOnPhone';
 
@@ -43,7 +44,8 @@ export const StreamPlayer = ({ url, hasControls = false, style, ...props }: Stre
     const awake = AppState.addEventListener('change', (state) => {
       const hasGoneOn = !wasAway && player.playing;
       if (state === 'active' && !hasGoneOn && !isLeftPaused.current) startAnew().catch(() => {});
-      wasAway = state === 'background';
+      // Android pauses it there, but not in full screen, which takes the app from the front as well.
+      wasAway = isIOS() && state === 'background';
     });
     return () => {
       awake.remove();
