@@ -8,6 +8,7 @@ export type Notice = {
   identifier: string;
   content: { title?: string; body?: string; data?: object };
   trigger: unknown;
+  date?: number;
 };
 
 /** What outlives the app: all that the phone has stored, and how things stand around it. */
@@ -21,7 +22,7 @@ export class Handset {
   readonly calendar: object[] = [];
   /** The notices that stand in the phone's list */
   readonly notices: Notice[] = [];
-  /** The notice whose tap has started the app */
+  /** The notice whose tap has started the app. Android also starts it so once it has ended it. */
   tappedNotice?: Notice;
   /** The link by which another app has opened this one */
   link?: string;

@@ -53,6 +53,11 @@ test('a push that Android has shown by itself leads to what it is about, app clo
   await phone.close();
   phone.tapNotice(shownByAndroid('2'));
   await phone.sees('Tham gia cuộc gọi');
+
+  await phone.restart();
+  await phone.sees('Xin chào');
+  await phone.settles();
+  assert.notEqual(phone.route?.name, 'TelemedicineDetailScreen');
 });
 
 test('after a sign-out another doctor finds nothing of the first', async () => {

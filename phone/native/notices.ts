@@ -8,10 +8,14 @@ const LEAVING_TIME = 700;
 
 /** `expo-notifications` */
 export const notices = ({ phone, emitFrom }: NativeHost): NativeModules => {
-  const responseTo = ({ identifier, content, trigger }: Notice, action = TAP) => ({
-    actionIdentifier: action,
-    notification: { date: Date.now(), request: { identifier, content, trigger } },
-  });
+  const responseTo = (notice: Notice, action = TAP) => {
+    const { identifier, content, trigger } = notice;
+    notice.date ??= Date.now();
+    return {
+      actionIdentifier: action,
+      notification: { date: notice.date, request: { identifier, content, trigger } },
+    };
+  };
   const drop = (identifier: string) => {
     const index = phone.notices.findIndex((notice) => notice.identifier === identifier);
     if (index >= 0) phone.notices.splice(index, 1);

@@ -41,7 +41,7 @@ test('each tap is reported once, to the one whose notice it was', async () => {
   jest.mocked(getLastNotificationResponse).mockReturnValue(first);
   localNotices.configure({ onNotice });
   localNotices.onPushTap(onPush);
-  expect(localNotices.takeStartingPush()).toBeNull();
+  expect(await localNotices.takeStartingPush()).toBeNull();
   tap(first);
   expect(onNotice.mock.calls).toEqual([
     [

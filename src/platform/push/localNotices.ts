@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import {
   AndroidImportance,
   addNotificationResponseReceivedListener,
@@ -28,9 +29,15 @@ const pushOf = (response: NotificationResponse) =>
 
 let lastTap = '';
 
+/** The push whose tap has started the app last */
+const STARTING_KEY = 'starting-push';
+
+const tapIn = ({ notification: { request, date } }: NotificationResponse) =>
+  `${request.identifier} ${date}`;
+
 /** The tap that started the app is kept by the phone, and on some also reported. */
-const isNew = ({ notification }: NotificationResponse) => {
-  const tap = `${notification.request.identifier} ${notification.date}`;
+const isNew = (response: NotificationResponse) => {
+  const tap = tapIn(response);
   if (tap === lastTap) return false;
   lastTap = tap;
   return true;
@@ -124,9 +131,14 @@ export const localNotices: LocalNoticeClient = {
       const push = pushOf(response);
       if (push && isNew(response)) handler(push);
     }),
-  takeStartingPush() {
+  async takeStartingPush() {
     const first = getLastNotificationResponse();
     const push = first && pushOf(first);
-    return push && isNew(first) ? push : null;
+    if (!push || !isNew(first)) return null;
+    // Android ends apps that lie in the background, and later starts them with the same tap again.
+    const tap = tapIn(first);
+    if ((await AsyncStorage.getItem(STARTING_KEY)) === tap) return null;
+    await AsyncStorage.setItem(STARTING_KEY, tap);
+    return push;
   },
 };

@@ -69,5 +69,5 @@ export const localNotices: LocalNoticeClient = {
     pushHandlers.add(handler);
     return { remove: () => void pushHandlers.delete(handler) };
   },
-  takeStartingPush: () => null,
+  takeStartingPush: async () => null,
 };

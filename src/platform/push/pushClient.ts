@@ -103,5 +103,5 @@ export const pushClient = {
     };
   },
   /** The message whose tap has started the app. */
-  getInitialMessage: async () => localNotices.takeStartingPush() ?? line.startingMessage,
+  getInitialMessage: async () => (await localNotices.takeStartingPush()) ?? line.startingMessage,
 };

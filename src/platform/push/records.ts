@@ -75,5 +75,5 @@ export type LocalNoticeClient = {
   showPush(message: PushMessage): void;
   onPushTap(handler: (message: PushMessage) => void): Subscription;
   /** The push whose tap has started the app. */
-  takeStartingPush(): PushMessage | null;
+  takeStartingPush(): Promise<PushMessage | null>;
 };
