@@ -40,6 +40,16 @@ export const phoneSystem = {
     isTurningAllowed.setState(true, true);
     unlockAsync().catch(() => {});
   },
+  /**
+   * Android turns no video with the views around it, so the whole screen is laid across. Returns
+   * what ends this. An iPhone's videos turn with their views.
+   */
+  layAcross() {
+    if (isIOS()) return;
+    isTurningAllowed.setState(true, true);
+    lockAsync(OrientationLock.LANDSCAPE).catch(() => {});
+    return () => phoneSystem.lockPortrait();
+  },
   /** Development warnings stay in the console, off the screens. */
   hideWarnings: () => LogBox.ignoreAllLogs(),
 };

@@ -17,5 +17,6 @@ export const phoneSystem = {
   hideInAppSwitcher() {},
   lockPortrait: () => isTurningAllowed.setState(false, true),
   allowTurning: () => isTurningAllowed.setState(true, true),
+  layAcross() {},
   hideWarnings() {},
 };

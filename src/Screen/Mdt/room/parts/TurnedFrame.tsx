@@ -1,6 +1,7 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { phoneSystem } from '../../../../platform/phone/phoneSystem';
 import { scrollSideways, useIsSideways, wholeWindow } from './sideways';
 
 /** Lays its content on the side, so that it fills an upright phone that is held across. */
@@ -9,6 +10,7 @@ export const TurnedFrame = ({ children }: { children: ReactNode }) => {
   const isSideways = useIsSideways();
   const { top, bottom, left, right } = useSafeAreaInsets();
   const frame = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => phoneSystem.layAcross(), []);
   useEffect(() => (isSideways ? scrollSideways(frame.current) : undefined), [isSideways]);
 
   const shift = (height - width) / 2;

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
-/** The app's screens stay in portrait, so for landscape the room itself is rotated by 90°. */
+/** Where the screen stays in portrait, the room itself is rotated by 90° for landscape. */
 export const useIsSideways = () => {
   const { width, height } = useWindowDimensions();
   return height >= width;
