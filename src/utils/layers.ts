@@ -4,8 +4,8 @@ import { wait } from './wait';
 /** A sheet or dialog; `below` is the one that it was opened from. */
 export type Layer = { below?: Layer; isClosing?: boolean };
 
-/** In milliseconds: how long an iPhone's own picker takes to close after it has given its answer */
-const PICKER_CLOSING = 500;
+/** In milliseconds: how long an iPhone's own picker takes to open, and to close after its answer */
+const PICKER_MOVING = 500;
 
 /** Layers on the screen, including those whose closing animation still runs */
 const present = new Set<Layer>();
@@ -49,11 +49,15 @@ export const openOverApp = async <Answer>(open: () => Promise<Answer>): Promise<
   // Give the sheet that contains the pressed button time to begin closing.
   await wait(0);
   await new Promise<void>((resolve) => when((other) => !other.isClosing, resolve));
-  const picker: Layer = {};
+  // Of two pickers that open at once, after a double tap, one would never give its answer.
+  const picker: Layer = { isClosing: true };
+  setTimeout(() => {
+    picker.isClosing = false;
+  }, PICKER_MOVING);
   layers.enter(picker);
   try {
     return await open();
   } finally {
-    setTimeout(() => layers.leave(picker), PICKER_CLOSING);
+    setTimeout(() => layers.leave(picker), PICKER_MOVING);
   }
 };

@@ -54,3 +54,18 @@ it('opens on an iPhone what follows once the one before has closed, pickers too'
   await pass(500);
   expect(shown()).toEqual(['menu']);
 });
+
+it('opens a picker once the one before has gone, after a double tap', async () => {
+  const picking = Promise.withResolvers<string>();
+  const pick = jest.fn().mockReturnValue(picking.promise);
+  const first = openOverApp(pick);
+  await pass(10);
+  const second = openOverApp(pick);
+  await pass(10);
+  expect(pick).toHaveBeenCalledTimes(1);
+  picking.resolve('photo');
+  await pass(0);
+  await pass(500);
+  expect(pick).toHaveBeenCalledTimes(2);
+  expect([await first, await second]).toEqual(['photo', 'photo']);
+});
