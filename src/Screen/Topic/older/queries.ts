@@ -66,7 +66,7 @@ export const useDoctorTopicComments = (topicId: GivenId | undefined) => {
       // A new comment makes the topic unread. Reload the topic, which marks it as read, since the
       // doctor is looking at it.
       if (known && known[0]?.id !== rows[0]?.id)
-        void client.refetchQueries({ queryKey: topicKey, exact: true });
+        void client.refetchQueries({ queryKey: topicKey, exact: true }, { cancelRefetch: false });
       return rows;
     },
     enabled: !!topicId && pages.isSuccess,
