@@ -42,10 +42,11 @@ it.each([
 
 it('joins fresh comments to the pages read before, each once and as it is now', () => {
   const comment = (id: number, content = 'old') => ({ id, content }) as DoctorTopicComment;
-  // A new comment moved the last one of the first page on to the second.
-  const pages = [3, 2, 2, 1].map((id) => comment(id));
+  // The latest moved the last one of the first page on to the second.
+  const pages = [5, 4, 3, 2, 2, 1].map((id) => comment(id));
   const joined = joinComments([comment(4), comment(3, 'edited')], pages);
   expect(joined.map(({ id, content }) => `${id} ${content}`)).toEqual([
+    '5 old',
     '4 old',
     '3 edited',
     '2 old',

@@ -54,13 +54,13 @@ export const mayEdit = (type: TopicType | undefined, item: Written, doctorId: Id
   !!item.doctor &&
   item.doctor.id === doctorId;
 
-/** The newest comments, asked for again and again, above the pages read before. */
+/** The newest comments, asked for again and again, and the pages. Either may have been read last. */
 export const joinComments = (newest: DoctorTopicComment[], pages: DoctorTopicComment[]) => {
   const joined = new Map<Id, DoctorTopicComment>();
   for (const comment of [...newest, ...pages]) {
     if (!joined.has(comment.id)) joined.set(comment.id, comment);
   }
-  return [...joined.values()];
+  return [...joined.values()].sort((a, b) => b.id - a.id);
 };
 
 /** Names may repeat, addresses don't. */
