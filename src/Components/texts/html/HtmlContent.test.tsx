@@ -133,6 +133,11 @@ it('keeps cells below their headings', () => {
   ]);
 });
 
+it("keeps numbers within their columns whatever the phone's text size is", () => {
+  render(<HtmlContent html="<table><tr><td>4.500.000</td></tr></table>" />);
+  expect(screen.getByText('4.500.000').props.allowFontScaling).toBe(false);
+});
+
 it('breaks lines rather than hide the last column', () => {
   const row = ['25/12/2026', 'Ức chế men chuyển, chẹn beta', 'Verapamil, diltiazem'];
   const html = `<table><tr>${row.map((text) => `<td>${text}</td>`).join('')}</tr></table>`;

@@ -57,7 +57,8 @@ const models = {
 
 const fonts = [...Object.values(FontPicker.Inter), FontPicker.normal, FontPicker.bold];
 const renderers = { img: HtmlPicture, table: HtmlTable };
-const selectable = { selectable: true };
+/** The renderer would let texts grow with the phone's own text size, out of their table's columns. */
+const texts = { allowFontScaling: false, selectable: true };
 
 /** The beginning stands at once; the rest follows while the doctor reads. */
 const Pieces = ({ html, width }: { html: string; width: number }) => {
@@ -125,7 +126,7 @@ export default function HtmlContent(props: HtmlViewProps) {
       <RenderHTMLConfigProvider
         renderers={renderers}
         renderersProps={links}
-        defaultTextProps={selectable}
+        defaultTextProps={texts}
       >
         <Pieces key={html} html={html ?? ''} width={width} />
       </RenderHTMLConfigProvider>

@@ -95,6 +95,7 @@ export const EventCards = ({ events, onPress, scrolled }: Props) => {
           </Animated.View>
         ) : (
           <Animated.Text
+            allowFontScaling={false}
             style={[textStyles.badge, { fontSize }, inSight(scrolled, top, height, NAME_HEIGHT)]}
           >
             {courseId}
