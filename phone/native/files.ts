@@ -123,8 +123,9 @@ class FileSystemFile extends Entry {
   get size() {
     return this.exists ? statSync(this.path).size : 0;
   }
+  /** Android knows none by a name with blanks or accents. */
   get type() {
-    return mime.getType(this.uri) ?? 'application/octet-stream';
+    return /^[\w.()%-]+$/.test(basename(this.path)) ? mime.getType(this.uri) : null;
   }
   get contentUri() {
     return `content://${this.path}`;
@@ -175,7 +176,9 @@ class FileSystemFile extends Entry {
   async canPreview() {
     return true;
   }
-  async preview() {}
+  async preview({ mimeType = this.type }: { mimeType?: string | null } = {}) {
+    if (!mimeType) throw new Error('No app shows this');
+  }
 }
 
 /** `expo-file-system` on Node's own files */

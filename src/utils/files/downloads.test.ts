@@ -9,7 +9,7 @@ jest.mock('../showToast');
 jest.spyOn(console, 'warn').mockImplementation(() => {});
 
 const mockDisk = new Map<string, string>();
-const mockViewer = jest.fn(async (_file: string) => {});
+const mockViewer = jest.fn((_file: string) => {});
 
 /** A phone's disk, on which a transfer that breaks off leaves what has arrived. */
 jest.mock('expo-file-system', () => {
@@ -29,8 +29,13 @@ jest.mock('expo-file-system', () => {
       this.delete();
       this.path = target.path;
     }
-    preview() {
-      return mockViewer(this.path);
+    /** As Android tells it */
+    get type() {
+      return this.path.match(/\/[\w.()%-]+\.(pdf|docx)$/)?.[1] ?? null;
+    }
+    async preview({ mimeType = this.type }: { mimeType?: string | null } = {}) {
+      if (!mimeType) throw new Error('No viewer');
+      mockViewer(this.path);
     }
     static async downloadFileAsync(url: string, target: File) {
       mockDisk.set(target.path, 'half');
@@ -55,7 +60,9 @@ it('keeps a file under its name and opens it', async () => {
   expect([...mockDisk]).toEqual([['documents/TaiLieu.pdf', 'https://zeva.vn/%C4%90.pdf']]);
   expect(mockViewer).toHaveBeenCalledWith('documents/TaiLieu.pdf');
 
-  mockViewer.mockRejectedValueOnce(new Error('No viewer'));
+  await open('https://zeva.vn/a.docx', 'Kết quả 1');
+  expect(mockViewer).toHaveBeenCalledWith('documents/Kết quả 1.docx');
+
   await open('https://zeva.vn/a b.dwg', 'Bản vẽ');
   await open('https://zeva.vn/pacs/7');
   expect(mockDisk.has('documents/Bản vẽ.dwg')).toBe(true);

@@ -1,4 +1,6 @@
+import { File, Paths } from 'expo-file-system';
 import { fetchFile } from './fetchFile';
+import { getFileExtention } from './fileTypes';
 import { openUrl } from './openUrl';
 
 /**
@@ -7,5 +9,7 @@ import { openUrl } from './openUrl';
  */
 export const viewFile = async (url: string, name: string, isKept = false) => {
   const file = await fetchFile(url, name, isKept ? 'document' : 'cache');
-  file.preview().catch(() => openUrl(url).catch(() => {}));
+  // Android knows no type, and so no viewer, by a name with blanks or accents.
+  const { type } = new File(Paths.cache, `file.${getFileExtention(name)}`);
+  file.preview({ mimeType: type }).catch(() => openUrl(url).catch(() => {}));
 };
