@@ -15,7 +15,7 @@ type Button = { label: string; press: () => void };
 const ANDROID_BUTTONS = { buttonNeutral: -3, buttonNegative: -2, buttonPositive: -1 };
 
 /** React Native's `Alert`: the system's own dialog, above the app */
-export const dialogs = ({ screen }: NativeHost) => {
+export const dialogs = ({ phone, screen }: NativeHost) => {
   const show = (texts: (string | undefined)[], buttons: Button[]) => {
     const dialog: View = {
       view: 'Dialog',
@@ -44,6 +44,9 @@ export const dialogs = ({ screen }: NativeHost) => {
           const label = alert[name as keyof typeof ANDROID_BUTTONS];
           return label ? [{ label, press: () => answer('buttonClicked', key) }] : [];
         });
+        // Android has one at a time, and none while another app is in front.
+        if (!phone.isInFront) return;
+        screen.dialogs.length = 0;
         show([alert.title, alert.message], buttons);
       },
     },

@@ -1,6 +1,7 @@
-import { Alert } from 'react-native';
+import { Alert, AppState } from 'react-native';
 import { alert } from './alert';
 import { ask } from './ask';
+import { systemAlert } from './systemAlert.android';
 import { taps } from './taps';
 
 const shown = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -34,4 +35,22 @@ it('lets nobody leave a question without an answer that its form waits for', () 
   expect(isDismissible()).toBe(false);
   ask('', 'Send?', [{ text: 'Cancel', style: 'cancel', value: false }]);
   expect(isDismissible()).toBe(true);
+});
+
+it('keeps a question on Android until it is answered, whatever comes meanwhile', () => {
+  const change = jest.spyOn(AppState, 'addEventListener');
+  const leave = jest.fn();
+  const texts = () => shown.mock.calls.map(([title]) => title);
+  systemAlert('Still saving', 'Leave?', [{ text: 'Leave', onPress: leave }]);
+  systemAlert('Not saved');
+  expect(texts()).toEqual(['Still saving']);
+
+  // Android has dropped it if another app was in front.
+  change.mock.lastCall?.[1]('active');
+  answer();
+  answer();
+  expect(texts()).toEqual(['Still saving', 'Still saving', 'Not saved']);
+  expect(leave).toHaveBeenCalledTimes(1);
+  change.mock.lastCall?.[1]('active');
+  expect(shown).toHaveBeenCalledTimes(3);
 });

@@ -1,4 +1,5 @@
-import { Alert, type AlertButton, type AlertOptions } from 'react-native';
+import type { AlertButton, AlertOptions } from 'react-native';
+import { systemAlert } from './systemAlert';
 import { taps } from './taps';
 
 const OK: AlertButton[] = [{ text: 'OK' }];
@@ -17,7 +18,7 @@ export const alert = (
       ...button,
       onPress: (text) => (isStray?.() ? show() : onPress?.(text as never)),
     });
-    Alert.alert(title, message, isStray ? (buttons ?? OK).map(unlessStray) : buttons, options);
+    systemAlert(title, message, isStray ? (buttons ?? OK).map(unlessStray) : buttons, options);
   };
   show();
   // A native alert can't be closed by the app.

@@ -3,12 +3,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
 
 export const askToDelete = (question: TextKey, remove: () => unknown) =>
-  alert(
-    translate('Forum.warning'),
-    translate(question),
-    [
-      { text: translate('common.cancel'), style: 'cancel' },
-      { text: translate('common.ok'), style: 'destructive', onPress: () => void remove() },
-    ],
-    { cancelable: true },
-  );
+  alert(translate('Forum.warning'), translate(question), [
+    { text: translate('common.cancel'), style: 'cancel' },
+    { text: translate('common.ok'), style: 'destructive', onPress: () => void remove() },
+  ]);

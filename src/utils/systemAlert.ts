@@ -1,0 +1,3 @@
+import { Alert } from 'react-native';
+
+export const systemAlert = (...alert: Parameters<typeof Alert.alert>) => Alert.alert(...alert);
