@@ -18,6 +18,7 @@ export const calendar = ({ phone }: NativeHost) => {
     CalendarNext: {
       ExpoCalendar,
       getCalendars: async () => [new ExpoCalendar()],
+      getDefaultCalendarSync: () => new ExpoCalendar(),
       getCalendarPermissions: granted,
       requestCalendarPermissions: granted,
     },

@@ -1,7 +1,15 @@
-import { EntityTypes, Frequency, getCalendars } from 'expo-calendar';
+import { Frequency, getCalendars, getDefaultCalendarSync } from 'expo-calendar';
 import type { CalendarEvent } from '../../utils/calendarEvent';
+import { isIOS } from '../../utils/platform';
 
 const frequencies = { day: Frequency.DAILY, week: Frequency.WEEKLY };
+
+/** An iPhone has one for new events. The first of its list may belong to the doctor's family. */
+const findCalendar = async () => {
+  if (isIOS()) return getDefaultCalendarSync();
+  const writable = (await getCalendars()).filter(({ allowsModifications }) => allowsModifications);
+  return writable.find(({ isPrimary }) => isPrimary) ?? writable[0];
+};
 
 /** Writes the event into the phone's calendar; `checkCalendarPermission` comes first. */
 export const saveCalendarEvent = async ({
@@ -11,10 +19,7 @@ export const saveCalendarEvent = async ({
   alarm,
   ...texts
 }: CalendarEvent) => {
-  const writable = (await getCalendars(EntityTypes.EVENT)).filter(
-    ({ allowsModifications }) => allowsModifications,
-  );
-  const calendar = writable.find(({ isPrimary }) => isPrimary) ?? writable[0];
+  const calendar = await findCalendar();
   if (!calendar) throw new Error('The phone has no calendar to write into');
   await calendar.createEvent({
     ...texts,
