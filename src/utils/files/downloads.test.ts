@@ -15,8 +15,10 @@ const mockViewer = jest.fn((_file: string) => {});
 jest.mock('expo-file-system', () => {
   class File {
     path: string;
-    constructor(...parts: string[]) {
-      this.path = parts.join('/');
+    constructor(...parts: (string & { uri?: string })[]) {
+      const address = parts.map((part) => part.uri ?? part).join('/');
+      if (/[[\]^`{|}]/.test(address)) throw new Error('No address for Android');
+      this.path = decodeURIComponent(address);
     }
     get exists() {
       return mockDisk.has(this.path);
@@ -43,7 +45,7 @@ jest.mock('expo-file-system', () => {
       mockDisk.set(target.path, url);
     }
   }
-  return { File, Paths: { document: 'documents', cache: 'cache' } };
+  return { File, Paths: { document: { uri: 'documents' }, cache: { uri: 'cache' } } };
 });
 
 const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
@@ -60,8 +62,8 @@ it('keeps a file under its name and opens it', async () => {
   expect([...mockDisk]).toEqual([['documents/TaiLieu.pdf', 'https://zeva.vn/%C4%90.pdf']]);
   expect(mockViewer).toHaveBeenCalledWith('documents/TaiLieu.pdf');
 
-  await open('https://zeva.vn/a.docx', 'Kết quả 1');
-  expect(mockViewer).toHaveBeenCalledWith('documents/Kết quả 1.docx');
+  await open('https://zeva.vn/a.docx', 'Kết quả [1]');
+  expect(mockViewer).toHaveBeenCalledWith('documents/Kết quả [1].docx');
 
   await open('https://zeva.vn/a b.dwg', 'Bản vẽ');
   await open('https://zeva.vn/pacs/7');

@@ -5,7 +5,9 @@ export const fetchFile = async (url: string, name: string, folder: 'document' | 
   const part = new File(Paths.cache, `${Date.now()}-${Math.random()}.part`);
   try {
     await File.downloadFileAsync(url, part);
-    await part.move(new File(Paths[folder], name), { overwrite: true });
+    // Given by itself, a name keeps its brackets, which Android's addresses can't have.
+    const place = `${Paths[folder].uri}/${encodeURIComponent(name)}`;
+    await part.move(new File(place), { overwrite: true });
     return part;
   } catch (failure) {
     if (part.exists) part.delete();
