@@ -77,7 +77,7 @@ export default function AddMemberToCircle() {
             autoCapitalize="none"
             autoCorrect={false}
             value={email}
-            onChangeText={(text) => change({ email: text })}
+            onChangeText={(text) => change({ email: text.trim() })}
             onSubmitEditing={add}
           >
             <IconButton icon={Images.PLUS_CIRCLE_GRAY} label={t('common.add')} onPress={add} />
