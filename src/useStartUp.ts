@@ -37,7 +37,12 @@ const watchVersion = () => {
 
 const storePushToken = (token: string) => void store.dispatch(setFCMToken(token));
 
+let isListening = false;
+
+/** Once: Android may close the app's window and open it again while the app itself runs on. */
 const listenForNotices = () => {
+  if (isListening) return;
+  isListening = true;
   fcmService.register(storePushToken, announceNotice, routeNotification);
   localNotificationService.setUpChannel();
   localNotificationService.configure(routeNotification);

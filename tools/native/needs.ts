@@ -67,6 +67,13 @@ test('Android’s list of recent apps shows no patients', () => {
   assert.match(activity, /super\.onCreate\(null\)\n.*\n.*setRecentsScreenshotEnabled\(false\)/);
 });
 
+test('another text size or language on Android leaves the doctor in his meeting', () => {
+  assert.match(
+    android.window['android:configChanges'] ?? '',
+    /\|fontScale\|locale\|layoutDirection$/,
+  );
+});
+
 /** What this React Native and its Gradle plugin refuse */
 const refused = [
   { files: 'android/build.gradle', line: /getDefaultProguardFile\(["']proguard-android\.txt/ },

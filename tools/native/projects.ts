@@ -3,7 +3,8 @@ import { basename, dirname } from 'node:path';
 import { AndroidConfig } from 'expo/config-plugins';
 import plist from 'plist';
 
-const { getMainApplicationOrThrow, readAndroidManifestAsync } = AndroidConfig.Manifest;
+const { getMainActivityOrThrow, getMainApplicationOrThrow, readAndroidManifestAsync } =
+  AndroidConfig.Manifest;
 
 /** Where `tools/nativeProjects` has written them */
 const root = process.env.NATIVE_PROJECTS ?? '.';
@@ -64,6 +65,7 @@ export const android = {
     .map((name) => name.replace('android.permission.', ''))
     .sort(),
   application: application.$ as Record<string, string | undefined>,
+  window: getMainActivityOrThrow(manifest).$ as Record<string, string | undefined>,
   /** The attributes of a service of the app's own manifest or of a package's */
   service: (name: string) =>
     attributesOf(
