@@ -6,17 +6,26 @@ import { type Access, callAccess } from './callAccess';
 const blockedText = (what: string) =>
   `Bạn đã chặn quyền truy cập ${what} của ZEVA. Vui lòng cho phép ZEVA sử dụng quyền truy cập ${what} của bạn để thực hiện cuộc gọi bạn nhé!`;
 
-/** The doctor can't pass it by a tap beside it. */
-const askToAllow = (message: string, allow: () => void) =>
+let isAsking = false;
+
+/** The doctor can't pass it by a tap beside it. Each return to the app may ask anew. */
+const askToAllow = (message: string, allow: () => void) => {
+  if (isAsking) return;
+  isAsking = true;
+  const answer = (act?: () => void) => () => {
+    isAsking = false;
+    act?.();
+  };
   alert(
     translate('WorkspaceScreen.allow'),
     message,
     [
-      { text: translate('common.cancel'), style: 'cancel' },
-      { text: translate('common.ok'), onPress: allow },
+      { text: translate('common.cancel'), style: 'cancel', onPress: answer() },
+      { text: translate('common.ok'), onPress: answer(allow) },
     ],
     { cancelable: false },
   );
+};
 
 const isRefused = (access: Access) => access === 'denied' || access === 'blocked';
 

@@ -46,6 +46,8 @@ describe('a call on Android', () => {
     'with the microphone %s and the phone %s leads to the settings',
     async (microphone, phone, text) => {
       await check(microphone, phone, false);
+      // Back in the app, where the question still stands
+      await check(microphone, phone, false);
       expect(shown).toHaveBeenCalledTimes(1);
       expect(shown.mock.calls[0]?.[1]).toMatch(text);
       pressLast();
