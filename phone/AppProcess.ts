@@ -1,13 +1,11 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { createContext, runInContext, Script } from 'node:vm';
-import sodium from 'libsodium-wrappers-sumo';
 import LACKS from './engineLacks.json' with { type: 'json' };
 import type { Handset, Platform } from './Handset.ts';
 import { ModuleShelf } from './ModuleShelf.ts';
+import { cipher } from './native/cipher.ts';
 import { Emitter, SharedObject } from './native/Emitter.ts';
 import { Screen } from './Screen.ts';
-
-await sodium.ready;
 
 type Run = (...values: unknown[]) => void;
 type Task = { work?: (isLate: boolean) => unknown };
@@ -226,8 +224,7 @@ export class AppProcess {
         uuidv4: () => crypto.randomUUID(),
       },
 
-      // For `instead/sodium.ts`
-      sodium,
+      ...cipher,
     });
     for (const name of ['globalThis', 'global', 'window', 'self'])
       Reflect.set(engine, name, engine);

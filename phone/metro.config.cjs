@@ -1,11 +1,10 @@
 const path = require('node:path');
 const config = require('../metro.config.js');
 
-/** What exists only as native code: animations with their worklets, and the cipher library. */
+/** What exists only as native code: animations with their worklets. */
 const instead = {
   'react-native-reanimated': 'reanimated.cjs',
   'react-native-worklets': 'worklets.cjs',
-  'react-native-libsodium': 'sodium.cjs',
 };
 const folder = path.join(__dirname, 'instead');
 

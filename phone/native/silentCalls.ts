@@ -24,6 +24,7 @@ export const silentCalls: Record<string, string[] | 'all'> = {
 
   nativeFabricUIManager: ['dispatchCommand', 'setIsJSResponder', 'suspendOnActiveViewTransition'],
   SoundManager: ['playTouchSound'],
+  Libsodium: ['install'],
   NativeAnimatedModule: animated,
   NativeAnimatedTurboModule: animated,
   BlobModule: ['addNetworkingHandler', 'createFromParts', 'release'],

@@ -2,7 +2,6 @@ import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItemAsync, setItemAsync } from 
 import {
   crypto_secretbox_easy,
   crypto_secretbox_KEYBYTES,
-  crypto_secretbox_MACBYTES,
   crypto_secretbox_NONCEBYTES,
   crypto_secretbox_open_easy,
   from_base64,
@@ -14,6 +13,8 @@ import {
 import { isIOS } from '../../utils/platform';
 
 const KEY_NAME = 'sealing-key';
+/** libsodium's `crypto_secretbox_MACBYTES`, which the package only has in browsers */
+const MAC_BYTES = 16;
 
 let pendingKey: Promise<Uint8Array> | undefined;
 
@@ -48,7 +49,7 @@ const sealingKey = () => {
 /** For the parts of a file */
 export const openSealer = async () => {
   const key = await sealingKey();
-  const sealLength = crypto_secretbox_NONCEBYTES + crypto_secretbox_MACBYTES;
+  const sealLength = crypto_secretbox_NONCEBYTES + MAC_BYTES;
   return {
     /** So much longer sealed bytes are. */
     sealLength,
