@@ -1,4 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import type { EThree } from '../platform/encryption/EThree';
 import { tabWorkspace } from '../platform/tabs/tabWorkspace';
 import * as actions from './actions';
@@ -108,6 +110,25 @@ it('stores the session unreadable for others and reads it back', async () => {
     expect(again.store.getState().authStackReducer.auth_stack).toEqual(session);
     expect(again.store.getState().DoctorInfoReducer.doctorInfo).toEqual({ name: 'Anh' });
   });
+});
+
+it('waits for a doctor whose iPhone has not been unlocked since its start', async () => {
+  store.dispatch(actions.setAuthStack(session));
+  await persistor.flush();
+  const [hear, read] = [
+    jest.spyOn(AppState, 'addEventListener'),
+    jest.spyOn(AsyncStorage, 'getItem'),
+  ];
+  read.mockRejectedValueOnce(new Error('Failed to read storage file.'));
+  AppState.currentState = 'background';
+  const restored = readStoredState();
+  await waitFor(() => expect(hear).toHaveBeenCalled());
+  for (const state of ['inactive', 'active'] as const) hear.mock.lastCall?.[1](state);
+  expect((await restored).authStackReducer.auth_stack).toEqual(session);
+
+  AppState.currentState = 'active';
+  read.mockRejectedValueOnce(new Error('Row too big'));
+  await expect(readStoredState()).rejects.toThrow('Row too big');
 });
 
 it('leaves each browser tab in its workspace, and begins a new one in that chosen last', async () => {

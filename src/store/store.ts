@@ -1,4 +1,5 @@
 import { configureStore, createListenerMiddleware, Tuple } from '@reduxjs/toolkit';
+import { AppState } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import {
   getStoredState,
@@ -32,9 +33,26 @@ export const persistConfig = {
   ] satisfies (keyof RootState)[],
 };
 
+const readSlices = () => getStoredState(persistConfig) as Promise<RootState & PersistedState>;
+
+/**
+ * Until an iPhone is first unlocked after its start, it lets no app read its files, but a call may
+ * start the app. Whoever can't be read then is still signed in.
+ */
+const readOnceOpened = () =>
+  new Promise<void>((resolve) => {
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      watch.remove();
+      resolve();
+    });
+  }).then(readSlices);
+
 /** All tabs of a browser share what is stored, but each stays in its own workspace. */
 export const readStoredState = async () => {
-  const stored = (await getStoredState(persistConfig)) as RootState & PersistedState;
+  const stored = await readSlices().catch((failure) =>
+    AppState.currentState === 'background' ? readOnceOpened() : Promise.reject(failure),
+  );
   const doctor = stored?.authStackReducer.auth_stack?.userID;
   const own = doctor && tabWorkspace.of<RootState['WorkspaceReducer']>(doctor);
   if (!own || own.wsID === stored.WorkspaceReducer.wsID) return stored;
