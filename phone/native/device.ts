@@ -1,3 +1,5 @@
+import { FRAME } from '../Screen.ts';
+
 /** Small modules of Expo and others, of one or two answers each */
 export const device = () => ({
   ExponentConstants: {
@@ -18,5 +20,7 @@ export const device = () => ({
   },
   // Its mocks ask for it, and then do without.
   ReanimatedModule: { installTurboModule: () => true },
+  // There is no layout here: everything begins at the top.
+  KeyboardController: { viewPositionInWindow: async () => FRAME },
   ExpoCamera: { scanFromURLAsync: async () => [] },
 });

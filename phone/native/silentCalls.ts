@@ -42,7 +42,7 @@ export const silentCalls: Record<string, string[] | 'all'> = {
   StatusBarManager: ['setStyle', 'setHidden'],
   ReactNativeBlobUtil: ['enableProgressReport'],
   RNCNetInfo: ['configure'],
-  KeyboardController: ['preload', 'setInputMode', 'setDefaultMode', 'viewPositionInWindow'],
+  KeyboardController: ['preload', 'setInputMode', 'setDefaultMode'],
   WebRTCModule: [
     'mediaStreamCreate',
     'mediaStreamAddTrack',
