@@ -1,6 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { alert } from '../utils/alert';
+import { queryClient } from '../utils/queryClient';
 import { hideToast, showToast } from '../utils/showToast';
 import { BaseRequest } from './BaseRequest';
 
@@ -34,7 +35,7 @@ it.each([
 
 describe('without a network', () => {
   it.each(VERBS)('shows one toast for ten seconds and fails: %s', async (verb) => {
-    await expect(unreachable()[verb]('path')).rejects.toEqual({ message: 'Network Error' });
+    await expect(unreachable()[verb]('path')).rejects.toMatchObject({ message: 'Network Error' });
     expect(jest.mocked(showToast).mock.calls).toEqual([
       [
         true,
@@ -49,9 +50,9 @@ describe('without a network', () => {
 
   it('tells of a change that failed, not of each page, while the phone knows it has none', async () => {
     onlineManager.setOnline(false);
-    await expect(unreachable().get('path')).rejects.toEqual({ message: 'Network Error' });
+    await expect(unreachable().get('path')).rejects.toMatchObject({ message: 'Network Error' });
     expect(showToast).not.toHaveBeenCalled();
-    await expect(unreachable().post('path')).rejects.toEqual({ message: 'Network Error' });
+    await expect(unreachable().post('path')).rejects.toMatchObject({ message: 'Network Error' });
     expect(showToast).toHaveBeenCalledTimes(1);
     onlineManager.setOnline(true);
   });
@@ -90,6 +91,18 @@ describe('without a network', () => {
       ]),
     );
   });
+});
+
+it('asks a server that never answers only once, also on Android', async () => {
+  const late = new AxiosError('Network Error', 'ERR_NETWORK', undefined, {
+    responseText: 'timeout',
+  });
+  const silent = jest.fn(() => Promise.reject(late));
+  const queryFn = () => clientOf(silent).get('path');
+  await expect(queryClient.fetchQuery({ queryKey: ['path'], queryFn })).rejects.toMatchObject({
+    message: 'Network Error',
+  });
+  expect(silent).toHaveBeenCalledTimes(1);
 });
 
 describe('a failure of another kind goes to the caller alone', () => {

@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import type { AxiosInstance } from 'axios';
+import { AxiosError, type AxiosInstance } from 'axios';
 import { alert } from '../utils/alert';
 import { NETWORK_ERROR } from '../utils/isNetworkFailure';
 import { hideToast, showToast } from '../utils/showToast';
@@ -79,12 +79,14 @@ export class BaseRequest {
           resolve(reply.data?.code === 200 ? reply.data : reply);
         },
         (failure: RequestFailure) => {
+          // Android tells of a server that took too long as of a lost line, but for this word.
+          if (failure.request?.responseText === 'timeout') failure.code = AxiosError.ECONNABORTED;
           if (failure.message === NETWORK_ERROR && toastOnNetwork) {
             // A page shows by itself that it couldn't be loaded, and without any network the strip
             // at the top says so.
             if (request.method !== 'GET') showNetworkToast();
             else if (onlineManager.isOnline()) showBadConnection();
-            reject({ message: NETWORK_ERROR } satisfies RequestFailure);
+            reject({ message: NETWORK_ERROR, code: failure.code } satisfies RequestFailure);
           } else this._errorHandler(reject, failure, alertOnError);
         },
       );

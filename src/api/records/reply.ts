@@ -29,6 +29,8 @@ export type Refusal = {
 /** What a request fails with. Without `response` the server wasn't reached or didn't answer. */
 export type RequestFailure = {
   message: string;
+  code?: string;
+  request?: { responseText?: string };
   response?: { status: number; data?: Refusal };
 };
 
