@@ -68,4 +68,6 @@ it('opens a picker once the one before has gone, after a double tap', async () =
   await pass(500);
   expect(pick).toHaveBeenCalledTimes(2);
   expect([await first, await second]).toEqual(['photo', 'photo']);
+  // Until the second has gone, too
+  await pass(500);
 });
