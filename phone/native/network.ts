@@ -123,10 +123,13 @@ export const network = ({ phone, emit, later, onEnd }: NativeHost) => {
     request?.abort();
   };
 
-  const state = () =>
-    phone.isOnline
-      ? { type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }
-      : { type: 'none', isConnected: false, isInternetReachable: false, details: null };
+  const state = () => ({
+    ...(phone.isOnline
+      ? { type: 'wifi', isConnected: true, details: {} }
+      : { type: 'none', isConnected: false, details: null }),
+    // An iPhone only knows its own side.
+    ...(phone.platform === 'android' && { isInternetReachable: phone.isOnline }),
+  });
 
   const breakOff = () => {
     for (const id of [...requests.keys()]) abort(id);

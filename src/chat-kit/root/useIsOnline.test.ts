@@ -1,8 +1,15 @@
+import { addEventListener, type NetInfoState } from '@react-native-community/netinfo';
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { ChatClient } from '../../platform/chat/ChatClient';
+import { networkStatus } from './device/networkStatus';
 import { registerNativeHandlers } from './nativeHandlers';
 import { useIsOnline } from './useIsOnline';
+
+jest.mock('@react-native-community/netinfo', () => ({
+  addEventListener: jest.fn(() => () => {}),
+  fetch: async () => ({ isConnected: true }),
+}));
 
 let network = true;
 let tellNetwork = (_: boolean) => {};
@@ -59,4 +66,14 @@ test('the connection rests while the app is away', async () => {
   expect([isOnline(), state.isBehind]).toEqual([false, true]);
   act(() => tellState('active'));
   expect(connection.open).toHaveBeenCalledTimes(1);
+});
+
+test('a network that is back is used at once, also on an iPhone, which knows no more of it', async () => {
+  registerNativeHandlers({ NetInfo: networkStatus });
+  const { connection } = await open();
+  const [hear] = jest.mocked(addEventListener).mock.lastCall ?? [];
+  const tell = (isConnected: boolean) =>
+    act(() => hear?.({ type: 'wifi', isConnected, isInternetReachable: false } as NetInfoState));
+  for (const isConnected of [true, true, false, true, true]) tell(isConnected);
+  expect(connection.setNetwork.mock.calls).toEqual([[false], [true]]);
 });
