@@ -28,6 +28,8 @@ test('who refuses the microphone is asked once and told once, and again only tol
   renderHook(useCallPermissions);
   await act(async () => {});
   expect(alert).toHaveBeenCalledTimes(1);
+  const [cancel] = jest.mocked(alert).mock.lastCall?.[2] ?? [];
+  cancel?.onPress?.();
   await act(async () => comeBack());
   expect(alert).toHaveBeenCalledTimes(2);
   expect(requestRecordingPermissionsAsync).toHaveBeenCalledTimes(1);
