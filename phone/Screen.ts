@@ -74,7 +74,10 @@ export class Screen {
     return this.all.find(({ children }) => children.some((child) => child.handle === handle));
   }
   get seen() {
-    return [...this.#views.flatMap(inFront), ...this.dialogs.flatMap(partsOf)];
+    const views = this.#views.flatMap(inFront);
+    // An iPhone's own modal covers whatever the app draws around its screens, toasts for example.
+    const modal = views.findLast(({ view }) => view === 'RNSModalScreen');
+    return [...(modal ? inFront(modal) : views), ...this.dialogs.flatMap(partsOf)];
   }
   /** What can be touched: a dialog covers everything else. */
   get touchable() {

@@ -23,3 +23,12 @@ for (const platform of ['android', 'ios'] as const)
     await phone.seesNoMore('Tâm thu');
     await phone.sees('165/95');
   });
+
+test('an iPhone says why a question in the forum is not posted', async () => {
+  const phone = await signIn('doctor@zeva.test', 'ios');
+  phone.openRoute('CreateEditCircleTopic', { circle_id: 8501 });
+  await phone.fill(/^Tiêu đề/, 'Liều Metformin?');
+  phone.setOnline(false);
+  await phone.press(/^Tạo/);
+  await phone.sees('Kết nối của bạn không ổn định');
+});

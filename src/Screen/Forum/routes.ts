@@ -14,6 +14,12 @@ export type ForumParams = {
   };
 };
 
+/**
+ * Slides in over the list. In an iPhone's own modal, nobody would see the toasts and strips, which
+ * lie below it.
+ */
+const asModal = { animation: 'slide_from_bottom' } as const;
+
 export const forumRoutes: AreaRoutes<ForumParams> = {
   CircleTopicList: {
     load: () => import('./list/CircleTopicList'),
@@ -23,11 +29,11 @@ export const forumRoutes: AreaRoutes<ForumParams> = {
   CreateEditCircleTopic: {
     load: () => import('./editor/CreateEditCircleTopic'),
     about: ({ circle_id, topic_id }) => [circle_id, topic_id],
-    options: { presentation: 'modal' },
+    options: asModal,
   },
   CircleTopicFilter: {
     load: () => import('./filter/CircleTopicFilter'),
     about: FOR_ASKER,
-    options: { presentation: 'modal' },
+    options: asModal,
   },
 };
