@@ -9,12 +9,23 @@ jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({}
 /** Only an iPhone says which frame asks. */
 type Request = { url: string; isTopFrame?: boolean };
 let mockMayLoad: ((request: Request) => boolean) | undefined;
+const mockPages: { end: () => void }[] = [];
 jest.mock('react-native-webview', () => ({
-  WebView: (props: { onShouldStartLoadWithRequest: typeof mockMayLoad }) => {
+  WebView: (props: {
+    onShouldStartLoadWithRequest: typeof mockMayLoad;
+    onContentProcessDidTerminate: () => void;
+  }) => {
     mockMayLoad = props.onShouldStartLoadWithRequest;
+    const end = props.onContentProcessDidTerminate;
+    jest.requireActual('react').useEffect(() => void mockPages.push({ end }), []);
     return null;
   },
 }));
+
+beforeEach(() => {
+  mockMayLoad = undefined;
+  mockPages.length = 0;
+});
 
 const opened = () => jest.mocked(openBrowserAsync).mock.calls.map(([url]) => url);
 
@@ -35,4 +46,13 @@ test('only pages of the platform open within the app, where the camera may be us
   expect(mockMayLoad?.({ url: other })).toBe(false);
   expect(mockMayLoad?.({ url: other, isTopFrame: false })).toBe(true);
   expect(opened()).toEqual([other, pretended, other]);
+});
+
+test('a page that an iPhone has ended in the background loads anew, once', async () => {
+  await openScreen(() => <WebPage url={settings.siteURL} />, {});
+  const end = mockPages[0]?.end;
+  await act(async () => end?.());
+  // Told once more when the old page is removed.
+  await act(async () => end?.());
+  expect(mockPages).toHaveLength(2);
 });

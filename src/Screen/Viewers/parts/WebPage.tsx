@@ -1,7 +1,7 @@
 import { openBrowserAsync } from 'expo-web-browser';
 import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { LastingWebView } from '../../../Components/frame/LastingWebView';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -41,7 +41,7 @@ const OwnPage = ({ url, spinner, onMove }: WebPageProps) => {
   };
   return (
     <View style={styles.page}>
-      <WebView
+      <LastingWebView
         source={{ uri: url }}
         // Links that want a window of their own come here, too.
         setSupportMultipleWindows={false}

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { WebView } from 'react-native-webview';
+import type { WebView } from 'react-native-webview';
+import { LastingWebView } from '../../../../Components/frame/LastingWebView';
 import { webChatOrigin } from '../../../../platform/hospitalChat/webChatAddress';
 import { getColor } from '../../../../utils/colors';
 import type { WebChatViewProps } from './webChatViewProps';
@@ -18,7 +19,7 @@ export const WebChatView = ({ ref, address, onMessage, onFailure }: WebChatViewP
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
 
   return (
-    <WebView
+    <LastingWebView
       ref={view}
       source={{ uri: address }}
       cacheEnabled={false}
