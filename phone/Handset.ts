@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -11,12 +11,17 @@ export type Notice = {
   date?: number;
 };
 
+const newFolder = () => mkdtempSync(join(tmpdir(), 'phone-'));
+
+/** Where an iPhone has what Android calls so */
+const iphoneFolders: Record<string, string> = { cache: 'Library/Caches', files: 'Documents' };
+
 /** What outlives the app: all that the phone has stored, and how things stand around it. */
 export class Handset {
   readonly platform: Platform;
   /** The sandbox's address */
   readonly server: string;
-  readonly folder = mkdtempSync(join(tmpdir(), 'phone-'));
+  folder = newFolder();
   readonly stored = new Map<string, string>();
   readonly secrets = new Map<string, string>();
   readonly calendar: object[] = [];
@@ -46,10 +51,18 @@ export class Handset {
   }
 
   /** Where a file or a folder of this phone lies */
-  place(...names: string[]) {
-    const path = join(this.folder, ...names);
+  place(folder: string, ...names: string[]) {
+    const own = this.platform === 'ios' && iphoneFolders[folder];
+    const path = join(this.folder, own || folder, ...names);
     mkdirSync(join(path, '..'), { recursive: true });
     return path;
+  }
+  /** The app is installed anew; an iPhone gives its folders another address then. */
+  update() {
+    if (this.platform === 'android') return;
+    const folder = newFolder();
+    renameSync(this.folder, folder);
+    this.folder = folder;
   }
 
   /** The app asks for its server by the name that it has on a phone. Nobody else answers. */

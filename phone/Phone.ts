@@ -69,8 +69,10 @@ export class Phone {
     this.#app = undefined;
     this.handset.link = undefined;
   }
+  /** Also after an update of the app */
   async restart() {
     await this.close();
+    this.handset.update();
     this.open();
   }
   throwAway() {

@@ -8,7 +8,7 @@ import { phones } from './phones.ts';
 const { address, signIn: signInBrowser } = journeys();
 const { signIn } = phones(address);
 
-test('a doctor sends a colleague one of the photos that his phone shows him', async () => {
+test('a doctor sends a colleague a photo that his phone shows him, and a paper after an update', async () => {
   const phone = await signIn('doctor@zeva.test', 'ios');
   const colleague = await signInBrowser('lan.pham@zeva.test');
   await phone.press(/^Chat/);
@@ -20,6 +20,18 @@ test('a doctor sends a colleague one of the photos that his phone shows him', as
   await colleague.getByRole('tab', { name: /^Chat/ }).click();
   await colleague.getByRole('button', { name: /^Nguyễn Minh Anh/ }).click();
   await colleague.getByRole('button', { name: 'Ảnh: photo.png' }).waitFor();
+
+  phone.setOnline(false);
+  await phone.press(/^Đính kèm/);
+  await phone.press(/^Tệp/);
+  await phone.sees('Kết quả 1.pdf');
+  phone.setInFront(false);
+  await phone.restart();
+  await phone.press(/^Chat/);
+  phone.setOnline(true);
+  await phone.press(/^Phạm Thị Ngọc Lan/);
+  await phone.press(/^Gửi$/);
+  await colleague.getByText('Kết quả 1.pdf').waitFor();
 });
 
 test('a photo that waits for a network lies sealed on the phone until it has been sent', async () => {

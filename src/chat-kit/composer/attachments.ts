@@ -1,6 +1,7 @@
 import type { ChatAttachment } from '../../platform/chat/records';
 import type { WaitingFile } from '../../platform/chatStore/KeptFiles';
 import { newUUID } from '../../utils/newUUID';
+import { presentAddress } from '../root/device/presentAddress';
 import type { PickedPicture } from '../root/nativeHandlers';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
@@ -74,7 +75,13 @@ export type KeptUpload = Pick<ImageUpload | FileUpload, 'kind' | 'file' | 'attac
  * After a restart. A file that had not gone up yet is still where a phone's picker has put it; in a
  * browser the doctor sees which one he has to choose again.
  */
-export const uploadAgain = ({ kind, file, attachment }: KeptUpload) =>
+export const uploadAgain = ({ kind, file: { uri, ...file }, attachment }: KeptUpload) =>
   attachment
     ? uploadOf(attachment)
-    : { kind, file, id: newUUID(), state: 'UPLOADING' as const, progress: 0 };
+    : {
+        kind,
+        file: { ...file, uri: presentAddress(uri) },
+        id: newUUID(),
+        state: 'UPLOADING' as const,
+        progress: 0,
+      };

@@ -11,6 +11,10 @@ jest.mock('../../platform/secrets/sealer', () => ({
   unseal: async (sealed: string) => sealed.slice('sealed '.length),
 }));
 
+jest.mock('expo-file-system', () => ({
+  Paths: { cache: { uri: 'file:///var/Data/B2/Library/Caches/' } },
+}));
+
 const channel = { cid: 'messaging:noi-tiet', on: () => () => {} } as unknown as ChatChannel;
 
 test('a text typed before the phone has opened its store is kept there', async () => {
@@ -85,4 +89,18 @@ test('a draft that waits to be kept while its message is sent does not come back
   composer.store.setState({ text: '' });
   await act(async () => first.resolve());
   expect(kept).toEqual([expect.stringContaining('"Kali"'), '']);
+});
+
+test('a photo in a draft is found after an update has moved the folders of an iPhone', async () => {
+  const composer = new Composer(channel);
+  const file = { name: 'photo.jpg', uri: 'file:///var/Data/A1/Library/Caches/ImagePicker/1.jpg' };
+  const draft = { text: '', mentionedUsers: [], files: [{ kind: 'image', file }] };
+  await openDraft(composer, {
+    getDraft: async () => `sealed ${JSON.stringify(draft)}`,
+    keepDraft: async () => {},
+  });
+  await act(async () => {});
+  expect(composer.store.getState().uploads).toMatchObject([
+    { file: { uri: 'file:///var/Data/B2/Library/Caches/ImagePicker/1.jpg' } },
+  ]);
 });
