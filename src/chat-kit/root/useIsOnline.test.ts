@@ -72,8 +72,11 @@ test('a network that is back is used at once, also on an iPhone, which knows no 
   registerNativeHandlers({ NetInfo: networkStatus });
   const { connection } = await open();
   const [hear] = jest.mocked(addEventListener).mock.lastCall ?? [];
-  const tell = (isConnected: boolean) =>
-    act(() => hear?.({ type: 'wifi', isConnected, isInternetReachable: false } as NetInfoState));
+  const tell = (isConnected: boolean, isInternetReachable = false) =>
+    act(() => hear?.({ type: 'wifi', isConnected, isInternetReachable } as NetInfoState));
   for (const isConnected of [true, true, false, true, true]) tell(isConnected);
   expect(connection.setNetwork.mock.calls).toEqual([[false], [true]]);
+  // On Android, of a Wi-Fi whose own line was cut
+  tell(true, true);
+  expect(connection.setNetwork.mock.calls).toEqual([[false], [true], [true]]);
 });

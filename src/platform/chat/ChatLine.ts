@@ -81,12 +81,12 @@ export class ChatLine {
   }
 
   /**
-   * Called when the phone reports a change of its network. "Offline" isn't always true, so the
-   * connection is only checked.
+   * Called when the phone reports a change of its network. The connection may have outlived it, so
+   * it is only checked.
    */
   setNetwork(isOnline: boolean) {
-    if (!isOnline) this.ask?.();
-    else if (this.isWanted && !this.isHealthy) this.connectNow();
+    if (this.isHealthy) this.ask?.();
+    else if (isOnline && this.isWanted) this.connectNow();
   }
 
   private async connect(timeout: number) {

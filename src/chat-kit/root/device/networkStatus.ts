@@ -3,13 +3,13 @@ import type { NativeHandlers } from '../nativeHandlers';
 
 export const networkStatus: NativeHandlers['NetInfo'] = {
   /**
-   * Tells of another network, or of none: phones also report each change of the signal. Not by
-   * `isInternetReachable`, which only Android knows.
+   * Tells of another network, of none, and of one that leads out again: phones also report each
+   * change of the signal. Only Android knows `isInternetReachable`; elsewhere it is always false.
    */
   addEventListener(listener) {
     let known: string | undefined;
-    return addEventListener(({ isConnected, type }) => {
-      const network = isConnected ? type : 'none';
+    return addEventListener(({ isConnected, isInternetReachable, type }) => {
+      const network = isConnected ? `${type} ${isInternetReachable}` : 'none';
       if (known && known !== network) listener(!!isConnected);
       known = network;
     });
