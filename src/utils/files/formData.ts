@@ -8,12 +8,14 @@ type Part = { fieldName: string; name?: string; headers: Record<string, string> 
 
 /**
  * React Native writes a file's name as in an address, "K%E1%BA%BFt.pdf", and servers keep and show
- * it like that. Browsers encode only what would end the name.
+ * it like that. Browsers encode only what would end the name. Of "25/12.pdf", as a cloud may call
+ * it, servers would keep "12.pdf".
  */
 const withPlainName = (part: Part): Part => {
   const { fieldName, name, headers } = part;
   if (!name) return part;
-  const file = `filename="${name.replace(/["\r\n]/g, encodeURIComponent)}"`;
+  const plain = name.replaceAll('/', '-').replace(/["\r\n]/g, encodeURIComponent);
+  const file = `filename="${plain}"`;
   const place = { 'content-disposition': `form-data; name="${fieldName}"; ${file}` };
   return { ...part, headers: { ...headers, ...place } };
 };

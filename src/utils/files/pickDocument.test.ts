@@ -81,13 +81,13 @@ it('adds a document to a copy of the list and always reports that the picker has
 it('sends a document from a phone under the name that it has there', async () => {
   const { default: PhoneForm } = jest.requireActual('react-native/Libraries/Network/FormData');
   jest.spyOn(globalThis, 'FormData').mockImplementationOnce(() => new PhoneForm());
-  const file = { uri: 'file:///1.pdf', name: 'Kết quả "1".pdf', type: PDF };
+  const file = { uri: 'file:///1.pdf', name: 'Kết quả "1" 25/12.pdf', type: PDF };
   const form = await formDataOf([
     ['content', 'Xem tệp'],
     ['file', file],
   ]);
   expect(form.getParts?.().map(({ headers }) => headers['content-disposition'])).toEqual([
     'form-data; name="content"',
-    'form-data; name="file"; filename="Kết quả %221%22.pdf"',
+    'form-data; name="file"; filename="Kết quả %221%22 25-12.pdf"',
   ]);
 });
