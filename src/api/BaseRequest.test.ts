@@ -133,4 +133,22 @@ describe('a failure of another kind goes to the caller alone', () => {
       expect.objectContaining({ message: 'timeout of 60000ms exceeded' }),
     );
   });
+
+  it('an upload of which nothing has been sent for a minute, however long it took before', async () => {
+    jest.useFakeTimers();
+    const slow: Adapter = ({ timeout, signal, onUploadProgress }) =>
+      new Promise((_, reject) => {
+        const late = new AxiosError(`timeout of ${timeout}ms exceeded`, 'ECONNABORTED');
+        if (timeout) setTimeout(() => reject(late), timeout);
+        signal?.addEventListener?.('abort', () => reject(new AxiosError('canceled')));
+        for (const after of [40_000, 80_000, 120_000])
+          setTimeout(() => onUploadProgress?.({} as never), after);
+      });
+    const ended = jest.fn();
+    clientOf(slow).post('path', new FormData()).catch(ended);
+    await jest.advanceTimersByTimeAsync(179_999);
+    expect(ended).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(ended).toHaveBeenCalledTimes(1);
+  });
 });

@@ -1,6 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { AxiosError, type AxiosInstance } from 'axios';
 import { alert } from '../utils/alert';
+import { uploadPatiently } from '../utils/files/uploadPatiently';
 import { NETWORK_ERROR } from '../utils/isNetworkFailure';
 import { hideToast, showToast } from '../utils/showToast';
 import type { Params, RequestFailure } from './records/reply';
@@ -27,6 +28,7 @@ export const showNetworkToast = () => {
 /** Hides it once the connection works again, or when a screen shows the failure itself. */
 export const hideNetworkToast = () => hideToast(BAD_CONNECTION);
 
+type Request = Parameters<AxiosInstance['request']>[0];
 type Fail = (failure: RequestFailure) => void;
 
 /** The four verbs with the app's rules for replies and failures. */
@@ -65,13 +67,13 @@ export class BaseRequest {
    * `data`). `backEnd()` hides this difference.
    */
   private send<Reply>(
-    request: Parameters<AxiosInstance['request']>[0],
+    request: Request,
     toastOnNetwork: boolean,
     alertOnError: boolean,
   ): Promise<Reply> {
     const wasOffline = !onlineManager.isOnline();
     return new Promise((resolve, reject) => {
-      this.client.request(request).then(
+      this.answerTo(request).then(
         (reply) => {
           // The phone isn't always right about that.
           if (wasOffline) onlineManager.setOnline(true);
@@ -91,6 +93,14 @@ export class BaseRequest {
         },
       );
     });
+  }
+
+  /** Files may need more than a minute on a slow line. */
+  private answerTo(request: Request) {
+    if (!(request.data instanceof FormData)) return this.client.request(request);
+    return uploadPatiently(REQUEST_TIMEOUT, (signal, onUploadProgress) =>
+      this.client.request({ ...request, timeout: 0, signal, onUploadProgress }),
+    );
   }
 
   _errorHandler(fail: Fail, failure: RequestFailure, alertOnError: boolean) {

@@ -1,5 +1,6 @@
 import { fileName } from '../../utils/files/fileName';
 import { FORM_HEADERS, formDataOf } from '../../utils/files/formData';
+import { uploadPatiently } from '../../utils/files/uploadPatiently';
 import type { ChatRest } from './ChatRest';
 
 type Picked = { uri: string; name?: string; type?: string };
@@ -7,10 +8,7 @@ type Uploaded = { file: string; thumb_url?: string };
 
 export type UploadOptions = { signal?: AbortSignal; onProgress?: (progress: number) => void };
 
-/**
- * An upload is given up when nothing has been sent for this many times the usual timeout: then the
- * connection is dead, not slow.
- */
+/** An upload is given up when nothing has been sent for this many times the usual timeout. */
 const PATIENCE = 3;
 
 /** Sends a local file (`file:`, `content:`, `blob:` or `data:`), however long that takes. */
@@ -24,24 +22,18 @@ export const upload = async (
   const file = { uri, name: name ?? ownName, type };
   const form = await formDataOf([['file', file]]);
 
-  const controller = new AbortController();
-  const stop = () => controller.abort();
-  let timer = setTimeout(stop, PATIENCE * rest.timeout);
-  if (signal?.aborted) stop();
-  signal?.addEventListener('abort', stop);
-  try {
-    return await rest.request<Uploaded>('POST', path, form, {
-      timeout: 0,
-      headers: FORM_HEADERS,
-      signal: controller.signal,
-      onProgress: (progress) => {
-        clearTimeout(timer);
-        timer = setTimeout(stop, PATIENCE * rest.timeout);
-        onProgress?.(progress);
-      },
-    });
-  } finally {
-    clearTimeout(timer);
-    signal?.removeEventListener('abort', stop);
-  }
+  return uploadPatiently(
+    PATIENCE * rest.timeout,
+    (ownSignal, hasMoved) =>
+      rest.request<Uploaded>('POST', path, form, {
+        timeout: 0,
+        headers: FORM_HEADERS,
+        signal: ownSignal,
+        onProgress: (progress) => {
+          hasMoved();
+          onProgress?.(progress);
+        },
+      }),
+    signal,
+  );
 };
