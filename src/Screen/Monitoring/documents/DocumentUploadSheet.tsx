@@ -4,6 +4,7 @@ import { TextInputSingle } from '../../../Components/forms/FormTextInput';
 import { useForm } from '../../../Components/forms/useForm';
 import { useText } from '../../../i18n/useText';
 import { alert } from '../../../utils/alert';
+import { useIsPreparing } from '../../../utils/pictures/preparing';
 import { usePatientName } from '../../Careplan/queries';
 import type { Plan } from '../plan';
 import { FileField } from './parts/FileField';
@@ -27,6 +28,7 @@ const UploadSheet = ({ kind, plan, onClose }: Omit<Props, 'visible'>) => {
   const { photoTypes, texts } = documentKinds[kind];
   const draft = `${kind} of ${plan.planId}`;
   const { file, ...choices } = useChosenFile(photoTypes, draft);
+  const isPreparing = useIsPreparing();
   const upload = useUploadDocument(plan, kind);
   const patientName = usePatientName(plan);
   const form = useForm({
@@ -51,7 +53,7 @@ const UploadSheet = ({ kind, plan, onClose }: Omit<Props, 'visible'>) => {
       tx={texts.title}
       form={form}
       saveTx={texts.save}
-      canSave={!file || !!file.part}
+      canSave={!isPreparing}
       onClose={onClose}
     >
       <TextInputSingle

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { useDraft } from '../../../session/useDraft';
 import type { FilePart } from '../../../utils/files/filePart';
 import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
+import { preparing } from '../../../utils/pictures/preparing';
 import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
 
 export type ChosenFile = {
@@ -26,14 +27,15 @@ export const useChosenFile = (photoTypes: string[], draft: string) => {
 
   const choosePhoto = () => {
     Keyboard.dismiss();
-    showNewImagePicker({
+    const picking = showNewImagePicker({
       acceptedType: photoTypes,
       setResponse: ([photo]) => {
         if (!photo) return setFile();
         const { name, preview, formData: part } = photo.image;
         setFile({ name, preview, part });
       },
-    }).catch(() => {
+    });
+    preparing(picking).catch(() => {
       // The doctor picked none.
     });
   };

@@ -160,21 +160,26 @@ it('has the file, too, when what was refused late is opened again', async () => 
   expect(screen.getByText('scan.pdf')).toBeOnTheScreen();
 });
 
-it('waits for a photo that is still being made smaller, and asks before it drops an entry', async () => {
+it('waits for a photo that is still copied or made smaller, and asks before it drops an entry', async () => {
+  const copying = Promise.withResolvers<void>();
+  const resizing = Promise.withResolvers<void>();
   jest.mocked(showNewImagePicker).mockImplementation(async ({ setResponse }) => {
+    await copying.promise;
     setResponse([{ image: { name: 'photo.png', preview: 'file:///photo.png' } } as never]);
+    await resizing.promise;
   });
-  const uploadDocument = jest.fn();
-  await openSheet(uploadDocument);
+  await openSheet(jest.fn());
   fireEvent.changeText(screen.getByLabelText('Prescription name'), 'March');
   await press('button', 'Image');
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await act(async () => copying.resolve());
   expect(screen.getByText('photo.png')).toBeOnTheScreen();
-  await press('button', 'Save');
-  expect(uploadDocument).not.toHaveBeenCalled();
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
 
   await press('button', 'Cancel');
   expect(screen.getByText('photo.png')).toBeOnTheScreen();
   const buttons = alert.mock.lastCall?.[2] ?? [];
   await act(async () => buttons.at(-1)?.onPress?.());
   expect(screen.queryByText('photo.png')).toBeNull();
+  await act(async () => resizing.resolve());
 });
