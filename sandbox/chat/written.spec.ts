@@ -68,9 +68,9 @@ test('what he wrote in a group outlives his membership, until he deletes it', as
   await kill(first.app);
 
   const { app, group, listed, texts, stop } = await open();
-  await until(() => listed()[1] === true);
+  // Its name is read from the store a moment after the messages.
+  await until(() => listed()[1] === true && group.data.name === first.group.data.name);
   assert.deepEqual([listed(), texts()], [[false, true], left]);
-  assert.equal(group.data.name, first.group.data.name);
   for (const message of group.state.messages) await app.store.deleteMessage(group, message);
   await until(async () => (await app.store.countUnsent()) === 0);
   assert.deepEqual([listed(), await app.store.countUnsent()], [[false, false], 0]);
