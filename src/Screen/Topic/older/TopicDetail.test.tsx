@@ -12,7 +12,7 @@ import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showDocumentWithImagePicker } from '../../../utils/files/showDocumentWithImagePicker';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
 import { queryClient } from '../../../utils/queryClient';
-import { TOPIC } from '../queries';
+import { OLDER_TOPIC, TOPIC } from '../queries';
 import TopicDetail from './TopicDetail';
 
 jest.mock('../../../navigation/navigationService', () => ({
@@ -177,6 +177,10 @@ it('after a lost answer, knows a comment that is there already', async () => {
 it('shows what others write meanwhile', async () => {
   jest.useFakeTimers();
   await open();
+  // Older ones that didn't load don't keep them away.
+  getTopicComments.mockRejectedValueOnce(refusal(500));
+  const pages = { queryKey: [OLDER_TOPIC, '8001', 'comments'], exact: true };
+  await act(() => queryClient.refetchQueries(pages));
   getTopicComments.mockResolvedValue(page([comment(1, { person: person(PATIENT, 'Hoa') })]));
   await act(() => jest.advanceTimersByTimeAsync(3100));
   expect(screen.getByText('Comment 1')).toBeOnTheScreen();

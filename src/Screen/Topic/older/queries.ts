@@ -69,7 +69,7 @@ export const useDoctorTopicComments = (topicId: GivenId | undefined) => {
         void client.refetchQueries({ queryKey: topicKey, exact: true }, { cancelRefetch: false });
       return rows;
     },
-    enabled: !!topicId && pages.isSuccess,
+    enabled: !!topicId && !!pages.rows,
     refetchInterval: POLL,
   });
   const rows = useMemo(
