@@ -17,6 +17,9 @@ type Props = {
   thisIsTheNewest?: boolean;
 };
 
+/** Its blanks are fixed: it goes to the next line as a whole. */
+const BADGE = '\u00a0\u00a0Hiện\u00a0tại\u00a0\u00a0';
+
 /** A topic or a comment. */
 export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Props) => {
   const t = useText();
@@ -33,7 +36,7 @@ export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Pr
           <Text style={textStyles.quiet}>
             {timeOf(data)}
             {'     '}
-            {thisIsTheNewest ? <Text style={styles.badge}>{'  Hiện tại  '}</Text> : null}
+            {thisIsTheNewest ? <Text style={styles.badge}>{BADGE}</Text> : null}
           </Text>
         </View>
         {onPressShowOptionMenu ? (
