@@ -1,5 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { type ReactElement, type Ref, useState } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import type { Pages } from '../../api/pages';
 import { EmptyList } from './EmptyList';
@@ -8,6 +8,7 @@ import { BelowNote, NotRefreshed } from './NotRefreshed';
 import { PageEnd } from './PageEnd';
 import { RowList } from './RowList';
 import { useMoreRows } from './useMoreRows';
+import { usePull } from './usePull';
 import type { useReadingPlace } from './useReadingPlace';
 
 type Props<Row> = {
@@ -54,19 +55,13 @@ export const PagedList = <Row,>({
   contentStyle,
   columns,
 }: Props<Row>) => {
-  const [isPulled, setPulled] = useState(false);
-
   const fetchOn = useMoreRows(pages);
   const refetch = () => Promise.allSettled([pages?.refetch(), onRefresh?.()]);
 
   // Not set when only the next page has failed: `PageEnd` says so at the end of the list.
   const isOld = !!pages?.rows?.length && pages.isRefetchError;
 
-  const pull = async () => {
-    setPulled(true);
-    await refetch();
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
 
   return (
     <>
@@ -87,7 +82,7 @@ export const PagedList = <Row,>({
             fetchOn();
           }}
           onFirstVisibleItemChanged={onTopRow && (({ item }) => onTopRow(item))}
-          refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+          refreshControl={<RefreshControl {...pull} />}
           header={header}
           empty={
             // While there is a next page, `PageEnd` shows its state.

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -14,6 +14,7 @@ import { useWhole } from '../../../api/useWhole';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { usePull } from '../../../Components/lists/usePull';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -38,13 +39,7 @@ export default function RecordScreen() {
   const files = useRecentFiles(id);
   const whole = useWhole(record, [files]);
   const documents = useDocumentOpener(id);
-  const [isPulled, setPulled] = useState(false);
-
-  const pull = async () => {
-    setPulled(true);
-    await Promise.allSettled([record.refetch(), files.refetch()]);
-    setPulled(false);
-  };
+  const pull = usePull(() => Promise.allSettled([record.refetch(), files.refetch()]));
 
   const below = (
     <>
@@ -82,7 +77,7 @@ export default function RecordScreen() {
     <ScreenFrame>
       <HeaderCustom showBack title={patient ?? 'Chi tiết bệnh án'} />
       <ScrollView
-        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+        refreshControl={<RefreshControl {...pull} />}
         style={styles.screen}
         contentContainerStyle={styles.content}
       >

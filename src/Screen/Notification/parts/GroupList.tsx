@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PressableRow } from '../../../Components/lists/PressableRow';
+import { usePull } from '../../../Components/lists/usePull';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -14,19 +14,10 @@ import { CountBadge } from './CountBadge';
 export const GroupList = () => {
   const { navigate } = useOwnScreen();
   const counts = useNoticeCounts();
-  const [isPulled, setPulled] = useState(false);
-
-  const pull = async () => {
-    setPulled(true);
-    await counts.refetch();
-    setPulled(false);
-  };
+  const pull = usePull(counts.refetch);
 
   return (
-    <ScrollView
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
-      contentContainerStyle={styles.list}
-    >
+    <ScrollView refreshControl={<RefreshControl {...pull} />} contentContainerStyle={styles.list}>
       {noticeGroups.map(({ type, icon, title, subtitle }) => (
         <PressableRow
           key={type}

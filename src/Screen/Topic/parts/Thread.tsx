@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
 import type { CoreItem, CoreTopic } from '../../../api/records/topics';
 import { RowList } from '../../../Components/lists/RowList';
+import { usePull } from '../../../Components/lists/usePull';
 import { useReadingPlace } from '../../../Components/lists/useReadingPlace';
 import type { CurrentItem } from '../records';
 import { RenderTopic } from './RenderTopic';
@@ -26,7 +27,7 @@ const styles = StyleSheet.create({
 export const Thread = ({ topic, doctorId, onRefresh, onOptions }: Props) => {
   const list = useRef<LegendListRef>(null);
   const [isPlaced, setPlaced] = useState(false);
-  const [isPulled, setPulled] = useState(false);
+  const pull = usePull(onRefresh);
   const isMine = (item: CoreItem) => !!doctorId && item.doctor_id === doctorId;
   const lastOwn = topic.topic_comments.find(isMine)?.ID;
   const hasComments = topic.topic_comments.length > 0;
@@ -41,12 +42,6 @@ export const Thread = ({ topic, doctorId, onRefresh, onOptions }: Props) => {
     const timer = setTimeout(showNewest, LAYOUT_TIME);
     return () => clearTimeout(timer);
   }, [lastOwn]);
-
-  const pull = async () => {
-    setPulled(true);
-    await onRefresh();
-    setPulled(false);
-  };
 
   return (
     <RowList
@@ -69,8 +64,7 @@ export const Thread = ({ topic, doctorId, onRefresh, onOptions }: Props) => {
           onPressShowOptionMenu={() => onOptions({ ...comment, isMine: isMine(comment) })}
         />
       )}
-      // Not for each reading: an iPhone moves the text down to make room for the spinner.
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+      refreshControl={<RefreshControl {...pull} />}
     />
   );
 };
