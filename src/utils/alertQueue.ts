@@ -13,7 +13,7 @@ let lastId = 0;
 
 const queue = createStore<readonly QueuedAlert[]>(() => []);
 
-/** The alerts that wait for an answer in the browser, the oldest shown first. */
+/** The alerts that wait for an answer in the browser and on Android, the oldest shown first. */
 export const alertQueue = {
   ...queue,
   add(entry: Omit<QueuedAlert, 'id'>) {

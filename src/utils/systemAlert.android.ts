@@ -1,21 +1,15 @@
 import { Alert, type AlertButton, AppState } from 'react-native';
-import type { systemAlert as showAlert } from './systemAlert';
-
-type SystemAlert = Parameters<typeof showAlert>;
-
-/** The first one is on the screen. */
-const waiting: SystemAlert[] = [];
-let isWatching = false;
+import { alertQueue } from './alertQueue';
 
 const showFirst = () => {
-  const [shown] = waiting;
+  const [shown] = alertQueue.getState();
   if (!shown) return;
-  const [title, message, buttons = [{ text: 'OK' }]] = shown;
+  const { id, title, message, buttons } = shown;
   const answered = ({ onPress, ...button }: AlertButton): AlertButton => ({
     ...button,
     onPress() {
-      if (waiting[0] !== shown) return;
-      waiting.shift();
+      if (alertQueue.getState()[0]?.id !== id) return;
+      alertQueue.remove(id);
       showFirst();
       onPress?.();
     },
@@ -23,13 +17,20 @@ const showFirst = () => {
   Alert.alert(title, message, buttons.map(answered));
 };
 
+let isWatching = false;
+
 /**
  * One alert after the other. Android would put the second in the place of the first, whose question
  * then never gets an answer, and drops what comes while another app is in front.
  */
-export const systemAlert = (...alert: SystemAlert) => {
+export const systemAlert = (
+  title: string,
+  message?: string,
+  buttons: AlertButton[] = [{ text: 'OK' }],
+) => {
   if (!isWatching)
     AppState.addEventListener('change', (state) => state === 'active' && showFirst());
   isWatching = true;
-  if (waiting.push(alert) === 1) showFirst();
+  alertQueue.add({ title, message, buttons });
+  if (alertQueue.getState().length === 1) showFirst();
 };

@@ -1,6 +1,6 @@
 import { Linking, Platform } from 'react-native';
 import { translate } from '../../i18n/i18n';
-import { alert } from '../../utils/alert';
+import { ask } from '../../utils/ask';
 import { type Access, callAccess } from './callAccess';
 
 const blockedText = (what: string) =>
@@ -9,22 +9,15 @@ const blockedText = (what: string) =>
 let isAsking = false;
 
 /** The doctor can't pass it by a tap beside it. Each return to the app may ask anew. */
-const askToAllow = (message: string, allow: () => void) => {
+const askToAllow = async (message: string, allow: () => void) => {
   if (isAsking) return;
   isAsking = true;
-  const answer = (act?: () => void) => () => {
-    isAsking = false;
-    act?.();
-  };
-  alert(
-    translate('WorkspaceScreen.allow'),
-    message,
-    [
-      { text: translate('common.cancel'), style: 'cancel', onPress: answer() },
-      { text: translate('common.ok'), onPress: answer(allow) },
-    ],
-    { cancelable: false },
-  );
+  const isWilling = await ask(translate('WorkspaceScreen.allow'), message, [
+    { text: translate('common.cancel'), value: false },
+    { text: translate('common.ok'), value: true },
+  ]);
+  isAsking = false;
+  if (isWilling) allow();
 };
 
 const isRefused = (access: Access) => access === 'denied' || access === 'blocked';
@@ -37,9 +30,9 @@ export const checkAndroidPermissionOnTop = async (onGranted?: () => void, mayAsk
   }
   const openSettings = () => void Linking.openSettings();
   if (isRefused(await callAccess.microphone(mayAsk)))
-    askToAllow(blockedText('Micro phone'), openSettings);
+    void askToAllow(blockedText('Micro phone'), openSettings);
   else if (isRefused(await callAccess.phone()))
-    askToAllow(blockedText('Nhật ký cuộc gọi'), openSettings);
+    void askToAllow(blockedText('Nhật ký cuộc gọi'), openSettings);
   else if (await callAccess.isOverlayPermissionGranted()) onGranted?.();
-  else askToAllow(translate('WorkspaceScreen.setting'), callAccess.requestPermissionOverlay);
+  else void askToAllow(translate('WorkspaceScreen.setting'), callAccess.requestPermissionOverlay);
 };

@@ -20,7 +20,7 @@ jest.mock('./callAccess', () => ({
 }));
 
 const shown = jest.mocked(alert);
-const pressLast = () => shown.mock.calls[0]?.[2]?.at(-1)?.onPress?.();
+const pressLast = async () => shown.mock.calls[0]?.[2]?.at(-1)?.onPress?.();
 const access = jest.mocked(callAccess);
 const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
 
@@ -50,7 +50,7 @@ describe('a call on Android', () => {
       await check(microphone, phone, false);
       expect(shown).toHaveBeenCalledTimes(1);
       expect(shown.mock.calls[0]?.[1]).toMatch(text);
-      pressLast();
+      await pressLast();
       expect(openSettings).toHaveBeenCalled();
       expect(onGranted).not.toHaveBeenCalled();
     },
@@ -58,7 +58,7 @@ describe('a call on Android', () => {
 
   test('asks to lie over other apps, then goes on', async () => {
     await check('granted', 'unavailable', false);
-    pressLast();
+    await pressLast();
     expect(access.requestPermissionOverlay).toHaveBeenCalled();
     expect(onGranted).not.toHaveBeenCalled();
 
