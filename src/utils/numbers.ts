@@ -54,7 +54,7 @@ const MAY_BE_THOUSANDS = /^[-+]?[1-9]\d{0,2}[.,]\d{3}$/;
 
 /** "1.250.000" can only be 1250000. */
 const withoutGroups = (text: string) =>
-  text.replace(/(?<![\d.,])\d{1,3}(?:([.,])\d{3})(?:\1\d{3})+(?![\d.,])/g, (digits) =>
+  text.replace(/(?<![\d.,])\d{1,3}([.,])\d{3}(?:\1\d{3})+(?![\d.,])/g, (digits) =>
     digits.replace(/[.,]/g, ''),
   );
 

@@ -1,9 +1,9 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { openOverApp } from '../layers';
-import { preparing } from '../pictures/preparing';
 import { showAlert } from '../showAlert';
 import { getFileExtention } from './fileTypes';
 import { limitSize } from './limitSize';
+import { preparing } from './preparing';
 import { refuseTypes } from './refuseTypes';
 
 /** A document among the attachments of a message, ready for upload. */

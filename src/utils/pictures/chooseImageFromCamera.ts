@@ -1,8 +1,8 @@
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { alert } from '../alert';
 import { fileInfo } from '../files/fileInfo';
+import { preparing } from '../files/preparing';
 import { openOverApp } from '../layers';
-import { preparing } from './preparing';
 import { resizePhoto } from './resizePhoto';
 
 /** Takes one photo. Fails when the doctor cancels, too. */

@@ -1,7 +1,7 @@
 import { type ImageLoadOptions, ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { fileName } from '../files/fileName';
+import { preparing } from '../files/preparing';
 import type { Photo } from './pickPhotos';
-import { preparing } from './preparing';
 
 /** The largest side of a photo from the camera, and of one that goes to the cloud. */
 const MAX_SIZE = 1280;

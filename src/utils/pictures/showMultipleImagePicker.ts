@@ -1,7 +1,7 @@
+import { preparing } from '../files/preparing';
 import { wait } from '../wait';
 import { type PickedImage, toPickedImage } from './PickedImage';
 import { pickPhotos } from './pickPhotos';
-import { preparing } from './preparing';
 import { refusePhoto } from './refusePhoto';
 
 /** The sheet that asked for the photos has closed by then. */

@@ -6,8 +6,8 @@ import { Images } from '../../../Image/Images';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import type { FilePart } from '../../../utils/files/filePart';
+import { preparing } from '../../../utils/files/preparing';
 import { pickPhotos } from '../../../utils/pictures/pickPhotos';
-import { preparing } from '../../../utils/pictures/preparing';
 import { refusePhoto } from '../../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../../utils/pictures/resizePhoto';
 

@@ -13,7 +13,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDraft } from '../../../session/useDraft';
 import { alert } from '../../../utils/alert';
 import type { FilePart } from '../../../utils/files/filePart';
-import { useIsPreparing } from '../../../utils/pictures/preparing';
+import { useIsPreparing } from '../../../utils/files/preparing';
 import { type ProfileForm, profileFormOf, useSaveProfile } from '../queries';
 import { AvatarPicker } from './AvatarPicker';
 

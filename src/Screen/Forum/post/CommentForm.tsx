@@ -19,7 +19,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { askToDiscard } from '../../../utils/askToDiscard';
 import { Colors, getColor } from '../../../utils/colors';
-import { useIsPreparing } from '../../../utils/pictures/preparing';
+import { useIsPreparing } from '../../../utils/files/preparing';
 import { showToast } from '../../../utils/showToast';
 import { tellCircleFailure } from '../../Circle/shared/useCircleChange';
 import { addressOf, pickForumPhotos } from '../media';

@@ -4,7 +4,7 @@ import { TextInputSingle } from '../../../Components/forms/FormTextInput';
 import { useForm } from '../../../Components/forms/useForm';
 import { useText } from '../../../i18n/useText';
 import { alert } from '../../../utils/alert';
-import { useIsPreparing } from '../../../utils/pictures/preparing';
+import { useIsPreparing } from '../../../utils/files/preparing';
 import { usePatientName } from '../../Careplan/queries';
 import type { Plan } from '../plan';
 import { FileField } from './parts/FileField';

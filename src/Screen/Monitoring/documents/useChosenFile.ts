@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDraft } from '../../../session/useDraft';
 import type { FilePart } from '../../../utils/files/filePart';
+import { preparing } from '../../../utils/files/preparing';
 import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
-import { preparing } from '../../../utils/pictures/preparing';
 import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
 
 export type ChosenFile = {

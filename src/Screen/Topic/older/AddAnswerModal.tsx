@@ -14,7 +14,7 @@ import {
   pickPhotoAttachments,
   type SetAttachments,
 } from '../../../utils/files/pickAttachments';
-import { useIsPreparing } from '../../../utils/pictures/preparing';
+import { useIsPreparing } from '../../../utils/files/preparing';
 import { SendButton } from '../parts/SendButton';
 import { AttachmentStrip } from './parts/AttachmentStrip';
 

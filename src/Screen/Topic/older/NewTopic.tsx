@@ -19,7 +19,7 @@ import {
   pickDocumentAttachment,
   pickPhotoAttachments,
 } from '../../../utils/files/pickAttachments';
-import { useIsPreparing } from '../../../utils/pictures/preparing';
+import { useIsPreparing } from '../../../utils/files/preparing';
 import { showToast } from '../../../utils/showToast';
 import { AttachmentStrip } from './parts/AttachmentStrip';
 import { Labelled } from './parts/Labelled';

@@ -12,7 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { useDraft } from '../../../session/useDraft';
 import { Colors } from '../../../utils/colors';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
-import { useIsPreparing } from '../../../utils/pictures/preparing';
+import { useIsPreparing } from '../../../utils/files/preparing';
 import { windowHeight } from '../../../utils/window';
 import { usePatientName } from '../../Careplan/queries';
 import { FileUploadList } from './parts/FileUploadList';
