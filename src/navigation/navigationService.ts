@@ -4,7 +4,6 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { liveRooms } from './liveRooms';
-import type { TabParams } from './routes';
 
 export type AppParams = ReactNavigation.RootParamList;
 export type RouteName = keyof AppParams;
@@ -22,14 +21,17 @@ const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) =>
     if (navigationRef.isReady()) navigationRef.dispatch(action);
   });
 
-const tabs: Record<keyof TabParams, true> = {
-  WorkspaceStack: true,
-  MedicalReportStack: true,
-  ChatStack: true,
-  CareplanHomeStack: true,
-  CircleStack: true,
-  ConferenceStack: true,
+/** The tabs that are opened by their names. None has parameters. */
+const tabs = {
+  WorkspaceStack: undefined,
+  MedicalReportStack: undefined,
+  ChatStack: undefined,
+  CareplanHomeStack: undefined,
+  CircleStack: undefined,
+  ConferenceStack: undefined,
 };
+
+export type TabParams = typeof tabs;
 
 /**
  * A parameter that is a function means that the screen is a picker. Each caller then gets its own

@@ -24,6 +24,7 @@ import { type VideoVisitParams, videoVisitRoutes } from '../Screen/VideoVisit/ro
 import { type ViewerParams, viewerRoutes } from '../Screen/Viewers/routes';
 import { type WorkingTimeParams, workingTimeRoutes } from '../Screen/WorkingTime/routes';
 import { type WorkspaceParams, workspaceRoutes } from '../Screen/Workspace/routes';
+import type { TabParams } from './navigationService';
 
 /** Every screen that opens above the tabs, joined from the areas. */
 export const inAppRoutes = {
@@ -50,16 +51,6 @@ export const inAppRoutes = {
   ...roomBedRoutes,
   ...marketRoutes,
   ...clinicalReferenceRoutes,
-};
-
-/** The tabs that are opened by their names */
-export type TabParams = {
-  WorkspaceStack: undefined;
-  MedicalReportStack: undefined;
-  ChatStack: undefined;
-  CareplanHomeStack: undefined;
-  CircleStack: undefined;
-  ConferenceStack: undefined;
 };
 
 export type InAppParams = { TabBar: undefined } & AccountParams &

@@ -1,7 +1,7 @@
 import type { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { AddEventAmplitude, logChatOpened } from '../../session/analyticsEvents';
-import type { TabParams } from '../routes';
+import type { TabParams } from '../navigationService';
 
 export type TabName = keyof TabParams | 'AccountScreen';
 
