@@ -5,7 +5,7 @@ import type {
   PersonDisease,
 } from '../src/api/records/carePlans.ts';
 import type { CoreTopic } from '../src/api/records/topics.ts';
-import type { InAppParams } from '../src/navigation/routes.ts';
+import type { InAppParams } from '../src/navigator/routes.ts';
 import type { DeveloperParams } from '../src/Screen/Chat/developer/routes.ts';
 
 /** What the back end has for a doctor: a record, or the first of a list */

@@ -9,7 +9,7 @@ import { KeyboardHost } from './Components/frame/KeyboardHost';
 import { NoNetwork } from './Components/frame/NoNetwork';
 import { NoticeStrip } from './Components/frame/NoticeStrip';
 import { ToastHost } from './Components/frame/ToastHost';
-import { RootNavigator } from './navigation/navigator/RootNavigator';
+import { RootNavigator } from './navigator/RootNavigator';
 import { CallStrip } from './Screen/Calls/CallStrip';
 import { VoiceCalls } from './Screen/Calls/VoiceCalls';
 import { MeetOverlay } from './Screen/Mdt/meeting/MeetOverlay';

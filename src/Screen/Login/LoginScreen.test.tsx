@@ -4,7 +4,7 @@ import { Alert } from 'react-native';
 import Toast from 'react-native-toast-message';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { changeLanguage } from '../../i18n/i18n';
-import { stackOf } from '../../navigation/navigator/stackOf';
+import { stackOf } from '../../navigator/stackOf';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { fakeBackEnd, welcoming } from '../../testing/fakeBackEnd';

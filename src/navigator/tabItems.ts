@@ -1,7 +1,7 @@
-import type { Images } from '../../Image/Images';
-import type { TextKey } from '../../i18n/textKey';
-import { AddEventAmplitude, logChatOpened } from '../../session/analyticsEvents';
-import type { TabParams } from '../navigationService';
+import type { Images } from '../Image/Images';
+import type { TextKey } from '../i18n/textKey';
+import type { TabParams } from '../navigation/navigationService';
+import { AddEventAmplitude, logChatOpened } from '../session/analyticsEvents';
 
 export type TabName = keyof TabParams | 'AccountScreen';
 

@@ -1,3 +1,4 @@
+import type { TabParams } from '../navigation/navigationService';
 import { type AccountParams, accountRoutes } from '../Screen/Account/routes';
 import { type CallParams, callRoutes } from '../Screen/Calls/routes';
 import { type CareplanParams, careplanRoutes } from '../Screen/Careplan/routes';
@@ -24,7 +25,6 @@ import { type VideoVisitParams, videoVisitRoutes } from '../Screen/VideoVisit/ro
 import { type ViewerParams, viewerRoutes } from '../Screen/Viewers/routes';
 import { type WorkingTimeParams, workingTimeRoutes } from '../Screen/WorkingTime/routes';
 import { type WorkspaceParams, workspaceRoutes } from '../Screen/Workspace/routes';
-import type { TabParams } from './navigationService';
 
 /** Every screen that opens above the tabs, joined from the areas. */
 export const inAppRoutes = {

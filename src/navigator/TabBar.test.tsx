@@ -2,17 +2,17 @@ import { NavigationContainer } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import type { ChatClient } from '../../platform/chat/ChatClient';
-import { SetDoctorInfoReducer, setAuthStack } from '../../store/actions';
-import type { DoctorInfo, Session } from '../../store/records';
-import { store } from '../../store/store';
-import { queryClient } from '../../utils/queryClient';
-import { AppContext } from '../AppContext';
+import { AppContext } from '../navigation/AppContext';
+import type { ChatClient } from '../platform/chat/ChatClient';
+import { SetDoctorInfoReducer, setAuthStack } from '../store/actions';
+import type { DoctorInfo, Session } from '../store/records';
+import { store } from '../store/store';
+import { queryClient } from '../utils/queryClient';
 import { TabBar } from './TabBar';
 
 // The tabs' screens belong to their areas.
 jest.mock('./screenOf', () => ({ tabOf: () => () => null }));
-jest.mock('../../Screen/Home/DefaultHome', () => null);
+jest.mock('../Screen/Home/DefaultHome', () => null);
 
 globalThis.$amp = { logEvent() {} } as never;
 

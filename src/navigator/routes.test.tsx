@@ -1,11 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { navigate, navigationRef, replace } from './navigationService';
-import { idOf } from './route';
+import { navigate, navigationRef, replace } from '../navigation/navigationService';
+import { idOf } from '../navigation/route';
+import { type OwnScreen, useOwnScreen } from '../navigation/useOwnScreen';
+import { useUnsavedGuard } from '../navigation/useUnsavedGuard';
 import { inAppRoutes } from './routes';
-import { type OwnScreen, useOwnScreen } from './useOwnScreen';
-import { useUnsavedGuard } from './useUnsavedGuard';
 
 const Stack = createNativeStackNavigator();
 const Empty = () => null;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Covered } from '../../Components/frame/Covered.web';
-import { Colors } from '../../utils/colors';
+import { Covered } from '../Components/frame/Covered.web';
+import { Colors } from '../utils/colors';
 import { FocusKeeper } from './FocusKeeper.web';
 
 type Props = {

@@ -1,11 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
-import { useChatClient } from '../../platform/chat/useChatClient';
-import SplashScreen from '../../Screen/Splash/SplashScreen';
-import { useAppSelector } from '../../store/store';
-import { AppContext } from '../AppContext';
-import { navigationRef } from '../navigationService';
+import { LoadingOverlay } from '../Components/frame/LoadingOverlay';
+import { AppContext } from '../navigation/AppContext';
+import { navigationRef } from '../navigation/navigationService';
+import { useChatClient } from '../platform/chat/useChatClient';
+import SplashScreen from '../Screen/Splash/SplashScreen';
+import { useAppSelector } from '../store/store';
 import { AppStack } from './AppStack';
 import { stackProps } from './stackProps';
 import { useBrowserHistory } from './useBrowserHistory';

@@ -1,7 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { tellBackPress } from '../../utils/onBackPress.web';
-import { goBack, navigationRef } from '../navigationService';
+import { goBack, navigationRef } from '../navigation/navigationService';
+import { tellBackPress } from '../utils/onBackPress.web';
 
 type State = NavigationState | PartialState<NavigationState>;
 

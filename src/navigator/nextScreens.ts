@@ -1,4 +1,4 @@
-import { type InAppParams, inAppRoutes } from '../routes';
+import { type InAppParams, inAppRoutes } from './routes';
 
 type Name = keyof InAppParams;
 

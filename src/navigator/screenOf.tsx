@@ -1,11 +1,11 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
-import { type FailureProps, lazyPart } from '../../Components/frame/lazyPart';
-import { ScreenFrame } from '../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../Components/headers/HeaderCustom';
-import { LoadFailed } from '../../Components/lists/LoadFailed';
-import type { ScreenEntry } from '../route';
+import { LoadingOverlay } from '../Components/frame/LoadingOverlay';
+import { type FailureProps, lazyPart } from '../Components/frame/lazyPart';
+import { ScreenFrame } from '../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../Components/headers/HeaderCustom';
+import { LoadFailed } from '../Components/lists/LoadFailed';
+import type { ScreenEntry } from '../navigation/route';
 
 type PlaceProps = { isTab?: boolean; children: ReactNode };
 

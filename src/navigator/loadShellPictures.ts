@@ -1,6 +1,6 @@
-import { Images } from '../../Image/Images';
-import { loadAhead } from '../../utils/pictures/loadAhead';
-import { whenIdle } from '../../utils/whenIdle';
+import { Images } from '../Image/Images';
+import { loadAhead } from '../utils/pictures/loadAhead';
+import { whenIdle } from '../utils/whenIdle';
 import { tabItems } from './tabItems';
 
 const inHeaders = [

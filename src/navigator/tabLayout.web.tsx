@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactElement } from 'react';
-import { Covered } from '../../Components/frame/Covered.web';
+import { Covered } from '../Components/frame/Covered.web';
 
 type Props = { children: ReactElement };
 

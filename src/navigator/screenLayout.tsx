@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Appearing } from '../../Components/frame/Appearing';
-import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
-import { useIsFocusedScreen } from '../useIsFocusedScreen';
+import { Appearing } from '../Components/frame/Appearing';
+import { useLoadedAhead } from '../Components/frame/useLoadedAhead';
+import { useIsFocusedScreen } from '../navigation/useIsFocusedScreen';
 import { nextScreensFrom } from './nextScreens';
 
 type Props = { route: { name: string }; children: ReactNode };
