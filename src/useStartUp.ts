@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { announceNotice } from './navigation/announceNotice';
 import { liveRooms } from './navigation/liveRooms';
-import { routeNotification } from './navigation/routeNotification';
+import { announceNotice } from './navigator/announceNotice';
+import { routeNotification } from './navigator/routeNotification';
 import { checkAppVersion } from './platform/appVersion/checkAppVersion';
 import { FileLogger } from './platform/logFile/FileLogger';
 import { phoneSystem } from './platform/phone/phoneSystem';

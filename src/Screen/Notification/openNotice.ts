@@ -1,6 +1,6 @@
 import type { Notice } from '../../api/records/notices';
-import { noticeRoute } from '../../navigation/noticeKinds';
 import type { OwnScreen } from '../../navigation/useOwnScreen';
+import { noticeRoute } from './noticeKinds';
 
 /** Opens the screen that a listed notice is about. */
 export const openNotice = ({ navigate }: OwnScreen, notice: Notice) => {

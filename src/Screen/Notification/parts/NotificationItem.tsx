@@ -5,9 +5,9 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { noticeTitle } from '../../../navigation/noticeKinds';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { noticeTitle } from '../noticeKinds';
 import { textOf, titleOf } from '../records';
 
 type Props = { notice: Notice; isRead: boolean; onPress: () => void };

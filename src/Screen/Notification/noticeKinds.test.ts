@@ -1,4 +1,4 @@
-import type { PushData } from '../platform/push/records';
+import type { PushData } from '../../platform/push/records';
 import { isSeenOn, noticeRoute, noticeTitle } from './noticeKinds';
 
 const routeOf = (name: string, fields: PushData = {}) =>

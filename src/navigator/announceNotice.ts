@@ -1,9 +1,9 @@
 import { AppState } from 'react-native';
+import { liveRooms } from '../navigation/liveRooms';
+import { navigationRef } from '../navigation/navigationService';
 import type { NoticePart, PushData } from '../platform/push/records';
 import { showPushNotice } from '../platform/push/showPushNotice';
-import { liveRooms } from './liveRooms';
-import { navigationRef } from './navigationService';
-import { isSeenOn } from './noticeKinds';
+import { isSeenOn } from '../Screen/Notification/noticeKinds';
 
 /** Shows a push that came while the app is in front; nobody is told what he is just reading. */
 export const announceNotice = (notice: NoticePart, data: PushData) => {

@@ -1,10 +1,10 @@
 import { focusManager } from '@tanstack/react-query';
+import { navigateToChannel } from '../navigation/navigateToChannel';
+import { navigate, replace } from '../navigation/navigationService';
+import { whenAppIsOpen } from '../navigation/whenAppIsOpen';
 import type { OpenHandler } from '../platform/push/localNotificationService';
 import type { OpenedNotice, PushData } from '../platform/push/records';
-import { navigateToChannel } from './navigateToChannel';
-import { navigate, replace } from './navigationService';
-import { type NoticeRoute, noticeRoute } from './noticeKinds';
-import { whenAppIsOpen } from './whenAppIsOpen';
+import { type NoticeRoute, noticeRoute } from '../Screen/Notification/noticeKinds';
 
 const CONVERSATION_DELAY = 800;
 

@@ -1,11 +1,11 @@
 import { focusManager } from '@tanstack/react-query';
+import { navigate } from '../navigation/navigationService';
 import type { OpenedNotice } from '../platform/push/records';
 import { textOf, titleOf } from '../Screen/Notification/records';
-import { navigate } from './navigationService';
 import { routeNotification } from './routeNotification';
 
-jest.mock('./navigationService', () => ({ navigate: jest.fn() }));
-jest.mock('./whenAppIsOpen', () => ({ whenAppIsOpen: (run: () => void) => run() }));
+jest.mock('../navigation/navigationService', () => ({ navigate: jest.fn() }));
+jest.mock('../navigation/whenAppIsOpen', () => ({ whenAppIsOpen: (run: () => void) => run() }));
 
 const texts = { title: 'Tuần lễ tim mạch', body: 'Khám miễn phí' };
 const data = { class: 'App\\Notifications\\CampaignNotify' };

@@ -1,9 +1,9 @@
-import type { TextKey } from '../i18n/textKey';
-import { PLAN_TABS } from '../Screen/Careplan/records';
-import type { ReadableNotice } from '../Screen/Notification/records';
-import { methodText } from '../Screen/Telemedicine/records';
-import { isWebAddress } from '../utils/isWebAddress';
-import type { AppParams, RouteName } from './navigationService';
+import type { TextKey } from '../../i18n/textKey';
+import type { AppParams, RouteName } from '../../navigation/navigationService';
+import { isWebAddress } from '../../utils/isWebAddress';
+import { PLAN_TABS } from '../Careplan/records';
+import { methodText } from '../Telemedicine/records';
+import type { ReadableNotice } from './records';
 
 export type NoticeRoute = {
   [Name in RouteName]: {
