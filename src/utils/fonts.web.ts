@@ -1,6 +1,6 @@
 /// <reference types="expo/types/metro-require" />
 import unicodeRanges from '@fontsource/inter/unicode.json';
-import { FontPicker } from '../Image/FontPicker';
+import { FontPicker } from './FontPicker';
 
 const { Inter, Inter_Variable, bold, normal } = FontPicker;
 

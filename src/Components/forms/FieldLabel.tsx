@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
+import { FontPicker } from '../../utils/FontPicker';
 import { textStyles } from '../texts/textStyles';
 
 type Props = { tx?: TextKey; text?: string; isActive?: boolean; isRequired?: boolean };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
+import { FontPicker } from '../../utils/FontPicker';
 import { textStyles } from '../texts/textStyles';
 import { FieldLabel } from './FieldLabel';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
+import { FontPicker } from '../../utils/FontPicker';
 import { useToday } from '../../utils/useToday';
 import { IconButton } from '../buttons/IconButton';
 import { textStyles } from '../texts/textStyles';

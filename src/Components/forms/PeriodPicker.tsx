@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
+import { FontPicker } from '../../utils/FontPicker';
 import { textStyles } from '../texts/textStyles';
 import { DateTimeWheel } from './DateTimeWheel';
 

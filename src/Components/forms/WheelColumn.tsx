@@ -10,8 +10,8 @@ import {
   Text,
   View,
 } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
+import { FontPicker } from '../../utils/FontPicker';
 import { isIOS } from '../../utils/platform';
 import { textStyles } from '../texts/textStyles';
 import type { WheelColumnProps } from './wheelColumnProps';

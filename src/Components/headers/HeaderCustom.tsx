@@ -8,12 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { usePageTitle } from '../../navigation/usePageTitle';
 import { Colors } from '../../utils/colors';
+import { FontPicker } from '../../utils/FontPicker';
 import { normalize } from '../../utils/normalize';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
+import { FontPicker } from '../../utils/FontPicker';
 import { textStyles } from './textStyles';
 
 type Props = { label: string; color: string; textColor?: string };

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
+import { FontPicker } from '../../utils/FontPicker';
 import { normalize } from '../../utils/normalize';
 
 const { Inter, normal, bold } = FontPicker;

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { reload } from '../../api/reload';
-import { FontPicker } from '../../Image/FontPicker';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
 import { setResetHeaderCustom } from '../../store/actions';
 import { store } from '../../store/store';
 import { envelope, openScreen } from '../../testing/openScreen';
+import { FontPicker } from '../../utils/FontPicker';
 import CareplanListNew from './CareplanListNew';
 import CareplanListNewFromChat from './CareplanListNewFromChat';
 import { CAREPLANS } from './queries';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { FontPicker } from '../../utils/FontPicker';
 import { chatTexts } from '../root/chatTexts';
 import type { LatestMessagePreview } from './latestMessagePreview';
 

@@ -1,8 +1,8 @@
 import type { Token } from 'markdown-it';
 import type { ReactNode } from 'react';
 import { Linking, Text, type TextStyle } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { ChatUser } from '../../platform/chat/records';
+import { FontPicker } from '../../utils/FontPicker';
 import { linkAddress } from '../../utils/linkAddress';
 import { colors } from '../root/theme';
 import { splitAtMentions } from './mentions';

@@ -9,8 +9,8 @@ import {
 } from '@native-html/render';
 import { useEffect, useMemo, useState } from 'react';
 import { Linking, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 import { withLines } from '../../../utils/html';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { normalize } from '../../../utils/normalize';

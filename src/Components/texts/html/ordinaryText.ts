@@ -1,5 +1,5 @@
-import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 import { normalize } from '../../../utils/normalize';
 
 /** How HTML looks where neither its writer nor the screen says otherwise */

@@ -5,10 +5,10 @@ import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { formStyles } from '../../../Components/forms/FormField';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { langStr } from '../../../i18n/language';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 
 type Props = { visible: boolean; onClose: () => void; onConfirm: () => void };
 

@@ -1,5 +1,5 @@
-import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 
 const { semiBold, bold } = FontPicker.Inter;
 const title = (fontSize: number, fontFamily: string = semiBold) => ({

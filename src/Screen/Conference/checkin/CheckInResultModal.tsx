@@ -2,9 +2,9 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScanResult } from '../../../Components/qrScanner/ScanResult';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { localTime } from '../../../utils/dates';
+import { FontPicker } from '../../../utils/FontPicker';
 import { serverClock } from '../../../utils/serverClock';
 import { CHECK_IN, type Finding, type Mode } from './findings';
 

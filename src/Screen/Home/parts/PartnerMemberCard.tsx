@@ -1,10 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { useDoctor } from '../../../session/useDoctor';
 import { Colors } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 
 /** Shows the doctor as a member of the partner. */
 export const PartnerMemberCard = ({ name, user }: ReturnType<typeof useDoctor>) => (

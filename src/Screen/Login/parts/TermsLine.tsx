@@ -1,10 +1,10 @@
 import { Image, Linking, Pressable, StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { getColor } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 import { normalize } from '../../../utils/normalize';
 import { settings } from '../../../utils/settings';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 
 type Props = {
   title: string;

@@ -12,7 +12,6 @@ import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitle
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { DeviceChoice, type Devices } from '../../../meeting/DeviceChoice';
@@ -21,6 +20,7 @@ import { updateDataMeet } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { FontPicker } from '../../../utils/FontPicker';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { MdtCaseRow } from '../cases/parts/MdtCaseRow';

@@ -3,9 +3,9 @@ import { TextButton } from '../../../Components/buttons/TextButton';
 import { Card } from '../../../Components/frame/Card';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 
 type Props = {
   title: string;

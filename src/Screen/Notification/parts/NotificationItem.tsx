@@ -2,11 +2,11 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Notice } from '../../../api/records/notices';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { FontPicker } from '../../../utils/FontPicker';
 import { noticeTitle } from '../noticeKinds';
 import { textOf, titleOf } from '../records';
 

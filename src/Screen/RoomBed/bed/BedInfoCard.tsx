@@ -2,9 +2,9 @@ import { StyleSheet, Text } from 'react-native';
 import type { BedDetail } from '../../../api/records/beds';
 import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { FontPicker } from '../../../utils/FontPicker';
 import { VNDCurrencyFormat } from '../../../utils/numbers';
 
 const priceText = (price = 0) => `${VNDCurrencyFormat(price, true)} VND`;

@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 
 type Props = {
   tx: TextKey;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { type ColorName, getColor } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 
 type Props = {
   text?: string;

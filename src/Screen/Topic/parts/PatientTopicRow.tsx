@@ -2,11 +2,11 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { DoctorTopic } from '../../../api/records/topics';
 import { PressableRow } from '../../../Components/lists/PressableRow';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { FontPicker } from '../../../utils/FontPicker';
 import { ONLINE } from '../../Telemedicine/records';
 import { DISCUSSION, DOCTOR_JOINED, rowTextsOf } from '../records';
 

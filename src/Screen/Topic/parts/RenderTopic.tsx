@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { authorOf, type ShownItem, timeOf } from '../records';
 

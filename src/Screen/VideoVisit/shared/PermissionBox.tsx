@@ -2,9 +2,9 @@ import { StyleSheet, Text } from 'react-native';
 import { ButtonPair } from '../../../Components/buttons/ButtonPair';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { getColor } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
 
 type Props = {
   visible: boolean;

@@ -3,9 +3,9 @@ import type { StoredPath } from '../../../../api/records/values';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
+import { FontPicker } from '../../../../utils/FontPicker';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 import { topicTime } from '../../../Home/records';
 

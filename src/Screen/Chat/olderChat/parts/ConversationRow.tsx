@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
+import { FontPicker } from '../../../../utils/FontPicker';
 
 type Props = { picture: ReactNode; name: string; unread: number; onPress: () => void };
 

@@ -11,11 +11,11 @@ import {
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { ImageGrid } from '../../../../Components/pictures/ImageGrid';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { TwilioChatMessage } from '../../../../platform/olderChat/records';
 import { Colors } from '../../../../utils/colors';
+import { FontPicker } from '../../../../utils/FontPicker';
 import { getFileExtention, isPdf } from '../../../../utils/files/fileTypes';
 import { normalize } from '../../../../utils/normalize';
 import { width_screen } from '../../../../utils/window';

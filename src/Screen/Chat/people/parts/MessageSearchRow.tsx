@@ -6,11 +6,11 @@ import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
 import { userName } from '../../../../chat-kit/texts/userName';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatMessage } from '../../../../platform/chat/records';
 import { localTime } from '../../../../utils/dates';
+import { FontPicker } from '../../../../utils/FontPicker';
 
 const timeOf = ({ created_at }: ChatMessage) => {
   const time = localTime(created_at);

@@ -2,8 +2,8 @@ import { StyleSheet, Text } from 'react-native';
 import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
+import { FontPicker } from '../../../../utils/FontPicker';
 import type { Question } from '../useMemberAction';
 
 type Props = { question?: Question; onClose: () => void; onAccept: () => void };

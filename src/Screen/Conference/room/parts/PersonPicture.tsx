@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
+import { FontPicker } from '../../../../utils/FontPicker';
 import { initialsOf } from '../../../VideoVisit/records';
 
 import { roomColors } from '../roomColors';

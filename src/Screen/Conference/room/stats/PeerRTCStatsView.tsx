@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { TrackFigures } from '../../../../platform/videoRooms/trackFigures';
+import { FontPicker } from '../../../../utils/FontPicker';
 import { layerNames } from '../layerNames';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';

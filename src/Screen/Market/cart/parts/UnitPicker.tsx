@@ -4,10 +4,10 @@ import type { EcomVariant } from '../../../../api/records/market';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { FontPicker } from '../../../../utils/FontPicker';
 import { unitPriceText } from '../../money';
 import { isInStock } from '../../records';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { FontPicker } from '../../../../utils/FontPicker';
 
 type Props = { text: string; ground: string; color?: string };
 

@@ -3,7 +3,7 @@ import { DebouncedTouchable } from '../../../../Components/buttons/DebouncedTouc
 import { ScanResult } from '../../../../Components/qrScanner/ScanResult';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { FontPicker } from '../../../../utils/FontPicker';
 import { dayOf, type VoucherFinding, valueText } from '../records';
 import type { Choice } from '../useVoucherScan';
 

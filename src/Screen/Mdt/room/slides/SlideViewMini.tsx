@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
+import { FontPicker } from '../../../../utils/FontPicker';
 import type { Presentation } from '../presentation';
 import { slideHead, slidePatient } from './slideTexts';
 import { TitleSlide } from './TitleSlide';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
+import { FontPicker } from '../../../../utils/FontPicker';
 
 type Props = {
   columns: { title: TextKey; width: number }[];

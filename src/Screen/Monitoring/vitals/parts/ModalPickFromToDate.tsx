@@ -4,8 +4,8 @@ import { CancelButton } from '../../../../Components/buttons/CancelButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { PeriodPicker } from '../../../../Components/forms/PeriodPicker';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors, getColor } from '../../../../utils/colors';
+import { FontPicker } from '../../../../utils/FontPicker';
 import { isTurnedRound, type Range } from '../records';
 
 type Props = {
