@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { LanguageDetectorAsyncModule } from 'i18next';
-import { Constant } from '../utils/Constant';
+import { LANGUAGE } from './languageCodes';
 import { setPageLanguage } from './pageLanguage';
 import type { LanguageCode } from './textKey';
 
@@ -8,7 +8,7 @@ const codes: LanguageCode[] = ['vi', 'en', 'fr'];
 
 /** The chosen language outlives sign-out and is read back before the first screen. */
 const readLanguage = async (): Promise<LanguageCode> => {
-  const stored = await AsyncStorage.getItem(Constant.LANGUAGE.KEY).catch(() => null);
+  const stored = await AsyncStorage.getItem(LANGUAGE.KEY).catch(() => null);
   return codes.find((code) => code === stored) ?? 'vi';
 };
 
@@ -20,6 +20,6 @@ export const languageDetector: LanguageDetectorAsyncModule = {
   /** Called whenever a language is set, also with the one found at the start. */
   cacheUserLanguage: (code) => {
     setPageLanguage(code);
-    AsyncStorage.setItem(Constant.LANGUAGE.KEY, code).catch(() => {});
+    AsyncStorage.setItem(LANGUAGE.KEY, code).catch(() => {});
   },
 };

@@ -1,3 +1,4 @@
+import { LANGUAGE } from '../i18n/languageCodes';
 import { settings } from './settings';
 
 export const URL_API_TAMU02_PROD = settings.production.awsURL;
@@ -33,7 +34,7 @@ export const Constant = {
     DENIED: 'TWILIOCHAT_CONNECTION_DENIED',
   },
   CHAT_CONVERSATION: { PAGE_SIZE: 15 },
-  LANGUAGE: { VN: 'vi', EN: 'en', KEY: 'KEY' },
+  LANGUAGE,
   /** Repeat units in the words of the back end. */
   CALENDAR: { DAY: 'ngày', WEEK: 'tuần', MONTH: 'tháng', YEAR: 'năm' },
   AUTH_STACK: 'AUTH_STACK',

@@ -1,17 +1,17 @@
 import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import Toast from 'react-native-toast-message';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { changeLanguage } from '../../i18n/i18n';
-import { stackOf } from '../../navigator/stackOf';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { fakeBackEnd, welcoming } from '../../testing/fakeBackEnd';
 import { settings } from '../../utils/settings';
 import LoginScreen from './LoginScreen';
 
-const Login = stackOf('LoginScreen', LoginScreen);
+const Stack = createNativeStackNavigator();
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([title, text]) => `${title} ${text}`);
@@ -25,7 +25,9 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 const open = async () => {
   render(
     <NavigationContainer>
-      <Login />
+      <Stack.Navigator>
+        <Stack.Screen name="LoginScreen" component={LoginScreen} />
+      </Stack.Navigator>
     </NavigationContainer>,
   );
   await screen.findByLabelText('Email');
