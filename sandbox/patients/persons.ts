@@ -1,4 +1,4 @@
-import type { Person } from '../../src/api/records/appointments.ts';
+import type { Person } from '../../src/api/records/patients.ts';
 import type { StoredPath } from '../../src/api/records/values.ts';
 import { now } from '../clock.ts';
 import { Table } from '../Table.ts';

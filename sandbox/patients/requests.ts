@@ -1,4 +1,4 @@
-import type { NewPersonBody, PartnerPatientCode } from '../../src/api/records/appointments.ts';
+import type { NewPersonBody, PartnerPatientCode } from '../../src/api/records/patients.ts';
 import { now } from '../clock.ts';
 import { allDoctors } from '../doctors/accounts.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';

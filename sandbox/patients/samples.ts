@@ -1,4 +1,4 @@
-import type { SurveyAnswer } from '../../src/api/records/appointments.ts';
+import type { SurveyAnswer } from '../../src/api/records/patients.ts';
 import { at, day } from '../clock.ts';
 import { patientPortrait, type Sex } from '../papers/portraits.ts';
 import { workspaces } from '../workspaces/samples.ts';

@@ -1,4 +1,3 @@
-import type { Person } from '../../api/records/appointments';
 import type {
   CarePlanAdvice,
   CareplanHistoryEntry,
@@ -7,6 +6,7 @@ import type {
   PersonDisease,
   PersonDocument,
 } from '../../api/records/carePlans';
+import type { Person } from '../../api/records/patients';
 import type { GivenId } from '../../api/records/values';
 import { type AreaRoutes, FOR_ASKER, type ScreenEntry } from '../../navigation/route';
 import type { TeamDoctor } from './form/records';

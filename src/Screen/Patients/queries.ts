@@ -1,5 +1,5 @@
 import { backEnd } from '../../api/backEnd';
-import type { NewPersonBody, Person } from '../../api/records/appointments';
+import type { NewPersonBody, Person } from '../../api/records/patients';
 import { reload, thenReload } from '../../api/reload';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useAppSelector } from '../../store/store';

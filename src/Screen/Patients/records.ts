@@ -1,4 +1,4 @@
-import type { NewPersonBody, Person } from '../../api/records/appointments';
+import type { NewPersonBody, Person } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';

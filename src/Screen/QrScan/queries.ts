@@ -1,6 +1,6 @@
 import { backEnd } from '../../api/backEnd';
 import { mayHaveArrived } from '../../api/lostAnswers';
-import type { PartnerPatientCode } from '../../api/records/appointments';
+import type { PartnerPatientCode } from '../../api/records/patients';
 import { request } from '../../api/request';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useAppSelector } from '../../store/store';

@@ -1,4 +1,4 @@
-import type { PartnerPatientCode } from '../../api/records/appointments';
+import type { PartnerPatientCode } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import { JsonString } from '../../utils/text';
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { PartnerPatientCode } from '../../api/records/appointments';
+import type { PartnerPatientCode } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import type { Person } from '../../api/records/appointments';
 import type { PersonDisease } from '../../api/records/carePlans';
+import type { Person } from '../../api/records/patients';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { FormPicker } from '../../Components/forms/FormPicker';
 import { FormScreen } from '../../Components/forms/FormScreen';

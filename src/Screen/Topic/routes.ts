@@ -1,5 +1,5 @@
-import type { Person } from '../../api/records/appointments';
 import type { PersonDisease } from '../../api/records/carePlans';
+import type { Person } from '../../api/records/patients';
 import type { GivenId, Id, StoredPath } from '../../api/records/values';
 import { type AreaRoutes, FOR_ASKER } from '../../navigation/route';
 import type { NewTopicParams, TopicCreateParams, TopicDetailParams } from './older/records';

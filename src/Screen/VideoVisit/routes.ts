@@ -1,4 +1,5 @@
-import type { Person, RoomCall } from '../../api/records/appointments';
+import type { RoomCall } from '../../api/records/appointments';
+import type { Person } from '../../api/records/patients';
 import type { AreaRoutes } from '../../navigation/route';
 
 export type VideoVisitParams = {

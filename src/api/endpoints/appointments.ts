@@ -7,7 +7,6 @@ import type {
   ConsultingRoom,
   Invoice,
   PatientVisit,
-  Person,
   RescheduleBody,
   RoomCall,
   RoomCallBody,
@@ -15,6 +14,7 @@ import type {
   UpcomingAppointment,
 } from '../records/appointments';
 import type { PagedAnswer } from '../records/paging';
+import type { Person } from '../records/patients';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
 import { path } from './path';
 

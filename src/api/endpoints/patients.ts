@@ -1,11 +1,6 @@
 import type { RequestClass } from '../BaseRequest';
-import type {
-  NewPersonBody,
-  PartnerPatientCode,
-  Person,
-  SurveyAnswer,
-} from '../records/appointments';
 import type { PaginatorQuery } from '../records/paging';
+import type { NewPersonBody, PartnerPatientCode, Person, SurveyAnswer } from '../records/patients';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
 import type { GivenId } from '../records/values';
 import { path } from './path';

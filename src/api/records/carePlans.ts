@@ -1,5 +1,5 @@
-import type { Person } from './appointments';
 import type { PersonStat } from './monitoring';
+import type { Person } from './patients';
 import type { DateTime, Id, StoredPath } from './values';
 
 /** What a doctor fills in. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { Person } from '../../../api/records/appointments';
 import type { DiseasesTemplate } from '../../../api/records/carePlans';
+import type { Person } from '../../../api/records/patients';
 import { FormPicker } from '../../../Components/forms/FormPicker';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';

@@ -1,4 +1,4 @@
-import type { Person } from '../../../api/records/appointments';
+import type { Person } from '../../../api/records/patients';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { SurveyAnswer } from '../../../api/records/appointments';
+import type { SurveyAnswer } from '../../../api/records/patients';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../../Components/headers/BackHeader';
 import { Loaded } from '../../../Components/lists/Loaded';

@@ -3,10 +3,10 @@ import type {
   AppointmentBody,
   AppointmentTimeSlot,
   ConsultingRoom,
-  Person,
   RescheduleBody,
   RoomCallBody,
 } from '../../../api/records/appointments';
+import type { Person } from '../../../api/records/patients';
 import type { Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { localTime } from '../../../utils/dates';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import type { Person } from '../../../../api/records/appointments';
+import type { Person } from '../../../../api/records/patients';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { Person } from '../../../../api/records/appointments';
+import type { Person } from '../../../../api/records/patients';
 import type { Loading } from '../../../../Components/lists/Loaded';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { Person } from '../../../../api/records/appointments';
+import type { Person } from '../../../../api/records/patients';
 import { Card } from '../../../../Components/frame/Card';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
