@@ -3,7 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { alert } from '../utils/alert';
 import { showToast } from '../utils/showToast';
 import { checkInOnline } from './checkInOnline';
-import { getMediaFileFromTwilio, getTokenTwilioVoice, secondClient } from './quietClient';
+import { getMediaFileFromTwilio, getTokenTwilioVoice, quietClient } from './quietClient';
 import { INVALID_TOKEN, RequestFactory } from './RequestFactory';
 
 jest.mock('../utils/alert');
@@ -37,7 +37,7 @@ test.each([
   backEnd(status);
   const endSession = jest.fn();
   const expiry = DeviceEventEmitter.addListener(INVALID_TOKEN, endSession);
-  const { sendGet, sendPost, sendPut, sendDelete } = secondClient;
+  const { sendGet, sendPost, sendPut, sendDelete } = quietClient;
   for (const send of [sendPost, sendGet, sendPut, sendDelete])
     expect(await send('path')).toEqual(body);
   expect(alert).toHaveBeenCalledTimes(alerts);

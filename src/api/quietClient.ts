@@ -33,7 +33,7 @@ const send = async <Body>(request: AxiosRequestConfig & { url: string }) => {
 type Options = Omit<AxiosRequestConfig, 'url' | 'method' | 'data'>;
 
 /** For requests whose failure nobody has to handle: they never reject, and give nothing instead. */
-export const secondClient = {
+export const quietClient = {
   sendGet: <Body>(url: string, headers: Record<string, string> = {}) =>
     send<Body>({ method: 'GET', url, headers }),
   sendPost: <Body>(url: string, body: object = {}, options: Options = {}) =>
@@ -45,10 +45,10 @@ export const secondClient = {
 };
 
 export const getTokenTwilioVoice = (body: { device: PhoneKind }) =>
-  secondClient.sendPost<{ data: string }>('api/core/v1/twilio-voice/token', body);
+  quietClient.sendPost<{ data: string }>('api/core/v1/twilio-voice/token', body);
 
 type MediaFile = { filename: string; links: { content_direct_temporary: string } };
 
 /** `url` is the conversation service's address of the file. */
 export const getMediaFileFromTwilio = (url: string, token: string) =>
-  secondClient.sendGet<MediaFile>(url, { 'x-twilio-token': token });
+  quietClient.sendGet<MediaFile>(url, { 'x-twilio-token': token });

@@ -58,7 +58,7 @@ export const tellHeldBed = (bed: string, room: string) => alert(heldBedText(bed,
  * Why the server has refused a change, if that is known; `taken` is the text for a refusal without a
  * reason.
  */
-export const refusalText = (failure: unknown, taken?: TextKey) => {
+export const bedRefusalText = (failure: unknown, taken?: TextKey) => {
   if (failure instanceof StayEnded) return failure.message;
   const { status, data } = (failure as BedRefusal).response ?? {};
   const { bed, room } = data?.err?.Reservation ?? {};
@@ -69,7 +69,7 @@ export const refusalText = (failure: unknown, taken?: TextKey) => {
 /** Says why a change failed. */
 export const tellRefusal = (failure: unknown, taken?: TextKey) =>
   tellFailure(failure, () => {
-    const reason = refusalText(failure, taken);
+    const reason = bedRefusalText(failure, taken);
     if (!reason) showAlert('common.unknownErrorMessage');
     else if (failure instanceof StayEnded) alert(translate('common.alert'), reason);
     else alert(reason);

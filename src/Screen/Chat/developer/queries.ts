@@ -1,11 +1,11 @@
-import { secondClient } from '../../../api/quietClient';
+import { quietClient } from '../../../api/quietClient';
 import type { DemoIdentity } from './runDemo';
 
 export type DemoUser = { id: string; name: string; image: string };
 
 /** What the demonstrations need is made by the development server; no other server has it. */
 const loadSamples = async <Samples>(name: string) => {
-  const samples = await secondClient.sendGet<Samples>(`sandbox/${name}`);
+  const samples = await quietClient.sendGet<Samples>(`sandbox/${name}`);
   if (!samples) throw new Error('This server has no samples');
   return samples;
 };

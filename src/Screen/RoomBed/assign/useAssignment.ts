@@ -8,7 +8,7 @@ import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logWardEvent } from '../logWardEvent';
-import { refusalText, tellHeldBed, tellRefusal } from '../queries';
+import { bedRefusalText, tellHeldBed, tellRefusal } from '../queries';
 import { earliestEnd, nextHalfHour, type Span } from '../records';
 import { useAssignBed } from './queries';
 
@@ -37,7 +37,7 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
   const explain = (failure: unknown) => {
     const taken = 'RoomBedScreen.bedNotAvailable';
     if (screen.isInFront()) tellRefusal(failure, taken);
-    else tellLateFailure(subject, failure, { reason: refusalText(failure, taken) });
+    else tellLateFailure(subject, failure, { reason: bedRefusalText(failure, taken) });
   };
 
   const assign = useOneAtATime(async (bed: FreeBed, { timeIn, timeOut }: Span) => {
