@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useStore } from 'zustand';
-import { Chat } from '../chat-kit/root/Chat';
-import type { OpenFile } from '../chat-kit/root/ChatContext';
+import { Chat } from '../chat-kit/base/Chat';
+import type { OpenFile } from '../chat-kit/base/ChatContext';
 import { useAppContext } from '../navigation/AppContext';
 import { navigate } from '../navigation/navigationService';
 import { idOf } from '../navigation/route';

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
+import { ChatContext, type ChatContextValue } from '../../chat-kit/base/ChatContext';
 import { composerOf } from '../../chat-kit/composer/composerOf';
-import { ChatContext, type ChatContextValue } from '../../chat-kit/root/ChatContext';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
 import { openScreen } from '../../testing/openScreen';
 import ThreadScreen from './ThreadScreen';

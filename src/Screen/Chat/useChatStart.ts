@@ -1,5 +1,5 @@
 import { useStore } from 'zustand';
-import { useChatContext } from '../../chat-kit/root/ChatContext';
+import { useChatContext } from '../../chat-kit/base/ChatContext';
 import { translate } from '../../i18n/i18n';
 import { chatConnection } from '../../platform/chat/chatConnection';
 import { useSession } from '../../session/useSession';

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { ChatContext, type ChatContextValue } from '../base/ChatContext';
+import { type PhotosPage, registerNativeHandlers } from '../base/nativeHandlers';
 import { Composer } from '../composer/Composer';
 import {
   MessageInputContext,
   type MessageInputContextValue,
 } from '../composer/MessageInputContext';
-import { ChatContext, type ChatContextValue } from '../root/ChatContext';
-import { type PhotosPage, registerNativeHandlers } from '../root/nativeHandlers';
 import AttachmentPicker from './AttachmentPicker';
 
 jest.mock('../../utils/newUUID', () => ({ newUUID: () => crypto.randomUUID() }));

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../../Components/buttons/Touchable';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { TextKey } from '../../i18n/textKey';
+import { useChatContext } from '../base/ChatContext';
+import { chatTexts } from '../base/chatTexts';
+import { nativeHandlers } from '../base/nativeHandlers';
+import { colors } from '../base/theme';
 import { useMessageInputContext } from '../composer/MessageInputContext';
 import { pickFile, pickPictures, takePicture } from '../composer/pickUploads';
 import { Icon, type IconName } from '../icons/Icon';
-import { useChatContext } from '../root/ChatContext';
-import { chatTexts } from '../root/chatTexts';
-import { nativeHandlers } from '../root/nativeHandlers';
-import { colors } from '../root/theme';
 import { PhotoLibrary } from './PhotoLibrary';
 
 /** Where a message gets its pictures and files from. A browser has no photos to show. */

@@ -2,10 +2,10 @@ import { type DimensionValue, Pressable, StyleSheet, Text, View } from 'react-na
 import { Photo } from '../../Components/pictures/Photo';
 import { useText } from '../../i18n/useText';
 import { clock } from '../../utils/clock';
+import { chatTexts } from '../base/chatTexts';
+import type { LibraryAsset } from '../base/nativeHandlers';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { chatTexts } from '../root/chatTexts';
-import type { LibraryAsset } from '../root/nativeHandlers';
-import { colors } from '../root/theme';
 
 type Props = {
   asset: LibraryAsset;

@@ -1,13 +1,13 @@
 import { FlatList, Linking, StyleSheet, Text, View } from 'react-native';
 import { TextButton } from '../../Components/buttons/TextButton';
 import { windowHeight } from '../../utils/window';
+import { useChatContext } from '../base/ChatContext';
+import { chatTexts } from '../base/chatTexts';
+import type { LibraryAsset } from '../base/nativeHandlers';
+import { colors } from '../base/theme';
 import { useComposerState, useMessageInputContext } from '../composer/MessageInputContext';
 import { takeFromLibrary } from '../composer/pickUploads';
 import { Icon } from '../icons/Icon';
-import { useChatContext } from '../root/ChatContext';
-import { chatTexts } from '../root/chatTexts';
-import type { LibraryAsset } from '../root/nativeHandlers';
-import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 import { LibraryTile } from './LibraryTile';
 import { usePhotoLibrary } from './usePhotoLibrary';

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type LibraryAsset, nativeHandlers } from '../root/nativeHandlers';
+import { type LibraryAsset, nativeHandlers } from '../base/nativeHandlers';
 
 const PAGE = 60;
 

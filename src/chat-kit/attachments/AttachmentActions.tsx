@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ChatMessage } from '../../platform/chat/records';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { type Action, useServiceButtons } from './useServiceButtons';
 
 type Props = { message: ChatMessage; actions?: Action[] };

@@ -3,7 +3,7 @@ import { useStore } from 'zustand';
 import { useText } from '../../i18n/useText';
 import { clock } from '../../utils/clock';
 import { windowWidth } from '../../utils/window';
-import { chatTexts } from '../root/chatTexts';
+import { chatTexts } from '../base/chatTexts';
 import type { AttachmentProps } from './MessageFiles';
 import { PlayButton } from './PlayButton';
 import { ProgressControl } from './ProgressControl';

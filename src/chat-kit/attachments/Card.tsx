@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { openUrl } from '../../utils/files/openUrl';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import type { AttachmentProps } from './MessageFiles';
 
 /** The preview of a page; a touch opens it in the phone's browser. */

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useText } from '../../i18n/useText';
 import type { ChatAttachment } from '../../platform/chat/records';
-import { colors } from '../root/theme';
+import { colors } from '../base/theme';
 import { buildGallery, MAX_TILES, originalSize, type Tile } from './galleryLayout';
 import { getResizedImageUrl } from './getResizedImageUrl';
 import type { AttachmentProps } from './MessageFiles';

@@ -1,8 +1,8 @@
 import type { ImageProps } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { colors } from '../root/theme';
 import { ImageLoadingFailedIndicator, ImageLoadingIndicator } from './imageIndicators';
 import type { LoadingImage } from './useLoadingImage';
 

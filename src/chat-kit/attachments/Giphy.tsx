@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { giphyUrl, giphyVersionOf } from './giphyUrl';
 import type { AttachmentProps } from './MessageFiles';
 import { PhotoTile } from './PhotoTile';

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
+import { ChatContext, type ChatContextValue } from '../base/ChatContext';
+import { registerNativeHandlers } from '../base/nativeHandlers';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
 import { CoverContext, createCover } from '../overlay/cover';
-import { ChatContext, type ChatContextValue } from '../root/ChatContext';
-import { registerNativeHandlers } from '../root/nativeHandlers';
 import { MessageFiles } from './MessageFiles';
 
 const openFile = jest.fn();

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../../Components/buttons/Touchable';
 import { useText } from '../../i18n/useText';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { colors } from '../root/theme';
 
 type Props = { isPaused: boolean; onPress: () => void };
 

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
-import { nativeHandlers } from '../root/nativeHandlers';
+import { nativeHandlers } from '../base/nativeHandlers';
 import { PlayedSound } from './PlayedSound';
 import { playSound, sound } from './sound';
 

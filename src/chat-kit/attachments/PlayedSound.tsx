@@ -4,7 +4,7 @@ import { useStore } from 'zustand';
 import { useIsInSight } from '../../navigation/useIsInSight';
 import { useSilenceInCalls } from '../../platform/calls/useSilenceInCalls';
 import { showAlert } from '../../utils/showAlert';
-import { nativeHandlers } from '../root/nativeHandlers';
+import { nativeHandlers } from '../base/nativeHandlers';
 import { changeTrack, pauseSound, player, sound, stopSound } from './sound';
 
 /** Plays the sound of a message while its conversation is before the doctor. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { colors } from '../root/theme';
+import { colors } from '../base/theme';
 
 type Props = {
   width: number;

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { colors } from '../root/theme';
 
 type Props = { thumb_url?: string; style?: StyleProp<ViewStyle> };
 

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
 export const ImageLoadingIndicator = () => (

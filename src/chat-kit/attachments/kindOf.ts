@@ -1,5 +1,5 @@
 import type { ChatAttachment } from '../../platform/chat/records';
-import { isAudioPackageAvailable, isVideoPackageAvailable } from '../root/nativeHandlers';
+import { isAudioPackageAvailable, isVideoPackageAvailable } from '../base/nativeHandlers';
 
 /** How a message shows an attachment. `media` are its pictures and films, which stand together. */
 export const kindOf = ({ type, og_scrape_url, title_link }: ChatAttachment) => {

@@ -1,5 +1,5 @@
 import { createStore } from 'zustand/vanilla';
-import type { PlayerRef } from '../root/nativeHandlers';
+import type { PlayerRef } from '../base/nativeHandlers';
 
 /** In seconds */
 export type Track = { position: number; duration: number };

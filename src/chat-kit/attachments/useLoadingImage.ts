@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useChatContext } from '../root/ChatContext';
+import { useChatContext } from '../base/ChatContext';
 
 export type LoadingImage = ReturnType<typeof useLoadingImage>;
 

@@ -1,6 +1,6 @@
 import { render, waitFor } from '@testing-library/react-native';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
-import { ChatContext, type ChatContextValue } from '../root/ChatContext';
+import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { Channel } from './Channel';
 import { ChannelContext, type ChannelContextValue } from './ChannelContext';
 import type { Place } from './useMessagePages';

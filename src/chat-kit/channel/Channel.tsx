@@ -3,8 +3,8 @@ import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { PlayedSound } from '../attachments/PlayedSound';
+import { useUnchanged } from '../base/useUnchanged';
 import { CoverHost } from '../overlay/CoverHost';
-import { useUnchanged } from '../root/useUnchanged';
 import { useThreadId } from '../thread/ThreadContext';
 import { ChannelContext } from './ChannelContext';
 import { conversationParts } from './conversationParts';
@@ -15,7 +15,7 @@ import { useMessagePages } from './useMessagePages';
 import { useSharedKeys } from './useSharedKeys';
 import { useTargetedMessage } from './useTargetedMessage';
 import { WhatIsLeft } from './WhatIsLeft';
-import '../root/deviceHandlers';
+import '../base/deviceHandlers';
 
 type Props = {
   channel: ChatChannel;

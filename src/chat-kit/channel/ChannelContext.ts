@@ -1,6 +1,6 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage, MessageToSend } from '../../platform/chat/records';
-import { createKitContext, useProvided } from '../root/kitContext';
+import { createKitContext, useProvided } from '../base/kitContext';
 import type { Place } from './useMessagePages';
 
 export type ChannelContextValue = {

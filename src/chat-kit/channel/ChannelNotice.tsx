@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
-import { useHeard } from '../root/useHeard';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
+import { useHeard } from '../base/useHeard';
 import { useChannelContext } from './ChannelContext';
 
 /** In the place of a conversation that has ended */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatRequestError } from '../../platform/chat/records';
-import { useHeard } from '../root/useHeard';
+import { useHeard } from '../base/useHeard';
 
 const REFUSALS = [403, 404];
 

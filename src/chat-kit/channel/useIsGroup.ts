@@ -1,5 +1,5 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { useHeard } from '../root/useHeard';
+import { useHeard } from '../base/useHeard';
 
 /** Whether it has to be said who writes. */
 export const useIsGroup = (channel: ChatChannel) =>

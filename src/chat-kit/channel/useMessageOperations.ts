@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage, MessageToSend } from '../../platform/chat/records';
-import { useChatContext, useClient } from '../root/ChatContext';
+import { useChatContext, useClient } from '../base/ChatContext';
 import { newMessage } from './newMessage';
 import { withoutStore } from './withoutStore';
 

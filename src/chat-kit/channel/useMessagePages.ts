@@ -3,8 +3,8 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { isUnsent } from '../../platform/chat/isUnsent';
 import type { MessagePaging } from '../../platform/chat/records';
 import { unlessRefused } from '../../platform/chatStore/unlessRefused';
-import { useChatContext, useClient } from '../root/ChatContext';
-import { useHeard } from '../root/useHeard';
+import { useChatContext, useClient } from '../base/ChatContext';
+import { useHeard } from '../base/useHeard';
 import { findFirstUnread, loadFirstUnread } from './findStart';
 import { useRetries } from './useRetries';
 

@@ -4,9 +4,9 @@ import { createStore } from 'zustand/vanilla';
 import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { showToast } from '../../utils/showToast';
-import { useChatContext } from '../root/ChatContext';
-import { useHasKeys } from '../root/useHasKeys';
-import { useHeard } from '../root/useHeard';
+import { useChatContext } from '../base/ChatContext';
+import { useHasKeys } from '../base/useHasKeys';
+import { useHeard } from '../base/useHeard';
 import { onArrival } from './onArrival';
 
 const ASK_AGAIN_AFTER = 5000;

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useChatContext } from '../base/ChatContext';
+import { channelPreview } from '../base/theme';
+import { useHeard } from '../base/useHeard';
 import { useIsGroup } from '../channel/useIsGroup';
 import { Avatar } from '../message/Avatar';
-import { useChatContext } from '../root/ChatContext';
-import { channelPreview } from '../root/theme';
-import { useHeard } from '../root/useHeard';
 import { isDirect, otherMembersOf } from './channelMembers';
 import { GroupAvatar } from './GroupAvatar';
 

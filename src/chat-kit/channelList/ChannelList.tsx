@@ -1,4 +1,4 @@
-import { useUnchanged } from '../root/useUnchanged';
+import { useUnchanged } from '../base/useUnchanged';
 import { ChannelListMessenger } from './ChannelListMessenger';
 import { type ChannelListOptions, ChannelsContext } from './ChannelsContext';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { colors } from '../root/theme';
+import { colors } from '../base/theme';
 import { Skeleton } from './Skeleton';
 
 /** Of one breath, in milliseconds */

@@ -1,9 +1,9 @@
 import { LegendList } from '@legendapp/list/react-native';
 import { StyleSheet, View } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useChatContext } from '../base/ChatContext';
+import { channelPreview, colors } from '../base/theme';
 import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
-import { useChatContext } from '../root/ChatContext';
-import { channelPreview, colors } from '../root/theme';
 import { ChannelListLoadingIndicator } from './ChannelListLoadingIndicator';
 import { ChannelPreview } from './ChannelPreview';
 import { useChannelListOptions, useChannelsContext, usePagedChannels } from './ChannelsContext';

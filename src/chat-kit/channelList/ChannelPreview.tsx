@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { useHeard } from '../root/useHeard';
+import { useHeard } from '../base/useHeard';
 import { ChannelPreviewMessenger } from './ChannelPreviewMessenger';
 import { useChannelListOptions } from './ChannelsContext';
 import { useLatestMessagePreview } from './useLatestMessagePreview';

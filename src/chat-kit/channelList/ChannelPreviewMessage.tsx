@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../utils/FontPicker';
-import { chatTexts } from '../root/chatTexts';
+import { chatTexts } from '../base/chatTexts';
 import type { LatestMessagePreview } from './latestMessagePreview';
 
 type Props = { latestMessagePreview: LatestMessagePreview };

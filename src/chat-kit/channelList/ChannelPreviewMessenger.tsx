@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { translate } from '../../i18n/i18n';
+import { useClient } from '../base/ChatContext';
+import { channelPreview, colors } from '../base/theme';
+import { useHeard } from '../base/useHeard';
 import { Icon } from '../icons/Icon';
-import { useClient } from '../root/ChatContext';
-import { channelPreview, colors } from '../root/theme';
-import { useHeard } from '../root/useHeard';
 import { ChannelAvatar } from './ChannelAvatar';
 import { ChannelPreviewMessage } from './ChannelPreviewMessage';
 import { ChannelPreviewStatus } from './ChannelPreviewStatus';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { type LatestMessagePreview, MessageReadStatus } from './latestMessagePreview';
 
 type Props = { latestMessagePreview: LatestMessagePreview };

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { chatTexts } from '../root/chatTexts';
+import { chatTexts } from '../base/chatTexts';
 
 export const ChannelPreviewTitle = memo(({ displayName }: { displayName: string }) => (
   <Text numberOfLines={1} style={styles.title}>

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { useChannelListOptions } from './ChannelsContext';
 
 export const ChannelPreviewUnreadCount = ({ unread }: { unread: number }) => {

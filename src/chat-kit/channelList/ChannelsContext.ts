@@ -2,8 +2,8 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import { type ComponentType, type Ref, useMemo } from 'react';
 import { useStore } from 'zustand';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { useChatContext } from '../root/ChatContext';
-import { createKitContext, useProvided } from '../root/kitContext';
+import { useChatContext } from '../base/ChatContext';
+import { createKitContext, useProvided } from '../base/kitContext';
 import type { ChannelPreviewProps } from './channelPreviewProps';
 
 export type ChannelListOptions = {

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppWidth } from '../../utils/useAppWidth';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
 /** For a doctor who has no channels yet */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { channelPreview, colors } from '../root/theme';
+import { channelPreview, colors } from '../base/theme';
 
 /** Stands for a row that is still to come. */
 export const Skeleton = () => {

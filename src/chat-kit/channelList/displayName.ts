@@ -1,9 +1,9 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../platform/chat/records';
 import { useAppWidth } from '../../utils/useAppWidth';
-import { useChatContext } from '../root/ChatContext';
-import { chatTexts } from '../root/chatTexts';
-import { useHeard } from '../root/useHeard';
+import { useChatContext } from '../base/ChatContext';
+import { chatTexts } from '../base/chatTexts';
+import { useHeard } from '../base/useHeard';
 import { userName } from '../texts/userName';
 
 type Naming = {

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
+import { colors } from '../base/theme';
 import { Spinner } from '../icons/Spinner';
-import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
 export const ChannelListFooterLoadingIndicator = () => (

@@ -1,9 +1,9 @@
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useTimePassing } from '../../utils/useTimePassing';
+import { useChatContext } from '../base/ChatContext';
+import { useHeard } from '../base/useHeard';
 import { useDecryptedText, useWhyUnreadable } from '../message/useDecryptedText';
-import { useChatContext } from '../root/ChatContext';
-import { useHeard } from '../root/useHeard';
 import {
   dateTextOf,
   type LatestMessagePreview,

@@ -4,9 +4,9 @@ import { BottomSheet } from '../../Components/dialogs/BottomSheet';
 import { FailedOpening } from '../../Components/frame/FailedOpening';
 import { lazyPart } from '../../Components/frame/lazyPart';
 import { useText } from '../../i18n/useText';
+import { colors } from '../base/theme';
 import { KitButton } from '../icons/KitButton';
 import { Spinner } from '../icons/Spinner';
-import { colors } from '../root/theme';
 import { useMessageInputContext } from './MessageInputContext';
 
 export const AttachmentPicker = lazyPart(

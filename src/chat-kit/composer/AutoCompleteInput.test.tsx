@@ -7,7 +7,7 @@ import { MessageInputContext, type MessageInputContextValue } from './MessageInp
 jest.mock('../../utils/newUUID');
 jest.mock('../../utils/isSendKey', () => ({ isSendKey: () => true }));
 jest.mock('./textBox');
-jest.mock('../root/ChatContext', () => ({ useClient: () => ({ userID: '1' }) }));
+jest.mock('../base/ChatContext', () => ({ useClient: () => ({ userID: '1' }) }));
 
 const lan = (id: string) => ({ id, name: 'Nguyễn Thị Lan' });
 

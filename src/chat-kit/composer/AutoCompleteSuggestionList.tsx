@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/buttons/Touchable';
 import { useText } from '../../i18n/useText';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import type { Suggestion } from './findSuggestions';
 import type { Trigger } from './findTrigger';
 import { useComposerState } from './MessageInputContext';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 
 /** In slow mode it stands in the place of the button that sends. */
 export const CooldownTimer = ({ seconds }: { seconds: number }) => (

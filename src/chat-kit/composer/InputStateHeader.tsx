@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { Icon, type IconName } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { useMessageInputContext } from './MessageInputContext';
 
 type Props = { icon: IconName; title: TextKey; onClose: () => void };

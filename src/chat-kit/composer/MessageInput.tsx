@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { keepKeyboard } from '../../utils/keepKeyboard';
+import { colors } from '../base/theme';
+import { useHeard } from '../base/useHeard';
 import { FrozenNotice } from '../channel/ChannelNotice';
 import { Reply } from '../message/Reply';
 import { useCurrentMessage } from '../message/useCurrentMessage';
-import { colors } from '../root/theme';
-import { useHeard } from '../root/useHeard';
 import { useThreadId } from '../thread/ThreadContext';
 import { AttachButton } from './AttachButton';
 import { AutoCompleteInput } from './AutoCompleteInput';

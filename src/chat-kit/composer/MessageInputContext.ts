@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { useStore } from 'zustand';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { createKitContext, useProvided } from '../root/kitContext';
+import { createKitContext, useProvided } from '../base/kitContext';
 import type { Composer } from './Composer';
 import type { ComposerState } from './composerState';
 

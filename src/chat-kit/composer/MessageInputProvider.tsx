@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { alert } from '../../utils/alert';
+import { useChatContext, useClient } from '../base/ChatContext';
+import { useHeard } from '../base/useHeard';
+import { useUnchanged } from '../base/useUnchanged';
 import { useChannelContext } from '../channel/ChannelContext';
-import { useChatContext, useClient } from '../root/ChatContext';
-import { useHeard } from '../root/useHeard';
-import { useUnchanged } from '../root/useUnchanged';
 import { kitText } from '../texts/kitText';
 import { useThreadId } from '../thread/ThreadContext';
 import type { ComposerHost } from './Composer';

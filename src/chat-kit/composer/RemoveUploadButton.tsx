@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { colors } from '../root/theme';
 import { useMessageInputContext } from './MessageInputContext';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
+import { colors } from '../base/theme';
 import { KitButton } from '../icons/KitButton';
 import { Spinner } from '../icons/Spinner';
-import { colors } from '../root/theme';
 import { isValidMessage } from './composerState';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 

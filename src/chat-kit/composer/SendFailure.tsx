@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextButton } from '../../Components/buttons/TextButton';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
-import { useHasKeys } from '../root/useHasKeys';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
+import { useHasKeys } from '../base/useHasKeys';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 
 /** Says why the text still stands in the box. What waited for the keys goes as soon as they are there. */

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { kitText } from '../texts/kitText';
 
 /** Stands in the place of the composer for whoever may only read. */

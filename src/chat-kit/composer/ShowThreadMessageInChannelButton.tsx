@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 
 /** Below the composer of a thread */

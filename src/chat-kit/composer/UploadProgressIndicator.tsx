@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useText } from '../../i18n/useText';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { colors } from '../root/theme';
 import { useMessageInputContext } from './MessageInputContext';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 

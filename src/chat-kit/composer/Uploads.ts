@@ -2,7 +2,7 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatAppSettings } from '../../platform/chat/records';
 import type { BegunUpload } from '../../platform/chatStore/KeptFiles';
 import { newUUID } from '../../utils/newUUID';
-import type { PickedFile, PickedPicture } from '../root/nativeHandlers';
+import type { PickedFile, PickedPicture } from '../base/nativeHandlers';
 import { fileAttachment, pictureAttachment } from './attachments';
 import type { ComposerStore } from './composerState';
 import { FileTooLarge, fileToSend } from './fileToSend';

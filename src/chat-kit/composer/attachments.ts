@@ -1,8 +1,8 @@
 import type { ChatAttachment } from '../../platform/chat/records';
 import type { WaitingFile } from '../../platform/chatStore/KeptFiles';
 import { newUUID } from '../../utils/newUUID';
-import { presentAddress } from '../root/device/presentAddress';
-import type { PickedPicture } from '../root/nativeHandlers';
+import { presentAddress } from '../base/device/presentAddress';
+import type { PickedPicture } from '../base/nativeHandlers';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
 /** Photos as iPhones keep them, and scans as TIFF, can't be seen everywhere. */

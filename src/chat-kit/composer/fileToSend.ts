@@ -1,4 +1,4 @@
-import { nativeHandlers, type PickedPicture } from '../root/nativeHandlers';
+import { nativeHandlers, type PickedPicture } from '../base/nativeHandlers';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
 export const MAX_MEGABYTES = 100;

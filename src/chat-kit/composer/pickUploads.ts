@@ -12,7 +12,7 @@ import {
   nativeHandlers,
   type PickedFile,
   type PickedPicture,
-} from '../root/nativeHandlers';
+} from '../base/nativeHandlers';
 import { kitText } from '../texts/kitText';
 import type { Composer } from './Composer';
 import { isTooLarge } from './fileToSend';

@@ -1,5 +1,5 @@
 import type { ChatAttachment } from '../../platform/chat/records';
-import type { PickedFile, PickedPicture } from '../root/nativeHandlers';
+import type { PickedFile, PickedPicture } from '../base/nativeHandlers';
 
 /** FINISHED came with a message that is being changed. */
 type FileState = 'UPLOADING' | 'UPLOADED' | 'FINISHED' | 'UPLOAD_FAILED' | 'NOT_SUPPORTED';

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { justEncrypt } from '../../platform/encryption/textOperations';
-import { useChatContext } from '../root/ChatContext';
+import { useChatContext } from '../base/ChatContext';
 
 /** Encrypts a text for a channel. Resolves with nothing while the doctor has no keys for it. */
 export const useEncrypt = (channel: ChatChannel) => {

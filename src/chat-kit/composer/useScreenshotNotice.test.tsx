@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { useCardGuard } from '../../meeting/useCardGuard';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { ChatContext, type ChatContextValue } from '../root/ChatContext';
+import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { useScreenshotNotice } from './useScreenshotNotice';
 
 const mockListeners = new Set<() => void>();

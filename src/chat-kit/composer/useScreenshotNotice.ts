@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useIsInSight } from '../../navigation/useIsInSight';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { MessageToSend } from '../../platform/chat/records';
-import { useClient } from '../root/ChatContext';
+import { useClient } from '../base/ChatContext';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 import { composerOf, startCooldown } from './composerOf';
 import { onScreenshot } from './onScreenshot';

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
-import { ChatContext, type ChatContextValue } from '../root/ChatContext';
+import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { Composer } from './Composer';
 import { useStoredDraft } from './useStoredDraft';
 

@@ -4,7 +4,7 @@ import type { ChatMessage } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import { unseal } from '../../platform/secrets/sealer';
-import { useChatContext } from '../root/ChatContext';
+import { useChatContext } from '../base/ChatContext';
 import { type KeptUpload, uploadAgain } from './attachments';
 import type { Composer } from './Composer';
 import { type ComposerState, type Draft, joined } from './composerState';

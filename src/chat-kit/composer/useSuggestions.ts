@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { useClient } from '../base/ChatContext';
 import { namedIn } from '../message/mentions';
-import { useClient } from '../root/ChatContext';
 import { findSuggestions, type Suggestion } from './findSuggestions';
 import { findTrigger, replaceToken } from './findTrigger';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';

@@ -9,10 +9,10 @@ import { clock } from '../../utils/clock';
 import { PlayButton } from '../attachments/PlayButton';
 import { ProgressControl } from '../attachments/ProgressControl';
 import { pauseSound } from '../attachments/sound';
+import { chatTexts } from '../base/chatTexts';
+import { nativeHandlers, type PlayerRef } from '../base/nativeHandlers';
+import { colors } from '../base/theme';
 import { Spinner } from '../icons/Spinner';
-import { chatTexts } from '../root/chatTexts';
-import { nativeHandlers, type PlayerRef } from '../root/nativeHandlers';
-import { colors } from '../root/theme';
 import type { GalleryPhoto } from './photosOf';
 
 type Props = {

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import type { IconName } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
 import { Spinner } from '../icons/Spinner';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 import type { GalleryPhoto } from './photosOf';
 import { usePhotoFile } from './usePhotoFile';

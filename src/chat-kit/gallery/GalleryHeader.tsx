@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { localTime } from '../../utils/dates';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { KitButton } from '../icons/KitButton';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { dayText } from '../texts/dayText';
 import { userName } from '../texts/userName';
 import type { GalleryPhoto } from './photosOf';

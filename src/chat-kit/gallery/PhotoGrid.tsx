@@ -5,9 +5,9 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { useText } from '../../i18n/useText';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { VideoThumbnail } from '../attachments/VideoThumbnail';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { KitButton } from '../icons/KitButton';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import type { GalleryPhoto } from './photosOf';
 
 const COLUMNS = 3;

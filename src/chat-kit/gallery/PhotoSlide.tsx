@@ -4,7 +4,7 @@ import { ZoomArea } from '../../Components/pictures/ZoomArea';
 import { useText } from '../../i18n/useText';
 import { windowHeight, windowWidth } from '../../utils/window';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
-import { nativeHandlers } from '../root/nativeHandlers';
+import { nativeHandlers } from '../base/nativeHandlers';
 import type { GalleryPhoto } from './photosOf';
 
 type Props = {

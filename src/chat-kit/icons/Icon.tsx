@@ -1,5 +1,5 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
-import { colors } from '../root/theme';
+import { colors } from '../base/theme';
 import { colouredShapes } from './colouredShapes';
 // Written by tools/pictures/draw.ts: a new symbol is an entry in tools/pictures/chatIcons.ts.
 import outlines from './outlines.json';

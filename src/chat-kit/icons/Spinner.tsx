@@ -1,5 +1,5 @@
 import { ActivityIndicator } from 'react-native';
-import { colors } from '../root/theme';
+import { colors } from '../base/theme';
 
 export const Spinner = ({ size = 16 }: { size?: number }) => (
   <ActivityIndicator size={size} color={colors.accent_blue} />

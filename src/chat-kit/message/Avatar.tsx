@@ -4,8 +4,8 @@ import { Photo } from '../../Components/pictures/Photo';
 import { chatHost } from '../../platform/chat/chatHost';
 import { avatarUrl } from '../../utils/avatarUrl';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
-import { useChatContext } from '../root/ChatContext';
-import { colors } from '../root/theme';
+import { useChatContext } from '../base/ChatContext';
+import { colors } from '../base/theme';
 
 type Props = {
   /** As the server stores it, or a full address */

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
+import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
 import { CoverHost } from '../overlay/CoverHost';
-import { ChatContext, type ChatContextValue } from '../root/ChatContext';
 import { Message } from './Message';
 
 test('an answer that has failed can be found also when it is the first', () => {

@@ -5,12 +5,12 @@ import { useText } from '../../i18n/useText';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
 import { Icon } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
 import type { MessageRow } from '../messageList/messageRows';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { useThreadId } from '../thread/ThreadContext';
 import { useEditing } from './useEditing';
 

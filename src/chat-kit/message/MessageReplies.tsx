@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
 import { Icon } from '../icons/Icon';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { isSingular } from '../texts/isSingular';
 import { Avatar } from './Avatar';
 

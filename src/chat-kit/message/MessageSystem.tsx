@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ChatMessage } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 
 /** What the service itself says, to everybody and unencrypted */
 export const MessageSystem = ({ message }: { message: ChatMessage }) => {

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
+import { useClient } from '../base/ChatContext';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { useClient } from '../root/ChatContext';
-import { colors } from '../root/theme';
 import { reactionsOf } from './reactions';
 
 /** How far it rises above the message */

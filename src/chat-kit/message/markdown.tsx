@@ -4,7 +4,7 @@ import { Linking, Text, type TextStyle } from 'react-native';
 import type { ChatUser } from '../../platform/chat/records';
 import { FontPicker } from '../../utils/FontPicker';
 import { linkAddress } from '../../utils/linkAddress';
-import { colors } from '../root/theme';
+import { colors } from '../base/theme';
 import { splitAtMentions } from './mentions';
 import { beginningOf, parseText } from './parseText';
 

@@ -4,8 +4,8 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import type { DecryptedText } from '../../platform/encryption/DecryptedTexts';
 import { isUnreachable } from '../../platform/encryption/unreachable';
-import { useChatContext } from '../root/ChatContext';
-import { useHasKeys } from '../root/useHasKeys';
+import { useChatContext } from '../base/ChatContext';
+import { useHasKeys } from '../base/useHasKeys';
 import { isEncrypted } from './isEncrypted';
 
 const plainTextOf = (message?: ChatMessage): DecryptedText | undefined => {

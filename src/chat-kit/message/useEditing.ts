@@ -1,8 +1,8 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
+import { useChatContext } from '../base/ChatContext';
 import { composerOf } from '../composer/composerOf';
 import { leaveCorrection } from '../composer/leaveCorrection';
-import { useChatContext } from '../root/ChatContext';
 import { readableText } from './readableText';
 
 /** Begins to change a message. The doctor goes on with a text that was refused. */

@@ -1,9 +1,9 @@
 import { Keyboard } from 'react-native';
 import type { ChatMessage } from '../../platform/chat/records';
+import { nativeHandlers } from '../base/nativeHandlers';
+import { useHeard } from '../base/useHeard';
 import { useChannelContext } from '../channel/ChannelContext';
 import { type OpenMessage, useCover } from '../overlay/cover';
-import { nativeHandlers } from '../root/nativeHandlers';
-import { useHeard } from '../root/useHeard';
 import { useThreadId } from '../thread/ThreadContext';
 
 /** Nothing can be done with a message that is gone, or that waits for an answer of its own. */

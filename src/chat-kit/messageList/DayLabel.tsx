@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { useTimePassing } from '../../utils/useTimePassing';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { dayText } from '../texts/dayText';
 
 export const DayLabel = ({ day }: { day: Date }) => {

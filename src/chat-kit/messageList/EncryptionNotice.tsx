@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { Images } from '../../Image/Images';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 
 /** Above the first message of every conversation and every thread */
 export const EncryptionNotice = () => (

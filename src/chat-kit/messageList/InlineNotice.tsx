@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { TextKey } from '../../i18n/textKey';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 
 /** Says between two messages what begins there. */
 export const InlineNotice = ({ tx }: { tx: TextKey }) => (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { colors } from '../root/theme';
+import { colors } from '../base/theme';
 
 const DURATION = 1500;
 

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { kitText } from '../texts/kitText';
 
 const texts = {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { chatTexts } from '../base/chatTexts';
 import { Spinner } from '../icons/Spinner';
-import { chatTexts } from '../root/chatTexts';
 import { kitText } from '../texts/kitText';
 
 export const LoadingIndicator = () => (

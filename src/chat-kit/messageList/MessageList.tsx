@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { useHeard } from '../base/useHeard';
 import { useChannelContext } from '../channel/ChannelContext';
 import type { Place } from '../channel/useMessagePages';
-import { useHeard } from '../root/useHeard';
 import { EncryptionNotice } from './EncryptionNotice';
 import { LoadingErrorIndicator } from './LoadingErrorIndicator';
 import { LoadingIndicator } from './LoadingIndicator';

@@ -3,12 +3,12 @@ import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '../../utils/showAlert';
 import { useIsShown } from '../../utils/useIsShown';
+import { useChatContext, useClient } from '../base/ChatContext';
+import { useHeard } from '../base/useHeard';
 import { useChannelContext } from '../channel/ChannelContext';
 import { useIsGroup } from '../channel/useIsGroup';
 import type { Place } from '../channel/useMessagePages';
 import { Spinner } from '../icons/Spinner';
-import { useChatContext, useClient } from '../root/ChatContext';
-import { useHeard } from '../root/useHeard';
 import { EncryptionNotice } from './EncryptionNotice';
 import { createTopDay, FloatingDay } from './FloatingDay';
 import { InlineNotice } from './InlineNotice';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
-import { useChatContext } from '../root/ChatContext';
-import { colors } from '../root/theme';
+import { useChatContext } from '../base/ChatContext';
+import { colors } from '../base/theme';
 import { kitText } from '../texts/kitText';
 
 /** Above answers that colleagues may have written since: their screen has no other place to say so. */

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
+import { useHeard } from '../base/useHeard';
 import { Icon } from '../icons/Icon';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
-import { useHeard } from '../root/useHeard';
 
 type Props = { channel?: ChatChannel; onPress: () => void };
 

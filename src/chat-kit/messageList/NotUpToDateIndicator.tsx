@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
-import { useChatContext } from '../root/ChatContext';
-import { colors } from '../root/theme';
+import { useChatContext } from '../base/ChatContext';
+import { colors } from '../base/theme';
 import { kitText } from '../texts/kitText';
 
 /** Over the upper edge of messages of which some couldn't be loaded. A lost network is told above. */

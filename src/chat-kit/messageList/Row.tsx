@@ -1,8 +1,8 @@
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { colors } from '../base/theme';
 import { TargetContext } from '../channel/TargetContext';
 import { Message } from '../message/Message';
-import { colors } from '../root/theme';
 import { DayLabel } from './DayLabel';
 import { InlineNotice } from './InlineNotice';
 import type { MessageRow } from './messageRows';

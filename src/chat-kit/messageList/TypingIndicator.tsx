@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { chatTexts } from '../root/chatTexts';
+import { chatTexts } from '../base/chatTexts';
 import { LoadingDots } from './LoadingDots';
 import { useTypingString } from './useTypingString';
 

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import type { ChannelState } from '../../platform/chat/ChannelState';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { useClient } from '../root/ChatContext';
-import { useHeard } from '../root/useHeard';
+import { useClient } from '../base/ChatContext';
+import { useHeard } from '../base/useHeard';
 
 /**
  * For each of the others, the time up to which he has read. A new member's mark is left out: he

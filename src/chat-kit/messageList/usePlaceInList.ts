@@ -3,10 +3,10 @@ import { type RefObject, use, useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
+import { useClient } from '../base/ChatContext';
+import { useHeard } from '../base/useHeard';
 import { findFirstUnread } from '../channel/findStart';
 import { TargetContext } from '../channel/TargetContext';
-import { useClient } from '../root/ChatContext';
-import { useHeard } from '../root/useHeard';
 import { useThreadId } from '../thread/ThreadContext';
 
 type List = RefObject<LegendListRef | null>;

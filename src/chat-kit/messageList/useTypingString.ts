@@ -1,7 +1,7 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatEvent } from '../../platform/chat/records';
-import { useChatContext } from '../root/ChatContext';
-import { useHeard } from '../root/useHeard';
+import { useChatContext } from '../base/ChatContext';
+import { useHeard } from '../base/useHeard';
 import { kitText } from '../texts/kitText';
 
 type Typing = {

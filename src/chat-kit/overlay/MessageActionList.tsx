@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import type { MessageAction } from './useMessageActions';
 
 type Props = { actions: MessageAction[]; onChoose: (action: MessageAction) => void };

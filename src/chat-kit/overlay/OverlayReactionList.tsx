@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
 import { supportedReactions } from '../message/reactions';
-import { colors } from '../root/theme';
 import { GrowIn } from './GrowIn';
 
 /** Between one reaction and the one before it, in milliseconds */

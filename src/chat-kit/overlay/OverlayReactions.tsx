@@ -2,12 +2,12 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage, ChatReaction } from '../../platform/chat/records';
 import { useAppWidth } from '../../utils/useAppWidth';
+import { useClient } from '../base/ChatContext';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
 import { supportedReactions } from '../message/reactions';
-import { useClient } from '../root/ChatContext';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
 const AVATAR = 64;

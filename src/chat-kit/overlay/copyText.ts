@@ -1,7 +1,7 @@
 import { translate } from '../../i18n/i18n';
 import { showToast } from '../../utils/showToast';
+import { nativeHandlers } from '../base/nativeHandlers';
 import { plainText } from '../message/parseText';
-import { nativeHandlers } from '../root/nativeHandlers';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 
 export const copyText = (text: string) => {

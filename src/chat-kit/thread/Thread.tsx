@@ -2,6 +2,8 @@ import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ChatMessage } from '../../platform/chat/records';
+import { useChatContext } from '../base/ChatContext';
+import { useUnchanged } from '../base/useUnchanged';
 import { ChannelContext, useChannelContext } from '../channel/ChannelContext';
 import { TargetContext } from '../channel/TargetContext';
 import { useIsGroup } from '../channel/useIsGroup';
@@ -17,8 +19,6 @@ import { NewestButton } from '../messageList/NewestButton';
 import { Row } from '../messageList/Row';
 import { ROOM_FOR_TYPING, TypingIndicator } from '../messageList/TypingIndicator';
 import { useIsAtEnd, useJumps, useOwnNews, useSteadyEnd } from '../messageList/usePlaceInList';
-import { useChatContext } from '../root/ChatContext';
-import { useUnchanged } from '../root/useUnchanged';
 import { ThreadHeader } from './ThreadHeader';
 import { useReplies } from './useReplies';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
+import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { Message } from '../message/Message';
-import { chatTexts } from '../root/chatTexts';
-import { colors } from '../root/theme';
 import { isSingular } from '../texts/isSingular';
 
 type Props = { parent: ChatMessage; isGroup: boolean };

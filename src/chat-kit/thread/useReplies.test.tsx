@@ -1,7 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
-import { ChatContext, type ChatContextValue } from '../root/ChatContext';
+import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { useReplies } from './useReplies';
 
 const reply = (id: number) => ({

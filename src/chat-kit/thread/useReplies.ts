@@ -2,9 +2,9 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { isUnsent } from '../../platform/chat/isUnsent';
 import type { ChatMessage } from '../../platform/chat/records';
+import { useChatContext } from '../base/ChatContext';
+import { useHeard } from '../base/useHeard';
 import { TRY_AGAIN_AFTER, useRetries } from '../channel/useRetries';
-import { useChatContext } from '../root/ChatContext';
-import { useHeard } from '../root/useHeard';
 
 const PAGE = 50;
 const NONE: ChatMessage[] = [];

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { chatTexts } from '../../../chat-kit/root/chatTexts';
-import { colors } from '../../../chat-kit/root/theme';
+import { chatTexts } from '../../../chat-kit/base/chatTexts';
+import { colors } from '../../../chat-kit/base/theme';
 
 const VERSION = '5.22.0';
 

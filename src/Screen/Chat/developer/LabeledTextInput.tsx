@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { chatTexts } from '../../../chat-kit/root/chatTexts';
-import { colors } from '../../../chat-kit/root/theme';
+import { chatTexts } from '../../../chat-kit/base/chatTexts';
+import { colors } from '../../../chat-kit/base/theme';
 
 type Props = {
   label?: string;

@@ -4,8 +4,8 @@ import { useScreenQuery } from '../../../api/useScreenQuery';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Photo } from '../../../Components/pictures/Photo';
-import { chatTexts } from '../../../chat-kit/root/chatTexts';
-import { colors } from '../../../chat-kit/root/theme';
+import { chatTexts } from '../../../chat-kit/base/chatTexts';
+import { colors } from '../../../chat-kit/base/theme';
 import { ChatVersion } from './ChatVersion';
 import { loadDemoUsers } from './queries';
 

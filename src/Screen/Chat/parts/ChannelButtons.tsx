@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { useClient } from '../../../chat-kit/base/ChatContext';
+import { useHeard } from '../../../chat-kit/base/useHeard';
 import { isDirect, isOneOnOne, otherMembersOf } from '../../../chat-kit/channelList/channelMembers';
 import { Icon } from '../../../chat-kit/icons/Icon';
-import { useClient } from '../../../chat-kit/root/ChatContext';
-import { useHeard } from '../../../chat-kit/root/useHeard';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';

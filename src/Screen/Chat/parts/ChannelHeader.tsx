@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../../Components/buttons/Touchable';
+import { useChatContext } from '../../../chat-kit/base/ChatContext';
+import { chatTexts } from '../../../chat-kit/base/chatTexts';
+import { useHeard } from '../../../chat-kit/base/useHeard';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
-import { useChatContext } from '../../../chat-kit/root/ChatContext';
-import { chatTexts } from '../../../chat-kit/root/chatTexts';
-import { useHeard } from '../../../chat-kit/root/useHeard';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';

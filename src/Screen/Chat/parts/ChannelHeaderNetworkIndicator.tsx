@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { chatTexts } from '../../../chat-kit/base/chatTexts';
+import { colors } from '../../../chat-kit/base/theme';
 import { Spinner } from '../../../chat-kit/icons/Spinner';
-import { chatTexts } from '../../../chat-kit/root/chatTexts';
-import { colors } from '../../../chat-kit/root/theme';
 
 type Props = { titleSize?: 'small' | 'large' };
 

@@ -1,4 +1,4 @@
-import { useChatContext } from '../../../chat-kit/root/ChatContext';
+import { useChatContext } from '../../../chat-kit/base/ChatContext';
 import { ChannelHeaderNetworkIndicator } from './ChannelHeaderNetworkIndicator';
 import { ScreenHeader } from './ScreenHeader';
 

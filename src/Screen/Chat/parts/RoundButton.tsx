@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { colors } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/base/theme';
 
 type Props = {
   /** What a screen reader says of it. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { chatTexts } from '../../../chat-kit/base/chatTexts';
+import { colors } from '../../../chat-kit/base/theme';
 import { Icon } from '../../../chat-kit/icons/Icon';
-import { chatTexts } from '../../../chat-kit/root/chatTexts';
-import { colors } from '../../../chat-kit/root/theme';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { taps } from '../../../utils/taps';

@@ -1,9 +1,9 @@
 import { type ComponentRef, use, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { channelPreview, colors } from '../../../chat-kit/base/theme';
 import { ChannelPreviewMessenger } from '../../../chat-kit/channelList/ChannelPreviewMessenger';
 import type { ChannelPreviewProps } from '../../../chat-kit/channelList/channelPreviewProps';
 import { Icon } from '../../../chat-kit/icons/Icon';
-import { channelPreview, colors } from '../../../chat-kit/root/theme';
 import { useText } from '../../../i18n/useText';
 import { useOwnWidth } from '../../../utils/useOwnWidth';
 import { AppOverlayContext } from '../AppOverlayContext';

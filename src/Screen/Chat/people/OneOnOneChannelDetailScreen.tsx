@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { useChatContext, useClient } from '../../../chat-kit/base/ChatContext';
+import { chatTexts } from '../../../chat-kit/base/chatTexts';
+import { colors } from '../../../chat-kit/base/theme';
+import { useHeard } from '../../../chat-kit/base/useHeard';
 import { otherMembersOf } from '../../../chat-kit/channelList/channelMembers';
 import { Avatar } from '../../../chat-kit/message/Avatar';
-import { useChatContext, useClient } from '../../../chat-kit/root/ChatContext';
-import { chatTexts } from '../../../chat-kit/root/chatTexts';
-import { colors } from '../../../chat-kit/root/theme';
-import { useHeard } from '../../../chat-kit/root/useHeard';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../platform/chat/records';
 import { useTimePassing } from '../../../utils/useTimePassing';

@@ -1,9 +1,9 @@
 import { backEnd } from '../../../api/backEnd';
 import { pageOf, usePages } from '../../../api/pages';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useClient } from '../../../chat-kit/base/ChatContext';
 import { isOneOnOne } from '../../../chat-kit/channelList/channelMembers';
 import { photosOf } from '../../../chat-kit/gallery/photosOf';
-import { useClient } from '../../../chat-kit/root/ChatContext';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatMessage, ChatUser } from '../../../platform/chat/records';
 

@@ -1,5 +1,5 @@
-import { useClient } from '../../../chat-kit/root/ChatContext';
-import { useHeard } from '../../../chat-kit/root/useHeard';
+import { useClient } from '../../../chat-kit/base/ChatContext';
+import { useHeard } from '../../../chat-kit/base/useHeard';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { useChatChange } from './useChatChange';
 

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
+import { useChatContext } from '../../../chat-kit/base/ChatContext';
 import { draftKeeper } from '../../../chat-kit/composer/draftKeeper';
-import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { unseal } from '../../../platform/secrets/sealer';
 
 type Keeper = ReturnType<typeof draftKeeper>;

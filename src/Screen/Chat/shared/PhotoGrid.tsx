@@ -3,8 +3,8 @@ import { FlatList, Image, Linking, Pressable, StyleSheet, View } from 'react-nat
 import { TextButton } from '../../../Components/buttons/TextButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { photoLibrary } from '../../../chat-kit/root/device/photoLibrary';
-import type { LibraryAsset, NativeHandlers } from '../../../chat-kit/root/nativeHandlers';
+import { photoLibrary } from '../../../chat-kit/base/device/photoLibrary';
+import type { LibraryAsset, NativeHandlers } from '../../../chat-kit/base/nativeHandlers';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';

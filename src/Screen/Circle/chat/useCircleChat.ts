@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import type { Circle } from '../../../api/records/circles';
-import { useChatContext } from '../../../chat-kit/root/ChatContext';
+import { useChatContext } from '../../../chat-kit/base/ChatContext';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';

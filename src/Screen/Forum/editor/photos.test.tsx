@@ -16,7 +16,7 @@ const mockGetPhotos = jest.fn(async () => ({
   })),
   hasNextPage: false,
 }));
-jest.mock('../../../chat-kit/root/device/photoLibrary', () => ({
+jest.mock('../../../chat-kit/base/device/photoLibrary', () => ({
   photoLibrary: { getPhotos: () => mockGetPhotos() },
 }));
 jest.mock('../../../utils/pictures/resizePhoto', () => ({

@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
-import { prepareFile } from '../../../../chat-kit/root/device/prepareFile';
+import { prepareFile } from '../../../../chat-kit/base/device/prepareFile';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';

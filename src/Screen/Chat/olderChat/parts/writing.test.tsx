@@ -5,7 +5,7 @@ import { press } from '../../../../testing/press';
 import { PhotoPickerSheet } from './PhotoPickerSheet';
 import { RoomComposer } from './RoomComposer';
 
-jest.mock('../../../../chat-kit/root/device/photoLibrary', () => ({
+jest.mock('../../../../chat-kit/base/device/photoLibrary', () => ({
   photoLibrary: {
     getPhotos: async () => ({
       assets: ['a', 'b', 'film'].map((uri) => ({ uri, type: uri === 'film' ? 'video' : 'image' })),
@@ -13,7 +13,7 @@ jest.mock('../../../../chat-kit/root/device/photoLibrary', () => ({
     }),
   },
 }));
-jest.mock('../../../../chat-kit/root/device/prepareFile', () => ({
+jest.mock('../../../../chat-kit/base/device/prepareFile', () => ({
   prepareFile: async (_: string, file: object) => file,
 }));
 jest.mock('../../../../utils/pictures/chooseImageFromCamera', () => ({

@@ -1,12 +1,12 @@
 import { use } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useClient } from '../../../../chat-kit/base/ChatContext';
+import { chatTexts } from '../../../../chat-kit/base/chatTexts';
+import { colors } from '../../../../chat-kit/base/theme';
+import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { isOneOnOne } from '../../../../chat-kit/channelList/channelMembers';
 import { useChannelPreviewDisplayName } from '../../../../chat-kit/channelList/displayName';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
-import { useClient } from '../../../../chat-kit/root/ChatContext';
-import { chatTexts } from '../../../../chat-kit/root/chatTexts';
-import { colors } from '../../../../chat-kit/root/theme';
-import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';

@@ -1,8 +1,8 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { chatTexts } from '../../../../chat-kit/base/chatTexts';
+import { colors } from '../../../../chat-kit/base/theme';
 import { Icon } from '../../../../chat-kit/icons/Icon';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
-import { chatTexts } from '../../../../chat-kit/root/chatTexts';
-import { colors } from '../../../../chat-kit/root/theme';
 import { useText } from '../../../../i18n/useText';
 import type { ChatUser } from '../../../../platform/chat/records';
 

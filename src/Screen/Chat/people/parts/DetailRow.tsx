@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { AppSwitch } from '../../../../Components/forms/AppSwitch';
+import { chatTexts } from '../../../../chat-kit/base/chatTexts';
+import { colors } from '../../../../chat-kit/base/theme';
 import { Icon, type IconName } from '../../../../chat-kit/icons/Icon';
-import { chatTexts } from '../../../../chat-kit/root/chatTexts';
-import { colors } from '../../../../chat-kit/root/theme';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 

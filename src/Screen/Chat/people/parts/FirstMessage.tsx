@@ -1,11 +1,11 @@
 import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputInstance, View } from 'react-native';
+import { useChatContext, useClient } from '../../../../chat-kit/base/ChatContext';
+import { chatTexts } from '../../../../chat-kit/base/chatTexts';
+import { colors } from '../../../../chat-kit/base/theme';
 import { fitHeight } from '../../../../chat-kit/composer/textBox';
 import { KitButton } from '../../../../chat-kit/icons/KitButton';
 import { Spinner } from '../../../../chat-kit/icons/Spinner';
-import { useChatContext, useClient } from '../../../../chat-kit/root/ChatContext';
-import { chatTexts } from '../../../../chat-kit/root/chatTexts';
-import { colors } from '../../../../chat-kit/root/theme';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';

@@ -1,10 +1,10 @@
 import { use, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useClient } from '../../../../chat-kit/base/ChatContext';
+import { chatTexts } from '../../../../chat-kit/base/chatTexts';
+import { colors } from '../../../../chat-kit/base/theme';
+import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { Icon } from '../../../../chat-kit/icons/Icon';
-import { useClient } from '../../../../chat-kit/root/ChatContext';
-import { chatTexts } from '../../../../chat-kit/root/chatTexts';
-import { colors } from '../../../../chat-kit/root/theme';
-import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import { AppOverlayContext } from '../../AppOverlayContext';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { chatTexts } from '../../../../chat-kit/base/chatTexts';
+import { colors } from '../../../../chat-kit/base/theme';
+import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { KitButton } from '../../../../chat-kit/icons/KitButton';
-import { chatTexts } from '../../../../chat-kit/root/chatTexts';
-import { colors } from '../../../../chat-kit/root/theme';
-import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import { useChatChange } from '../useChatChange';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useClient } from '../../../../chat-kit/base/ChatContext';
 import { Channel } from '../../../../chat-kit/channel/Channel';
 import { MessageInput } from '../../../../chat-kit/composer/MessageInput';
 import { MessageList } from '../../../../chat-kit/messageList/MessageList';
-import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatMessage } from '../../../../platform/chat/records';
 

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useClient } from '../../../../chat-kit/base/ChatContext';
+import { chatTexts } from '../../../../chat-kit/base/chatTexts';
+import { colors } from '../../../../chat-kit/base/theme';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
 import { brief } from '../../../../chat-kit/message/markdown';
 import { useDecryptedText, useWhyUnreadable } from '../../../../chat-kit/message/useDecryptedText';
-import { useClient } from '../../../../chat-kit/root/ChatContext';
-import { chatTexts } from '../../../../chat-kit/root/chatTexts';
-import { colors } from '../../../../chat-kit/root/theme';
 import { userName } from '../../../../chat-kit/texts/userName';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';

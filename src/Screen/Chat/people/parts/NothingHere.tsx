@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { chatTexts } from '../../../../chat-kit/base/chatTexts';
+import { colors } from '../../../../chat-kit/base/theme';
 import { Icon, type IconName } from '../../../../chat-kit/icons/Icon';
-import { chatTexts } from '../../../../chat-kit/root/chatTexts';
-import { colors } from '../../../../chat-kit/root/theme';
 
 type Props = { icon: IconName; title: string; details: string };
 

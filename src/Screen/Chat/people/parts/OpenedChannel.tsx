@@ -3,12 +3,12 @@ import { useMutation } from '@tanstack/react-query';
 import { type ReactNode, useEffect } from 'react';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { LoadFailed } from '../../../../Components/lists/LoadFailed';
+import { useClient } from '../../../../chat-kit/base/ChatContext';
+import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { ChannelEnded } from '../../../../chat-kit/channel/ChannelNotice';
 import { useHasEnded } from '../../../../chat-kit/channel/useHasEnded';
 import { useMessageOperations } from '../../../../chat-kit/channel/useMessageOperations';
 import { useScreenshotNotice } from '../../../../chat-kit/composer/useScreenshotNotice';
-import { useClient } from '../../../../chat-kit/root/ChatContext';
-import { useHeard } from '../../../../chat-kit/root/useHeard';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChannelIdParams } from '../../conversationRoutes';
 

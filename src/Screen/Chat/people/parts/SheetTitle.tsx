@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { chatTexts } from '../../../../chat-kit/root/chatTexts';
+import { chatTexts } from '../../../../chat-kit/base/chatTexts';
 
 /** Whom or what a sheet is about */
 export const SheetTitle = ({ title, details }: { title: string; details: string }) => (

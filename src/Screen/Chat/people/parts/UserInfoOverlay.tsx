@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
-import { useHeard } from '../../../../chat-kit/root/useHeard';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../../../platform/chat/records';
 import { getUserActivityStatus } from '../../useChannelMembersStatus';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
+import { chatTexts } from '../../../../chat-kit/base/chatTexts';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
-import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import type { ChatUser } from '../../../../platform/chat/records';
 
 type Props = {
