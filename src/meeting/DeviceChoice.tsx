@@ -36,7 +36,7 @@ export const DeviceChoice = ({ devices, onChange, mayOpen, isSmall }: Props) => 
             <DeviceSwitch
               key={type}
               type={type}
-              color={isOn ? '#EAECF0' : '#EA4335'}
+              color={isOn ? Colors.gray_200 : Colors.red_535}
               tint={isOn ? Colors.black : Colors.white}
               isOn={isOn}
               onPress={() => onChange({ ...devices, [type]: !isOn }, type)}
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   preview: {
     alignItems: 'center',
     aspectRatio: 1,
-    backgroundColor: '#575757',
+    backgroundColor: Colors.gray_585,
     borderRadius: 16,
     // The switches keep their room in a low window.
     flexShrink: 1,

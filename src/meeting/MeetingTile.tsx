@@ -63,11 +63,11 @@ export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more
 const above = { position: 'absolute', zIndex: 1 } as const;
 
 const styles = StyleSheet.create({
-  tile: { backgroundColor: '#121519', height: '100%', width: '100%' },
+  tile: { backgroundColor: Colors.gray_910, height: '100%', width: '100%' },
   noCamera: { height: 28, tintColor: Colors.white, width: 28 },
   label: {
     ...above,
-    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+    backgroundColor: Colors.shade_45,
     borderRadius: 6,
     bottom: 4,
     left: 4,
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   },
   muted: {
     ...above,
-    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+    backgroundColor: Colors.shade_45,
     borderRadius: 12,
     padding: 4,
     right: 4,

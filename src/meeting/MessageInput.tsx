@@ -60,7 +60,12 @@ export const MessageInput = ({ draft, placeholder, maxLength, isDark }: Props) =
 };
 
 const styles = StyleSheet.create({
-  failure: { ...textStyles.quiet, color: '#E5727E', paddingHorizontal: 16, paddingVertical: 6 },
+  failure: {
+    ...textStyles.quiet,
+    color: Colors.red_465,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+  },
   row: {
     alignItems: 'flex-end',
     borderTopColor: Colors.gray_300,
@@ -70,7 +75,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 8,
   },
-  darkRow: { borderTopColor: '#2D3440' },
+  darkRow: { borderTopColor: Colors.gray_750 },
   input: {
     ...textStyles.field,
     backgroundColor: Colors.gray_100,
@@ -83,7 +88,7 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     ...growing,
   },
-  darkInput: { backgroundColor: '#272E38', color: Colors.white },
+  darkInput: { backgroundColor: Colors.gray_775, color: Colors.white },
   button: { height: 44, width: 44 },
   light: { tintColor: Colors.white },
   pale: { opacity: 0.3 },

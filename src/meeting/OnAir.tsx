@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { whiteTexts } from '../Components/texts/whiteTexts';
 import { useText } from '../i18n/useText';
 import type { RoomNotes } from '../platform/videoRooms/records';
+import { Colors } from '../utils/colors';
 
 /** Tells everybody in a room that it is being recorded or streamed. */
 export const OnAir = ({ notes }: { notes: RoomNotes }) => {
@@ -18,4 +19,4 @@ export const OnAir = ({ notes }: { notes: RoomNotes }) => {
   ) : null;
 };
 
-const styles = StyleSheet.create({ sign: whiteTexts.caption, light: { color: '#E5727E' } });
+const styles = StyleSheet.create({ sign: whiteTexts.caption, light: { color: Colors.red_465 } });

@@ -85,7 +85,7 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
   );
 };
 
-const DIM = '#FFFFFF66';
+const DIM = Colors.light_40;
 
 const triangle = {
   borderBottomColor: Colors.transparent,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import type { Peer } from '../platform/videoRooms/records';
+import { Colors } from '../utils/colors';
 import { OwnDeviceButton } from './OwnDeviceButton';
 import { RoundButton } from './RoundButton';
 import type { RoomAccess } from './useRoom';
@@ -24,7 +25,7 @@ export const RoomControls = ({ room, localPeer, onEnd, size, children }: Props) 
       <RoundButton
         size={size}
         label={t('CallScreen2.endCall')}
-        color="#EA4335"
+        color={Colors.red_535}
         picture={Images.END_CALL}
         onPress={onEnd}
       />

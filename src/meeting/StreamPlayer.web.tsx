@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
+import { Colors } from '../utils/colors';
 import { playStream } from './playStream';
 import type { StreamPlayerProps } from './streamPlayerProps';
 import { useIsOnPhone } from './useIsOnPhone';
@@ -83,7 +84,7 @@ export const StreamPlayer = ({ url, hasControls, style, ...props }: StreamPlayer
 };
 
 const styles = StyleSheet.create({
-  box: { backgroundColor: '#000' },
+  box: { backgroundColor: Colors.black },
   cover: { alignItems: 'center', justifyContent: 'center' },
   play: { height: 60, width: 60 },
 });

@@ -6,6 +6,7 @@ import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
 import type { PictureSize } from '../platform/videoRooms/protocol';
 import type { Track } from '../platform/videoRooms/records';
 import { TrackView } from '../platform/videoRooms/TrackView';
+import { Colors } from '../utils/colors';
 
 type Props = {
   /** Whose picture it is, for a screen reader */
@@ -47,7 +48,7 @@ const styles = StyleSheet.create({
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+    backgroundColor: Colors.shade_70,
     justifyContent: 'center',
   },
   away: { ...whiteTexts.strong, textAlign: 'center' },

@@ -1,2 +1,4 @@
+import { Colors } from '../utils/colors';
+
 /** Rooms are dark, so that the pictures stand out. */
-export const stageColors = { background: '#23262F', panel: '#3C4043' };
+export const stageColors = { background: Colors.stage, panel: Colors.panel };

@@ -102,7 +102,7 @@ const Tab = ({ name, isFocused, hasDot, onPress }: TabProps) => {
   );
 };
 
-const IDLE = '#8A8A8A';
+const IDLE = Colors.gray_430;
 const PADDING = 4;
 const TAB_HEIGHT = LayoutConstants.tabarHeight - 20;
 const ROOM_BELOW = LayoutConstants.tabarHeight - TAB_HEIGHT - PADDING;
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   },
   icon: { height: normalize(24), width: normalize(24) },
   dot: {
-    backgroundColor: 'red',
+    backgroundColor: Colors.pure_red,
     borderRadius: normalize(5),
     height: normalize(10),
     position: 'absolute',

@@ -76,7 +76,7 @@ export const ChoiceDialog = <Row extends { id: number }>({
 
 const styles = StyleSheet.create({
   box: { padding: 0 },
-  row: { borderBottomColor: '#DFDEDE', borderBottomWidth: StyleSheet.hairlineWidth },
+  row: { borderBottomColor: Colors.gray_315, borderBottomWidth: StyleSheet.hairlineWidth },
   chosen: { backgroundColor: Colors.primary_50 },
   text: { ...textStyles.text, flex: 1 },
   chosenText: { color: Colors.blue_primary },

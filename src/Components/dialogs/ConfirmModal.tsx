@@ -46,8 +46,8 @@ export const ConfirmModal = ({
       >
         <TranslatedText text={confirmText} style={textStyles.heading} />
         <View style={styles.buttons}>
-          <TextButton tx={closeLabel} color="#476DD6" onPress={onClose} />
-          <TextButton tx={confirmLabel} color="#FF0404" onPress={onConfirm} />
+          <TextButton tx={closeLabel} color={Colors.blue_570} onPress={onClose} />
+          <TextButton tx={confirmLabel} color={Colors.red_540} onPress={onConfirm} />
         </View>
       </View>
     </View>
@@ -57,7 +57,7 @@ export const ConfirmModal = ({
 const styles = StyleSheet.create({
   backdrop: {
     alignItems: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+    backgroundColor: Colors.shade_30,
     flex: 1,
     justifyContent: 'center',
     padding: 24,

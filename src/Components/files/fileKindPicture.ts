@@ -1,13 +1,14 @@
 import { Images } from '../../Image/Images';
+import { Colors } from '../../utils/colors';
 
 const pictures = {
-  docx: { icon: Images.DOCX_ICON, background: '#D6E8FF' },
-  doc: { icon: Images.DOC_ICON, background: '#E1E7FF' },
-  pdf: { icon: Images.PDF_ICON, background: '#FFD5C2' },
-  xlsx: { icon: Images.XLSX_ICON, background: '#BAF7F1' },
+  docx: { icon: Images.DOCX_ICON, background: Colors.blue_175 },
+  doc: { icon: Images.DOC_ICON, background: Colors.blue_165 },
+  pdf: { icon: Images.PDF_ICON, background: Colors.orange_225 },
+  xlsx: { icon: Images.XLSX_ICON, background: Colors.teal_135 },
 };
 
-const other = { icon: Images.UNDEFINED_ICON, background: '#d4d4d4' };
+const other = { icon: Images.UNDEFINED_ICON, background: Colors.gray_340 };
 
 /** What stands for a file that can't be shown itself, by its kind as `fileTypes` names it. */
 export const fileKindPicture = (kind: string | null) =>

@@ -127,12 +127,12 @@ const Day = ({ day, isChosen, isToday, isOutside, disabled, onPress }: DayProps)
   </Pressable>
 );
 
-const BLUE = '#002EAF';
+const BLUE = Colors.blue_755;
 
 const styles = StyleSheet.create({
   frame: {
-    backgroundColor: '#F0F3FF',
-    borderColor: '#d2dde8',
+    backgroundColor: Colors.blue_85,
+    borderColor: Colors.blue_235,
     borderRadius: 10,
     borderWidth: 1,
     padding: 5,

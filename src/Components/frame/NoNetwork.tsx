@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Images } from '../../Image/Images';
+import { Colors } from '../../utils/colors';
 import { loadAhead } from '../../utils/pictures/loadAhead';
 import { useHasNetwork } from '../../utils/useHasNetwork';
 import { whenIdle } from '../../utils/whenIdle';
@@ -28,12 +29,12 @@ export const NoNetwork = () => {
   );
 };
 
-const RED = '#BF1C00';
+const RED = Colors.red_635;
 
 const styles = StyleSheet.create({
   strip: {
     alignItems: 'center',
-    backgroundColor: '#FDD6D3',
+    backgroundColor: Colors.red_220,
     flexDirection: 'row',
     paddingBottom: 9,
     paddingHorizontal: 16,

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
+import { Colors } from '../../utils/colors';
 import type { ToastType } from '../../utils/showToast';
 import { whiteTexts } from '../texts/whiteTexts';
 
@@ -43,7 +44,7 @@ export const ToastHost = () => {
 const styles = StyleSheet.create({
   box: {
     alignItems: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+    backgroundColor: Colors.shade_80,
     gap: 4,
     justifyContent: 'center',
     paddingHorizontal: 16,

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Colors } from '../../utils/colors';
 import { TextButton } from '../buttons/TextButton';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
@@ -35,7 +36,7 @@ export const BelowNote = ({ isOld, children }: BelowProps) => {
 const styles = StyleSheet.create({
   strip: {
     alignItems: 'center',
-    backgroundColor: '#FFF4E5',
+    backgroundColor: Colors.orange_70,
     flexDirection: 'row',
     gap: 12,
     paddingHorizontal: 16,

@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
-    backgroundColor: 'rgba(200, 200, 200, 0.5)',
+    backgroundColor: Colors.mist_50,
     justifyContent: 'center',
   },
 });

@@ -150,9 +150,9 @@ const RINGS = windowWidth * 0.8;
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white, flex: 1 },
   /** A video talk has no background picture, but white names and buttons. */
-  stage: { backgroundColor: 'rgb(1, 20, 50)' },
+  stage: { backgroundColor: Colors.night },
   cover: { height: '100%', position: 'absolute', width: '100%' },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(1, 20, 50, 0.49)' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: Colors.night_49 },
   person: { alignItems: 'center', gap: 8, marginTop: windowHeight * 0.22 },
   rings: { alignItems: 'center', height: RINGS, justifyContent: 'center', width: RINGS },
   picture: { borderRadius: PICTURE / 2, height: PICTURE, width: PICTURE },

@@ -12,6 +12,7 @@ import { TypingIndicator } from '../../chat-kit/messageList/TypingIndicator';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatMessage } from '../../platform/chat/records';
+import { Colors } from '../../utils/colors';
 import { conversationRoutes } from './conversationRoutes';
 import { ChannelHeader } from './parts/ChannelHeader';
 import type { ChatParams } from './routes';
@@ -50,6 +51,6 @@ const Conversation = ({ client, id, target }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: '#FFFFFF', flex: 1 },
+  screen: { backgroundColor: Colors.white, flex: 1 },
   body: { flex: 1 },
 });

@@ -13,6 +13,7 @@ import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
 import type { ChatMessage } from '../../platform/chat/records';
+import { Colors } from '../../utils/colors';
 import { ScreenHeader } from './parts/ScreenHeader';
 import type { ChatParams } from './routes';
 
@@ -48,6 +49,6 @@ const ThreadScreenHeader = ({ channel, parent }: { channel: ChatChannel; parent:
 };
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: '#FFFFFF', flex: 1 },
+  screen: { backgroundColor: Colors.white, flex: 1 },
   body: { flex: 1 },
 });

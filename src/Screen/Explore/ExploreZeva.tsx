@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
   carrier: { height: 240, width: 240 },
   panel: {
     alignItems: 'center',
-    backgroundColor: '#F8AE3B',
+    backgroundColor: Colors.orange_350,
     gap: 16,
     height: '50%',
     justifyContent: 'center',
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   },
   button: {
     alignSelf: 'center',
-    backgroundColor: '#060F4D',
+    backgroundColor: Colors.blue_930,
     borderRadius: 12,
     paddingHorizontal: 24,
   },

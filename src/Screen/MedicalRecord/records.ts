@@ -18,8 +18,8 @@ export const writtenTime = (time: string | null | undefined, format: string) => 
 export const dayOf = (time?: string | null) => writtenTime(time, 'DD/MM/YYYY');
 
 const flags = {
-  low: { mark: ' (L)', color: '#043BFF' },
-  high: { mark: ' (H)', color: '#D91717' },
+  low: { mark: ' (L)', color: Colors.blue_655 },
+  high: { mark: ' (H)', color: Colors.red_590 },
   none: { mark: '', color: Colors.black },
 };
 

@@ -6,6 +6,7 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
 import { useText } from '../../i18n/useText';
+import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
 import { LinkedText } from './parts/LinkedText';
 import { textOf, titleOf } from './records';
@@ -34,5 +35,5 @@ export default function NotificationDetail() {
 const styles = StyleSheet.create({
   page: { gap: 8, padding: 24 },
   text: { ...textStyles.reading, paddingTop: 8 },
-  link: { color: '#2980b9' },
+  link: { color: Colors.blue_550 },
 });

@@ -9,6 +9,7 @@ import { PagedList } from '../../Components/lists/PagedList';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { Colors } from '../../utils/colors';
 import { NoDocumentView } from '../Topic/shared/NoDocumentView';
 import { openNotice } from './openNotice';
 import { NotificationItem } from './parts/NotificationItem';
@@ -41,7 +42,7 @@ export default function NotificationScreen() {
             label={t('NotificationScreen.markAllRead')}
             disabled={isPending}
             onPress={() => markAllRead()}
-            iconStyle={{ tintColor: '#03267A' }}
+            iconStyle={{ tintColor: Colors.blue_830 }}
           />
         }
       />

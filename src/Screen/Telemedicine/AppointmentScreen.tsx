@@ -8,6 +8,7 @@ import { PagedList } from '../../Components/lists/PagedList';
 import { textStyles } from '../../Components/texts/textStyles';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { Colors } from '../../utils/colors';
 import { AppointmentRow } from './parts/AppointmentRow';
 import { ListSheets } from './parts/ListSheets';
 import { useUpcomingAppointments } from './queries';
@@ -55,5 +56,5 @@ export default function AppointmentScreen() {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 24, paddingHorizontal: 16 },
-  day: { ...textStyles.strong, color: '#005AC8', paddingBottom: 8, paddingTop: 20 },
+  day: { ...textStyles.strong, color: Colors.blue_640, paddingBottom: 8, paddingTop: 20 },
 });

@@ -54,7 +54,7 @@ export default function MeetingCall() {
   if (!localPeer && !trouble)
     return (
       <View style={[styles.screen, styles.centre]}>
-        <ActivityIndicator size="large" color="#2471ED" />
+        <ActivityIndicator size="large" color={Colors.blue_560} />
       </View>
     );
 
@@ -88,7 +88,7 @@ const Welcome = () => (
   </View>
 );
 
-const colors = { color: '#CC525F', pressedColor: '#6e2028', tint: Colors.white };
+const colors = { color: Colors.red_565, pressedColor: Colors.red_770, tint: Colors.white };
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white, flex: 1, gap: 12, padding: 16 },

@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   label: { ...textStyles.large, marginBottom: 16 },
   field: {
     alignItems: 'center',
-    borderColor: '#ECECEC',
+    borderColor: Colors.gray_195,
     borderRadius: 10,
     borderWidth: 1,
     flexDirection: 'row',
@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   scan: { height: 24, width: 24 },
-  error: { ...textStyles.text, color: '#C4314B', marginTop: 8 },
+  error: { ...textStyles.text, color: Colors.red_605, marginTop: 8 },
   button: { backgroundColor: Colors.blue_primary, marginTop: 24 },
 });

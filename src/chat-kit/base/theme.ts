@@ -11,6 +11,7 @@ export const colors = {
   button_text: '#FFFFFF',
   grey: '#7A7A7A',
   grey_dark: '#72767E',
+  grey_disc: '#ECECEC',
   grey_gainsboro: '#DBDBDB',
   grey_whisper: '#ECEBEB',
   icon_background: '#FFFFFF',
@@ -21,6 +22,7 @@ export const colors = {
   targetedMessageBackground: '#FBF4DD',
   transparent: 'transparent',
   white: '#FFFFFF',
+  white_90: '#FFFFFFE6',
   white_smoke: '#F2F2F2',
   white_snow: 'white',
 };

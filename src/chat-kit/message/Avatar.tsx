@@ -74,7 +74,7 @@ export const Avatar = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#ececec' },
+  ground: { backgroundColor: colors.grey_disc },
   online: {
     borderRadius: 6,
     borderWidth: 2,

@@ -1,5 +1,6 @@
 import type { MouseEvent } from 'react';
 import { translate } from '../../i18n/i18n';
+import { colors } from '../base/theme';
 import { longPress } from './longPress';
 import type { MessageTouchProps } from './messageTouchProps';
 
@@ -8,7 +9,7 @@ const sheet = document.createElement('style');
 sheet.textContent = `
 .message-area { display: flex; flex-direction: column; position: relative; }
 .message-options {
-  background: none; border: none; color: #7A7A7A; cursor: pointer; font-size: 9px; height: 36px;
+  background: none; border: none; color: ${colors.grey}; cursor: pointer; font-size: 9px; height: 36px;
   left: 100%; letter-spacing: 2px; padding: 0; pointer-events: none; position: absolute; top: 0;
   width: 36px;
 }

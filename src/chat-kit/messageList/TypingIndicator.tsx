@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { chatTexts } from '../base/chatTexts';
+import { colors } from '../base/theme';
 import { LoadingDots } from './LoadingDots';
 import { useTypingString } from './useTypingString';
 
@@ -29,7 +30,7 @@ const styles = StyleSheet.create({
   edge: { height: 0 },
   line: {
     alignItems: 'center',
-    backgroundColor: '#FFFFFFE6',
+    backgroundColor: colors.white_90,
     bottom: 0,
     flexDirection: 'row',
     gap: 8,

@@ -1,3 +1,4 @@
+import { Colors } from '../../utils/colors';
 import { isIOS } from '../../utils/platform';
 import { localNotices } from './localNotices';
 import { noticeChannel } from './noticeChannel';
@@ -64,7 +65,7 @@ export const localNotificationService = {
   buildAndroidNotification: (title: string, options: NoticeOptions) => ({
     subText: title,
     bigText: '',
-    color: '#20409B',
+    color: Colors.blue_5,
     vibration: options.vibration ?? 300,
     priority: options.priority ?? 'high',
     autoCancel: true,

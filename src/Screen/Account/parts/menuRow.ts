@@ -14,6 +14,6 @@ export const menuRow = StyleSheet.create({
   },
   line: { borderTopColor: Colors.gray_300, borderTopWidth: StyleSheet.hairlineWidth },
   pressed: { backgroundColor: Colors.primary_50 },
-  icon: { height: 20, tintColor: '#062878', width: 20 },
+  icon: { height: 20, tintColor: Colors.blue_825, width: 20 },
   text: { ...textStyles.text, flex: 1 },
 });

@@ -17,7 +17,7 @@ type Props = {
   disabled?: boolean;
 };
 
-export const END_COLOR = '#F33060';
+export const END_COLOR = Colors.red_525;
 export const ACCEPT_COLOR = Colors.green_700;
 
 /** A round button with its name below, as all call screens have them. */

@@ -111,7 +111,7 @@ const AnswerButtons = ({ uuid }: CallOnScreen) => {
 const styles = StyleSheet.create({
   panel: {
     alignItems: 'center',
-    backgroundColor: 'rgb(1, 20, 50)',
+    backgroundColor: Colors.night,
     borderRadius: 16,
     boxShadow: '0 8px 24px rgba(0, 0, 0, 0.3)',
     gap: 4,

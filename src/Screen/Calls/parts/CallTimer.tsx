@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
+import { Colors } from '../../../utils/colors';
 import { windowHeight } from '../../../utils/window';
 import { callTime } from '../records';
 
@@ -68,7 +69,7 @@ const styles = StyleSheet.create({
   lineAbove: { marginBottom: 16 },
   pill: {
     alignSelf: 'center',
-    backgroundColor: '#ffffff50',
+    backgroundColor: Colors.light_31,
     borderRadius: 99,
     bottom: windowHeight * 0.23,
     paddingHorizontal: 16,

@@ -105,14 +105,14 @@ const Covering = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'rgb(1, 20, 50)', flex: 1 },
+  screen: { backgroundColor: Colors.night, flex: 1 },
   background: { height: '100%', position: 'absolute', width: '100%' },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(1, 20, 50, 0.69)' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: Colors.night_69 },
   shrink: { position: 'absolute', right: 16 },
   shrinkIcon: { tintColor: Colors.white, transform: [{ rotate: '180deg' }] },
   person: { alignItems: 'center', gap: 8, marginTop: windowHeight / 6 },
   rings: { alignItems: 'center', height: 280, justifyContent: 'center', width: 280 },
-  picture: { backgroundColor: '#D3D3D3', borderRadius: 72, height: 144, width: 144 },
+  picture: { backgroundColor: Colors.gray_345, borderRadius: 72, height: 144, width: 144 },
   name: { ...whiteTexts.large, textAlign: 'center' },
   buttons: {
     bottom: 64,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
+import { Colors } from '../../../utils/colors';
 
 const KEYS = [...'123456789*0#'];
 
@@ -45,11 +46,11 @@ const styles = StyleSheet.create({
   },
   key: {
     alignItems: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.12)',
+    backgroundColor: Colors.light_12,
     borderRadius: 24,
     height: 48,
     justifyContent: 'center',
     width: 72,
   },
-  pressed: { backgroundColor: 'rgba(255, 255, 255, 0.3)' },
+  pressed: { backgroundColor: Colors.light_30 },
 });

@@ -89,7 +89,7 @@ const CallSwitch = ({ icon: Icon, isOn, ...button }: SwitchProps) => (
   </CallButton>
 );
 
-const OFF_COLOR = 'rgba(255, 255, 255, 0.22)';
+const OFF_COLOR = Colors.light_22;
 
 const styles = StyleSheet.create({
   buttons: {

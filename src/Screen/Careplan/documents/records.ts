@@ -12,20 +12,20 @@ const kinds: Record<number, DocumentKind> = {
   },
   2: {
     label: 'CareplanParticipatingDetail.TabBaseDocuments.prescription',
-    color: '#FF5000',
-    background: '#FFD5C2',
+    color: Colors.orange_485,
+    background: Colors.orange_225,
   },
   3: {
     label: 'CareplanParticipatingDetail.TabBaseDocuments.test',
     color: Colors.green_700,
-    background: '#BAF7F1',
+    background: Colors.teal_135,
   },
 };
 
 const otherKind: DocumentKind = {
   label: 'CareplanParticipatingDetail.TabBaseDocuments.otherDocument',
-  color: '#2684FF',
-  background: '#D6E8FF',
+  color: Colors.blue_505,
+  background: Colors.blue_175,
 };
 
 export const documentKind = (type: number) => kinds[type] ?? otherKind;

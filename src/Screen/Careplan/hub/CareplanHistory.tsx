@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   list: { paddingBottom: 24, paddingTop: 16 },
   card: {
     alignItems: 'center',
-    backgroundColor: '#FCFCFD',
+    backgroundColor: Colors.gray_30,
     borderColor: Colors.primary_50,
     flexDirection: 'row',
     marginBottom: 12,

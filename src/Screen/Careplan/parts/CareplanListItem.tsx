@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   readName: { color: Colors.gray_600 },
   unreadName: { color: Colors.gray_800, fontFamily: FontPicker.Inter.bold },
-  unreadPlan: { color: '#292929', fontFamily: FontPicker.Inter.medium },
+  unreadPlan: { color: Colors.gray_785, fontFamily: FontPicker.Inter.medium },
 });

@@ -12,6 +12,7 @@ import { CoverHost } from '../../../chat-kit/overlay/CoverHost';
 import { useCover } from '../../../chat-kit/overlay/cover';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { NothingHere } from './parts/NothingHere';
@@ -118,5 +119,5 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
   },
   tile: { aspectRatio: 1, padding: 1 },
-  photo: { backgroundColor: '#ececec', flex: 1 },
+  photo: { backgroundColor: Colors.gray_195, flex: 1 },
 });

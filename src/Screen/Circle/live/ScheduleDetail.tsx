@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   wait: { ...textStyles.quiet, paddingBottom: 12, textAlign: 'center' },
   state: { alignItems: 'center', alignSelf: 'center', flexDirection: 'row' },
   live: {
-    backgroundColor: '#FEF3F2',
+    backgroundColor: Colors.red_75,
     borderColor: Colors.error,
     borderRadius: 18,
     borderWidth: 3,

@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   value: { flex: 1 },
   reach: { minHeight: 32 },
   text: { ...textStyles.reading, color: Colors.gray_500 },
-  link: { color: '#206bc4' },
+  link: { color: Colors.blue_595 },
 });

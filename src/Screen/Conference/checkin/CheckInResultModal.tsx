@@ -3,6 +3,7 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScanResult } from '../../../Components/qrScanner/ScanResult';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
+import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
 import { serverClock } from '../../../utils/serverClock';
@@ -110,9 +111,9 @@ const Times = ({ start, end, total }: { start?: string; end: string; total?: str
 const styles = StyleSheet.create({
   head: { alignItems: 'center', flexDirection: 'row', gap: 12, justifyContent: 'center' },
   icon: { height: 30, width: 30 },
-  title: { ...textStyles.title, color: '#B73737' },
-  green: { color: '#1E8550' },
-  red: { color: '#B73737' },
+  title: { ...textStyles.title, color: Colors.red_620 },
+  green: { color: Colors.green_565 },
+  red: { color: Colors.red_620 },
   text: { ...textStyles.text, textAlign: 'center' },
   strong: { fontFamily: FontPicker.bold },
   button: { marginTop: 8 },

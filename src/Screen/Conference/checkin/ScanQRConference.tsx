@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 48,
   },
-  current: { backgroundColor: Colors.white, borderColor: '#26A062' },
-  currentLabel: { color: '#1E8550' },
+  current: { backgroundColor: Colors.white, borderColor: Colors.green_490 },
+  currentLabel: { color: Colors.green_565 },
 });

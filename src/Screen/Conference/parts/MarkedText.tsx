@@ -1,4 +1,5 @@
 import { Text, type TextProps } from 'react-native';
+import { Colors } from '../../../utils/colors';
 
 type Props = TextProps & { text: string; keyword: string };
 
@@ -12,7 +13,7 @@ export const MarkedText = ({ text, keyword, ...rest }: Props) => {
       {pieces.map((piece, index) =>
         index % 2 ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place in the text
-          <Text key={index} style={{ backgroundColor: '#FFE58A' }}>
+          <Text key={index} style={{ backgroundColor: Colors.yellow_175 }}>
             {piece}
           </Text>
         ) : (

@@ -15,8 +15,9 @@ const pictures: Record<number, keyof typeof Images> = { 2: 'u_camera', 3: 'u_cha
 
 /** "20419B, 4878FB" → #20419B and #4878FB; the app's own blue where a room has none. */
 const colorsOf = ({ bg_color }: ConferenceCircle) => {
-  const [first = '20419B', last = first] = bg_color?.match(/[\da-f]{6}/gi) ?? [];
-  return [`#${first}`, `#${last}`] as const;
+  const given = bg_color?.match(/[\da-f]{6}/gi)?.map((color) => `#${color}`);
+  const [first = Colors.blue_primary, last = first] = given ?? [];
+  return [first, last] as const;
 };
 
 const isRunning = ({ start_time, end_time }: ConferenceCircle) =>

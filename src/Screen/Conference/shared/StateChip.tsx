@@ -1,12 +1,13 @@
 import { StatusPill } from '../../../Components/texts/StatusPill';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
 import { stateTexts, type TimeState } from '../records';
 
 const colors = {
-  running: { textColor: '#B42318', color: '#FEF3F2' },
-  coming: { textColor: '#027A48', color: '#ECFDF3' },
-  over: { textColor: '#475467', color: '#F2F4F7' },
+  running: { textColor: Colors.red_645, color: Colors.red_75 },
+  coming: { textColor: Colors.green_600, color: Colors.green_50 },
+  over: { textColor: Colors.gray_600, color: Colors.gray_100 },
 };
 
 type Props = { state: TimeState; tx?: TextKey };

@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   // A tap anywhere on it opens the post, where its links open, too.
   cut: { maxHeight: LONGEST, overflow: 'hidden', pointerEvents: 'none' },
   end: { bottom: 0, left: 0, position: 'absolute', right: 0 },
-  fade: { backgroundImage: 'linear-gradient(rgba(255, 255, 255, 0), #FFFFFF)', height: 64 },
+  fade: { backgroundImage: `linear-gradient(${Colors.light_0}, ${Colors.white})`, height: 64 },
   more: {
     backgroundColor: Colors.white,
     paddingTop: 4,

@@ -97,13 +97,13 @@ const styles = StyleSheet.create({
   space: { flexGrow: 1, marginTop: 8 },
   bar: {
     alignItems: 'center',
-    backgroundImage: 'linear-gradient(90deg, #F7D795, #E8AB4D, #FFD45B)',
+    backgroundImage: `linear-gradient(90deg, ${Colors.orange_240}, ${Colors.orange_370}, ${Colors.yellow_250})`,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     justifyContent: 'center',
     minHeight: 52,
   },
-  rows: { backgroundColor: '#3D3D3D', flexGrow: 1, paddingBottom: 24, paddingHorizontal: 24 },
+  rows: { backgroundColor: Colors.gray_715, flexGrow: 1, paddingBottom: 24, paddingHorizontal: 24 },
   row: {
     alignItems: 'center',
     borderBottomColor: Colors.neutral_60,

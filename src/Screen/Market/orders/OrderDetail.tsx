@@ -82,7 +82,7 @@ const OrderCards = ({ order }: { order: EcomOrder }) => {
         {t('Market.order.order')} #{order.order_code}
       </Text>
       {isCancelled(order) ? (
-        <Chip text={t('Market.order.hasBeenCancelled')} ground="#E54545" />
+        <Chip text={t('Market.order.hasBeenCancelled')} ground={Colors.red_545} />
       ) : (
         <DeliverySteps order={order} />
       )}

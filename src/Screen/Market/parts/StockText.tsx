@@ -13,5 +13,5 @@ export const StockText = ({ variant }: { variant?: EcomVariant }) =>
 
 const styles = StyleSheet.create({
   there: { color: Colors.success_50 },
-  gone: { color: '#E54545' },
+  gone: { color: Colors.red_545 },
 });

@@ -9,6 +9,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useDoctorId } from '../../../session/useDoctorId';
+import { Colors } from '../../../utils/colors';
 import { useAskToJoin, useOtherRooms } from '../queries';
 import { RoomCard } from './RoomCard';
 
@@ -54,5 +55,5 @@ export default function CheckinListingScreen() {
 const styles = StyleSheet.create({
   waiting: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 48 },
   icon: { height: 20, width: 20 },
-  text: { ...textStyles.strong, color: '#DC6803' },
+  text: { ...textStyles.strong, color: Colors.orange_500 },
 });

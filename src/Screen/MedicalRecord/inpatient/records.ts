@@ -1,15 +1,16 @@
 import dayjs from 'dayjs';
 import type { EmrTreatment, MedicalRecord } from '../../../api/records/medicalRecords';
+import { Colors } from '../../../utils/colors';
 import { dayOf, wordsOf, writtenTime } from '../records';
 
 const statuses: Record<string, { label: string; color: string }> = {
-  0: { label: 'Đang chờ', color: '#f65314' },
-  1: { label: 'Đang làm Bệnh Án', color: '#34a853' },
-  2: { label: 'Đang đánh giá', color: '#FEC84B' },
-  3: { label: 'Đang điều trị', color: '#00A1F1' },
+  0: { label: 'Đang chờ', color: Colors.orange_495 },
+  1: { label: 'Đang làm Bệnh Án', color: Colors.green_470 },
+  2: { label: 'Đang đánh giá', color: Colors.orange_295 },
+  3: { label: 'Đang điều trị', color: Colors.blue_450 },
 };
 
-const finished = { label: 'Kết thúc điều trị', color: '#475467' };
+const finished = { label: 'Kết thúc điều trị', color: Colors.gray_600 };
 
 export const statusOf = ({ status }: { status?: unknown }) => statuses[String(status)] ?? finished;
 

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     marginBottom: 12,
     overflow: 'hidden',
   },
-  open: { backgroundColor: '#EBEFFA' },
+  open: { backgroundColor: Colors.blue_110 },
   top: { alignItems: 'center', flexDirection: 'row' },
   head: {
     alignItems: 'center',

@@ -13,7 +13,7 @@ export const flags = {
 } as const;
 
 /** What the older screen shows the same flags in. */
-export const olderColors = { L: '#079461', H: '#DE4848' } as const;
+export const olderColors = { L: Colors.green_525, H: Colors.red_555 } as const;
 
 /** How a value lies to its thresholds, as far as it has any. */
 export const flagOf = ({ test_value, lower_threshold, upper_threshold }: Measured) =>

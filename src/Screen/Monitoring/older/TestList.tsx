@@ -6,7 +6,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { getColor } from '../../../utils/colors';
+import { Colors, getColor } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { useTestResults } from '../labResults/queries';
 import { NothingThere } from '../parts/NothingThere';
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   list: { padding: 16 },
   card: { gap: 6, marginBottom: 12 },
   name: { ...textStyles.heading, color: getColor('main-color') },
-  broken: { color: 'rgb(229, 62, 62)' },
-  complete: { color: 'rgb(94, 186, 0)' },
+  broken: { color: Colors.red_560 },
+  complete: { color: Colors.green_420 },
 });

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 48,
   },
-  readField: { backgroundColor: '#9BA8D7' },
+  readField: { backgroundColor: Colors.blue_405 },
   speaker: { height: 24, width: 24 },
   texts: { flex: 1, gap: 4 },
   readTitle: { color: Colors.gray_600 },

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   item: { flexDirection: 'row', paddingVertical: 12 },
-  line: { borderTopColor: '#EDF2FF', borderTopWidth: 1 },
+  line: { borderTopColor: Colors.blue_90, borderTopWidth: 1 },
   number: { ...textStyles.reading, color: getColor('sub-main-color'), width: 25 },
   texts: { flex: 1, gap: 6 },
   question: { ...textStyles.reading, color: getColor('sub-main-color') },

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { fieldStyles } from './fieldStyles';
 
@@ -29,5 +30,5 @@ export const BirthdayField = ({ value, onPress }: Props) => {
 
 const styles = StyleSheet.create({
   box: { justifyContent: 'center' },
-  empty: { color: '#BDBDBD' },
+  empty: { color: Colors.gray_370 },
 });

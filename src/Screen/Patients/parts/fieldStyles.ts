@@ -3,7 +3,7 @@ import { formStyles } from '../../../Components/forms/FormField';
 import { Colors } from '../../../utils/colors';
 
 export const fieldStyles = StyleSheet.create({
-  box: { ...formStyles.box, borderColor: '#BDBDBD', height: 56 },
+  box: { ...formStyles.box, borderColor: Colors.gray_370, height: 56 },
   filled: { borderColor: Colors.blue_1 },
   text: formStyles.text,
 });

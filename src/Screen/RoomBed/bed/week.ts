@@ -5,8 +5,8 @@ import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { isOvertime, weekOf } from '../records';
 import type { TimeTableEvent } from './timeTable/records';
 
-const colors: Record<number, string> = { 1: '#039855', 2: Colors.blue_primary };
-const ENDED = '#989BA3';
+const colors: Record<number, string> = { 1: Colors.green_515, 2: Colors.blue_primary };
+const ENDED = Colors.gray_395;
 
 /** Who hasn't been discharged has his bed, for the rest of today at least. */
 const endOf = (stay: ReservationRow, now: Dayjs) => {

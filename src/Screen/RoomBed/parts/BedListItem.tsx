@@ -15,7 +15,7 @@ type Props = {
 
 export const bedColors = {
   free: { backgroundColor: Colors.white, borderColor: Colors.blue_primary },
-  taken: { backgroundColor: '#C0C4CC', borderColor: Colors.transparent },
+  taken: { backgroundColor: Colors.gray_365, borderColor: Colors.transparent },
 };
 
 /** One of four beds side by side. */
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     padding: 4,
   },
   taken: bedColors.taken,
-  chosen: { backgroundColor: '#476DD6', borderColor: '#476DD6' },
+  chosen: { backgroundColor: Colors.blue_570, borderColor: Colors.blue_570 },
   name: { ...textStyles.link, textAlign: 'center' },
   room: { ...textStyles.caption, textAlign: 'center' },
   dark: { color: Colors.gray_700 },

@@ -4,6 +4,7 @@ import type { Invoice } from '../../../api/records/appointments';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { avatarUrl } from '../../../utils/avatarUrl';
+import { Colors } from '../../../utils/colors';
 import { PAID, TO_CHECK } from './records';
 import { StateButton } from './StateButton';
 
@@ -43,6 +44,6 @@ export const PaymentProof = ({ invoice, onConfirm }: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   button: { flex: 1, paddingHorizontal: 8 },
-  photo: { backgroundColor: '#AFC7FF' },
-  photoText: { color: '#0C53FB' },
+  photo: { backgroundColor: Colors.blue_320 },
+  photoText: { color: Colors.blue_625 },
 });

@@ -4,6 +4,7 @@ import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
 import { methodText, ONLINE, startOf } from '../records';
 
 type Props = { appointment: UpcomingAppointment; onPress: () => void };
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
     marginBottom: 8,
   },
   texts: { flex: 1, gap: 4 },
-  hour: { ...textStyles.strong, color: '#00AA69' },
-  online: { color: '#002EAF' },
+  hour: { ...textStyles.strong, color: Colors.green_465 },
+  online: { color: Colors.blue_755 },
   method: { height: 28, width: 28 },
 });

@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingTop: 12,
   },
-  button: { alignSelf: 'center', backgroundColor: '#476DD6', width: '48%' },
+  button: { alignSelf: 'center', backgroundColor: Colors.blue_570, width: '48%' },
 });

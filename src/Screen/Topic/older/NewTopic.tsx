@@ -115,7 +115,12 @@ export default function NewTopic() {
 
 const styles = StyleSheet.create({
   back: { tintColor: Colors.gray_600 },
-  send: { alignSelf: 'center', backgroundColor: '#476DD6', minHeight: 40, paddingVertical: 8 },
+  send: {
+    alignSelf: 'center',
+    backgroundColor: Colors.blue_570,
+    minHeight: 40,
+    paddingVertical: 8,
+  },
   message: { ...growing, minHeight: 100, textAlignVertical: 'top' },
   pickers: { flexDirection: 'row', gap: 8 },
   picker: { height: 44, width: 44 },

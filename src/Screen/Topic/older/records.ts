@@ -98,7 +98,7 @@ export const paymentOf = (
   if (typeof invoice?.price !== 'number') return {};
   if (invoice.price === 0) return { tx: 'TopicDetail.noPrice', color: GREEN };
   if (invoice.status === 3) return { tx: 'TopicDetail.paid', color: GREEN };
-  return { text: priceText(invoice.price), color: '#C4314B' };
+  return { text: priceText(invoice.price), color: Colors.red_605 };
 };
 
 /** "09:00 - 09:30 24/12/26" */
@@ -109,14 +109,14 @@ export const visitTime = ({ start_time, end_time }: Appointment) => {
 };
 
 const labelColors: Record<string, string> = {
-  DOC: '#0263D1',
-  ZIP: '#FFB11F',
-  RAR: '#FFB11F',
-  XLS: '#00733B',
+  DOC: Colors.blue_615,
+  ZIP: Colors.orange_340,
+  RAR: Colors.orange_340,
+  XLS: Colors.green_625,
 };
 
 /** The few letters on the sheet that stands for a file, and its colour. */
 export const fileLabel = (name: string) => {
   const label = name.slice(name.indexOf('.') + 1).toUpperCase();
-  return { text: label.slice(0, 4), color: labelColors[label] ?? '#E5252A' };
+  return { text: label.slice(0, 4), color: labelColors[label] ?? Colors.red_570 };
 };

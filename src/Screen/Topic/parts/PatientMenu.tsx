@@ -13,7 +13,7 @@ export const PatientMenu = ({ topicId, personId, onClose }: Props) => {
   const { navigate } = useOwnScreen();
   return (
     <View style={styles.cover}>
-      <Backdrop color="rgba(0,0,0,0.08)" onPress={onClose} />
+      <Backdrop color={Colors.shade_8} onPress={onClose} />
       <View style={styles.box}>
         <MenuEntry
           icon={Images.INFO_2}

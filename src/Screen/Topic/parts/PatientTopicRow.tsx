@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   row: { borderBottomColor: Colors.gray_100, borderBottomWidth: 1, minHeight: 72 },
   picture: { height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
-  read: { color: '#666', fontFamily: FontPicker.normal },
+  read: { color: Colors.gray_530, fontFamily: FontPicker.normal },
   side: { alignItems: 'flex-end', gap: 6 },
   count: { alignItems: 'center', flexDirection: 'row', gap: 4 },
   bubble: { height: 16, width: 16 },

@@ -65,7 +65,11 @@ const styles = StyleSheet.create({
   },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   who: { flex: 1, gap: 4 },
-  badge: { backgroundColor: '#ECFDF3', color: '#12B76A', fontFamily: FontPicker.Inter.medium },
+  badge: {
+    backgroundColor: Colors.green_50,
+    color: Colors.green_430,
+    fontFamily: FontPicker.Inter.medium,
+  },
   options: { minHeight: 44, minWidth: 44 },
   optionsIcon: { tintColor: Colors.gray_500 },
 });

@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingHorizontal: 20,
   },
-  disabled: { backgroundColor: '#aeb3bf' },
+  disabled: { backgroundColor: Colors.gray_375 },
   icon: { height: 20, width: 20 },
   busy: {
     ...StyleSheet.absoluteFill,

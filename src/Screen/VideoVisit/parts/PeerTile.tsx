@@ -3,6 +3,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import type { PeerTrackNode } from '../../../meeting/peerTrackNodes';
 import { VideoTile } from '../../../meeting/VideoTile';
 import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
+import { Colors } from '../../../utils/colors';
 import { initialsOf } from '../records';
 
 type Props = { node: PeerTrackNode; media?: MediaShelf };
@@ -24,10 +25,10 @@ export const PeerTile = ({ node: { peer, track }, media }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  tile: { backgroundColor: '#A0C3D2', borderRadius: 20, height: 300 },
+  tile: { backgroundColor: Colors.blue_350, borderRadius: 20, height: 300 },
   circle: {
     alignItems: 'center',
-    backgroundColor: '#FD8A8A',
+    backgroundColor: Colors.red_400,
     borderRadius: 50,
     height: 100,
     justifyContent: 'center',

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   rooms: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
   room: {
     alignItems: 'center',
-    backgroundColor: '#F5F5F5',
+    backgroundColor: Colors.gray_85,
     borderRadius: 24,
     justifyContent: 'center',
     minHeight: 48,
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   activeRoom: { backgroundColor: Colors.blue_primary },
-  roomName: { ...textStyles.strong, color: '#007AFF', textAlign: 'center' },
+  roomName: { ...textStyles.strong, color: Colors.blue_535, textAlign: 'center' },
   activeName: { color: Colors.white },
   buttons: { gap: 4, paddingHorizontal: 16, paddingTop: 8 },
 });

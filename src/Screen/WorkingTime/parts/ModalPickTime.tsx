@@ -4,6 +4,7 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { PeriodPicker } from '../../../Components/forms/PeriodPicker';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import type { PendingSlot } from '../records';
 
@@ -20,7 +21,7 @@ export const ModalPickTime = ({
   onChangeSlotTime,
   ...sheet
 }: SheetProps & { onChangeSlotTime: () => void }) => (
-  <TimeSheet {...sheet} onSet={onChangeSlotTime} disabledColor="#d3d9eb" />
+  <TimeSheet {...sheet} onSet={onChangeSlotTime} disabledColor={Colors.blue_245} />
 );
 
 /** The first step of a new slot. */
@@ -28,7 +29,7 @@ export const ModalPickTimeCreate = ({
   onChangeSlotTimeCreate,
   ...sheet
 }: SheetProps & { onChangeSlotTimeCreate: () => void }) => (
-  <TimeSheet {...sheet} onSet={onChangeSlotTimeCreate} disabledColor="#677db5" />
+  <TimeSheet {...sheet} onSet={onChangeSlotTimeCreate} disabledColor={Colors.blue_540} />
 );
 
 const dateOf = (time: string) => localTime(time, 'HH:mm').toDate();
@@ -74,7 +75,7 @@ const TimeSheet = ({
 const styles = StyleSheet.create({
   fault: {
     ...whiteTexts.strong,
-    backgroundColor: 'rgba(198, 60, 68, 1)',
+    backgroundColor: Colors.red_585,
     padding: 12,
     textAlign: 'center',
   },

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   border: { borderTopColor: Colors.gray_300, borderTopWidth: 1 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   name: { ...textStyles.heading, flex: 1 },
-  off: { color: '#979797' },
+  off: { color: Colors.gray_405 },
   button: { height: 44, width: 44 },
   switch: { height: 28 },
   trash: { marginHorizontal: -8 },

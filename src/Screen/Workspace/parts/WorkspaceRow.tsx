@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   },
   currentRow: { borderColor: Colors.blue_primary },
   texts: { flex: 1, gap: 4 },
-  tick: { height: 24, tintColor: '#2A4BA7', width: 24 },
+  tick: { height: 24, tintColor: Colors.blue_685, width: 24 },
 });

@@ -7,6 +7,7 @@ import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { avatarUrl } from '../../../../utils/avatarUrl';
+import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
 import { documentKind, uploaderOf } from '../records';
@@ -57,7 +58,7 @@ const DocumentPicture = ({ link }: Pick<PersonDocument, 'link'>) => {
 };
 
 const styles = StyleSheet.create({
-  row: { borderBottomColor: '#EFEFEF', borderBottomWidth: 1, minHeight: 72 },
+  row: { borderBottomColor: Colors.gray_155, borderBottomWidth: 1, minHeight: 72 },
   picture: {
     alignItems: 'center',
     borderRadius: 8,

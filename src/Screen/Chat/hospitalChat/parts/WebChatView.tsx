@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { WebView } from 'react-native-webview';
 import { LastingWebView } from '../../../../Components/frame/LastingWebView';
 import { webChatOrigin } from '../../../../platform/hospitalChat/webChatAddress';
-import { getColor } from '../../../../utils/colors';
+import { Colors, getColor } from '../../../../utils/colors';
 import type { WebChatViewProps } from './webChatViewProps';
 
 const isFromChat = (address: string) => {
@@ -42,5 +42,5 @@ export const WebChatView = ({ ref, address, onMessage, onFailure }: WebChatViewP
 };
 
 const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#FFFFFF' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: Colors.white },
 });

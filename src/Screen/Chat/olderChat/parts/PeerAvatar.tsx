@@ -25,7 +25,7 @@ export const PeerAvatar = ({ peer, size }: { peer: Peer; size: number }) => {
 
 const styles = StyleSheet.create({
   dot: {
-    backgroundColor: '#CCCCCC',
+    backgroundColor: Colors.gray_355,
     borderColor: Colors.white,
     borderRadius: 6,
     borderWidth: 1,
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     right: 0,
     width: 12,
   },
-  online: { backgroundColor: '#20845A' },
+  online: { backgroundColor: Colors.green_570 },
 });

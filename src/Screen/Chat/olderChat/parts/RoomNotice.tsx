@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
+import { Colors } from '../../../../utils/colors';
 
 /** Takes the place of the message field: new messages are written in the encrypted chat. */
 export const RoomNotice = ({ tx = 'Channel.CircleNotiChatV2' }: { tx?: TextKey }) => (
@@ -11,6 +12,6 @@ export const RoomNotice = ({ tx = 'Channel.CircleNotiChatV2' }: { tx?: TextKey }
 );
 
 const styles = StyleSheet.create({
-  strip: { backgroundColor: '#FDF6EC', paddingHorizontal: 20, paddingVertical: 12 },
-  text: { ...textStyles.strong, color: '#E6A23C', textAlign: 'justify' },
+  strip: { backgroundColor: Colors.orange_65, paddingHorizontal: 20, paddingVertical: 12 },
+  text: { ...textStyles.strong, color: Colors.orange_390, textAlign: 'justify' },
 });

@@ -54,13 +54,13 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, marginVertical: 4, paddingHorizontal: 12 },
   ownRow: { justifyContent: 'flex-end' },
   bubble: {
-    backgroundColor: '#F1F1F1',
+    backgroundColor: Colors.gray_130,
     borderColor: Colors.gray_300,
     borderRadius: 10,
     borderWidth: StyleSheet.hairlineWidth,
     maxWidth: 0.75 * width_screen,
     padding: 8,
   },
-  ownBubble: { backgroundColor: '#C8E2FD' },
-  sender: { ...textStyles.quiet, color: '#0060E1' },
+  ownBubble: { backgroundColor: Colors.blue_220 },
+  sender: { ...textStyles.quiet, color: Colors.blue_610 },
 });

@@ -6,7 +6,7 @@ import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 
 const looks = {
-  remove: { backgroundColor: '#FEF3F2', color: Colors.error },
+  remove: { backgroundColor: Colors.red_75, color: Colors.error },
   accept: { backgroundColor: Colors.primary_50, color: Colors.blue_primary },
   refuse: { backgroundColor: Colors.gray_100, color: Colors.gray_600 },
 };

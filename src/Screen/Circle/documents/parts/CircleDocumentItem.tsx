@@ -69,20 +69,20 @@ const PacsLine = ({ status }: { status: number }) => {
     return (
       <TranslatedText
         tx="CircleDetail.CircleDocument.complete"
-        style={[textStyles.quiet, { color: '#1EBB49' }]}
+        style={[textStyles.quiet, { color: Colors.green_425 }]}
       />
     );
   if (status === PacsStatus.processing)
     return (
       <TranslatedText
         text={`${t('CircleDetail.CircleDocument.isProcessing')}...`}
-        style={[textStyles.quiet, { color: '#ed8936' }]}
+        style={[textStyles.quiet, { color: Colors.orange_425 }]}
       />
     );
   return (
     <TranslatedText
       tx="CircleDetail.CircleDocument.noProcess"
-      style={[textStyles.quiet, { color: '#e53e3e' }]}
+      style={[textStyles.quiet, { color: Colors.red_560 }]}
     />
   );
 };

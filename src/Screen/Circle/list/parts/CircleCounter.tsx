@@ -4,6 +4,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { padNumber } from '../../../../utils/padNumber';
 
@@ -37,5 +38,5 @@ const styles = StyleSheet.create({
   },
   icon: { height: 22, width: 22 },
   count: { ...textStyles.strong, minWidth: normalize(34) },
-  waiting: { color: '#EA4335' },
+  waiting: { color: Colors.red_535 },
 });

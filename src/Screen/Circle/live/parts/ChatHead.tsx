@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   },
   raised: {
     ...textStyles.badge,
-    backgroundColor: '#B54708',
+    backgroundColor: Colors.orange_600,
     borderRadius: 12,
     overflow: 'hidden',
     paddingHorizontal: 10,

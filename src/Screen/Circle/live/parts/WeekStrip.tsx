@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
   pastNumber: { color: Colors.gray_400 },
   chosenNumber: { color: Colors.white, fontFamily: FontPicker.Inter.bold },
   dot: { borderRadius: 3, height: 6, width: 6 },
-  planned: { backgroundColor: '#32D583' },
+  planned: { backgroundColor: Colors.success_50 },
 });

@@ -6,6 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import type { Peer } from '../../../../platform/videoRooms/records';
+import { Colors } from '../../../../utils/colors';
 import { type Cabin, cabins, isSilent, roleText, voicesOf } from '../people';
 
 type Props = {
@@ -57,7 +58,7 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
 };
 
 const styles = StyleSheet.create({
-  current: { backgroundColor: '#E5EBFD' },
+  current: { backgroundColor: Colors.blue_140 },
   picture: { height: 24, width: 24 },
   texts: { flex: 1 },
   empty: { opacity: 0.35 },

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
+import { Colors } from '../../../../utils/colors';
 import { PeerRTCStatsView } from './PeerRTCStatsView';
 import { useTrackFigures } from './useTrackFigures';
 
@@ -25,7 +26,7 @@ export default function PeerRTCStatsContainer({ node: { peer, track }, media }: 
 
 const styles = StyleSheet.create({
   box: {
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+    backgroundColor: Colors.shade_60,
     borderRadius: 8,
     left: 8,
     maxHeight: 170,

@@ -4,6 +4,7 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import type { StreamFigures, StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
+import { Colors } from '../../../../utils/colors';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
 
@@ -53,7 +54,7 @@ export const HLSPlayerStatsView = ({ player, onClosePress }: Props) => {
 const styles = StyleSheet.create({
   box: {
     alignItems: 'flex-start',
-    backgroundColor: 'rgba(60, 64, 67, 0.85)',
+    backgroundColor: Colors.panel_85,
     flexDirection: 'row',
     left: 0,
     minWidth: '50%',

@@ -39,7 +39,7 @@ export const AddressCard = ({ address, isSelected, onPress }: Props) => {
 
 const styles = StyleSheet.create({
   card: { backgroundColor: Colors.white, borderRadius: 12, gap: 4, marginTop: 12, padding: 16 },
-  selected: { backgroundColor: '#D8E0F2' },
+  selected: { backgroundColor: Colors.blue_215 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 24 },
   name: { ...textStyles.heading, flex: 1 },
   check: { height: 24, width: 24 },

@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
   },
   sum: { ...textStyles.title, color: Colors.blue_5 },
   buttons: { paddingHorizontal: 16, paddingTop: 12 },
-  light: { backgroundColor: '#EBEFFA', borderWidth: 0 },
+  light: { backgroundColor: Colors.blue_110, borderWidth: 0 },
 });

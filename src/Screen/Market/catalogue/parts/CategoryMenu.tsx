@@ -74,11 +74,11 @@ const styles = StyleSheet.create({
   arrow: { height: 20, width: 20 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 12 },
   chip: {
-    backgroundColor: '#EBEFFA',
+    backgroundColor: Colors.blue_110,
     borderRadius: 22,
     justifyContent: 'center',
     minHeight: 44,
     paddingHorizontal: 16,
   },
-  marked: { backgroundColor: '#A6B3D7' },
+  marked: { backgroundColor: Colors.blue_375 },
 });

@@ -32,7 +32,7 @@ export const ProductFilter = ({ totalItem, sortOrder, setSortOrder }: Props) => 
             text={t(option.title)}
             isChosen={option.id === sortOrder?.id}
             onChoose={() => setSortOrder(option)}
-            color="#19B3A3"
+            color={Colors.teal_430}
             style={styles.chip}
           />
         ))}

@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 48,
   },
-  grey: { backgroundColor: '#989BA3' },
+  grey: { backgroundColor: Colors.gray_395 },
   icon: { height: 24, width: 24 },
 });

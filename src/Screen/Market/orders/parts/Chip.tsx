@@ -13,9 +13,9 @@ export const Chip = ({ text, ground, color = Colors.white }: Props) => (
 export const PaidChip = ({ isPaid }: { isPaid: boolean }) => {
   const t = useText();
   return isPaid ? (
-    <Chip text={t('Market.order.paid')} ground="#D6F7E6" color="#0B6B3A" />
+    <Chip text={t('Market.order.paid')} ground={Colors.green_110} color={Colors.green_645} />
   ) : (
-    <Chip text={t('Market.order.unpaid')} ground="#FFE7CC" color="#8A4A00" />
+    <Chip text={t('Market.order.unpaid')} ground={Colors.orange_140} color={Colors.orange_655} />
   );
 };
 

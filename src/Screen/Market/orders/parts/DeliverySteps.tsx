@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   tick: { height: 16, width: 16 },
   /** From this mark to the next one */
   line: {
-    backgroundColor: '#E2E4E7',
+    backgroundColor: Colors.gray_305,
     height: 2,
     left: WIDTH / 2,
     position: 'absolute',

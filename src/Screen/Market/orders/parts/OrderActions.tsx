@@ -38,7 +38,7 @@ export const OrderActions = ({ order, onCancel }: Props) => {
           onPress={isUnconfirmed ? () => askToConfirm('Market.payment.unconfirmed', pay) : pay}
         />
       ) : null}
-      <OutlinedButton tx="Market.order.cancel" color="#EA6A6A" onPress={onCancel} />
+      <OutlinedButton tx="Market.order.cancel" color={Colors.red_470} onPress={onCancel} />
     </View>
   );
 };

@@ -32,7 +32,7 @@ export const OrderItem = ({ item: order, status }: Props) => {
         <Text style={[styles.text, styles.wide]}>
           {localTime(order.created_at).format('HH:mm DD/MM/YYYY')}
         </Text>
-        <Chip text={status} ground={isCancelled(order) ? '#E54545' : Colors.blue_5} />
+        <Chip text={status} ground={isCancelled(order) ? Colors.red_545 : Colors.blue_5} />
       </View>
       <Text style={textStyles.strong}>
         {t('Market.order.code')} #{order.order_code}

@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: 12, justifyContent: 'space-between' },
   title: { flex: 1 },
   points: { color: Colors.success_50 },
-  spent: { color: '#E54545' },
+  spent: { color: Colors.red_545 },
   text: { ...textStyles.quiet, lineHeight: normalize(20) },
   person: { color: Colors.blue_5 },
 });

@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     backgroundColor: Colors.blue_5,
-    backgroundImage: 'linear-gradient(90deg, #20409B, #1A80FD)',
+    backgroundImage: `linear-gradient(90deg, ${Colors.blue_5}, ${Colors.blue_1})`,
     borderRadius: 16,
     flexDirection: 'row',
     marginHorizontal: 16,

@@ -3,6 +3,7 @@ import { DebouncedTouchable } from '../../../../Components/buttons/DebouncedTouc
 import { ScanResult } from '../../../../Components/qrScanner/ScanResult';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
+import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
 import { dayOf, type VoucherFinding, valueText } from '../records';
 import type { Choice } from '../useVoucherScan';
@@ -73,11 +74,11 @@ const Details = ({ finding: { state, voucher } }: Pick<Props, 'finding'>) => {
 };
 
 const styles = StyleSheet.create({
-  title: { ...textStyles.large, color: '#B73737', textAlign: 'center' },
-  valid: { color: '#26A062' },
+  title: { ...textStyles.large, color: Colors.red_620, textAlign: 'center' },
+  valid: { color: Colors.green_490 },
   text: { ...textStyles.text, textAlign: 'center' },
   strong: { fontFamily: FontPicker.bold },
-  red: { color: '#D92F2A' },
+  red: { color: Colors.red_575 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
   button: {
     alignItems: 'center',
@@ -86,6 +87,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 48,
   },
-  go: { backgroundColor: '#1E8550' },
-  cancel: { backgroundColor: '#C53A35' },
+  go: { backgroundColor: Colors.green_565 },
+  cancel: { backgroundColor: Colors.red_600 },
 });

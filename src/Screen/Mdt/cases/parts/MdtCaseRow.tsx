@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   now: { backgroundColor: Colors.blue_primary },
   icon: { height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
-  stage: { ...textStyles.strong, color: '#0043A8' },
-  waiting: { color: '#B25E00' },
+  stage: { ...textStyles.strong, color: Colors.blue_715 },
+  waiting: { color: Colors.orange_570 },
   light: { color: Colors.white },
 });

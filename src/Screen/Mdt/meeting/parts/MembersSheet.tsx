@@ -8,6 +8,7 @@ import { PersonRow } from '../../../../Components/lists/PersonRow';
 import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
+import { Colors } from '../../../../utils/colors';
 
 type Props = { visible: boolean; onClose: () => void; roomId: number; peers: readonly Peer[] };
 
@@ -59,6 +60,6 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
 const styles = StyleSheet.create({
   sheet: { height: '70%' },
   list: { flex: 1 },
-  dot: { backgroundColor: '#D0D5DD', borderRadius: 6, height: 12, width: 12 },
-  present: { backgroundColor: '#12B76A' },
+  dot: { backgroundColor: Colors.gray_350, borderRadius: 6, height: 12, width: 12 },
+  present: { backgroundColor: Colors.green_430 },
 });

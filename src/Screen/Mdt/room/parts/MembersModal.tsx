@@ -28,7 +28,7 @@ const tabs: { tx: TextKey; states: number[] }[] = [
 ];
 
 const looks: Record<number, { tx: TextKey; color: string }> = {
-  [AWAITED]: { tx: 'DisciplinaryScreen.notCheckin', color: '#B25E00' },
+  [AWAITED]: { tx: 'DisciplinaryScreen.notCheckin', color: Colors.orange_570 },
   [ONLINE]: { tx: 'DisciplinaryScreen.checkedIn', color: Colors.green_700 },
   [ABSENT]: { tx: 'DisciplinaryScreen.notIn', color: Colors.error },
   [ON_SITE]: { tx: 'DisciplinaryScreen.onSite', color: Colors.green_700 },

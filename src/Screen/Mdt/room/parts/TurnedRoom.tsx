@@ -6,6 +6,7 @@ import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { SilenceNotice } from '../../../../meeting/SilenceNotice';
 import { Strip } from '../../../../meeting/Strip';
 import { stageColors } from '../../../../meeting/stageColors';
+import { Colors } from '../../../../utils/colors';
 import type { CaseMeeting } from '../useCaseMeeting';
 import { TurnedFrame } from './TurnedFrame';
 
@@ -51,7 +52,7 @@ const styles = StyleSheet.create({
   room: { backgroundColor: stageColors.background, flex: 1, flexDirection: 'row' },
   stage: { flex: 1 },
   title: {
-    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+    backgroundColor: Colors.shade_45,
     borderRadius: 6,
     flexDirection: 'row',
     gap: 12,

@@ -4,7 +4,7 @@ import { Colors } from '../../../../utils/colors';
 const styles = StyleSheet.create({
   button: {
     alignSelf: 'center',
-    backgroundColor: 'rgba(35, 38, 47, 0.8)',
+    backgroundColor: Colors.stage_80,
     borderRadius: 22,
     bottom: 14,
     height: 44,

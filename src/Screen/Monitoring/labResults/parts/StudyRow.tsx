@@ -7,8 +7,8 @@ import { Images } from '../../../../Image/Images';
 import { Colors, getColor } from '../../../../utils/colors';
 
 const states = {
-  1: { tx: 'Pacs.isProcessing', color: '#D67B00' },
-  2: { tx: 'Pacs.finish', color: '#1EBB49' },
+  1: { tx: 'Pacs.isProcessing', color: Colors.orange_475 },
+  2: { tx: 'Pacs.finish', color: Colors.green_425 },
 } as const;
 
 const failed = { tx: 'Pacs.noProcess', color: getColor('red') } as const;

@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
   },
   tick: { height: 12, width: 12 },
-  outline: { backgroundColor: Colors.white, borderColor: '#C3CAE7', borderWidth: 1 },
+  outline: { backgroundColor: Colors.white, borderColor: Colors.blue_310, borderWidth: 1 },
   ring: { borderColor: Colors.blue_primary, borderRadius: 6, borderWidth: 1 },
   outlineText: { color: Colors.blue_primary },
   circle: { backgroundColor: Colors.primary_50, borderRadius: 20, padding: 8 },

@@ -15,7 +15,7 @@ const HEIGHT = Math.round(windowHeight / 3);
 const PLOT = { left: 40, right: WIDTH - 18, top: 12, bottom: HEIGHT - 26 };
 const ARROW = 44;
 const DAY_LABELS = 5;
-const LINE_COLORS = ['rgba(42, 75, 167, 1)', 'red'];
+const LINE_COLORS = [Colors.blue_685, Colors.pure_red];
 
 type Props = {
   points: DayPoint[];
@@ -100,7 +100,7 @@ export const LineChart = ({ points, unit, isOutside }: Props) => {
                 cx={xOf(index)}
                 cy={yOf(value)}
                 r={5}
-                fill={isOutside(value) ? 'red' : Colors.white}
+                fill={isOutside(value) ? Colors.pure_red : Colors.white}
                 stroke={LINE_COLORS[0]}
                 strokeWidth={2}
               />
@@ -171,7 +171,7 @@ const Plot = memo(
               spots.filter(({ value }) => !isOutside(value)),
             )}
         {dots(
-          'red',
+          Colors.pure_red,
           spots.filter(({ value }) => isOutside(value)),
         )}
       </Svg>

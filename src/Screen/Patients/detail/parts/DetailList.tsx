@@ -35,6 +35,6 @@ export const DetailList = <Row extends { id: number }>({
 );
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: '#FCFCFD', gap: 16 },
+  card: { backgroundColor: Colors.gray_30, gap: 16 },
   title: { ...textStyles.large, color: Colors.blue_primary },
 });

@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+import { Colors } from '../../../../utils/colors';
 import { windowWidth } from '../../../../utils/window';
 
 /** A card of one day. */
@@ -57,26 +58,26 @@ export const configsOf = (given: Partial<Configs> = {}): Configs => {
 };
 
 export const THEME = {
-  primary: 'rgba(21,101,192,1)',
-  accent: 'rgba(249, 169, 83, 1)',
-  background: 'rgba(255,255,255,1)',
-  text: 'rgba(12,12,12,1)',
+  primary: Colors.blue_620,
+  accent: Colors.orange_355,
+  background: Colors.white,
+  text: Colors.gray_960,
 };
 
 export const ConfigsContext = createContext(configsOf());
 export const ThemeContext = createContext(THEME);
 
-export const EVENT_COLORS = [
-  '#ff8a65',
-  '#f06292',
-  '#ba68c8',
-  '#64b5f6',
-  '#4db6ac',
-  '#4dd0e1',
-  '#7986cb',
-  '#81c784',
-  '#90a4ae',
-  '#9575cd',
+export const EVENT_COLORS: string[] = [
+  Colors.orange_400,
+  Colors.pink_470,
+  Colors.pink_505,
+  Colors.blue_390,
+  Colors.teal_415,
+  Colors.teal_345,
+  Colors.blue_495,
+  Colors.green_365,
+  Colors.blue_435,
+  Colors.purple_510,
 ];
 
 export const WEEKDAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];

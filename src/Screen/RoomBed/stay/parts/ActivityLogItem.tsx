@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   title: { ...textStyles.strong, lineHeight: 24 },
   note: {
     ...textStyles.text,
-    borderColor: '#C4C4C4',
+    borderColor: Colors.gray_360,
     borderRadius: 4,
     borderWidth: 1,
     marginVertical: 4,

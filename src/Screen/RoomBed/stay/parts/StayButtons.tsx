@@ -1,4 +1,5 @@
 import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
+import { Colors } from '../../../../utils/colors';
 import { logWardEvent } from '../../logWardEvent';
 import type { StaySheet } from './StaySheets';
 
@@ -19,7 +20,7 @@ export const StayButtons = ({ stayId, onOpen }: Props) => {
       main={{
         tx: 'RoomBedScreen.createNote',
         onPress: open('note', 'Click to create note'),
-        customStyle: { backgroundColor: '#476DD6' },
+        customStyle: { backgroundColor: Colors.blue_570 },
       }}
       style={{ paddingTop: 16 }}
     />

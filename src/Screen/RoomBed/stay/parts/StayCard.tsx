@@ -3,6 +3,7 @@ import type { Reservation } from '../../../../api/records/beds';
 import { Card } from '../../../../Components/frame/Card';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
 import { Fact } from '../../parts/Fact';
 import { StateBadge } from '../../parts/StateBadge';
 import { endOfStay, stayTimeText } from '../../records';
@@ -26,7 +27,7 @@ export const StayCard = ({ stay }: { stay: Reservation }) => {
         <Text style={styles.place}>{[bed.name, room.name].filter(Boolean).join(' - ')}</Text>
         <StateBadge status={status} />
       </View>
-      <Fact tx="RoomBedScreen.bedType" value={bed.type_bed} color="#16378F" />
+      <Fact tx="RoomBedScreen.bedType" value={bed.type_bed} color={Colors.blue_760} />
       <Fact tx="RoomBedScreen.timeIn" value={stayTimeText(date_in)} />
       <Fact tx="RoomBedScreen.timeOut" value={stayTimeText(end)} />
       <Fact tx="RoomBedScreen.total" value={length} />

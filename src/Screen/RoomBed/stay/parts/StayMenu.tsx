@@ -1,5 +1,6 @@
 import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
 
 export type StayAction = 'move' | 'times' | 'cancel';
 
@@ -24,7 +25,7 @@ export const StayMenu = ({ onChoose, ...sheet }: Props) => (
       {
         icon: Images.TRASH_CAN,
         text: 'Hủy lịch xếp giường',
-        color: '#E54545',
+        color: Colors.red_545,
         onPress: () => onChoose('cancel'),
       },
     ]}

@@ -7,6 +7,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { roleOf } from '../records';
 import { MediaStrip } from './MediaStrip';
@@ -56,7 +57,7 @@ export const CommentRow = ({ comment, patientId, onShowOptions, onShowPicture }:
 
 const styles = StyleSheet.create({
   row: {
-    borderTopColor: '#E0E0E0',
+    borderTopColor: Colors.gray_310,
     borderTopWidth: 1,
     flexDirection: 'row',
     gap: 12,

@@ -30,7 +30,7 @@ export const ComposerBar = ({ note, disabled, onPress }: Props) => {
 const styles = StyleSheet.create({
   bar: {
     backgroundColor: Colors.white,
-    borderTopColor: '#E0E0E0',
+    borderTopColor: Colors.gray_310,
     borderTopWidth: 1,
     minHeight: 70,
     paddingHorizontal: 16,

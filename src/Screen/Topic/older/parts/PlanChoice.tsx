@@ -6,6 +6,7 @@ import { ChoiceDialog } from '../../../../Components/dialogs/ChoiceDialog';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
 import { Labelled } from './Labelled';
 
 type Props = {
@@ -51,9 +52,9 @@ const HEIGHT = 68;
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
-    borderBottomColor: '#E0E0E0',
+    borderBottomColor: Colors.gray_310,
     borderBottomWidth: 1,
-    borderTopColor: '#E0E0E0',
+    borderTopColor: Colors.gray_310,
     borderTopWidth: 1,
     flexDirection: 'row',
     gap: 8,

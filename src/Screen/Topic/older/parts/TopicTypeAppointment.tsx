@@ -37,7 +37,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
         />
         <TranslatedText
           tx={methodText(method)}
-          style={[textStyles.strong, { color: isOnline ? '#0085FF' : Colors.green_700 }]}
+          style={[textStyles.strong, { color: isOnline ? Colors.blue_510 : Colors.green_700 }]}
         />
       </View>
       <Labelled tx="TopicDetail.createAppointmentWith" text={`${person?.name ?? ''} (${role})`} />
