@@ -1,6 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import {
+  type InfiniteData,
+  type Query,
+  type QueryFunction,
+  type QueryKey,
+  useInfiniteQuery,
+} from '@tanstack/react-query';
+import { useEffect, useMemo, useRef } from 'react';
+import { isNear, readAnew, type Sight } from './readAnew';
 
 type Paged<Row> = { data: Row[] | null; total?: number } & (
   | { current_page: number; last_page: number }
@@ -14,7 +21,14 @@ type Paged<Row> = { data: Row[] | null; total?: number } & (
  */
 type PageAnswer<Row> = Paged<Row> | Row[] | null;
 
-export type Page<Row> = { rows: Row[]; page: number; lastPage: number; total?: number };
+export type Page<Row> = {
+  rows: Row[];
+  page: number;
+  lastPage: number;
+  total?: number;
+  /** It was out of sight when the list was read anew. */
+  isOld?: boolean;
+};
 
 export const pageOf = <Row>(answer: PageAnswer<Row>): Page<Row> => {
   // An empty list may come as nothing at all; an answer without a body is an empty text.
@@ -56,9 +70,24 @@ export const usePages = <Row>({
   refetchInterval,
 }: Options<Row>) => {
   const isFocused = useIsFocused();
+  const sight = useRef<Sight>(undefined);
+  /** Pages have come near that are older than the rest. */
+  const isCatchingUp = useRef(false);
+  const read = async (page: number) => pageOf(await load(page));
+  /** Where the library would ask for one page after the other */
+  const readTogether = async (goOn: QueryFunction<unknown>, context: never, query: Query) => {
+    const known = query.state.data as InfiniteData<Page<Row>, number> | undefined;
+    if (!known || query.state.fetchMeta?.fetchMore) return goOn(context);
+    const onlyOld = isCatchingUp.current;
+    isCatchingUp.current = false;
+    const pages = await readAnew(known.pages, { sight: sight.current, onlyOld, read });
+    return { pages, pageParams: known.pageParams.slice(0, pages.length) };
+  };
   const query = useInfiniteQuery({
     queryKey,
-    queryFn: async ({ pageParam }) => pageOf(await load(pageParam)),
+    queryFn: ({ pageParam }) => read(pageParam),
+    // Its type knows single pages only.
+    persister: readTogether as never,
     initialPageParam: 1,
     // We count the pages ourselves: a service that reports a wrong page number would be asked for
     // it for ever.
@@ -66,18 +95,38 @@ export const usePages = <Row>({
     enabled: isFocused && enabled,
     refetchInterval,
   });
-  const rows = useMemo(() => query.data?.pages.flatMap((page) => page.rows), [query.data]);
-  return { ...query, rows, total: query.data?.pages[0]?.total };
+  const { data, isFetching, isError, refetch } = query;
+  const rows = useMemo(() => data?.pages.flatMap((page) => page.rows), [data]);
+
+  const renewNear = () => {
+    const isOldNear = data?.pages.some((page, index) => page.isOld && isNear(sight.current, index));
+    if (!isOldNear || !isFocused || isFetching || isError) return;
+    isCatchingUp.current = true;
+    void refetch();
+  };
+  useEffect(renewNear);
+
+  /** Which row is the first on the screen, for a list that says so */
+  const seeFrom = (row: unknown, keyOf: Sight['keyOf']) => {
+    const page = data?.pages.findIndex(({ rows }) => rows.includes(row as Row)) ?? -1;
+    if (page < 0) return;
+    sight.current = { page, keyOf };
+    renewNear();
+  };
+
+  return { ...query, rows, total: data?.pages[0]?.total, seeFrom };
 };
 
 export type Pages<Row> = ReturnType<typeof usePages<Row>>;
+/** Pages in a list that doesn't say where the doctor has scrolled to: all are read anew. */
+export type PlainPages<Row> = Omit<Pages<Row>, 'seeFrom'>;
 
 /**
  * Loads the next page when the end of the list is reached; one that failed is loaded again only by
  * its button. If the total has shrunk, rows were deleted on earlier pages and the following ones
  * have moved up, so we would skip some: then everything is reloaded.
  */
-export const fetchMore = async <Row>(pages: Pages<Row>) => {
+export const fetchMore = async <Row>(pages: PlainPages<Row>) => {
   if (!pages.hasNextPage || pages.isFetching || pages.isFetchNextPageError) return;
   const { data } = await pages.fetchNextPage();
   if (Number(data?.pages.at(-1)?.total) < Number(data?.pages[0]?.total)) await pages.refetch();

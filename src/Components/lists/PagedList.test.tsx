@@ -125,3 +125,36 @@ it('misses nobody when a row has gone from the pages before', async () => {
   expect(screen.getByText('Patient 3')).toBeOnTheScreen();
   expect(screen.queryByText('Patient 1')).toBeNull();
 });
+
+it('reads anew what is near the screen, and the rest when it comes near or when rows have moved', async () => {
+  let ids = Array.from({ length: 20 }, (_, index) => index + 1);
+  let state = 'at first';
+  const asked: number[] = [];
+  const getListPatient = async ({ page }: { page: number }) => {
+    asked.push(page);
+    const data = ids.slice(page - 1, page).map((id) => ({ id, name: `Patient ${id}, ${state}` }));
+    return envelope({ data, current_page: page, last_page: ids.length, total: ids.length });
+  };
+  await openScreen(Patients, { getListPatient });
+  const list = () => screen.UNSAFE_getByType(require('react-native').FlatList).props;
+  const rows = (): { name: string }[] => list().data;
+  const scrollTo = (index: number) =>
+    act(async () => list().onFirstVisibleItemChanged({ item: rows()[index] }));
+  for (const _ of ids) await act(async () => reachEnd());
+  await scrollTo(9);
+
+  asked.length = 0;
+  state = 'later';
+  await act(async () => refresh());
+  expect(asked).toEqual([9, 10, 11, 12]);
+  expect(rows()).toHaveLength(20);
+  await scrollTo(4);
+  expect(asked.slice(4)).toEqual([4, 5, 6, 7]);
+  await scrollTo(3);
+  expect(asked.slice(8)).toEqual([3]);
+  expect(rows()[4]?.name).toBe('Patient 5, later');
+
+  ids = ids.filter((id) => id !== 5);
+  await act(async () => refresh());
+  expect(rows().map(({ name }) => name)).toEqual(ids.map((id) => `Patient ${id}, later`));
+});

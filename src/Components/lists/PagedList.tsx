@@ -1,5 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import type { ReactElement, Ref } from 'react';
+import { type ReactElement, type Ref, useEffect } from 'react';
 import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import type { Pages } from '../../api/pages';
 import { EmptyList } from './EmptyList';
@@ -63,6 +63,12 @@ export const PagedList = <Row,>({
 
   const pull = usePull(refetch);
 
+  const isShown = !!pages?.rows?.length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a list begins at its top, however far it was read before.
+  useEffect(() => {
+    if (pages?.rows?.[0]) pages.seeFrom(pages.rows[0], keyOf);
+  }, [isShown]);
+
   return (
     <>
       {isOld ? (
@@ -81,7 +87,10 @@ export const PagedList = <Row,>({
             onEnd?.();
             fetchOn();
           }}
-          onFirstVisibleItemChanged={onTopRow && (({ item }) => onTopRow(item))}
+          onFirstVisibleItemChanged={({ item }) => {
+            pages?.seeFrom(item, keyOf);
+            onTopRow?.(item);
+          }}
           refreshControl={<RefreshControl {...pull} />}
           header={header}
           empty={
