@@ -1,10 +1,19 @@
+import { addControl } from '../controls.ts';
 import { dayAfter, fromWallTime, onDay } from '../hospitalClock.ts';
 import { openRecordsOf, patientOf } from '../medicalRecords/records.ts';
 import { type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
 import { beds, bedsOfClinic, floors, isOnFloors } from './beds.ts';
 import './samples.ts';
-import { isFree, isRunning, occupancyOf, type Span, staysOfClinic, touches } from './stays.ts';
+import {
+  isFree,
+  isRunning,
+  occupancyOf,
+  type Span,
+  stays,
+  staysOfClinic,
+  touches,
+} from './stays.ts';
 import {
   detailOfBed,
   gridBedIn,
@@ -100,5 +109,18 @@ const stayRequests: Requests = {
     return { data: data.map(viewOfPatient), page };
   },
 };
+
+addControl({
+  name: 'full-ward',
+  title: 'So many more patients lie in the ward, several in a bed',
+  fields: { count: '250' },
+  run: ({ count }) => {
+    const running = stays.rows.filter(isRunning);
+    for (let index = 0; index < Number(count); index += 1) {
+      const stay = running[index % running.length];
+      if (stay) stays.add({ ...stay, id: undefined, previousId: undefined });
+    }
+  },
+});
 
 export const bedRequests: Requests = { ...roomRequests, ...stayRequests, ...writingRequests };

@@ -1,6 +1,7 @@
 import { globSync, statSync } from 'node:fs';
 import { startBrowser, startSandbox } from '../../e2e/app.ts';
 import { measureChat } from './chat.ts';
+import { measureLongList } from './longList.ts';
 import { measureRoom } from './room.ts';
 import { measureStart } from './start.ts';
 
@@ -15,5 +16,6 @@ console.table({
   ...(await measureStart(browser, sandbox.address)),
   ...(await measureChat(browser, sandbox.address)),
   ...(await measureRoom(browser, sandbox.address)),
+  ...(await measureLongList(browser, sandbox.address)),
 });
 process.exit();
