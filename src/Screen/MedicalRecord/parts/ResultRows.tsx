@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ExaminationResultValue } from '../../../api/records/medicalRecords';
+import { useRestLater } from '../../../Components/lists/useRestLater';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors } from '../../../utils/colors';
 import { flagOf, rangeOf, wordsOf } from '../records';
@@ -27,7 +28,7 @@ type Props = {
 };
 
 export const ResultRows = ({ values, noteLabel }: Props) =>
-  values.map((value, index) => (
+  useRestLater(values).map((value, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: hospitals repeat and leave out ids
     <View key={index} style={styles.entry}>
       <ResultRow value={value} />

@@ -109,7 +109,8 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
   const latest = new Map<string, StatHistory>();
   for (const reading of readings) {
     if (numbersOf(reading.value).length === 0) continue;
-    const day = localTime(reading.created_at).format('DD/MM/YYYY');
+    // Formatting each of thousands would keep the screen waiting.
+    const day = localTime(reading.created_at).toDate().toDateString();
     const known = latest.get(day);
     const isLater =
       !known ||
@@ -117,7 +118,10 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
       (reading.created_at === known.created_at && reading.id > known.id);
     if (isLater) latest.set(day, reading);
   }
-  return [...latest].reverse().map(([day, { value }]) => ({ day, numbers: numbersOf(value) }));
+  return [...latest.values()].reverse().map(({ created_at, value }) => ({
+    day: localTime(created_at).format('DD/MM/YYYY'),
+    numbers: numbersOf(value),
+  }));
 };
 
 /** At most five of the days, spread over all of them, with the first and the last. */

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useRestLater } from '../../../../Components/lists/useRestLater';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
@@ -24,7 +25,7 @@ export const ResultTable = ({ columns, rows, isBlue }: Props) => (
         />
       ))}
     </View>
-    {rows.map(({ color, cells }, row) => (
+    {useRestLater(rows).map(({ color, cells }, row) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no ids and may share a name
       <View key={row} role="row" style={styles.row}>
         {columns.map(({ title, width }, column) => (
