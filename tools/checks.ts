@@ -1,107 +1,118 @@
 import { spawn } from 'node:child_process';
+import { globSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 
-type Check = { name: string; command: string };
-type Result = Check & { ok: boolean; output: string; passed: number; failed: number };
-
-const half = Math.ceil(availableParallelism() / 2);
+/** Its commands run beside each other. */
+type Check = { name: string; commands: string[]; after?: Check };
+type Result = { name: string; command: string; start: number; ok: boolean; output: string };
 
 /** A test that hangs, or leaves something running, holds up nobody. */
-const nodeTest = (concurrency = half) =>
-  `node --test --test-concurrency=${concurrency} --test-timeout=300000 --test-force-exit`;
+const NODE_TEST = 'node --test --test-timeout=300000 --test-force-exit';
 
-const build: Check = { name: 'browser build', command: 'script/build' };
+/** One command for each file. The long ones come first, so that all cores are busy to the end. */
+const nodeTests = (pattern: string) =>
+  globSync(pattern)
+    .toSorted((one, other) => statSync(other).size - statSync(one).size)
+    .map((file) => `${NODE_TEST} ${file}`);
 
-/** They have half the cores: a browser beside a test needs one too. */
-const inBrowser: Check = {
-  name: 'journeys in the browser',
-  command: `${nodeTest()} "e2e/**/*.e2e.ts"`,
-};
+const cores = availableParallelism();
 
+const build: Check = { name: 'browser build', commands: ['script/build'] };
 const phoneBuild: Check = {
   name: 'bundles for phones without a screen',
-  command: 'script/build phones',
-};
-const onPhones: Check = {
-  name: 'journeys on phones without a screen',
-  command: `${nodeTest(2)} "phone/**/*.phone.ts"`,
+  commands: ['script/build phones'],
 };
 
-/** These run one after the other beside the journeys, on the other half. */
-const others: Check[] = [
-  { name: 'format and lint', command: 'biome ci .' },
-  { name: 'types', command: 'tsc --noEmit -p .' },
-  { name: 'unit and screen tests', command: `jest --ci --forceExit --maxWorkers=${half}` },
-  {
-    name: 'sandbox tests',
-    command: `${nodeTest()} "sandbox/**/*.spec.ts"`,
-  },
+/** Whatever is ready waits in one queue, in this order. */
+const checks: Check[] = [
+  build,
+  phoneBuild,
+  { name: 'format and lint', commands: ['biome ci --colors=off .'] },
+  { name: 'types', commands: ['tsc --noEmit -p .'] },
   {
     name: 'Android bundle',
-    command: 'expo export --platform android --output-dir node_modules/.cache/android',
+    commands: ['expo export --platform android --output-dir node_modules/.cache/android'],
   },
-  { name: 'native projects', command: 'tools/nativeProjects' },
+  {
+    name: 'unit and screen tests',
+    commands: Array.from(
+      { length: cores },
+      (_, index) => `jest --ci --forceExit --runInBand --shard=${index + 1}/${cores}`,
+    ),
+  },
+  { name: 'native projects', commands: ['tools/nativeProjects'] },
+  { name: 'sandbox tests', commands: nodeTests('sandbox/**/*.spec.ts') },
+  { name: 'journeys in the browser', commands: nodeTests('e2e/**/*.e2e.ts'), after: build },
+  {
+    name: 'journeys on phones without a screen',
+    commands: nodeTests('phone/**/*.phone.ts'),
+    after: phoneBuild,
+  },
 ];
 
-const run = ({ name, command }: Check) =>
-  new Promise<Result>((resolve) => {
-    const start = Date.now();
+const waiting: (() => void)[] = [];
+let free = cores;
+
+/** Runs a command as soon as a core is free for it. */
+const run = async (name: string, command: string) => {
+  if (free > 0) free -= 1;
+  else await new Promise<void>((resolve) => waiting.push(resolve));
+  const start = Date.now();
+  const result = await new Promise<Result>((resolve) => {
     const child = spawn('bash', ['-c', command], { stdio: ['ignore', 'pipe', 'pipe'] });
     let output = '';
-    child.stdout.on('data', (chunk) => {
-      output += chunk;
-    });
-    child.stderr.on('data', (chunk) => {
-      output += chunk;
-    });
-    child.on('close', (code) => {
-      const seconds = Math.round((Date.now() - start) / 1000);
-      console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
-      const [passed, failed] = [countOf('pass', output), countOf('fail', output)];
-      resolve({ name, command, ok: code === 0, output, passed, failed });
-    });
+    for (const stream of [child.stdout, child.stderr])
+      stream.setEncoding('utf8').on('data', (chunk) => {
+        output += chunk;
+      });
+    child.on('close', (code) => resolve({ name, command, start, ok: code === 0, output }));
   });
+  const next = waiting.shift();
+  if (next) next();
+  else free += 1;
+  return result;
+};
 
 /** Jest says "Tests: 3 passed", Node's runner "ℹ pass 3" and, without a terminal, "# pass 3". */
-const countOf = (outcome: 'pass' | 'fail', output: string) => {
+const countOf = (outcome: 'pass' | 'fail', { output }: Result) => {
   const jest = output.match(new RegExp(`^Tests:.*?(\\d+) ${outcome}ed`, 'm'));
   const node = output.match(new RegExp(`^(?:ℹ|#) ${outcome} (\\d+)`, 'm'));
   return Number((jest ?? node)?.[1] ?? 0);
 };
 
+const finished = new Map<Check, Promise<Result[]>>();
+
+const runCheck = async ({ name, commands, after }: Check) => {
+  const needed = (after && (await finished.get(after))) ?? [];
+  if (needed.some(({ ok }) => !ok)) return [];
+  const results = await Promise.all(commands.map((command) => run(name, command)));
+  const start = Math.min(...results.map((result) => result.start));
+  const mark = results.every(({ ok }) => ok) ? '✓' : '✗';
+  console.log(`${mark} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
+  return results;
+};
+
+for (const check of checks) finished.set(check, runCheck(check));
+const results = (await Promise.all(finished.values())).flat();
+
 /** More than so many have failed for a reason. */
 const FEW = 3;
 
 /** A busy machine can keep a journey waiting for too long, so a few that failed get another try, alone. */
-const runJourneys = async (journeys: Check) => {
-  const first = await run(journeys);
-  const places = first.output.matchAll(/^test at ((?:e2e|phone)\/[^:]+):/gm);
-  const files = [...new Set([...places].map(([, file]) => file))].join(' ');
-  if (first.ok || !files || first.failed > FEW) return first;
-  const second = await run({ name: `once more: ${files}`, command: `${nodeTest(1)} ${files}` });
-  return second.ok ? { ...second, passed: first.passed + first.failed } : first;
-};
-
-const runBuilt = async (made: Check, journeys: Check) => {
-  const built = await run(made);
-  return built.ok ? [built, await runJourneys(journeys)] : [built];
-};
-
-const runOthers = async () => {
-  const results: Result[] = [];
-  for (const check of others) results.push(await run(check));
-  return [...results, ...(await runBuilt(phoneBuild, onPhones))];
-};
-
-const results = (await Promise.all([runBuilt(build, inBrowser), runOthers()])).flat();
+const failedJourneys = results.filter(({ name, ok }) => !ok && name.startsWith('journeys'));
+if (failedJourneys.reduce((sum, result) => sum + countOf('fail', result), 0) <= FEW)
+  for (const first of failedJourneys) {
+    const second = await run(first.name, first.command);
+    console.log(`${second.ok ? '✓' : '✗'} once more: ${first.command.split(' ').at(-1)}`);
+    results[results.indexOf(first)] = second;
+  }
 
 const failed = results.filter(({ ok }) => !ok);
-for (const { name, command, output } of failed) {
+for (const { name, command, output } of failed)
   console.log(`\n──── ${name}: ${command}\n${output.slice(-20_000)}`);
-}
 
-const passes = results.reduce((sum, { passed }) => sum + passed, 0);
+const passes = results.reduce((sum, result) => sum + countOf('pass', result), 0);
 // What breaks without a test counts as one.
-const failures = failed.reduce((sum, result) => sum + (result.failed || 1), 0);
+const failures = failed.reduce((sum, result) => sum + (countOf('fail', result) || 1), 0);
 console.log(`\n${passes} passed, ${failures} failed`);
 process.exitCode = failed.length > 0 ? 1 : 0;
