@@ -1,11 +1,11 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { body, endpoints, form, formHeaders, headers, params } from '../testing/endpoints.table';
 import { settings } from '../utils/settings';
-import { showToast } from '../utils/showToast';
+import { tell } from '../utils/tell';
 import { AuthRequest } from './AuthRequest';
 import { BaseRequest } from './BaseRequest';
 
-jest.mock('../utils/showToast');
+jest.mock('../utils/tell');
 jest.mock('../platform/device/deviceId', () => ({ getDeviceId: async () => 'phone' }));
 
 const ROOT = 'https://api.test/';
@@ -65,9 +65,9 @@ it.each(endpoints)('%s', async (method, args, expected, other = {}) => {
   const alerts = handler.mock.lastCall?.[2];
   expect(alerts).toBe(verb === 'GET' && other.alert !== false);
 
-  jest.mocked(showToast).mockClear();
+  jest.mocked(tell).mockClear();
   await call(method, args, offline);
-  expect(showToast).toHaveBeenCalledTimes(other.toast === false ? 0 : 1);
+  expect(tell).toHaveBeenCalledTimes(other.toast === false ? 0 : 1);
 });
 
 it('has no method that the table lacks', () => {

@@ -2,11 +2,11 @@ import { onlineManager } from '@tanstack/react-query';
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { alert } from '../utils/alert';
 import { queryClient } from '../utils/queryClient';
-import { hideToast, showToast } from '../utils/showToast';
+import { takeBack, tell } from '../utils/tell';
 import { BaseRequest } from './BaseRequest';
 
 jest.mock('../utils/alert');
-jest.mock('../utils/showToast');
+jest.mock('../utils/tell');
 
 type Adapter = (config: InternalAxiosRequestConfig) => Promise<unknown>;
 
@@ -36,13 +36,10 @@ it.each([
 describe('without a network', () => {
   it.each(VERBS)('shows one toast for ten seconds and fails: %s', async (verb) => {
     await expect(unreachable()[verb]('path')).rejects.toMatchObject({ message: 'Network Error' });
-    expect(jest.mocked(showToast).mock.calls).toEqual([
+    expect(jest.mocked(tell).mock.calls).toEqual([
       [
-        true,
-        'success',
         'Thông báo',
-        'Kết nối của bạn không ổn định. Vui lòng kiểm tra lại.',
-        10_000,
+        { more: 'Kết nối của bạn không ổn định. Vui lòng kiểm tra lại.', time: 10_000 },
       ],
     ]);
     expect(alert).not.toHaveBeenCalled();
@@ -51,9 +48,9 @@ describe('without a network', () => {
   it('tells of a change that failed, not of each page, while the phone knows it has none', async () => {
     onlineManager.setOnline(false);
     await expect(unreachable().get('path')).rejects.toMatchObject({ message: 'Network Error' });
-    expect(showToast).not.toHaveBeenCalled();
+    expect(tell).not.toHaveBeenCalled();
     await expect(unreachable().post('path')).rejects.toMatchObject({ message: 'Network Error' });
-    expect(showToast).toHaveBeenCalledTimes(1);
+    expect(tell).toHaveBeenCalledTimes(1);
     onlineManager.setOnline(true);
   });
 
@@ -69,9 +66,9 @@ describe('without a network', () => {
       .post('note')
       .catch(() => {});
     await reachable.get('notes');
-    expect(hideToast).not.toHaveBeenCalled();
+    expect(takeBack).not.toHaveBeenCalled();
     await reachable.post('note');
-    expect(hideToast).toHaveBeenCalledTimes(1);
+    expect(takeBack).toHaveBeenCalledTimes(1);
   });
 
   it.each([
@@ -82,7 +79,7 @@ describe('without a network', () => {
     ['a DELETE', () => unreachable().delete('path', {}, undefined, false), 0],
   ])('shows no toast where none is wanted: %s', async (_, send, alerts) => {
     await expect(send()).rejects.toBe(offline);
-    expect(showToast).not.toHaveBeenCalled();
+    expect(tell).not.toHaveBeenCalled();
     expect(jest.mocked(alert).mock.calls).toEqual(
       Array(alerts).fill([
         'Lỗi!!!',
@@ -107,7 +104,7 @@ it('asks a server that never answers only once, also on Android', async () => {
 
 describe('a failure of another kind goes to the caller alone', () => {
   afterEach(() => {
-    expect(showToast).not.toHaveBeenCalled();
+    expect(tell).not.toHaveBeenCalled();
     expect(alert).not.toHaveBeenCalled();
   });
 

@@ -3,7 +3,7 @@ import { AxiosError, type AxiosInstance } from 'axios';
 import { alert } from '../utils/alert';
 import { uploadPatiently } from '../utils/files/uploadPatiently';
 import { NETWORK_ERROR } from '../utils/isNetworkFailure';
-import { hideToast, showToast } from '../utils/showToast';
+import { takeBack, tell } from '../utils/tell';
 import type { Params, RequestFailure } from './records/reply';
 
 export const REQUEST_TIMEOUT = 60_000;
@@ -14,7 +14,7 @@ const NETWORK_TOAST_TIME = 10_000;
 const BAD_CONNECTION = 'Kết nối của bạn không ổn định. Vui lòng kiểm tra lại.';
 
 const showBadConnection = () =>
-  showToast(true, 'success', 'Thông báo', BAD_CONNECTION, NETWORK_TOAST_TIME);
+  tell('Thông báo', { more: BAD_CONNECTION, time: NETWORK_TOAST_TIME });
 
 /** Until then the toast explains a failed save. A page that loads meanwhile must not hide it. */
 let reasonStandsUntil = 0;
@@ -26,7 +26,7 @@ export const showNetworkToast = () => {
 };
 
 /** Hides it once the connection works again, or when a screen shows the failure itself. */
-export const hideNetworkToast = () => hideToast(BAD_CONNECTION);
+export const hideNetworkToast = () => takeBack(BAD_CONNECTION);
 
 type Request = Parameters<AxiosInstance['request']>[0];
 type Fail = (failure: RequestFailure) => void;

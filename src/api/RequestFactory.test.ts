@@ -1,10 +1,10 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { DeviceEventEmitter } from 'react-native';
 
-import { showToast } from '../utils/showToast';
+import { tell } from '../utils/tell';
 import { INVALID_TOKEN, RequestFactory } from './RequestFactory';
 
-jest.mock('../utils/showToast');
+jest.mock('../utils/tell');
 
 const factory = new RequestFactory({ jwtToken: 'secret' }, 'https://api.test/root/');
 
@@ -58,5 +58,5 @@ it.each([
     expect(failure.status).toBe('rejected');
     expect((failure as PromiseRejectedResult).reason.response?.status).toBe(status);
   }
-  expect(showToast).toHaveBeenCalledTimes(status ? 0 : 2);
+  expect(tell).toHaveBeenCalledTimes(status ? 0 : 2);
 });

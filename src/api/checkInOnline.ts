@@ -1,4 +1,4 @@
-import { showToast } from '../utils/showToast';
+import { tell } from '../utils/tell';
 import { queryOf, RequestVoucher } from './RequestVoucher';
 
 const ANSWER_TIME = 10_000;
@@ -15,6 +15,6 @@ export const checkInOnline = async (
     ({ status }) => status === 200,
     () => false,
   );
-  if (isRecorded) showToast(true, 'success', 'Thành công!', 'Đã ghi nhận check-in');
-  else showToast(true, 'error', 'Thất bại!', 'Không thể check-in. Vui lòng thử lại!');
+  if (isRecorded) tell('Thành công!', { more: 'Đã ghi nhận check-in' });
+  else tell('Thất bại!', { more: 'Không thể check-in. Vui lòng thử lại!' });
 };

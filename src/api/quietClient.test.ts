@@ -1,13 +1,13 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { DeviceEventEmitter } from 'react-native';
 import { alert } from '../utils/alert';
-import { showToast } from '../utils/showToast';
+import { tell } from '../utils/tell';
 import { checkInOnline } from './checkInOnline';
 import { getMediaFileFromTwilio, getTokenTwilioVoice, quietClient } from './quietClient';
 import { INVALID_TOKEN, RequestFactory } from './RequestFactory';
 
 jest.mock('../utils/alert');
-jest.mock('../utils/showToast');
+jest.mock('../utils/tell');
 
 /** The answer to every request, or none in time. */
 const backEnd = (status?: number) => {
@@ -63,14 +63,14 @@ test('the token of the moment goes to the own server only', async () => {
 });
 
 test.each([
-  [200, 'success'],
-  [201, 'error'],
-  [undefined, 'error'],
-])('a check-in answered with %s ends in one toast: %s', async (status, kind) => {
+  [200, 'Thành công!'],
+  [201, 'Thất bại!'],
+  [undefined, 'Thất bại!'],
+])('a check-in answered with %s ends in one toast: %s', async (status, text) => {
   const requests = backEnd(status);
   await checkInOnline({ user_id: 1, doctor_name: 'Lan & Hà' }, 'secret', false);
   expect(axios.getUri(requests[0])).toMatch(
     /\/online-checkin\?user_id=1&doctor_name=Lan%20%26%20H%C3%A0$/,
   );
-  expect(jest.mocked(showToast).mock.calls.map(([, type]) => type)).toEqual([kind]);
+  expect(jest.mocked(tell).mock.calls.map(([told]) => told)).toEqual([text]);
 });

@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { translate } from '../i18n/i18n';
-import { showToast } from '../utils/showToast';
+import { tell } from '../utils/tell';
 
 type LiveRoom = {
   /** Whether others can see and hear the doctor there, or soon will */
@@ -63,7 +63,7 @@ export const liveRooms = {
   makeWay(go: () => void) {
     if (isOnScreen()) {
       waiting = go;
-      showToast(true, 'info', translate('Meeting.opensLater'));
+      tell(translate('Meeting.opensLater'));
     } else go();
   },
 
@@ -71,7 +71,7 @@ export const liveRooms = {
   beforeSignIn(end: () => void) {
     if (isAnywhere()) {
       lastThing = end;
-      showToast(true, 'info', translate('Meeting.signInLater'));
+      tell(translate('Meeting.signInLater'));
     } else end();
   },
 };

@@ -8,11 +8,11 @@ import { useDraft } from '../../session/useDraft';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { openScreen, refusal } from '../../testing/openScreen';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { useForm } from './useForm';
 import { useSendOnce } from './useSendOnce';
 
-jest.mock('../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../utils/tell', () => ({ tell: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert');
 const alerts = () => alert.mock.calls.map(([title, text]) => `${title} | ${text}`);
 
@@ -104,7 +104,7 @@ beforeEach(async () => {
 
 it('tells the outcome in short only to who has stayed', async () => {
   await answerAfter(stay, 'stored');
-  expect(showToast).toHaveBeenCalledWith(true, 'success', 'Create successfully', undefined);
+  expect(tell).toHaveBeenCalledWith('Create successfully', { at: 'top' });
   expect(alert).not.toHaveBeenCalled();
 
   await answerAfter(stay, refusal(422));
@@ -125,7 +125,7 @@ it.each([
   expect(alerts().at(-1)).toMatch(/^Message: Hoa \| Too long.\nThis couldn't be saved/);
   expect(kept()).toMatchObject({ mine: { note: 'Fasting' } });
   expect(kept(`${draft}/sent`)).toBeUndefined();
-  expect(showToast).not.toHaveBeenCalled();
+  expect(tell).not.toHaveBeenCalled();
   expect(onRefused).not.toHaveBeenCalled();
 });
 

@@ -15,7 +15,7 @@ import { useOpenDraft } from '../../session/useOpenDraft';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { isSame } from '../../utils/isSame';
 import { showAlert } from '../../utils/showAlert';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { useIsShown } from '../../utils/useIsShown';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { askWhoseVersion } from './askWhoseVersion';
@@ -194,7 +194,8 @@ export const useForm = <Values extends object, Saved = unknown>({
       }
       onSaved(saved, leave, (text, more, isOnTop = true) => {
         const late = lateSubject();
-        if (!late) showToast(isOnTop, 'success', translate(text), more && translate(more));
+        if (!late)
+          tell(translate(text), { more: more && translate(more), at: isOnTop ? 'top' : 'bottom' });
         else if (isSameDoctor()) tellLate(late, text);
       });
     } catch (failure) {

@@ -3,7 +3,7 @@ import { Vibration } from 'react-native';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 
 /**
  * A code not read for this long, in milliseconds, has left the camera's view: the camera reads one
@@ -29,9 +29,7 @@ export const useCodeReader = (follow: (text: string) => Promise<void>) => {
     } catch (failure) {
       // Handle it again at the next read.
       if (isNetworkFailure(failure)) forget();
-      tellFailure(failure, () =>
-        showToast(true, 'success', translate('common.unknownErrorMessage')),
-      );
+      tellFailure(failure, () => tell(translate('common.unknownErrorMessage')));
     }
     setBusy(false);
   };

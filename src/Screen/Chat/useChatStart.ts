@@ -3,11 +3,11 @@ import { useChatContext } from '../../chat-kit/base/ChatContext';
 import { translate } from '../../i18n/i18n';
 import { chatConnection } from '../../platform/chat/chatConnection';
 import { useSession } from '../../session/useSession';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { useEncryptionStart } from './shared/useEncryptionStart';
 
 const tellNotStarted = () =>
-  showToast(true, 'success', translate('common.alert'), translate('Channel.cannotStart'));
+  tell(translate('common.alert'), { more: translate('Channel.cannotStart') });
 
 /** Whether the chat can be shown: the doctor has his keys here, and is signed in to the service. */
 export const useChatStart = () => {

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { HtmlView } from '../../Components/texts/HtmlView';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { windowWidth } from '../../utils/window';
 import { topicLooks } from './parts/looks';
 import { ReadingPage } from './parts/ReadingPage';
@@ -23,7 +23,7 @@ export default function UTDDetail() {
   const onLink = useCallback(
     (address: string) => {
       const target = targetOf(address, slug);
-      if (target === 'unknown') showToast(false, 'success', "Can't open link");
+      if (target === 'unknown') tell("Can't open link", { at: 'bottom' });
       if (typeof target === 'string') return;
       if (target.route === 'UTDDetail')
         navigate(target.route, { ...target.params, depth: depth + 1 });

@@ -4,13 +4,13 @@ import { changeLanguage } from '../../i18n/i18n';
 import { callAccess } from '../../platform/permissions/callAccess';
 import { videoAccess } from '../../platform/permissions/videoAccess';
 import { openScreen, refusal } from '../../testing/openScreen';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import ConferenceDetail from './ConferenceDetail';
 import { openRoom } from './shared/openRoom';
 
 jest.mock('./shared/openRoom', () => ({ openRoom: jest.fn() }));
 jest.mock('../../api/checkInOnline', () => ({ checkInOnline: jest.fn() }));
-jest.mock('../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../utils/tell', () => ({ tell: jest.fn() }));
 jest.mock('../../session/useSession', () => ({ useSession: () => ({ userID: 9 }) }));
 jest.mock('../../platform/permissions/callAccess', () => ({
   callAccess: { microphone: jest.fn() },
@@ -76,7 +76,7 @@ it.each([
   ],
 ])('says so when there is %s, and can be pressed again', async (_, endpoints) => {
   await enter(8, undefined, endpoints);
-  expect(jest.mocked(showToast).mock.lastCall?.[2]).toBe('Unable to join the conference room');
+  expect(jest.mocked(tell).mock.lastCall?.[0]).toBe('Unable to join the conference room');
   expect(openRoom).not.toHaveBeenCalled();
   expect(checkInOnline).not.toHaveBeenCalled();
   expect(screen.getByRole('button', { name: 'Conference' })).toBeEnabled();

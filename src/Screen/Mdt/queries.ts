@@ -15,7 +15,7 @@ import { translate } from '../../i18n/i18n';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { localTime, toServerDay } from '../../utils/dates';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { useTimePassing } from '../../utils/useTimePassing';
 import { ABSENT, discussedFirst, type MeetingTab, nextMeetingDay } from './records';
 
@@ -131,7 +131,7 @@ export const useAskToJoin = () => {
   return useMutation({
     mutationFn: (id: MdtRoom['id']) =>
       thenReload(backEnd().askToJoin(id, { role: 2 }), () => reload(['mdt_other_rooms'])),
-    onSuccess: () => showToast(true, 'success', translate('CheckinListingScreen.requestToJoin')),
+    onSuccess: () => tell(translate('CheckinListingScreen.requestToJoin')),
     onError: (failure) => tellFailure(failure),
   });
 };

@@ -8,11 +8,11 @@ import { drafts } from '../../session/drafts';
 import { SetWorkspaceAction } from '../../store/actions';
 import { store } from '../../store/store';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import PatientAddScreen from './PatientAddScreen';
 import { PATIENTS } from './queries';
 
-jest.mock('../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../utils/tell', () => ({ tell: jest.fn() }));
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([title]) => title);
@@ -75,7 +75,7 @@ it('names the first patient when the doctor keeps him after a lost answer', asyn
   alert.mockImplementationOnce((_title, _text, buttons) => buttons?.[0]?.onPress?.());
   await act(async () => add());
   expect(postNewPatient).toHaveBeenCalledTimes(1);
-  expect(jest.mocked(showToast).mock.lastCall?.[2]).toContain('Lý Thị Mơ');
+  expect(jest.mocked(tell).mock.lastCall?.[0]).toContain('Lý Thị Mơ');
 });
 
 it('offers a patient typed in one workspace in no other one after the next sign-in', async () => {

@@ -3,7 +3,7 @@ import { FormScreen } from '../../Components/forms/FormScreen';
 import { useForm } from '../../Components/forms/useForm';
 import { useText } from '../../i18n/useText';
 import { useWorkspaceDraftKey } from '../../session/useWorkspaceDraftKey';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { BirthdayField } from './parts/BirthdayField';
 import { BirthdayPickerModal } from './parts/BirthdayPickerModal';
 import { GenderChoice } from './parts/GenderChoice';
@@ -27,7 +27,7 @@ export default function PatientAddScreen() {
     save: addPatient,
     onSaved: (name, leave) => {
       const text = [t('PatientAddScreen.title2'), name, t('PatientAddScreen.successfully')];
-      showToast(true, 'success', text.join(' '));
+      tell(text.join(' '));
       leave();
     },
   });

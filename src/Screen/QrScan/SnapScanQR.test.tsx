@@ -4,7 +4,7 @@ import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { replace } from '../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import SnapScanQR from './SnapScanQR';
 
 type Camera = { onBarcodeScanned: (code: { data: string }) => void };
@@ -18,10 +18,10 @@ jest.mock('expo-camera', () => ({
 }));
 const mockAccess = { granted: true };
 jest.mock('../../platform/permissions/videoAccess', () => ({ videoAccess: {} }));
-jest.mock('../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../utils/tell', () => ({ tell: jest.fn() }));
 jest.mock('../../navigation/navigationService');
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-const toasts = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text);
+const toasts = () => jest.mocked(tell).mock.calls.map(([text]) => text);
 const pressInAlert = (choice: string) =>
   act(async () => alert.mock.lastCall?.[2]?.find((button) => button.text === choice)?.onPress?.());
 

@@ -5,7 +5,7 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { ask } from '../../utils/ask';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import type { ScanSuccessHandle } from './parts/ScanSuccessModal';
 import {
   ASKED_FOR,
@@ -17,9 +17,9 @@ import {
 } from './queries';
 import { payloadOf, type ScannedPlan } from './records';
 
-const say = (key: TextKey) => showToast(true, 'success', translate(key));
+const say = (key: TextKey) => tell(translate(key));
 
-const tell = (text: string) => ask('', text, [{ text: 'OK', style: 'cancel', value: undefined }]);
+const inform = (text: string) => ask('', text, [{ text: 'OK', style: 'cancel', value: undefined }]);
 const wantsToJoin = () =>
   ask('Thông báo', 'Bạn có muốn tham gia với Hồ sơ sức khoẻ của bệnh nhân không?', [
     { text: 'Từ chối', value: false },
@@ -43,7 +43,7 @@ export const useCodeActions = () => {
     const isLinked = await linkPatient(scanned);
     unclear.current = undefined;
     if (!isLinked)
-      return tell(isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ');
+      return inform(isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ');
     setPatient(scanned);
     return successSheet.current?.showModal();
   };

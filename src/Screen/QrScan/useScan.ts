@@ -4,7 +4,7 @@ import { useCodeReader } from '../../Components/qrScanner/useCodeReader';
 import { translate } from '../../i18n/i18n';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { pickPhotos } from '../../utils/pictures/pickPhotos';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 
 /** Hands over codes from the camera and from pictures. */
@@ -22,7 +22,7 @@ export const useScan = (follow: (text: string) => Promise<void>) => {
     await whenDone();
     if (!screen.isInFront()) return;
     if (text) await start(text);
-    else showToast(true, 'success', translate('QrScanner.noCode'));
+    else tell(translate('QrScanner.noCode'));
   });
 
   return { onCameraRead, pickPicture, isBusy: isBusy || isReading };

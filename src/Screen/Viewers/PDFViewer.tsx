@@ -10,7 +10,7 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../utils/files/downloadAndOpenFile';
 import { encodedUrl } from '../../utils/files/encodedUrl';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import type { ViewerParams } from './routes';
 
 const PDFViewer = () => {
@@ -30,7 +30,7 @@ const PDFViewer = () => {
 
   const giveUp = (failure: Error) => {
     console.warn('PDF:', failure.name);
-    showToast(true, 'error', 'Fail to load file PDF');
+    tell('Fail to load file PDF');
     goBack();
   };
 

@@ -2,7 +2,7 @@ import { Alert, type AlertButton } from 'react-native';
 import type { AuthRequest } from '../../api/AuthRequest';
 import { changeLanguage } from '../../i18n/i18n';
 import { createGroup } from '../../platform/encryption/groupOperations';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { openDirectChat } from './directChat';
 
 jest.mock('../../platform/encryption/groupOperations', () => ({
@@ -12,7 +12,7 @@ jest.mock('../../platform/encryption/groupOperations', () => ({
 jest.mock('../../session/encryption/startEncryption', () => ({
   startEncryption: async () => ({}),
 }));
-jest.mock('../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../utils/tell', () => ({ tell: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 jest.spyOn(console, 'warn').mockImplementation(() => {});
 
@@ -107,7 +107,7 @@ it('moves the conversation, makes its group and opens the channel', async () => 
     ['postChatCreateChannel', { twillio_channel_id: 'CH7', next_migrate: false }],
     ['createGroup', 'group_messaging:ab', ['1001', '1007'], '1001'],
   ]);
-  expect(showToast).toHaveBeenCalledWith(true, 'success', 'The transition was successful');
+  expect(tell).toHaveBeenCalledWith('The transition was successful');
   expect(navigateToChannel).toHaveBeenCalledWith('ab');
 });
 
@@ -130,6 +130,6 @@ it.each<[string, unknown, Error | undefined, { toast?: string; alert?: string }]
   await upgrade();
   expect(done.at(-1)).toEqual(['postChatDeleteChannel', { twillio_channel_id: 'CH7' }]);
   expect(navigateToChannel).not.toHaveBeenCalled();
-  expect(jest.mocked(showToast).mock.calls[0]?.[2]).toBe(told.toast);
+  expect(jest.mocked(tell).mock.calls[0]?.[0]).toBe(told.toast);
   expect(alert.mock.calls[0]?.[0]).toBe(told.alert);
 });

@@ -3,7 +3,7 @@ import type { Id } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import type { OwnScreen } from '../../navigation/useOwnScreen';
 import { alert } from '../../utils/alert';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { findChannel, moveConversation } from '../Chat/shared/moveConversation';
 
 /** The screen that asks for a chat */
@@ -50,10 +50,9 @@ export const upgradeDirectConversation = async (
   try {
     const move = await moveConversation(conversation);
     if ('channelId' in move) {
-      showToast(true, 'success', translate('Channel.success'));
+      tell(translate('Channel.success'));
       screen.navigateToChannel(move.channelId);
-    } else if ('leftBehind' in move)
-      showToast(true, 'success', translate('Channel.cannotConvert2', { username: name }));
+    } else if ('leftBehind' in move) tell(translate('Channel.cannotConvert2', { username: name }));
   } catch (failure) {
     console.warn('Chat upgrade:', (failure as Error | undefined)?.message);
     alert(translate('Channel.transitionFailed'), translate('Channel.tryAgainOrContact'));

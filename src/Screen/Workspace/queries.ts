@@ -23,7 +23,7 @@ import {
 import { store } from '../../store/store';
 import { Constant } from '../../utils/Constant';
 import { showAlert } from '../../utils/showAlert';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { withoutGone } from './records';
 
 const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
@@ -97,7 +97,7 @@ export const joinWorkspace = async (code: string) => {
   const answer = await request().sendInvitationWs({ type: 'clinic', code });
   if (answer.code !== 200 || !answer.data || answer.status !== 'success')
     throw new Error('Not accepted');
-  showToast(false, 'success', translate('WorkspaceAttendScreen.requestToJoin'));
+  tell(translate('WorkspaceAttendScreen.requestToJoin'), { at: 'bottom' });
 };
 
 /** The doctors of the current workspace, without the one who is signed in. */

@@ -3,7 +3,7 @@ import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { useChatContext } from '../base/ChatContext';
 import { useHasKeys } from '../base/useHasKeys';
 import { useHeard } from '../base/useHeard';
@@ -15,7 +15,7 @@ const NOTHING = createStore<Record<string, string>>(() => ({}));
 
 const tellReplaced = (channel: ChatChannel) => (identities: string[]) => {
   const names = identities.map((id) => channel.state.members[id]?.user?.name ?? id).join(', ');
-  showToast(true, 'info', names, translate('Channel.newKey'), 8000);
+  tell(names, { more: translate('Channel.newKey'), time: 8000 });
 };
 
 /**

@@ -1,5 +1,5 @@
 import { translate } from '../../i18n/i18n';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { nativeHandlers } from '../base/nativeHandlers';
 import { plainText } from '../message/parseText';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
@@ -9,5 +9,5 @@ export const copyText = (text: string) => {
   nativeHandlers.setClipboardString?.(
     isScreenshot ? translate('Channel.screenCaptureMessage') : plainText(text),
   );
-  showToast(true, 'download', translate('InvoiceScreen.copyBankNumber'));
+  tell(translate('InvoiceScreen.copyBankNumber'), { isSmall: true });
 };

@@ -1,5 +1,5 @@
 import { translate } from '../../i18n/i18n';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { setLoud } from '../media/openSound';
 import { callSounds } from './callSounds';
 
@@ -26,7 +26,7 @@ class CallHolder {
   _session: CallObject | null = null;
   mediaDevices: MediaDeviceInfo[] = [];
 
-  showToast = (text: string) => showToast(true, 'download', text, undefined, TOAST_TIME);
+  showToast = (text: string) => tell(text, { isSmall: true, time: TOAST_TIME });
 
   async acceptCall(call: CallObject) {
     this.stopSounds();

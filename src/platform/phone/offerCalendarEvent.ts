@@ -2,7 +2,7 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
 import type { CalendarEvent } from '../../utils/calendarEvent';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { checkCalendarPermission } from '../permissions/checkCalendarPermission';
 import { saveCalendarEvent } from './saveCalendarEvent';
 
@@ -15,7 +15,7 @@ const save = async (event: CalendarEvent) => {
     },
   );
   const [text, advice] = lines.map((key) => translate(key));
-  showToast(true, 'success', text ?? '', advice);
+  tell(text ?? '', { more: advice });
 };
 
 /** Asks first: the doctor's calendar is his own. `kind` says what the thing called `name` is. */

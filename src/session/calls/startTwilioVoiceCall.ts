@@ -5,7 +5,7 @@ import { updateDataVoiceCall } from '../../store/actions';
 import type { VoiceInfo } from '../../store/records';
 import { store } from '../../store/store';
 import { isIOS } from '../../utils/platform';
-import { showToast } from '../../utils/showToast';
+import { tell } from '../../utils/tell';
 import { AppUserStore } from '../AppUserStore';
 
 const update = (changes: Partial<VoiceInfo>) => void store.dispatch(updateDataVoiceCall(changes));
@@ -35,6 +35,6 @@ export const startTwilioVoiceCall = async (
     console.warn('No call could be placed:', (failure as Error | undefined)?.message);
     if (!open) update({ visible: false, status: '' });
     const text = translate('TwilioVoiceCallScreen.alertCall');
-    showToast(true, 'success', translate('common.alert'), text);
+    tell(translate('common.alert'), { more: text });
   }
 };

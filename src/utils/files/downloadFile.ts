@@ -1,7 +1,7 @@
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { isIOS } from '../platform';
-import { showToast } from '../showToast';
+import { tell } from '../tell';
 import { checkWritePermisson } from './checkWritePermisson';
 import { getExtention } from './fileTypes';
 import { loadFromWeb } from './loadFromWeb';
@@ -9,7 +9,7 @@ import { endingOf, remoteFileName } from './remoteFileName';
 import { saveFile } from './saveFile';
 import { viewFile } from './viewFile';
 
-const say = (key: TextKey) => showToast(false, 'download', translate(key), undefined, 1000);
+const say = (key: TextKey) => tell(translate(key), { at: 'bottom', isSmall: true, time: 1000 });
 
 const nameByTime = () => {
   const now = new Date();

@@ -1,12 +1,14 @@
 import { Linking } from 'react-native';
 import { alert } from '../alert';
-import { showToast } from '../showToast';
+import { tell } from '../tell';
 import { downloadAndOpenFile } from './downloadAndOpenFile';
 import { downloadFile } from './downloadFile';
 
 jest.mock('../alert');
-jest.mock('../showToast');
+jest.mock('../tell');
 jest.spyOn(console, 'warn').mockImplementation(() => {});
+
+const told = () => jest.mocked(tell).mock.calls.map(([text]) => text);
 
 const mockDisk = new Map<string, string>();
 const mockViewer = jest.fn((_file: string) => {});
@@ -77,7 +79,7 @@ it('leaves the earlier file and a word when a transfer breaks off', async () => 
   await downloadFile('https://zeva.vn/broken.pdf');
   expect([...mockDisk]).toEqual([['documents/TaiLieu.pdf', 'https://zeva.vn/a.pdf']]);
   expect(alert).toHaveBeenCalledTimes(2);
-  expect(showToast).not.toHaveBeenCalledWith(false, 'download', 'Tải xuống thành công!');
+  expect(told()).not.toContain('Tải xuống thành công!');
 });
 
 it('refuses what is no web address', async () => {
@@ -98,10 +100,5 @@ it('saves under the given name or one of its own, and says so', async () => {
     'documents/-Kết quả.pdf',
     expect.stringMatching(/zeva_document_\d+\.pdf$/),
   ]);
-  expect(
-    jest
-      .mocked(showToast)
-      .mock.calls.slice(0, 2)
-      .map((call) => call[2]),
-  ).toEqual(['Đang tải xuống ...', 'Tải xuống thành công!']);
+  expect(told().slice(0, 2)).toEqual(['Đang tải xuống ...', 'Tải xuống thành công!']);
 });

@@ -5,11 +5,11 @@ import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import AddDoctorAdvice from './AddDoctorAdvice';
 import CreateDoctorAdvice from './CreateDoctorAdvice';
 
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 // The navigator warns apps that store where they are of functions among the parameters.
 jest.spyOn(console, 'warn').mockImplementation(() => {});
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -68,7 +68,7 @@ it('sends an advice once, also when its to-dos fail at first', async () => {
   expect(createTodo.mock.calls.slice(1)).toEqual([
     [31, { todos: [todo('Walk', 'ngày'), todo('Weigh', 'tuần')] }],
   ]);
-  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(tell).toHaveBeenCalledTimes(1);
   expect(refetch).toHaveBeenCalled();
   expect(openRoute()).toBe('Before');
 });

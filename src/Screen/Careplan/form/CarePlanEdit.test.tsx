@@ -5,13 +5,13 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useCareplans } from '../queries';
 import CarePlanEdit from './CarePlanEdit';
 
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-const toasts = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text);
+const toasts = () => jest.mocked(tell).mock.calls.map(([text]) => text);
 
 const DOCTOR = 501;
 const member = (id: number, role: CareTeamDoctor['role']) =>

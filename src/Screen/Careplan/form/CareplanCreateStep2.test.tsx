@@ -2,10 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { envelope, openScreen } from '../../../testing/openScreen';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import CareplanCreateStep2 from './CareplanCreateStep2';
 
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 
 beforeEach(drafts.forget);
 
@@ -28,7 +28,7 @@ it.each([
   const create = () =>
     act(async () => fireEvent.press(screen.getByRole('button', { name: 'Save a Care Plan' })));
   await create();
-  expect(jest.mocked(showToast).mock.lastCall?.[2]).toMatch(/may not be saved/);
+  expect(jest.mocked(tell).mock.lastCall?.[0]).toMatch(/may not be saved/);
   expect(openRoute()).toBe('Screen');
 
   const created_at = new Date(Date.now() - age).toISOString();
@@ -36,6 +36,6 @@ it.each([
   getCarePlanList.mockResolvedValue(envelope({ data: [other, { ...template, created_at }] }));
   await create();
   expect(createCarePlan).toHaveBeenCalledTimes(sent);
-  expect(jest.mocked(showToast).mock.lastCall?.[2]).toContain('success');
+  expect(jest.mocked(tell).mock.lastCall?.[0]).toContain('success');
   expect(openRoute()).toBe('Before');
 });

@@ -5,7 +5,7 @@ import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { ask } from '../../../utils/ask';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { type SentPlan, useSendPlan } from './queries';
 import { locksOut, type PlanForm } from './records';
@@ -35,10 +35,6 @@ export const usePlanForm = ({
 }: Options) => {
   const doctorId = useDoctorId();
   const sendPlan = useSendPlan(draft);
-  // At the top, clear of the button that tries again.
-  const tell = (text: TextKey, more?: TextKey) =>
-    showToast(true, 'success', translate(text), more && translate(more));
-
   const form = useForm({
     initial,
     draft,
@@ -49,9 +45,10 @@ export const usePlanForm = ({
       if (isDone) confirm(texts.saved, undefined, false);
       leave(goOn);
     },
-    onRefused: () => tell(texts.failed, 'common.tryAgain'),
+    // At the top, clear of the button that tries again
+    onRefused: () => tell(translate(texts.failed), { more: translate('common.tryAgain') }),
     // The plan may stand all the same.
-    onLost: () => tell('common.maybeUnsaved'),
+    onLost: () => tell(translate('common.maybeUnsaved')),
   });
 
   const submit = useOneAtATime(async () => {

@@ -6,7 +6,7 @@ import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useCareTeam } from '../../Telemedicine/queries';
 import { placeInTeam } from '../records';
 import CareplanNewDetail from './CareplanNewDetail';
@@ -15,7 +15,7 @@ jest.mock('../../../navigation/navigationService', () => ({
   navigate: jest.fn(),
   replace: jest.fn(),
 }));
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
 
@@ -84,7 +84,7 @@ it('goes back, where he can try again, when declining fails', async () => {
   );
   await press('button', 'Deny');
   expect(rejectCareteam).toHaveBeenCalledWith(501, {});
-  expect(jest.mocked(showToast).mock.lastCall?.[2]).toMatch('Something went wrong');
+  expect(jest.mocked(tell).mock.lastCall?.[0]).toMatch('Something went wrong');
   expect(openRoute()).toBe('Before');
 });
 
@@ -101,7 +101,7 @@ it('names the patient when the answer comes after the doctor has left', async ()
   await goBack();
   await act(async () => reply.resolve({ status: 200, data: {} }));
   expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['Pending: An', "You've joined Care Team"]);
-  expect(showToast).not.toHaveBeenCalled();
+  expect(tell).not.toHaveBeenCalled();
 });
 
 it('sends nothing for a plan that has not loaded', async () => {

@@ -7,16 +7,16 @@ import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import CareplanPending from './CareplanPending';
 
 jest.mock('../../../navigation/navigationService', () => ({
   navigate: jest.fn(),
   goBack: jest.fn(),
 }));
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-const toasts = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text);
+const toasts = () => jest.mocked(tell).mock.calls.map(([text]) => text);
 
 const DOCTOR = 501;
 const JOINED = "You've joined Care Team";

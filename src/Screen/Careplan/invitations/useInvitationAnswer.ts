@@ -4,7 +4,7 @@ import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { showAlert } from '../../../utils/showAlert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { type InvitationChoice, useSendAnswer } from './queries';
 
@@ -39,7 +39,7 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
       const subject = { matter: 'CareplanPending.invitation', name: plan.person?.name } as const;
       // By now another patient may be on the screen.
       if (!screen.isInFront()) tellLate(subject, outcome ?? 'CareplanNewDetail.answerUnclear');
-      else if (outcome) showToast(true, 'success', translate(outcome));
+      else if (outcome) tell(translate(outcome));
       // A toast would give way to the one about the connection.
       else showAlert('CareplanNewDetail.answerUnclear');
       afterwards?.(outcome === done);

@@ -8,7 +8,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isAuthor } from '../../../platform/olderChat/isAuthor';
 import { useSession } from '../../../session/useSession';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import type { ChatParams } from '../routes';
 import { withoutTags } from './parseHtml';
 import { EmptyRoom } from './parts/EmptyRoom';
@@ -32,7 +32,7 @@ const useWayOut = (isWaiting: boolean, isRefused: boolean) => {
   useEffect(() => {
     if (!isWaiting && !isRefused) return;
     const leave = () => {
-      showToast(false, 'error', t('common.unknownErrorMessage'));
+      tell(t('common.unknownErrorMessage'), { at: 'bottom' });
       screen.goBack();
     };
     const timer = setTimeout(leave, isRefused ? 0 : PATIENCE);
@@ -64,15 +64,15 @@ export default function OlderChatRoom() {
 
   const copy = async (text: string) => {
     await setStringAsync(withoutTags(text));
-    showToast(false, 'success', 'Sao chép tin nhắn thành công');
+    tell('Sao chép tin nhắn thành công', { at: 'bottom' });
   };
 
   const remove = async ({ message }: RoomEntry) => {
     try {
       await message.remove();
-      showToast(false, 'success', 'Xoá tin nhắn thành công');
+      tell('Xoá tin nhắn thành công', { at: 'bottom' });
     } catch {
-      showToast(false, 'error', t('common.unknownErrorMessage'));
+      tell(t('common.unknownErrorMessage'), { at: 'bottom' });
     }
   };
 

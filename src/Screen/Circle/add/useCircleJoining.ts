@@ -5,7 +5,7 @@ import { thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { reloadCircleList } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { useCircleChange } from '../shared/useCircleChange';
@@ -28,7 +28,7 @@ export const useCircleJoining = (leave: (way: () => void) => void) => {
   const found = isWhole ? search.data : null;
 
   const follow = ({ status, circle_id }: CircleJoinResult) => {
-    const say = (text: string) => showToast(false, 'success', text);
+    const say = (text: string) => tell(text, { at: 'bottom' });
     if (status === CircleMemberStatus.asked) {
       say(t('circle.sentRequest'));
       leave(() => screen.replace('CircleWaiting'));

@@ -8,7 +8,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useKept } from '../../../session/useKept';
 import { useSession } from '../../../session/useSession';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { reloadCircleList } from '../queries';
 import { CircleType } from '../records';
 
@@ -78,7 +78,7 @@ export const useCreation = () => {
       return circle;
     },
     onSaved: ({ id }, leave) => {
-      showToast(false, 'success', t('AddCircle.createdCircle', { value: form.values.name }).trim());
+      tell(t('AddCircle.createdCircle', { value: form.values.name }).trim(), { at: 'bottom' });
       leave(() =>
         screen.replace('CircleDetail', { circle_id: id, isMember: true, isCreating: true }),
       );

@@ -5,7 +5,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { alert } from '../../../utils/alert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { findChannel } from '../../Chat/shared/moveConversation';
 import { useEncryptionStart } from '../../Chat/shared/useEncryptionStart';
 import { tellCircleFailure } from '../shared/useCircleChange';
@@ -63,9 +63,9 @@ export const useCircleChat = (circle: Circle) => {
       if (encryption.isReady) return openChat();
       const { hasFailed, retry } = encryption;
       if (hasFailed) {
-        showToast(true, 'success', t('common.alert'), t('Channel.cannotStart'));
+        tell(t('common.alert'), { more: t('Channel.cannotStart') });
         retry();
-      } else showToast(true, 'success', t('common.alert'), t('Channel.encryptionStarts'), 1000);
+      } else tell(t('common.alert'), { more: t('Channel.encryptionStarts'), time: 1000 });
     },
   };
 };

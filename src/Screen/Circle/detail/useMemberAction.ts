@@ -6,7 +6,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { endMembership, reloadCircle, reloadCircleList, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { memberTexts } from '../shared/memberTexts';
@@ -72,7 +72,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
   const leave = async () => {
     const own = await readOwn(id);
     if (own) await thenReload(endMembership(own.id), reloadCircleList);
-    showToast(false, 'success', `${t('CircleDetail.leftCircle')} ${circle}`);
+    tell(`${t('CircleDetail.leftCircle')} ${circle}`, { at: 'bottom' });
     screen.goBack();
   };
 

@@ -6,7 +6,7 @@ import { createStorageClient } from '../../../platform/storage/StorageClient';
 import { getToken } from '../../../session/currentSession';
 import type { FilePart } from '../../../utils/files/filePart';
 import { settings } from '../../../utils/settings';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import type { useCircleChange } from '../shared/useCircleChange';
 import { addFile, reloadDocuments, withdrawFile } from './queries';
 import type { Place } from './records';
@@ -74,11 +74,11 @@ export const useDocumentUploads = (
         reloadDocuments(place.circleId),
       );
       drop(id);
-      showToast(false, 'success', t('utils.uploadFileSuccessfully'));
+      tell(t('utils.uploadFileSuccessfully'), { at: 'bottom' });
     } catch {
       if (signal.aborted) return;
       change(id, { hasFailed: true });
-      showToast(true, 'success', t('utils.uploadFileFail'), t('common.tryAgain'));
+      tell(t('utils.uploadFileFail'), { more: t('common.tryAgain') });
     }
   };
 

@@ -11,7 +11,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { reloadCircle, reloadCircleList } from '../queries';
 import type { CircleParams } from '../routes';
 import { CircleFields } from '../shared/CircleFields';
@@ -35,11 +35,9 @@ export default function EditCircle() {
   const screen = useOwnScreen();
 
   const say = (done: TextKey) =>
-    showToast(
-      false,
-      'success',
-      `${t(done).trim()} "${form.values.name}" ${t('EditCircle.successfully')}`,
-    );
+    tell(`${t(done).trim()} "${form.values.name}" ${t('EditCircle.successfully')}`, {
+      at: 'bottom',
+    });
 
   const form = useForm({
     initial: { name, description },

@@ -14,7 +14,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { showAlert } from '../../../utils/showAlert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { reloadCircle } from '../queries';
 import type { CircleParams } from '../routes';
 import { type Invited, isEmail } from './emails';
@@ -43,7 +43,7 @@ export default function AddMemberToCircle() {
       );
     },
     onSaved: ([news = '', ...more], leave) => {
-      showToast(false, 'success', news, more.join('\n'));
+      tell(news, { more: more.join('\n'), at: 'bottom' });
       leave();
     },
   });

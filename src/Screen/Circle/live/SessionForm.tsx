@@ -11,7 +11,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { ChoicePair } from '../shared/ChoicePair';
 import { ModalPickDuration } from './parts/ModalPickDuration';
@@ -82,7 +82,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
     }),
     onSaved: (_, leave) => {
       const done = session ? 'circle.editSuccessfulLive' : 'circle.createSuccessfulLive';
-      showToast(true, 'success', t(done));
+      tell(t(done));
       leave();
     },
   });

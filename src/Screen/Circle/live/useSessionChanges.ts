@@ -3,7 +3,7 @@ import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { thenReload } from '../../../api/reload';
 import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useCircleChange } from '../shared/useCircleChange';
 import { reloadSessions } from './sessionQueries';
 
@@ -37,7 +37,7 @@ export const useSessionChanges = (onDeleted?: () => void) => {
         };
         await thenReload(toggle(), () => reloadSessions(circle_id, id));
         const done = wasOn ? 'circle.offNoti_ed' : 'circle.onNoti_ed';
-        showToast(true, 'success', translate(done), `"${title}"`);
+        tell(translate(done), { more: `"${title}"` });
       }),
     askToDelete: (session: CircleSchedule) =>
       alert(translate('common.alert'), questionFor(session), [

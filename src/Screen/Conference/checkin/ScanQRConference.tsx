@@ -7,7 +7,7 @@ import { ScanScreen } from '../../../Components/qrScanner/ScanScreen';
 import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Colors } from '../../../utils/colors';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import type { ConferenceParams } from '../routes';
 import { CheckInResultModal } from './CheckInResultModal';
 import { CHECK_IN, CHECK_OUT, checkInOrOut, type Finding, type Mode } from './findings';
@@ -42,7 +42,7 @@ export default function ScanQRConference() {
     setMode(next.mode);
     // The same code may be scanned again to leave.
     forget();
-    showToast(true, 'success', next.news);
+    tell(next.news);
   };
 
   return (

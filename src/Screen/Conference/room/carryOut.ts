@@ -1,5 +1,5 @@
 import { translate } from '../../../i18n/i18n';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 
 /** Waits for a request to the room, and tells the doctor if it fails. */
 export const carryOut = async (request?: Promise<boolean | undefined>) => {
@@ -8,5 +8,5 @@ export const carryOut = async (request?: Promise<boolean | undefined>) => {
   // Without an answer, it may have been done all the same.
   const isRefused = isDone === false;
   const words = isRefused ? 'common.unknownErrorMessage' : 'VideoConference.unconfirmed';
-  showToast(false, isRefused ? 'error' : 'info', translate(words));
+  tell(translate(words), { at: 'bottom' });
 };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { translate } from '../../../i18n/i18n';
 import type { Room } from '../../../meeting/useRoom';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useDebounced } from '../../../utils/useDebounced';
 import { type Cabin, isGuest, isHeardBy, isSilent, voicesOf } from './people';
 
@@ -20,7 +20,7 @@ export const useCabin = ({ access, localPeer, peers }: Room) => {
   const isOver = !!localPeer && !!cabin && voicesOf(cabin, peers).length === 0;
   useEffect(() => {
     if (!isOver) return;
-    showToast(false, 'info', translate('VideoConference.changeCabin'));
+    tell(translate('VideoConference.changeCabin'), { at: 'bottom' });
     setCabin(undefined);
   }, [isOver]);
 

@@ -11,7 +11,7 @@ import { callAccess } from '../../../platform/permissions/callAccess';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { attempt } from '../../../session/attempt';
 import { useSession } from '../../../session/useSession';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { askForToken } from './askForToken';
 import { openRoom } from './openRoom';
@@ -46,7 +46,7 @@ const askForDevices = async (role: string) => {
 };
 
 const tellOf = (failure: unknown, refusal: TextKey) =>
-  tellFailure(failure, () => showToast(false, 'error', translate(refusal)));
+  tellFailure(failure, () => tell(translate(refusal), { at: 'bottom' }));
 
 /** The way into a video room, with a token for one role. */
 export const useRoomEntry = () => {
@@ -75,7 +75,7 @@ export const useRoomEntry = () => {
       setBusy(true);
       const patience = setTimeout(() => {
         if (screen.isInFront())
-          showToast(true, 'info', translate('Meeting.noAnswer'), translate('Meeting.mayWait'));
+          tell(translate('Meeting.noAnswer'), { more: translate('Meeting.mayWait') });
       }, PATIENCE);
       await work().catch(onFailure);
       clearTimeout(patience);
@@ -105,7 +105,7 @@ export const useRoomEntry = () => {
               if (!(await read())?.one_hundred_ms_conf_id) throw failure;
             });
           await thenReload(creation, reload);
-          showToast(false, 'success', translate('circle.createConfRoomDone'));
+          tell(translate('circle.createConfRoomDone'), { at: 'bottom' });
         },
         (failure) => tellOf(failure, 'circle.createConfRoomNope'),
       ),

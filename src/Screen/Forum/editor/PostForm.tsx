@@ -19,7 +19,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctor } from '../../../session/useDoctor';
 import { Colors, getColor } from '../../../utils/colors';
 import { useIsPreparing } from '../../../utils/files/preparing';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { AuthorLine } from '../parts/AuthorLine';
 import { TagChips } from '../parts/TagChips';
 import { MediaStrip } from './parts/MediaStrip';
@@ -42,7 +42,7 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
     about: ({ title }) => ({ matter: headline, name: title }),
     save: useSavePost({ circle_id, postId: post?.id, draft }),
     onSaved: (_, leave) => {
-      showToast(true, 'success', t(post ? 'Forum.postEdited' : 'Forum.postCreated'));
+      tell(t(post ? 'Forum.postEdited' : 'Forum.postCreated'));
       onCreated?.();
       leave();
     },

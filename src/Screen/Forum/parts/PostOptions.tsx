@@ -9,7 +9,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useCircleRights } from '../../Circle/queries';
 import { useCircleChange } from '../../Circle/shared/useCircleChange';
 import { askToDelete } from '../askToDelete';
@@ -42,7 +42,7 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
     change(async () => {
       if (is_bookmarked) await backEnd().removeBookmarkCircleTopic(id);
       else await backEnd().createBookmarkCircleTopic({ circle_topic_id: id });
-      showToast(true, 'success', t(is_bookmarked ? 'Forum.postUnsaved' : 'Forum.postSaved'));
+      tell(t(is_bookmarked ? 'Forum.postUnsaved' : 'Forum.postSaved'));
     });
 
   const remove = () =>
@@ -53,11 +53,11 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
           { queryKey },
           changeItem<CircleTopic>(id, () => null),
         );
-      showToast(true, 'success', t('Forum.postDeleted'));
+      tell(t('Forum.postDeleted'));
       onDeleted?.();
     });
 
-  const announce = () => showToast(true, 'success', t('common.comingSoon'));
+  const announce = () => tell(t('common.comingSoon'));
 
   const closing = (run: () => unknown) => () => {
     onClose();

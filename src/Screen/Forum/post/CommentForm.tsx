@@ -20,7 +20,7 @@ import { useText } from '../../../i18n/useText';
 import { askToDiscard } from '../../../utils/askToDiscard';
 import { Colors, getColor } from '../../../utils/colors';
 import { useIsPreparing } from '../../../utils/files/preparing';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { tellCircleFailure } from '../../Circle/shared/useCircleChange';
 import { addressOf, pickForumPhotos } from '../media';
 import { UnsentText } from './parts/UnsentText';
@@ -62,7 +62,7 @@ export const CommentForm = (props: Props) => {
     about: () => ({ matter: edited ? 'Forum.editComment' : 'Forum.sendComment' }),
     save: useSendComment(post, { replyTo, edited, draft }),
     onSaved: () => {
-      if (edited) showToast(true, 'success', t('Forum.commentEdited'));
+      if (edited) tell(t('Forum.commentEdited'));
       input.current?.blur();
       end();
     },

@@ -6,7 +6,7 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { moneyText } from '../money';
 import { OnlyAccount } from '../parts/MarketButtons';
 import { PayItem } from '../parts/PayItem';
@@ -29,7 +29,7 @@ export default function MarketCart() {
 
   const purchase = () => {
     if (orderedLines(lines ?? []).length) navigate('Payment');
-    else showToast(false, 'success', t('Market.cart.chooseProduct'));
+    else tell(t('Market.cart.chooseProduct'), { at: 'bottom' });
   };
 
   return (

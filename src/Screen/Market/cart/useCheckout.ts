@@ -9,7 +9,7 @@ import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { useDoctor } from '../../../session/useDoctor';
 import { serverClock } from '../../../utils/serverClock';
 import { showAlert } from '../../../utils/showAlert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useDefaultAddress } from '../addresses/queries';
 import { reloadOrders } from '../orders/queries';
@@ -47,7 +47,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
 
   const [isSending, setSending] = useState(false);
   const leave = useUnsavedGuard(isSending, isSending);
-  const say = (key: TextKey) => showToast(false, 'success', t(key));
+  const say = (key: TextKey) => tell(t(key), { at: 'bottom' });
 
   const { findFormer, placeOrder, forget } = usePlaceOrder(shown, supplierId, () =>
     orderBodyOf({

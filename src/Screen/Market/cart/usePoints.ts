@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Dong } from '../../../api/records/values';
 import { translate } from '../../../i18n/i18n';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { usePointBalance } from '../points/queries';
 import { pointsFor } from './checkout';
 
@@ -22,7 +22,7 @@ export const usePoints = (total: Dong) => {
 
     use: (isOn: boolean) => {
       if (isEnough) setWanted(isOn);
-      else showToast(false, 'success', translate('Market.payment.pointNotEnough'));
+      else tell(translate('Market.payment.pointNotEnough'), { at: 'bottom' });
     },
 
     /**

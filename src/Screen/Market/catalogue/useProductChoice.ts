@@ -4,7 +4,7 @@ import type { Id } from '../../../api/records/values';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { cart } from '../cart/cart';
 import { addLine, lineOf } from '../cart/lines';
@@ -26,7 +26,7 @@ export const useProductChoice = (product: EcomProduct) => {
       return showAlert('common.unknownErrorMessage');
     }
     onAdded();
-    showToast(false, 'success', t('Market.product.addSuccessfully'));
+    tell(t('Market.product.addSuccessfully'), { at: 'bottom' });
   });
 
   const buyNow = () => {

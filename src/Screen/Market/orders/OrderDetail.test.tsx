@@ -5,14 +5,14 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import OrderDetail from './OrderDetail';
 
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 // Says yes to the question.
 jest.spyOn(Alert, 'alert').mockImplementation((_, __, buttons) => buttons?.at(-1)?.onPress?.());
 
-const told = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text);
+const told = () => jest.mocked(tell).mock.calls.map(([text]) => text);
 
 it('never says that an order wasn’t cancelled while nobody knows', async () => {
   await changeLanguage('en');

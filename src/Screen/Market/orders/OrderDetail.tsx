@@ -13,7 +13,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { askToConfirm } from '../../../utils/askToConfirm';
 import { Colors } from '../../../utils/colors';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { Receiver } from '../addresses/parts/Receiver';
 import { OrderProductItem } from '../parts/OrderProductItem';
 import type { MarketParams } from '../routes';
@@ -37,7 +37,7 @@ export default function OrderDetail() {
     setCancelling(true);
     try {
       const result = (await cancel()) ? 'cancelSuccessfully' : 'cancelFailed';
-      showToast(false, 'success', t(`Market.order.${result}`));
+      tell(t(`Market.order.${result}`), { at: 'bottom' });
     } catch (failure) {
       tellFailure(failure);
     }

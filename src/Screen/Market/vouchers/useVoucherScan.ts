@@ -5,7 +5,7 @@ import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
 import type { TextKey } from '../../../i18n/textKey';
 import { serverClock } from '../../../utils/serverClock';
 import { showAlert } from '../../../utils/showAlert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { redeemVoucher, useVoucherLookup } from './queries';
 import { dayOf, findingOf, type VoucherFinding } from './records';
 
@@ -19,12 +19,12 @@ export const useVoucherScan = () => {
   const find = useVoucherLookup();
   const [question, setQuestion] = useState<Question>();
 
-  const fail = (text: string) => showToast(true, 'error', text);
+  const fail = (text: string) => tell(text);
   const askAgain = (reason: TextKey) => {
     reader.forget();
     showAlert(reason);
   };
-  const succeed = () => showToast(true, 'success', 'Sử dụng voucher thành công!');
+  const succeed = () => tell('Sử dụng voucher thành công!');
 
   const ask = (finding: VoucherFinding) =>
     new Promise<Choice>((resolve) => {

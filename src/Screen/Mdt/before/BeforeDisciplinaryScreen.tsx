@@ -21,7 +21,7 @@ import { store, useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { MdtCaseRow } from '../cases/parts/MdtCaseRow';
 import { MdtCaseStatusFilter } from '../cases/parts/MdtCaseStatusFilter';
@@ -63,7 +63,7 @@ export default function BeforeDisciplinaryScreen() {
     log('Click to check-in offline');
     try {
       await checkIn(localTime(), { status: ON_SITE, reason_not_attend: null });
-      showToast(false, 'success', t('DisciplinaryScreen.onSiteUpdated'));
+      tell(t('DisciplinaryScreen.onSiteUpdated'), { at: 'bottom' });
       screen.goBack();
     } catch (failure) {
       tellFailure(failure);

@@ -8,10 +8,10 @@ import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
 import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import Medicine from './Medicine';
 
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 jest.mock('../../../utils/files/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
 jest.mock('../../../utils/files/showDocumentPicker');
 jest.mock('../../../utils/pictures/showNewImagePicker');
@@ -117,7 +117,7 @@ it('keeps a refused prescription, sends it once and then shows it and its medici
     ['type', '2'],
     ['file', expect.objectContaining(file)],
   ]);
-  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(tell).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Prescription name')).toBeNull();
   expect(getCarePlanDocument).toHaveBeenCalledTimes(1);
   expect(screen.getByRole('tab', { name: 'Medication list (1)' })).toBeOnTheScreen();

@@ -7,10 +7,10 @@ import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { localTime } from '../../../utils/dates';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import AddSymptom from './AddSymptom';
 
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 const params = { person_diseases_id: 9, person_id: 7 };
@@ -61,7 +61,7 @@ it("sends the answers that are new, and keeps what can't be saved", async () => 
 
   await press('button', 'Update');
   expect(alert).toHaveBeenCalledTimes(1);
-  expect(showToast).not.toHaveBeenCalled();
+  expect(tell).not.toHaveBeenCalled();
   expect(screen.getByLabelText('Thirsty: Description').props.value).toBe('Three litres');
 
   // A colleague takes one off the list, and adds one that this page hasn't asked about.
@@ -75,7 +75,7 @@ it("sends the answers that are new, and keeps what can't be saved", async () => 
     [2, 1, 'Three litres'],
   ]);
   expect(new Set(sent.map(({ person_id }) => person_id))).toEqual(new Set([7]));
-  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(tell).toHaveBeenCalledTimes(1);
   expect(openRoute()).toBe('Before');
 });
 

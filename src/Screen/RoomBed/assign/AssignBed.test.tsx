@@ -5,11 +5,11 @@ import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import AssignBed from './AssignBed';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 
 const patient = {
   id: 7,
@@ -102,14 +102,14 @@ it('finds the stay whose answer got lost, though its bed is offered no more', as
   getReservationInBed.mockResolvedValue(answer({ data: [stay] }));
   await press('radio', /305-2/);
   await press('button', 'Select');
-  expect(showToast).not.toHaveBeenCalled();
+  expect(tell).not.toHaveBeenCalled();
   // The navigator of this test knows no screen of a stay.
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
   await press('radio', /305-3/);
   await press('button', 'Select');
   expect(getReservationInBed).toHaveBeenLastCalledWith(expect.objectContaining({ bed_ids: 3 }));
   // He chose another bed this time: success would be told of the wrong one.
-  expect(showToast).not.toHaveBeenCalled();
+  expect(tell).not.toHaveBeenCalled();
   expect(alert.mock.lastCall?.[0]).toBe('Bệnh nhân đã đăng ký lịch giường 305-2 - Phòng 305');
   expect(createReservation).toHaveBeenCalledTimes(1);
 });

@@ -5,7 +5,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { hospitalTime } from '../../../utils/hospitalClock';
 import { showAlert } from '../../../utils/showAlert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logWardEvent } from '../logWardEvent';
 import { bedRefusalText, tellHeldBed, tellRefusal } from '../queries';
@@ -30,7 +30,7 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
   const subject: Subject = { matter: 'RoomBedScreen.bedRegistration', name: patient.name };
 
   const confirm = () => {
-    if (screen.isInFront()) showToast(true, 'success', 'Đăng ký giường thành công !');
+    if (screen.isInFront()) tell('Đăng ký giường thành công !');
     else tellLate(subject, 'RoomBedScreen.received');
   };
 

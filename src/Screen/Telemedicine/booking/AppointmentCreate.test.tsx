@@ -9,10 +9,10 @@ import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { pass } from '../../../testing/pass';
 import { press } from '../../../testing/press';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import AppointmentCreate from './AppointmentCreate';
 
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 
 /** The doctor's answers to the questions to come, by the button's label. */
 const answers: string[] = [];
@@ -21,7 +21,7 @@ const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, butt
   buttons?.find(({ text }) => text === answer)?.onPress?.();
 });
 const alerts = () => alert.mock.calls.map(([, text]) => text);
-const toasts = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text);
+const toasts = () => jest.mocked(tell).mock.calls.map(([text]) => text);
 
 const slot = (hour: string, price: number | null): AppointmentTimeSlot => ({
   id: Number(hour),

@@ -4,7 +4,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useWorkspaceDraftKey } from '../../../session/useWorkspaceDraftKey';
 import { ask } from '../../../utils/ask';
 import { showAlert } from '../../../utils/showAlert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { ONLINE } from '../records';
 import type { TelemedicineParams } from '../routes';
@@ -20,7 +20,7 @@ const wants = (question: TextKey, yes: TextKey, title = translate('common.alert'
 
 const tellNotBooked = () => {
   const text = translate('AppointmentCreate.createAppointmentFail');
-  showToast(true, 'success', text, translate('common.tryAgain'));
+  tell(text, { more: translate('common.tryAgain') });
 };
 
 /** The doctor can send the booking again: it isn't made twice. */

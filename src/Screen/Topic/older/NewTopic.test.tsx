@@ -8,7 +8,7 @@ import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { showDocumentWithImagePicker } from '../../../utils/files/showDocumentWithImagePicker';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { wait } from '../../../utils/wait';
 import NewTopic from './NewTopic';
 
@@ -21,7 +21,7 @@ jest.mock('../../../navigation/navigationService', () => ({
   ...jest.requireActual('../../../navigation/navigationService'),
   replace: (...route: unknown[]) => mockReplace(...route),
 }));
-jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 jest.mock('../../../utils/files/showDocumentWithImagePicker');
 const mockPicking = Promise.withResolvers<object>();
 jest.mock('../../../utils/layers', () => ({
@@ -91,7 +91,7 @@ it('opens a topic on the chosen plan, once, and takes the doctor to it', async (
     fireEvent.press(send);
   });
   expect(createTopic.mock.calls.map(([planId]) => planId)).toEqual([2, 2]);
-  expect(jest.mocked(showToast).mock.calls.map(([, , text]) => text)).toEqual([
+  expect(jest.mocked(tell).mock.calls.map(([text]) => text)).toEqual([
     'Create failed',
     'Create successfully',
   ]);

@@ -20,7 +20,7 @@ import {
   pickPhotoAttachments,
 } from '../../../utils/files/pickAttachments';
 import { useIsPreparing } from '../../../utils/files/preparing';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { AttachmentStrip } from './parts/AttachmentStrip';
 import { Labelled } from './parts/Labelled';
 import { PlanChoice, PlanPlace } from './parts/PlanChoice';
@@ -55,8 +55,7 @@ export default function NewTopic() {
       const topic = { topic_id, person_id, person_diseases_id: planId };
       leave(() => screen.replace('TopicDetail', topic));
     },
-    onRefused: () =>
-      showToast(true, 'success', t('NewTopic.createTopicFail'), t('common.tryAgain')),
+    onRefused: () => tell(t('NewTopic.createTopicFail'), { more: t('common.tryAgain') }),
   });
   const isPreparing = useIsPreparing();
 

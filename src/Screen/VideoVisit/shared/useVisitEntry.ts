@@ -5,7 +5,7 @@ import { translate } from '../../../i18n/i18n';
 import type { Access } from '../../../platform/permissions/callAccess';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { alert } from '../../../utils/alert';
-import { showToast } from '../../../utils/showToast';
+import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 
 const tellOfMissing = ({ camera, microphone }: { camera: Access; microphone: Access }) => {
@@ -34,7 +34,7 @@ export const useVisitEntry = (enter: (appointment: Appointment) => unknown) => {
       tellOfMissing(devices);
       if (answers.every((answer) => answer === 'granted')) await enter(appointment);
     } catch (failure) {
-      tellFailure(failure, () => showToast(true, 'error', translate('common.unknownErrorMessage')));
+      tellFailure(failure, () => tell(translate('common.unknownErrorMessage')));
     } finally {
       setJoining(false);
     }

@@ -17,7 +17,7 @@ import { useWorkspaceId } from '../../../../session/useWorkspaceId';
 import { useAppSelector } from '../../../../store/store';
 import { Colors } from '../../../../utils/colors';
 import { onBackPress } from '../../../../utils/onBackPress';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import { useDebounced } from '../../../../utils/useDebounced';
 import { useWorkspaceMembers } from '../../../Workspace/queries';
 import { hasConversation } from '../records';
@@ -62,7 +62,7 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
       });
     } catch (failure) {
       console.warn('New conversation:', (failure as Error).message);
-      tellFailure(failure, () => showToast(false, 'error', t('common.unknownErrorMessage')));
+      tellFailure(failure, () => tell(t('common.unknownErrorMessage'), { at: 'bottom' }));
     } finally {
       setBusy(false);
     }

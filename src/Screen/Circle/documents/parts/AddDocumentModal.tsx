@@ -3,7 +3,7 @@ import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import { tellCircleFailure } from '../../shared/useCircleChange';
 import { placeName, reloadDocuments, useAddFolder, useAddLink } from '../queries';
 import type { NewKind, Place } from '../records';
@@ -42,7 +42,7 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
         () => reloadDocuments(place.circleId),
       ),
     onSaved: (_, leave) => {
-      showToast(true, 'success', t('CircleDetail.CircleDocument.uploadDocumentSuccessfully'));
+      tell(t('CircleDetail.CircleDocument.uploadDocumentSuccessfully'));
       leave(onClose);
     },
     onRefused: tellCircleFailure,

@@ -6,7 +6,7 @@ import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import { tellCircleFailure } from '../../shared/useCircleChange';
 import { reloadDocuments } from '../queries';
 
@@ -25,7 +25,7 @@ export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
         reloadDocuments(circleId),
       ),
     onSaved: (_, leave) => {
-      showToast(false, 'success', t('CircleDetail.CircleDocument.changeNameCompleted'));
+      tell(t('CircleDetail.CircleDocument.changeNameCompleted'), { at: 'bottom' });
       leave(onClose);
     },
     onRefused: tellCircleFailure,

@@ -6,7 +6,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import type { useCircleChange } from '../../shared/useCircleChange';
 import { CircleDocumentItem } from './CircleDocumentItem';
 
@@ -26,7 +26,7 @@ export const OptionMenu = ({ entry, canChange, change, onRename, onClose }: Prop
   const remove = ({ id }: CircleAttachment) =>
     change(async () => {
       await backEnd().deleteDocumentCircle(id, {});
-      showToast(false, 'success', t('CircleDetail.CircleDocument.deleteComplete'));
+      tell(t('CircleDetail.CircleDocument.deleteComplete'), { at: 'bottom' });
     });
 
   const askToDelete = (document: CircleAttachment) => {

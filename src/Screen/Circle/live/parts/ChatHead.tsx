@@ -6,7 +6,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { aboutOf, switchOwnHand } from '../../../../meeting/aboutPeer';
 import { Colors } from '../../../../utils/colors';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import { useOneAtATime } from '../../../../utils/useOneAtATime';
 import type { StreamRoom } from '../useStreamRoom';
 
@@ -20,7 +20,7 @@ export const ChatHead = ({ room, onFullScreen }: Props) => {
 
   const switchHand = useOneAtATime(async () => {
     const isDone = await switchOwnHand(access, localPeer);
-    if (!isDone) showToast(false, 'error', t('common.unknownErrorMessage'));
+    if (!isDone) tell(t('common.unknownErrorMessage'), { at: 'bottom' });
   });
 
   return (

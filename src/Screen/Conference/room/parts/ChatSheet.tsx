@@ -9,7 +9,7 @@ import { useMessageDraft } from '../../../../meeting/useMessageDraft';
 import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { RoomChat } from '../../../../meeting/useRoomChat';
 import { type ChatMessage, everybody, type Peer } from '../../../../platform/videoRooms/records';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
 import { ChatBubble } from './ChatBubble';
@@ -45,7 +45,7 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: P
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an open sheet says it itself
   useEffect(() => {
-    if (draft.hasFailed && !visible) showToast(false, 'error', t('LiveStream.notSent'));
+    if (draft.hasFailed && !visible) tell(t('LiveStream.notSent'), { at: 'bottom' });
   }, [draft.hasFailed]);
 
   return (

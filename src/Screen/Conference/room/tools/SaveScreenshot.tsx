@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet } from 'react-native';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import { useOneAtATime } from '../../../../utils/useOneAtATime';
 import { RoomDialog } from '../parts/RoomDialog';
 import { roomColors } from '../roomColors';
@@ -30,7 +30,7 @@ export const SaveScreenshot = ({
   const save = useOneAtATime(async () => {
     const isSaved = picture && (await saveSnapshot(picture, nameOf(peer.name)).catch(() => false));
     if (!isSaved) return;
-    showToast(true, 'success', 'Snapshot has been saved successfully');
+    tell('Snapshot has been saved successfully');
     onClose();
   });
 

@@ -17,7 +17,7 @@ import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { askToConfirm } from '../../../../utils/askToConfirm';
 import { Colors } from '../../../../utils/colors';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import { reloadAddresses } from '../queries';
 import { type AddressForm, isPhone, mistakeIn } from '../records';
 
@@ -35,7 +35,7 @@ type Props = {
 export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: Props) => {
   const { goBack } = useOwnScreen();
   const t = useText();
-  const say = (key: TextKey) => showToast(false, 'success', t(key));
+  const say = (key: TextKey) => tell(t(key), { at: 'bottom' });
   const finish = (key: TextKey) => {
     say(key);
     leave();

@@ -10,7 +10,7 @@ import { isDevelopment } from '../../../../session/currentSession';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { settings } from '../../../../utils/settings';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 import { Fact } from '../../parts/Fact';
 import { nextMeetingDay, weekdays } from '../../records';
@@ -52,7 +52,7 @@ const WebLink = ({ name }: { name?: string }) => {
   const link = `${isDevelopment() ? settings.devMeetingURL : settings.meetingURL}/#/meet/${name}`;
   const copy = async () => {
     await setStringAsync(link);
-    showToast(true, 'success', t('InvoiceScreen.copyBankNumber'));
+    tell(t('InvoiceScreen.copyBankNumber'));
   };
 
   return (

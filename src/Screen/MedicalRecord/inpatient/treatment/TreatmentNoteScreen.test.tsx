@@ -4,11 +4,11 @@ import { setAuthStack } from '../../../../store/actions';
 import type { Session } from '../../../../store/records';
 import { store } from '../../../../store/store';
 import { envelope, openScreen } from '../../../../testing/openScreen';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import TreatmentNoteScreen from './TreatmentNoteScreen';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-jest.mock('../../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../../utils/tell', () => ({ tell: jest.fn() }));
 
 store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1001 } as Session));
 
@@ -67,7 +67,7 @@ it('shows a colleague’s newer note to who left his own before the answer came'
   expect(openRoute()).toBe('Before');
   await act(async () => resolve(envelope({})));
   // Another patient may be on the screen by now.
-  expect(showToast).not.toHaveBeenCalled();
+  expect(tell).not.toHaveBeenCalled();
   expect(alert.mock.lastCall?.[0]).toBe('Ghi chú: Hoa');
 
   note = 'DỊ ỨNG PENICILLIN';

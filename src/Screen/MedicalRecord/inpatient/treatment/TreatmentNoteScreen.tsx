@@ -13,7 +13,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { alert } from '../../../../utils/alert';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import { HospitalState } from '../../parts/FromHospital';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { dayOf, writtenTime } from '../../records';
@@ -109,8 +109,7 @@ const NoteForm = ({ sheetId, patient, written }: FormProps) => {
       }
     },
     onSaved: (note, _, confirm) => {
-      if (isInFront())
-        showToast(true, 'success', 'Thông báo', 'Cập nhật phiếu điều trị thành công');
+      if (isInFront()) tell('Thông báo', { more: 'Cập nhật phiếu điều trị thành công' });
       else confirm('SymptomUpdate.updated');
       rebase({ note });
     },

@@ -6,7 +6,7 @@ import { translate } from '../../../../i18n/i18n';
 import { useText } from '../../../../i18n/useText';
 import { getExtensionFromLocalFile } from '../../../../utils/files/fileTypes';
 import type { PickedAttachment, SetAttachments } from '../../../../utils/files/pickAttachments';
-import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../../../utils/tell';
 import { openPickedFile } from '../openPickedFile';
 import { attachmentKey } from '../records';
 import { FileTile } from './FileTile';
@@ -14,7 +14,7 @@ import { FileTile } from './FileTile';
 const open = (file: { uri: string; name: string }) =>
   openPickedFile(file).catch((failure: Error) => {
     console.warn('No viewer for the file:', failure.message);
-    showToast(true, 'success', translate('TopicDetail.AddAnswerModal.alertOpen'), failure.message);
+    tell(translate('TopicDetail.AddAnswerModal.alertOpen'), { more: failure.message });
   });
 
 type Props = { files: PickedAttachment[]; setFiles: SetAttachments };
