@@ -1,32 +1,28 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PersonDisease } from '../../../api/records/carePlans';
+import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans';
 import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { ScrollTabs } from '../../../Components/headers/ScrollTabs';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import { windowHeight } from '../../../utils/window';
-import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { markRead, useCarePlan } from '../queries';
 import { isUnread, PLAN_TABS, type PlanTab, planName } from '../records';
 import type { CareplanParams } from '../routes';
-import { ContactsTab } from './parts/ContactsTab';
 import { HeaderItems } from './parts/HeaderItems';
-import { HealthInformationTab } from './parts/HealthInformationTab';
 import { Menu } from './parts/Menu';
 import { PatientInfoCard } from './parts/PatientInfoCard';
-import { RenderTopicItemList } from './parts/RenderTopicItemList';
-import { TabMenu } from './parts/TabMenu';
-import { markSeen, useOtherDocuments, usePlanDocuments, usePlanTopics } from './queries';
-import { flagSeenOn, patientIdOf } from './records';
+import { markSeen } from './queries';
+import { patientIdOf } from './records';
+import { usePlanTabs } from './usePlanTabs';
 
 type Params = CareplanParams['CareplanParticipatingDetail'];
 
@@ -41,17 +37,13 @@ export default function CareplanParticipatingDetail() {
 
   const { query, known: plan } = useCarePlan(planId);
   const personId = patientIdOf(plan, params.person_id);
-  const topics = usePlanTopics(planId);
-  const documents = usePlanDocuments(planId, personId);
-  const otherDocuments = useOtherDocuments(planId);
-  useSeenMark(query.data, tab);
+  const { tabs, refresh } = usePlanTabs(planId, personId);
+  const current = tabs.find(({ id }) => id === tab);
+  useSeenMark(query.data, current?.flag);
 
-  const refresh = () =>
-    Promise.all([topics, documents, otherDocuments].map((list) => list.refetch()));
-
-  const content = () => {
-    if (plan && tab > PLAN_TABS.contact) return null;
-    // What is known shows at once, but changes are made to the plan as it is now.
+  const text = () => {
+    if (plan && !current?.text) return null;
+    // What is known shows at once.
     const isOld = !!plan && plan !== query.data;
     return (
       <Loaded
@@ -59,11 +51,7 @@ export default function CareplanParticipatingDetail() {
         query={isOld ? { ...query, data: plan } : query}
         empty={<EmptyList label={t('common.alertContent.alertCareplan')} />}
       >
-        {(loaded) => {
-          if (tab === PLAN_TABS.contact) return <ContactsTab carePlan={loaded} />;
-          if (isOld) return <HealthInformationTab carePlan={loaded} />;
-          return <HealthInformationTab carePlan={loaded} showAction />;
-        }}
+        {(loaded) => current?.text?.(loaded, isOld)}
       </Loaded>
     );
   };
@@ -84,9 +72,15 @@ export default function CareplanParticipatingDetail() {
           ) : null}
         </Menu>
         <View style={styles.band} />
-        <TabMenu currentTab={tab} setCurrentTab={setTab} disableTopic={!plan?.person?.user?.id} />
+        <ScrollTabs
+          tabs={tabs
+            .filter(({ needsAccount }) => !needsAccount || plan?.person?.user?.id)
+            .map(({ id, title }) => ({ id, title: t(title) }))}
+          current={tab}
+          onChange={setTab}
+        />
       </View>
-      {content()}
+      {text()}
     </>
   );
 
@@ -95,54 +89,8 @@ export default function CareplanParticipatingDetail() {
   const contentStyle = [styles.list, { minHeight: headHeight + BELOW_TABS }];
   const list = () => {
     if (!plan) return <PagedList header={header} />;
-    const shared = { header, onRefresh: refresh, contentStyle };
-    if (tab === PLAN_TABS.topics)
-      return (
-        <PagedList
-          {...shared}
-          pages={topics}
-          renderRow={(topic) => (
-            <RenderTopicItemList
-              item={topic}
-              onPress={() => navigate('TopicDetails', { topicItem: topic })}
-            />
-          )}
-        />
-      );
-    if (tab === PLAN_TABS.documents)
-      return (
-        <PagedList
-          {...shared}
-          pages={documents}
-          renderRow={({ name, updated_at, link }) => (
-            <OneFileItemRuleThemAll
-              fileName={name}
-              uploadAt={updated_at}
-              url={link && avatarUrl(link).uri}
-              setIsDownloading={showNothing}
-            />
-          )}
-        />
-      );
-    if (tab === PLAN_TABS.otherDocuments)
-      return (
-        <PagedList
-          {...shared}
-          pages={otherDocuments}
-          renderRow={({ id, is_file, name, updated_at, link }) => (
-            <OneFileItemRuleThemAll
-              isFolder={String(is_file) === '1'}
-              idFolder={id}
-              personDiseaseId={Number(planId)}
-              fileName={name}
-              uploadAt={updated_at}
-              url={link}
-              setIsDownloading={showNothing}
-            />
-          )}
-        />
-      );
-    return <PagedList {...shared} />;
+    const page = { header, onRefresh: refresh, contentStyle };
+    return current?.list?.(page) ?? <PagedList {...page} />;
   };
 
   return (
@@ -156,8 +104,6 @@ export default function CareplanParticipatingDetail() {
     </ScreenFrame>
   );
 }
-
-const showNothing = () => {};
 
 /** What the screen's header and the tabs leave of the window */
 const BELOW_TABS = windowHeight - 110;
@@ -173,10 +119,9 @@ const useTab = (params: Params) => {
  * A plan is read, whichever way led to it. What it brings anew counts as seen on the tab that is
  * open then, not on one chosen later.
  */
-const useSeenMark = (plan: PersonDisease | undefined, tab: PlanTab) => {
+const useSeenMark = (plan: PersonDisease | undefined, flag: CareplanFlag | undefined) => {
   const onLoad = useEffectEvent((loaded: PersonDisease) => {
     if (isUnread(loaded)) markRead(loaded.id);
-    const flag = flagSeenOn[tab];
     if (flag) void markSeen(loaded, flag);
   });
   useEffect(() => {
