@@ -1,6 +1,5 @@
 import { useStore } from 'zustand';
-import { callsOnScreen } from '../platform/calls/callsOnScreen';
-import { isOnPhone } from '../platform/calls/isOnPhone';
+import { deviceTurns } from '../platform/media/deviceTurns';
 
 /** Whether the doctor is in a phone call. Until it ends, nobody in a room hears him. */
-export const useIsOnPhone = () => useStore(callsOnScreen, isOnPhone);
+export const useIsOnPhone = () => useStore(deviceTurns, deviceTurns.isOnPhone);

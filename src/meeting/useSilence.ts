@@ -1,5 +1,5 @@
 import { useStore } from 'zustand';
-import { deviceTurns } from '../platform/videoRooms/deviceTurns';
+import { deviceTurns } from '../platform/media/deviceTurns';
 import { useIsOnPhone } from './useIsOnPhone';
 import type { RoomAccess } from './useRoom';
 

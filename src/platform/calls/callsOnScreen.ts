@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { createEmitter } from '../../utils/createEmitter';
+import { deviceTurns } from '../media/deviceTurns';
 import type { CallScreenEvents } from './records';
 
 export type CallOnScreen = {
@@ -25,6 +26,12 @@ const LAST_WORD_TIME = 1500;
 export const callScreenEmitter = createEmitter<CallScreenEvents>();
 
 const calls = createStore<readonly CallOnScreen[]>(() => []);
+
+/** Somebody hears the doctor on the phone, or will as soon as he answers. */
+const isTalking = ({ isIncoming, isAnswered, isHeld, isOver }: CallOnScreen) =>
+  !isOver && !isHeld && (isAnswered || !isIncoming);
+
+calls.subscribe((open) => deviceTurns.setOnPhone(open.some(isTalking)));
 
 const replace = (next: (open: readonly CallOnScreen[]) => readonly CallOnScreen[]) =>
   calls.setState(next, true);

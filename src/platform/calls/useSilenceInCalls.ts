@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { callsOnScreen } from './callsOnScreen';
-import { isOnPhone } from './isOnPhone';
+import { deviceTurns } from '../media/deviceTurns';
 
 /** Whoever begins to talk on the phone hears nothing else. It goes on when he wants it to. */
 export const useSilenceInCalls = (pause: () => void) => {
@@ -8,8 +7,8 @@ export const useSilenceInCalls = (pause: () => void) => {
   latest.current = pause;
   useEffect(
     () =>
-      callsOnScreen.subscribe((calls, before) => {
-        if (isOnPhone(calls) && !isOnPhone(before)) latest.current();
+      deviceTurns.subscribe((now, before) => {
+        if (deviceTurns.isOnPhone(now) && !deviceTurns.isOnPhone(before)) latest.current();
       }),
     [],
   );

@@ -1,6 +1,7 @@
-import { deviceTurns } from './deviceTurns';
+import { deviceTurns } from '../media/deviceTurns';
 import { OwnTracks } from './OwnTracks';
 import type { Role, TrackKind } from './records';
+import { restDevices } from './restDevices';
 
 const mockTracks: EventTarget[] = [];
 jest.mock('../media/devices', () => ({
@@ -13,6 +14,17 @@ jest.mock('../media/devices', () => ({
 jest.mock('../media/webrtc', () => ({
   MediaStream: class {},
   freeTrack: (track: MediaStreamTrack) => track.stop(),
+}));
+
+type Said = { turns: { number: number }[] };
+const mockTabs: { onChange?: (others: unknown[]) => void; said?: Said } = {};
+jest.mock('../tabs/betweenTabs', () => ({
+  betweenTabs: (_: string, onChange: () => void) => {
+    mockTabs.onChange = onChange;
+    return (word: Said) => {
+      mockTabs.said = word;
+    };
+  },
 }));
 
 const role = (allowed: string[]) => ({ publishSettings: { allowed } }) as Role;
@@ -156,5 +168,27 @@ test('a room knows of the doctor’s camera that is on in another one', () => {
   expect([isSeen(meeting), isSeen(visit)]).toEqual([false, true]);
   meeting.close();
   expect(isSeen(visit)).toBe(false);
+  end();
+});
+
+test('a call or a visit in another tab of the browser silences the meeting in this one', () => {
+  deviceTurns.share();
+  const { own, isHeard } = enter();
+  const end = restDevices(own);
+  own.setMuted('audio', false);
+  const told = mockTabs.said?.turns.at(-1);
+  expect(told).toEqual({ kind: 'audio', number: expect.any(Number), isOn: true });
+
+  const visit = { ...told, number: (told?.number ?? 0) + 1 };
+  mockTabs.onChange?.([{ turns: [visit], isOnPhone: false }]);
+  expect(isHeard()).toBe(false);
+  own.setMuted('audio', false);
+  expect(isHeard()).toBe(true);
+
+  mockTabs.onChange?.([{ turns: [], isOnPhone: true }]);
+  own.setMuted('audio', false);
+  expect(isHeard()).toBe(false);
+  mockTabs.onChange?.([]);
+  expect(isHeard()).toBe(true);
   end();
 });

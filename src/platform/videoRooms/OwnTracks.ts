@@ -1,7 +1,7 @@
 import { type Device, openDevice } from '../media/devices';
+import { deviceTurns } from '../media/deviceTurns';
 import { openVolume } from '../media/openVolume';
 import { freeTrack, MediaStream, turnCamera } from '../media/webrtc';
-import { deviceTurns } from './deviceTurns';
 import type { Role, SoundMix, Track, TrackKind } from './records';
 
 type Own = { track: Track; carrier: MediaStream; device?: Device; isRunning?: boolean };
@@ -62,10 +62,7 @@ export class OwnTracks {
       if (allowed.includes(type)) {
         this.add({ type, source: 'regular' });
         deviceTurns.take(type, this);
-      } else {
-        deviceTurns.mark(type, this, false);
-        deviceTurns.giveBack(type, this);
-      }
+      } else deviceTurns.giveBack(type, this);
     }
   }
 
@@ -152,10 +149,7 @@ export class OwnTracks {
   close() {
     for (const own of this.all) release(own);
     this.all = [];
-    for (const type of KINDS) {
-      deviceTurns.mark(type, this, false);
-      deviceTurns.giveBack(type, this);
-    }
+    for (const type of KINDS) deviceTurns.giveBack(type, this);
   }
 
   private share(track: MediaStreamTrack, close: () => void) {

@@ -1,7 +1,6 @@
 import { isSame } from '../../utils/isSame';
-import { callsOnScreen } from '../calls/callsOnScreen';
-import { isOnPhone } from '../calls/isOnPhone';
 import { audioRoute } from '../media/audioRoute';
+import { deviceTurns } from '../media/deviceTurns';
 import { onPageClose } from '../media/onPageClose';
 import { openSound, type SoundOutput } from '../media/openSound';
 import { MediaShelf } from './MediaShelf';
@@ -106,7 +105,7 @@ export class RoomClient {
     this.endings = [
       this.media.shown.subscribe(() => this.askForMedia()),
       restDevices(this.devices),
-      callsOnScreen.subscribe(() => this.askForMedia()),
+      deviceTurns.subscribe(() => this.askForMedia()),
       onPageClose(() => this.leave()),
     ];
     this.line.enter(entry, (answer) => {
@@ -217,7 +216,7 @@ export class RoomClient {
 
   /** The sounds that are heard, none on the phone, and the pictures that are on screen. */
   private askForMedia() {
-    const isSilent = isOnPhone(callsOnScreen.getState());
+    const isSilent = deviceTurns.isOnPhone();
     this.mesh?.follow(this.peers, (peer) => !isSilent && this.isHeard(peer));
   }
 

@@ -1,6 +1,4 @@
-import { callsOnScreen } from '../calls/callsOnScreen';
-import { isOnPhone } from '../calls/isOnPhone';
-import { deviceTurns } from './deviceTurns';
+import { deviceTurns } from '../media/deviceTurns';
 import { followBackground } from './followBackground';
 import type { OwnTracks } from './OwnTracks';
 
@@ -9,12 +7,12 @@ import type { OwnTracks } from './OwnTracks';
  * background. Returns a function that ends this.
  */
 export const restDevices = (own: OwnTracks) => {
-  const followCalls = () => own.rest('audio', isOnPhone(callsOnScreen.getState()));
-  followCalls();
+  // This also settles which room has the devices.
+  const followTurns = () => own.rest('audio', deviceTurns.isOnPhone());
+  followTurns();
   const endings = [
-    callsOnScreen.subscribe(followCalls),
+    deviceTurns.subscribe(followTurns),
     followBackground((isAway) => own.rest('video', isAway)),
-    deviceTurns.subscribe(() => own.settle()),
   ];
   return () => {
     for (const end of endings) end();
