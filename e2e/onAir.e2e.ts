@@ -7,7 +7,7 @@ import { opens } from './openScreen.ts';
 import { isSeen, openDevicesOf } from './roomMedia.ts';
 import { button, holdAnswers, text } from './seen.ts';
 
-const { signIn, control } = journeys();
+const { signIn, control, address } = journeys();
 
 const email = 'doctor@zeva.test';
 const DEVICES = { permissions: ['camera', 'microphone'] };
@@ -84,4 +84,33 @@ test('a session that ends takes no doctor out of a visit or a meeting', async ()
   await button(page, 'Kết thúc').click();
   await button(page, 'Rời phòng').click();
   await isOver.waitFor();
+});
+
+test('all tabs know where the doctor is heard, and none goes on without him', async () => {
+  const page = await signIn(email, DEVICES);
+  const meeting = await page.context().newPage();
+  const questions: string[] = [];
+  meeting.on('dialog', (dialog) => void questions.push(dialog.type()));
+  await meeting.goto(address());
+  await meeting.getByRole('tablist').waitFor();
+  await openRoute(meeting, 'BeforeMeetRoom', { item: { id: 9501 }, is_meeting: true });
+  await button(meeting, 'Bắt đầu').click();
+  const micro = (checked: boolean) => meeting.getByRole('switch', { name: 'Micro', checked });
+  await micro(true).waitFor();
+
+  const caller = 'Trần Văn Minh';
+  await control('voice-manner', { name: caller, manner: 'talks' });
+  await control('voice-call', { caller, email });
+  await button(page, 'Nghe').click();
+  await text(meeting, 'Bạn đang nói chuyện điện thoại').waitFor();
+  await micro(false).waitFor();
+  await control('voice-hang-up', { name: caller });
+  await micro(true).waitFor();
+
+  await openRoute(page, 'AccountScreen');
+  await button(page, 'Đăng xuất').click();
+  await button(page, 'Xác nhận').click();
+  await meeting.getByLabel('Địa chỉ email').waitFor();
+  assert.deepEqual(questions, []);
+  assert.doesNotMatch(await (await fetch(`${address()}/sandbox/rooms`)).text(), /inside:/);
 });

@@ -2,7 +2,8 @@ import { DeviceEventEmitter } from 'react-native';
 import { INVALID_TOKEN } from '../api/RequestFactory';
 import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
 import { ActionTypes } from '../store/ActionTypes';
-import { setAuthStack } from '../store/actions';
+import { setAuthStack, updateDataMeet } from '../store/actions';
+import { closedMeeting } from '../store/closedMeeting';
 import { persistConfig, persistor, readStoredState, store } from '../store/store';
 import { attempt } from './attempt';
 import { currentSession } from './currentSession';
@@ -13,6 +14,8 @@ export const tellOtherTabs = (news: TabNews) =>
 /** Signs out in this tab only. The tab in which the doctor signed out deletes what is stored. */
 const leave = () => {
   persistor.pause();
+  // Lies above all screens, and would first ask whether the page may be left.
+  store.dispatch(updateDataMeet(closedMeeting));
   store.dispatch(setAuthStack(null));
   setTimeout(otherTabs.restart);
 };

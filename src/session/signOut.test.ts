@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { callsOnScreen } from '../platform/calls/callsOnScreen';
 import { RNTwilioPhone } from '../platform/calls/RNTwilioPhone';
 import { chatConnection } from '../platform/chat/chatConnection';
 import type { EThree } from '../platform/encryption/EThree';
@@ -133,6 +134,14 @@ test('the photos of an unsaved answer stay while only the session has expired', 
   store.dispatch(actions.setAuthStack(anh));
   await signOut();
   expect(kept).toEqual([['chosen.jpg'], []]);
+});
+
+test('a call outlasts an expired session, but not its doctor’s sign-out', async () => {
+  callsOnScreen.add({ uuid: 'call', handle: '1003', name: 'Hà', isIncoming: false });
+  await endSession();
+  expect(callsOnScreen.find('call')).toBeDefined();
+  await signOut();
+  expect(callsOnScreen.find('call')).toBeUndefined();
 });
 
 test('two ends at once are one', async () => {

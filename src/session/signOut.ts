@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { systemCallScreen } from '../platform/calls/systemCallScreen';
 import {
   clearDoctorInfoReducer,
   SetWorkspaceAction,
@@ -128,10 +129,12 @@ export const endSession = () => {
 };
 
 /**
- * The doctor signs out himself: unsaved texts are dropped, and his other browser tabs sign out too.
+ * The doctor signs out himself: his calls end, unsaved texts are dropped, and his other browser tabs
+ * sign out too.
  */
 export const signOut = async () => {
   $amp.logEvent('Sign Out', { Screen: 'User' });
+  systemCallScreen.endAllCalls();
   // Before the end, which spares the files in drafts, and after it, as it puts the cart there.
   drafts.forget();
   await endSession();
