@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { isStreamViewer } from '../../src/platform/videoRooms/isStreamViewer.ts';
+import { mayPublish } from '../../src/platform/videoRooms/mayPublish.ts';
 import type {
   Member,
   SentMessage,
@@ -103,6 +104,14 @@ export class OpenRoom {
     for (const place of this.places) this.remove(place, 'ended');
   }
 
+  /** What he shows and says. A track belongs to whoever had it first. */
+  publish(place: Place, tracks: Track[]) {
+    const others = this.places.filter((other) => other !== place).flatMap((other) => other.tracks);
+    const isFree = ({ trackId }: Track) => others.every((taken) => taken.trackId !== trackId);
+    place.tracks = tracks.filter((track) => mayPublish(place.role, track) && isFree(track));
+    this.report(place, place);
+  }
+
   changeRole(place: Place, role: Role) {
     place.role = role;
     place.nextRole = undefined;
@@ -160,6 +169,3 @@ const isFor = ({ peerID, role }: Place, { senderID, recipient }: SentMessage) =>
   if (recipient.type === 'peer') return recipient.peerID === peerID;
   return recipient.type === 'broadcast' || recipient.roles.includes(role.name);
 };
-
-export const mayPublish = (role: Role, { source, type }: Track) =>
-  role.publishSettings.allowed.includes(source === 'screen' ? 'screen' : type);

@@ -111,6 +111,40 @@ const actions: Record<
   ],
 };
 
+test('nobody sends what his role forbids, or what he calls by the name of somebody else’s track', async () => {
+  const people = await hall();
+  const { host, speaker, guest } = people;
+  const offers: string[] = [];
+  host.socket.on('signal', (_, signal) => {
+    if ('description' in signal) offers.push(signal.description?.sdp ?? '');
+  });
+  const sdp = 'v=0\r\nm=audio 9\r\na=sendonly\r\na=mid:0\r\nm=video 9\r\nm=application 9\r\n';
+  for (const { socket, key } of [speaker, guest]) {
+    socket.emit('signal', key, host.peerID, { description: { type: 'offer', sdp } });
+    await until(() => offers.length === (socket === guest.socket ? 2 : 1));
+  }
+  const listens =
+    'v=0\r\nm=audio 9\r\na=mid:0\r\na=inactive\r\nm=video 9\r\na=recvonly\r\nm=application 9\r\n';
+  assert.deepEqual(offers, [sdp, listens]);
+
+  const track = { type: 'audio', source: 'regular', isMuted: false } as const;
+  const tracks = ['voice', 'own'].map((trackId) => ({ ...track, trackId }));
+  host.socket.emit('publish', host.key, tracks);
+  const shown = () => guest.known.get('Host')?.tracks.map(({ trackId }) => trackId) ?? [];
+  await until(() => shown().length > 0);
+  assert.deepEqual(shown(), ['own']);
+  for (const { socket } of Object.values(people)) socket.close();
+});
+
+test('nobody listens unseen, as the platform’s own recorder does', async () => {
+  const people = await hall();
+  const { socket, key, peerID } = people.host;
+  const recorder = '__internal_recorder';
+  assert.equal(await socket.emitWithAck('changeRole', key, peerID, recorder, true), false);
+  assert.equal(await socket.emitWithAck('changeRoles', key, ['guest'], recorder), false);
+  for (const person of Object.values(people)) person.socket.close();
+});
+
 test('a recording needs an aim, and ends once', async () => {
   const people = await hall();
   const { socket, key, recordings } = people.host;

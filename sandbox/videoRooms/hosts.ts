@@ -4,13 +4,16 @@ import type { Role } from '../../src/platform/videoRooms/records.ts';
 import { now } from '../clock.ts';
 import { followRoom, isStreamed, streamRoom } from './cast.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
-import { findRole } from './roles.ts';
+import { findRole, RECORDER } from './roles.ts';
 import { findRoom } from './rooms.ts';
 
 /** What a host may tell everybody; of the stream only the platform knows. */
 export const hostNotes = ['spotlight', 'pinnedMessage'];
 
 export type RoomSeat = { place: Place; room: OpenRoom };
+
+/** A role that a host may give. The platform's own would make a listener invisible. */
+const roleCalled = (name: string) => (name === RECORDER ? undefined : findRole(name));
 
 /** Everybody has to leave, and nobody comes in any more. */
 export const endRoom = (id: string) => {
@@ -35,7 +38,7 @@ export const obeyHosts = (
   socket.on('changeRole', (key, peerID, roleName, isForced, answer) => {
     const host = hostBy(key, 'changeRole');
     const other = host?.room.find(peerID);
-    const role = findRole(roleName);
+    const role = roleCalled(roleName);
     answer(!!other && !!role);
     if (!other || !role) return;
     if (isForced) host?.room.changeRole(other, role);
@@ -44,7 +47,7 @@ export const obeyHosts = (
 
   socket.on('changeRoles', (key, roles, roleName, answer) => {
     const host = hostBy(key, 'changeRole');
-    const role = findRole(roleName);
+    const role = roleCalled(roleName);
     answer(!!host && !!role);
     for (const place of host?.room.places ?? [])
       if (role && role !== place.role && roles.includes(place.role.name))

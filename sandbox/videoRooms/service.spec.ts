@@ -60,7 +60,11 @@ test('a doctor consults in his own rooms, with one device and while he is signed
   assert.ok(isInside(first));
   const second = await enter({ pass: codes.body.data[0].code });
   assert.ok('key' in second.answer);
-  assert.equal(second.answer.members.filter(({ role }) => role.name === 'doctor').length, 1);
+  const inside = second.answer.members.filter(({ role }) => role.name === 'doctor');
+  assert.deepEqual(
+    inside.map(({ name }) => name),
+    ['Anh (Nguyễn Minh Anh)'],
+  );
   assert.equal(await first.out, 'duplicate');
   assert.ok(isInside(await enter({ pass: await consultationToken(), roomName: ROOM })));
   assert.equal(await second.out, 'duplicate');

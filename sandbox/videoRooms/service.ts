@@ -6,13 +6,15 @@ import type {
   Entry,
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
+import { accounts } from '../doctors/accounts.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { followRoom } from './cast.ts';
 import { obeyHosts, type RoomSeat } from './hosts.ts';
-import { mayPublish, openRoom } from './OpenRoom.ts';
+import { openRoom } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
 import { findRole, roles } from './roles.ts';
 import { findRoom, mayEnter } from './rooms.ts';
+import { withinRole } from './withinRole.ts';
 
 /** A member may lose his connection for this long without losing his place. */
 const AWAY_TIME = 20_000;
@@ -28,6 +30,12 @@ const admit = ({ pass, roomName = '' }: Entry) => {
   if (!admission || !room || !role) return 'refused';
   if (!admission.roomId && !mayEnter(room, admission.accountId, role.name)) return 'refused';
   return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
+};
+
+/** A doctor may be called something else in a room, but can't pass for somebody else. */
+const knownAs = (name: string, accountId?: number) => {
+  const own = accounts.find(({ id }) => id === accountId)?.name ?? name;
+  return own === name ? name : `${name} (${own})`;
 };
 
 /** People who see and hear each other in video rooms. */
@@ -65,7 +73,7 @@ export const videoRoomService = (io: Server) => {
       const key = randomUUID();
       const { name, metadata } = entry;
       const place = room.enter({
-        name,
+        name: knownAs(name, accountId),
         metadata,
         accountId,
         role,
@@ -95,19 +103,19 @@ export const videoRoomService = (io: Server) => {
 
     socket.on('signal', (key, peerID, signal) => {
       const seat = seatOf(key);
-      seat?.room.find(peerID)?.tell('signal', seat.place.peerID, signal);
+      if (!seat) return;
+      const { role, peerID: senderID } = seat.place;
+      seat.room.find(peerID)?.tell('signal', senderID, withinRole(role, signal));
     });
 
     socket.on('publish', (key, tracks) => {
       const seat = seatOf(key);
-      if (!seat) return;
-      seat.place.tracks = tracks.filter((track) => mayPublish(seat.place.role, track));
-      seat.room.report(seat.place, seat.place);
+      seat?.room.publish(seat.place, tracks);
     });
 
     socket.on('describe', (key, { name, metadata }, answer) => {
       const seat = seatOf(key);
-      if (seat && name !== undefined) seat.place.name = name;
+      if (seat && name !== undefined) seat.place.name = knownAs(name, seat.place.accountId);
       if (seat && metadata !== undefined) seat.place.metadata = metadata;
       seat?.room.report(seat.place);
       answer(!!seat);

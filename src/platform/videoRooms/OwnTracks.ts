@@ -2,6 +2,7 @@ import { type Device, openDevice } from '../media/devices';
 import { deviceTurns } from '../media/deviceTurns';
 import { openVolume } from '../media/openVolume';
 import { freeTrack, MediaStream, turnCamera } from '../media/webrtc';
+import { mayPublish } from './mayPublish';
 import type { Role, SoundMix, Track, TrackKind } from './records';
 
 type Own = { track: Track; carrier: MediaStream; device?: Device; isRunning?: boolean };
@@ -52,14 +53,13 @@ export class OwnTracks {
   }
 
   /** Adapts the tracks to a new role: those no longer allowed end, new ones start muted. */
-  follow({ publishSettings: { allowed } }: Role) {
-    for (const own of this.all)
-      if (!allowed.includes(own.track.source === 'screen' ? 'screen' : own.track.type))
-        this.remove(own);
+  follow(role: Role) {
+    for (const own of this.all) if (!mayPublish(role, own.track)) this.remove(own);
     for (const type of KINDS) {
-      if (allowed.includes(type) && this.find(type)) continue;
+      const isAllowed = mayPublish(role, { type, source: 'regular' });
+      if (isAllowed && this.find(type)) continue;
       this.isOff[type] = true;
-      if (allowed.includes(type)) {
+      if (isAllowed) {
         this.add({ type, source: 'regular' });
         deviceTurns.take(type, this);
       } else deviceTurns.giveBack(type, this);

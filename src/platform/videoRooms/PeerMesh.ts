@@ -53,7 +53,7 @@ export class PeerMesh {
   private readonly own = new Map<string, Wishes>();
   private readonly wishes = new Map<string, Wishes>();
   private readonly inBatches = inBatches(AT_ONCE, PAUSE);
-  private others: readonly string[] = [];
+  private others: readonly Peer[] = [];
   private audible: readonly string[] = [];
 
   constructor(options: Options) {
@@ -66,7 +66,7 @@ export class PeerMesh {
    */
   follow(peers: readonly Peer[], isHeard: (peer: Peer) => boolean) {
     const others = peers.filter(({ isLocal }) => !isLocal);
-    this.keepOnly(others.map(({ peerID }) => peerID));
+    this.keepOnly(others);
     const receiver = peers.find(({ isLocal }) => isLocal);
     if (!receiver) return;
     const heard = others.filter(isHeard);
@@ -123,7 +123,7 @@ export class PeerMesh {
   }
 
   receive(peerID: string, signal: RoomSignal) {
-    if (!this.others.includes(peerID)) return;
+    if (!this.find(peerID)) return;
     if ('wishes' in signal) {
       this.wishes.set(peerID, signal.wishes);
       for (const trackId of this.sent.keys()) this.supply(peerID, trackId);
@@ -141,7 +141,7 @@ export class PeerMesh {
    * somebody's first one.
    */
   resume() {
-    for (const peerID of this.others) {
+    for (const { peerID } of this.others) {
       const wishes = this.own.get(peerID);
       if (wishes) this.options.tell(peerID, { wishes });
       const known = this.links.get(peerID);
@@ -155,10 +155,23 @@ export class PeerMesh {
     this.sent.clear();
   }
 
-  private keepOnly(others: readonly string[]) {
-    const present = new Set(others);
-    for (const peerID of this.others) if (!present.has(peerID)) this.drop(peerID);
+  private keepOnly(others: readonly Peer[]) {
+    const present = new Set(others.map(({ peerID }) => peerID));
+    for (const { peerID } of this.others) if (!present.has(peerID)) this.drop(peerID);
     this.others = others;
+  }
+
+  private find(peerID: string) {
+    return this.others.find((peer) => peer.peerID === peerID);
+  }
+
+  /**
+   * A stream is named by whoever sends it, so it could pass for somebody else's. Only the server
+   * knows which tracks a member has.
+   */
+  private isOwn(peerID: string, trackId: string, kind: string) {
+    const peer = this.find(peerID);
+    return !!peer && tracksOf(peer).some((own) => own.trackId === trackId && own.type === kind);
   }
 
   private ask(peerID: string, wishes: Wishes) {
@@ -212,7 +225,7 @@ export class PeerMesh {
       send: (signal) => tell(peerID, signal),
       onAway: (isAway) => onAway(peerID, isAway),
       onTrack: (track, stream) => {
-        if (!stream) return;
+        if (!stream || !this.isOwn(peerID, stream.id, track.kind)) return;
         received.set(stream.id, track);
         if (track.kind === 'video') this.options.media.put(stream.id, stream);
         else this.play(stream);

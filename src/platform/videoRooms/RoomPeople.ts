@@ -1,4 +1,5 @@
 import { isSame } from '../../utils/isSame';
+import { mayPublish } from './mayPublish';
 import type { Member } from './protocol';
 import type { Peer, RoomEvent, Track } from './records';
 import { roomChanges } from './roomChanges';
@@ -70,7 +71,8 @@ export class RoomPeople {
   private peerOf({ tracks, ...member }: Member): Peer {
     const isLocal = member.peerID === this.ownID;
     const isAway = this.away.has(member.peerID);
-    const places = placesOf(isLocal ? this.options.ownTracks() : tracks);
+    const allowed = tracks.filter((track) => mayPublish(member.role, track));
+    const places = placesOf(isLocal ? this.options.ownTracks() : allowed);
     return { ...member, isLocal, isAway, ...places };
   }
 

@@ -40,6 +40,25 @@ test('an app that doesn’t count is followed in what it changes', () => {
   expect(presentationAfter(shown, strange, 'changePresentLanguage').language).toBe('vi');
 });
 
+test('nobody turns to a slide from which the others get no further', () => {
+  const [anh, ha] = [1001, 1002];
+  let shown = { ...firstPresentation, show_slide: true, showing_id: 1, turn: 4, changed_by: anh };
+  const hear = (turn: number, changed_by: number, showing_id: number) => {
+    const told = presentationAfter(shown, ...whisper({ ...shown, turn, changed_by, showing_id }));
+    if (isLater(told, shown)) shown = told as typeof shown;
+    return shown.showing_id;
+  };
+  for (const turn of [Number.MAX_SAFE_INTEGER, 2 ** 31, 2 ** 31 - 1, 2 ** 32 - 1]) {
+    hear(turn, ha, 2);
+    expect(hear(shown.turn + 1, anh, 3)).toBe(3);
+    // Whoever comes now gets what the others see, and they don't get his empty title.
+    expect([isLater(shown, firstPresentation), isLater(firstPresentation, shown)]).toEqual([
+      true,
+      false,
+    ]);
+  }
+});
+
 test('slides go from the title over the cases to the summary, and stay at both ends', () => {
   const cases = [{ id: 11 }, { id: 12 }];
   const table = [

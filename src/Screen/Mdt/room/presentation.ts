@@ -24,9 +24,16 @@ export const firstPresentation: Presentation = {
   changed_by: 0,
 };
 
-/** Whether one change is later. If two have the same number, all phones choose the same one. */
-export const isLater = (one: Presentation, other: Presentation) =>
-  one.turn > other.turn || (one.turn === other.turn && one.changed_by > other.changed_by);
+/**
+ * Whether one change is later. If two have the same number, all phones choose the same one. The
+ * numbers go round like those of a clock: none is so high that nobody could turn a slide any more.
+ */
+export const isLater = (one: Presentation, other: Presentation) => {
+  // Who has heard of no change yet knows less than anybody else.
+  if (!one.changed_by || !other.changed_by) return one.changed_by > other.changed_by;
+  const lead = (one.turn - other.turn) | 0;
+  return lead > 0 || (lead === 0 && one.changed_by > other.changed_by);
+};
 
 const readers = {
   changeModePresent: ({ show_slide }: RoomWhisper) => ({ show_slide: show_slide === true }),
@@ -57,7 +64,7 @@ export const presentationAfter = (
       ...readers.changeModePresent(whisper),
       ...readers.changeSlideShow(whisper),
       ...readers.changePresentLanguage(whisper),
-      turn,
+      turn: turn | 0,
       changed_by,
     };
   if (!change) return current;

@@ -6,7 +6,6 @@ import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { PersonRow } from '../../../../Components/lists/PersonRow';
 import { useText } from '../../../../i18n/useText';
-import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
 
@@ -21,7 +20,7 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
     queryFn: () => backEnd().getMeetingDetailsGo(roomId),
     enabled: visible,
   });
-  const present = new Set(peers.map((peer) => aboutOf(peer).userID));
+  const present = new Set(peers.map(({ identity }) => Number(identity)));
   return (
     <BottomSheet
       hasTitle

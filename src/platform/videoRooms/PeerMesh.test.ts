@@ -1,0 +1,68 @@
+import { MediaShelf } from './MediaShelf';
+import { PeerMesh } from './PeerMesh';
+import type { Peer, TrackKind } from './records';
+
+type Arrive = (track: object, stream: object) => void;
+const mockArrivals: Arrive[] = [];
+jest.mock('../media/PeerLink', () => ({
+  PeerLink: class {
+    connection = { addEventListener() {} };
+    constructor({ onTrack }: { onTrack: Arrive }) {
+      mockArrivals.push(onTrack);
+    }
+    receive() {}
+    close() {}
+  },
+}));
+const mockPlayed: object[] = [];
+jest.mock('../media/playAudio', () => ({
+  playAudio: (stream: object) => {
+    mockPlayed.push(stream);
+    return { stop() {}, setVolume() {} };
+  },
+}));
+jest.mock('../media/webrtc', () => ({}));
+
+const track = (trackId: string, type: TrackKind) =>
+  ({ trackId, type, source: 'regular', isMuted: false }) as const;
+const peer = (peerID: string, more?: Partial<Peer>) =>
+  ({ peerID, isLocal: false, role: { name: 'panelist' }, auxiliaryTracks: [], ...more }) as Peer;
+
+test('nobody is seen or heard as somebody else, whatever he calls his streams', () => {
+  const media = new MediaShelf();
+  const tell = jest.fn();
+  const mesh = new PeerMesh({
+    peerID: 'own',
+    iceServers: [],
+    media,
+    tuning: {},
+    tell,
+    onAway() {},
+  });
+  const speaker = { videoTrack: track('face', 'video'), audioTrack: track('voice', 'audio') };
+  const other = { videoTrack: track('other', 'video') };
+  const peers = [peer('own', { isLocal: true }), peer('speaker', speaker), peer('other', other)];
+  mesh.follow(peers, () => true);
+
+  const arriveFrom = (peerID: string) => {
+    mesh.receive(peerID, { number: 1, turn: 'given' });
+    const arrive = mockArrivals.at(-1);
+    return (kind: TrackKind, id: string) => {
+      const stream = { id, getAudioTracks: () => [] };
+      arrive?.({ kind }, stream);
+      return stream;
+    };
+  };
+  const [fromSpeaker, fromOther] = [arriveFrom('speaker'), arriveFrom('other')];
+  const face = fromSpeaker('video', 'face');
+  const voice = fromSpeaker('audio', 'voice');
+  fromOther('video', 'face');
+  fromOther('audio', 'voice');
+  fromOther('audio', 'other');
+  expect(media.streams.getState()).toEqual({ face });
+  expect(mockPlayed).toEqual([voice]);
+
+  // His going takes nothing from the speaker either.
+  mesh.follow(peers.slice(0, 2), () => true);
+  expect(media.streams.getState()).toEqual({ face });
+});
