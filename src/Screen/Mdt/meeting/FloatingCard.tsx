@@ -9,15 +9,24 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '../../../i18n/useText';
 import { closeBelow } from '../../../meeting/closeBelow';
+import { LayoutConstants } from '../../../utils/LayoutConstants';
 import { cardPlace, type Place, type Size } from './cardPlace';
 
 const CARD: Size = { width: 150, height: 110 };
 
 /** In pixels: a shorter movement is a tap. */
 const SLOP = 6;
+
+/**
+ * The lower corner that has no round buttons, above the tabs. The name of the patient whom a screen
+ * is about stands at its top.
+ */
+const firstPlace = ({ height }: Size): Place => ({
+  x: 0,
+  y: height - LayoutConstants.tabarHeight - CARD.height,
+});
 
 type Props = {
   label?: string;
@@ -34,9 +43,10 @@ export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: P
   const layer = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => (isFullScreen ? closeBelow(layer.current) : undefined), [isFullScreen]);
 
-  // Starts below the header, so that the back button can be reached.
-  const place = useRef<Place>({ x: 0, y: useSafeAreaInsets().top + CARD.height / 2 });
-  const at = useRef(new Animated.ValueXY(place.current)).current;
+  const place = useRef<Place>({ x: 0, y: 0 });
+  /** Where the doctor has put it. An open keyboard moves it away only for a while. */
+  const chosen = useRef<Place>(undefined);
+  const at = useRef(new Animated.ValueXY()).current;
   /** A mouse that drops the card also clicks on it, and that click must not open the meeting. */
   const isDragged = useRef(false);
 
@@ -55,7 +65,8 @@ export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: P
         onPanResponderRelease: (_, { dx, dy }) => {
           if (!frame) return;
           const dropped = { x: place.current.x + dx, y: place.current.y + dy };
-          place.current = cardPlace(dropped, CARD, frame);
+          chosen.current = cardPlace(dropped, CARD, frame);
+          place.current = chosen.current;
           Animated.spring(at, { toValue: place.current, useNativeDriver: false }).start();
         },
       }),
@@ -65,7 +76,7 @@ export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: P
   // A window that has become smaller keeps the card inside.
   const fit = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     setFrame(layout);
-    place.current = cardPlace(place.current, CARD, layout);
+    place.current = cardPlace(chosen.current ?? firstPlace(layout), CARD, layout);
     at.setValue(place.current);
   };
 
