@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TranslatedText } from '../Components/texts/TranslatedText';
 import { whiteTexts } from '../Components/texts/whiteTexts';
@@ -12,7 +12,7 @@ type Props = {
   /** Whose picture it is, for a screen reader */
   label: string;
   media?: MediaShelf;
-  track?: Pick<Track, 'trackId' | 'isMuted'>;
+  track?: Pick<Track, 'trackId' | 'isMuted'> & Partial<Pick<Track, 'source'>>;
   isMirrored?: boolean;
   /** Cuts what doesn't fit. */
   isFilled?: boolean;
@@ -25,23 +25,34 @@ type Props = {
 };
 
 /** Somebody in a video room: his camera or shared screen, else what stands for him. */
-export const VideoTile = ({ label, media, track, isAway, style, children, ...picture }: Props) => (
-  <View role="img" aria-label={label} style={[styles.tile, style]}>
-    {children}
-    {media && track && !track.isMuted ? (
-      <TrackView media={media} trackId={track.trackId} {...picture} />
-    ) : null}
-    {isAway ? (
-      <View style={styles.veil}>
-        <TranslatedText
-          role="status"
-          tx="VideoVisit.reconnecting"
-          style={picture.size === 'small' ? styles.awaySmall : styles.away}
+export const VideoTile = ({ label, media, track, isAway, style, children, ...picture }: Props) => {
+  const [isStill, setStill] = useState(false);
+  const isScreen = track?.source === 'screen';
+  return (
+    <View role="img" aria-label={label} style={[styles.tile, style]}>
+      {children}
+      {media && track && !track.isMuted ? (
+        <TrackView
+          media={media}
+          trackId={track.trackId}
+          // A page that somebody shows may well stand still.
+          onStandstill={isScreen ? undefined : setStill}
+          {...picture}
         />
-      </View>
-    ) : null}
-  </View>
-);
+      ) : null}
+      {isAway || isStill ? (
+        <View style={styles.veil}>
+          <TranslatedText
+            role="status"
+            tx={isAway ? 'VideoVisit.reconnecting' : undefined}
+            text="Degraded"
+            style={picture.size === 'small' ? styles.awaySmall : styles.away}
+          />
+        </View>
+      ) : null}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },

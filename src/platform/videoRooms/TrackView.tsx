@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { type MediaStream as PhoneStream, RTCView } from 'react-native-webrtc';
 import type { TrackViewProps } from './trackViewProps';
 import { useShownTrack } from './useShownTrack';
+import { useStandstill } from './useStandstill';
 
 const options = { format: 'png', handleGLSurfaceViewOnAndroid: true } as const;
 
@@ -11,6 +12,9 @@ export const TrackView = (props: TrackViewProps) => {
   const { media, trackId } = props;
   const stream = useShownTrack(props);
   const view = useRef<ComponentRef<typeof RTCView>>(null);
+  // A phone counts no pictures, but knows whether they come.
+  const read = () => (stream?.getVideoTracks()[0]?.muted ? 'none' : Date.now());
+  useStandstill(!!stream, read, props.onStandstill);
   useEffect(
     () =>
       media.offerCapture(trackId, async () => {

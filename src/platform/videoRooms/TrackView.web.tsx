@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import type { TrackViewProps } from './trackViewProps';
 import { useShownTrack } from './useShownTrack';
+import { useStandstill } from './useStandstill';
 
 const pictureOf = (video: HTMLVideoElement) => {
   const paper = document.createElement('canvas');
@@ -15,6 +16,10 @@ export const TrackView = (props: TrackViewProps) => {
   const { media, trackId } = props;
   const stream = useShownTrack(props);
   const shown = useRef<HTMLVideoElement>(null);
+  // A browser may draw nothing in a hidden tab, and some count no pictures that come live.
+  const read = () =>
+    (!document.hidden && shown.current?.getVideoPlaybackQuality().totalVideoFrames) || Date.now();
+  useStandstill(!!stream, read, props.onStandstill);
   useEffect(
     () => media.offerCapture(trackId, async () => shown.current && pictureOf(shown.current)),
     [media, trackId],

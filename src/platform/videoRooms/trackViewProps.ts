@@ -9,4 +9,6 @@ export type TrackViewProps = {
   isFilled?: boolean;
   /** A smaller picture costs everybody less. */
   size?: PictureSize;
+  /** Called when no new pictures come although the track runs, and when they come again */
+  onStandstill?: (isStill: boolean) => void;
 };
