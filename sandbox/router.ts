@@ -40,9 +40,11 @@ export class Reply {
   }
 }
 
-/** An answer that is a web page. */
+/** A web page of the platform's own, the only kind that browsers run. */
+export class Page extends Reply {}
+
 export const asPage = (html: string) =>
-  new Reply(200, Buffer.from(html), { 'Content-Type': 'text/html; charset=utf-8' });
+  new Page(200, Buffer.from(html), { 'Content-Type': 'text/html; charset=utf-8' });
 
 /** Thrown by a handler that refuses. 401 is kept for a dead session. */
 export const refusal = (status: number, body: unknown) => new Reply(status, body);
@@ -111,6 +113,15 @@ const routeOf = ([key, entry]: [string, Requests[string]]): Route => {
   return { verb, parts: path.split('/'), handler: isOpen ? entry.open : entry, isOpen };
 };
 
+/** Part of a path; one that nobody can have encoded stays as it is. */
+export const decoded = (part: string) => {
+  try {
+    return decodeURIComponent(part);
+  } catch {
+    return part;
+  }
+};
+
 const isName = (part: string) => /^[:*]/.test(part);
 
 /** What the path's names stand for, when the route fits the path. */
@@ -121,7 +132,7 @@ const paramsOf = (route: Route, parts: string[]) => {
   const params: Record<string, string> = {};
   for (const [index, expected] of route.parts.entries()) {
     const given = takesRest && index === last ? parts.slice(last).join('/') : parts[index];
-    if (isName(expected)) params[expected.slice(1)] = decodeURIComponent(given ?? '');
+    if (isName(expected)) params[expected.slice(1)] = decoded(given ?? '');
     else if (expected !== given) return undefined;
   }
   return params;

@@ -5,7 +5,8 @@ import { Server } from 'socket.io';
 import { areas, socketServices } from './areas.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accounts, PASSWORD } from './doctors/accounts.ts';
-import { createRouter, Reply } from './router.ts';
+import { isForeign } from './isForeign.ts';
+import { createRouter, Page, Reply, refusal } from './router.ts';
 import { findSession } from './sessions.ts';
 import { createFileServer } from './staticFiles.ts';
 
@@ -13,29 +14,47 @@ const port = Number(process.env.PORT ?? 4000);
 const serveApp = createFileServer(resolve(process.env.DIST || 'dist'));
 const route = createRouter([...areas, controlRequests]);
 
+const ROOT = 'http://localhost';
 const API_PATH = /^(api|second|sandbox|storage|files|web)\//;
 
 /** The development servers of the app's hidden switch are this same server. */
 const pathOf = (url: URL) => url.pathname.slice(1).replace(/^dev\//, '');
 
-const readBody = async (request: IncomingMessage) => {
+/** In bytes: more than the largest file that the app sends */
+const MOST = 150_000_000;
+
+const readBytes = async (request: IncomingMessage) => {
   const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk);
-  const bytes = Buffer.concat(chunks);
-  const type = request.headers['content-type'] ?? '';
-  if (type.startsWith('multipart/form-data')) {
-    const form = await new Response(bytes, { headers: { 'Content-Type': type } }).formData();
-    const entries = [...(form as unknown as Iterable<[string, string | File]>)];
-    const files = entries.filter((entry): entry is [string, File] => entry[1] instanceof File);
-    return {
-      body: Object.fromEntries(entries.filter(([, value]) => typeof value === 'string')),
-      files: Object.fromEntries(files),
-      uploads: files.map(([, file]) => file),
-    };
+  let length = 0;
+  for await (const chunk of request) {
+    length += chunk.length;
+    if (length > MOST) throw refusal(413, { message: 'Too large' });
+    chunks.push(chunk);
   }
+  return Buffer.concat(chunks);
+};
+
+const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
   const none = { files: {}, uploads: [] };
-  if (bytes.length === 0) return { body: {}, ...none };
-  return { body: type.includes('json') ? JSON.parse(bytes.toString()) : bytes, ...none };
+  if (!type.startsWith('multipart/form-data')) {
+    if (bytes.length === 0) return { body: {}, ...none };
+    return { body: type.includes('json') ? JSON.parse(bytes.toString()) : bytes, ...none };
+  }
+  const form = await new Response(bytes, { headers: { 'Content-Type': type } }).formData();
+  const entries = [...(form as unknown as Iterable<[string, string | File]>)];
+  const files = entries.filter((entry): entry is [string, File] => entry[1] instanceof File);
+  return {
+    body: Object.fromEntries(entries.filter(([, value]) => typeof value === 'string')),
+    files: Object.fromEntries(files),
+    uploads: files.map(([, file]) => file),
+  };
+};
+
+const readBody = async (request: IncomingMessage) => {
+  const bytes = await readBytes(request);
+  return parse(bytes, request.headers['content-type'] ?? '').catch(() => {
+    throw refusal(400, { message: 'The body can’t be read' });
+  });
 };
 
 const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undefined> => {
@@ -68,7 +87,17 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
 const withoutEmptyLists = (_: string, value: unknown) =>
   Array.isArray(value) && value.length === 0 ? null : value;
 
-const send = (response: ServerResponse, { status, body, headers }: Reply, path: string) => {
+/** A browser may show these, whoever has uploaded them. All else may hold a script. */
+const HARMLESS =
+  /^(image\/(avif|bmp|gif|hei[cf]|jpe?g|png|webp)|(audio|video)\/[\w.-]+|application\/pdf)$/;
+
+const SAVED = {
+  'Content-Disposition': 'attachment',
+  'Content-Security-Policy': "default-src 'none'; sandbox",
+};
+
+const send = (response: ServerResponse, reply: Reply, path: string) => {
+  const { status, body, headers } = reply;
   if (status === 0) {
     // Breaks off after the first bytes: a browser would ask again by itself if there were none.
     response.writeHead(200, { 'Content-Length': 1 }).flushHeaders();
@@ -76,7 +105,8 @@ const send = (response: ServerResponse, { status, body, headers }: Reply, path: 
     return;
   }
   if (body instanceof Uint8Array || body === undefined) {
-    response.writeHead(status, headers).end(body);
+    const isShown = !body || reply instanceof Page || HARMLESS.test(headers['Content-Type'] ?? '');
+    response.writeHead(status, { ...headers, ...(!isShown && SAVED) }).end(body);
     return;
   }
   response.writeHead(status, { 'Content-Type': 'application/json; charset=utf-8', ...headers });
@@ -84,11 +114,17 @@ const send = (response: ServerResponse, { status, body, headers }: Reply, path: 
   response.end(JSON.stringify(body, isNewer ? withoutEmptyLists : undefined));
 };
 
-const server = createServer(async (request, response) => {
-  const url = new URL(request.url ?? '/', 'http://localhost');
+const respond = async (request: IncomingMessage, response: ServerResponse) => {
+  const url = URL.parse(request.url ?? '', ROOT) ?? new URL(ROOT);
   response.setHeader('Access-Control-Allow-Origin', '*');
   response.setHeader('Access-Control-Allow-Headers', '*, Authorization');
   response.setHeader('Access-Control-Allow-Methods', '*');
+  response.setHeader('X-Content-Type-Options', 'nosniff');
+  if (isForeign(request)) {
+    console.warn(`403 ${request.method} from a page at ${request.headers.origin}`);
+    response.writeHead(403).end();
+    return;
+  }
   if (request.method === 'OPTIONS') {
     response.writeHead(204).end();
     return;
@@ -98,19 +134,26 @@ const server = createServer(async (request, response) => {
     if (!served) await serveApp('/index.html', request, response);
     return;
   }
-  try {
-    const reply = await answer(request, url);
-    if (reply) send(response, reply, pathOf(url));
-  } catch (failure) {
-    if (failure instanceof Reply) send(response, failure, pathOf(url));
-    else {
-      console.error(`500 ${request.method} ${url.pathname}`, failure);
-      send(response, new Reply(500, { message: 'Server error' }), pathOf(url));
-    }
-  }
+  const reply = await answer(request, url).catch((failure) => {
+    if (failure instanceof Reply) return failure;
+    console.error(`500 ${request.method} ${url.pathname}`, failure);
+    return new Reply(500, { message: 'Server error' });
+  });
+  if (reply) send(response, reply, pathOf(url));
+};
+
+const server = createServer((request, response) => {
+  respond(request, response).catch((failure) => {
+    console.error('No answer', failure);
+    response.destroy();
+  });
 });
 
-const io = new Server(server, { cors: { origin: '*' }, maxHttpBufferSize: 20_000_000 });
+const io = new Server(server, {
+  cors: { origin: '*' },
+  maxHttpBufferSize: 20_000_000,
+  allowRequest: (request, decide) => decide(null, !isForeign(request)),
+});
 for (const connect of socketServices) connect(io);
 
 server.listen(port, process.env.HOST || 'localhost', () => {
@@ -119,4 +162,6 @@ server.listen(port, process.env.HOST || 'localhost', () => {
     .map(({ email }) => email);
   const address = server.address() as AddressInfo;
   console.log(`http://localhost:${address.port}  ${names.join(', ')} (password ${PASSWORD})`);
+  // What comes over a socket may be anything, and must not end it for all others.
+  process.on('uncaughtException', (failure) => console.error('Went on after', failure));
 });

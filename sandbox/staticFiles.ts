@@ -4,6 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
+import { decoded } from './router.ts';
 
 const compress = promisify(brotliCompress);
 const options = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
@@ -18,6 +19,7 @@ const TYPES: Record<string, string> = {
   '.jpg': 'image/jpeg',
   '.js': 'text/javascript',
   '.json': 'application/json',
+  '.mp3': 'audio/mpeg',
   '.mp4': 'video/mp4',
   '.pdf': 'application/pdf',
   '.png': 'image/png',
@@ -72,7 +74,7 @@ export const createFileServer = (folder: string) => {
   };
 
   return async (path: string, request: IncomingMessage, response: ServerResponse) => {
-    const full = normalize(join(folder, decodeURIComponent(path)));
+    const full = normalize(join(folder, decoded(path)));
     if (!full.startsWith(folder + sep)) return false;
     const pending = files.get(full) ?? load(full);
     files.set(full, pending);

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { basename, extname } from 'node:path';
 import { hasExpired, readToken, signToken } from './jwt.ts';
 import { drawPicture } from './papers/portraits.ts';
-import { addressOf, type Call, open, Reply, type Requests, refusal } from './router.ts';
+import { addressOf, asPage, type Call, open, Reply, type Requests, refusal } from './router.ts';
 import { typeOf } from './staticFiles.ts';
 
 /** The bytes of a file, or what makes them when somebody first asks for it. */
@@ -15,6 +15,14 @@ const files = new Map<string, StoredFile>();
 /** Puts a file at its stored path, served below `storage/`. Its kind shows in its ending. */
 export const addFile = (path: string, content: Content, type = '') => {
   files.set(path, { content, type: type || typeOf(path) });
+  return path;
+};
+
+const pages = new Map<string, string>();
+
+/** The same for a page of the platform's own. Pages among the files are only ever saved. */
+export const addPage = (path: string, html: string) => {
+  pages.set(path, html);
   return path;
 };
 
@@ -68,6 +76,8 @@ export const storageRequests: Requests = {
   }),
   'GET storage/*path': open(({ params: { path = '' } }) => {
     if (guardOf(path)) throw refusal(403, { message: 'This file opens by a link only' });
+    const page = pages.get(path);
+    if (page) return asPage(page);
     const picture = files.has(path) ? undefined : drawPicture(path);
     const file = files.get(path) ?? (picture && { content: picture, type: 'image/png' });
     if (!file) throw refusal(404, { message: `No file ${path}` });

@@ -16,13 +16,16 @@ const standingAt = (moment: Date) => {
   return ['--import', `data:text/javascript,${encodeURIComponent(code)}`];
 };
 
-/** A sandbox of its own for the tests of one file, and doctors who send it requests. */
-export const testServer = (moment?: Date) => {
+/**
+ * A sandbox of its own for the tests of one file, and doctors who send it requests. What it says of
+ * faults is left out where thousands are meant.
+ */
+export const testServer = (moment?: Date, faults: 'inherit' | 'ignore' = 'inherit') => {
   let address = '';
   const options = moment ? standingAt(moment) : [];
   const child = spawn(process.execPath, [...options, 'sandbox/server.ts'], {
     env: { ...process.env, PORT: '0' },
-    stdio: ['ignore', 'pipe', 'inherit'],
+    stdio: ['ignore', 'pipe', faults],
   });
   before(
     () =>

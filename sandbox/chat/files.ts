@@ -33,7 +33,7 @@ const imageOf = ({ content, type }: Stored, size = '') =>
 
 /** In pixels; nothing for what can't be drawn. */
 const sizeOf = (file: Stored) => {
-  if (!file.type.startsWith('image/')) return undefined;
+  if (!/^image\/[\w.+-]+$/.test(file.type)) return undefined;
   const box = draw(imageOf(file), 'width="9" height="9"').getBBox();
   return box && { width: Math.round(box.width), height: Math.round(box.height) };
 };
@@ -99,10 +99,13 @@ const findFile = async (path: string) => {
   return file;
 };
 
+/** In pixels: a small file may hold a picture that takes more memory than there is. */
+const LARGEST = 100_000_000;
+
 /** Fits the picture into the asked size and keeps its shape. */
 const resized = (file: Stored, query: URLSearchParams): Stored => {
-  const size = sizeOf(file);
-  if (!size || !query.has('resize')) return file;
+  const size = query.has('resize') ? sizeOf(file) : undefined;
+  if (!size || size.width * size.height > LARGEST) return file;
   const asked = (name: string, own: number) => (Number(query.get(name)) || own) / own;
   const scale = Math.min(asked('w', size.width), asked('h', size.height), 1);
   if (scale === 1) return file;

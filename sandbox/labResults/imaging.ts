@@ -1,6 +1,6 @@
 import type { PacsItem } from '../../src/api/records/monitoring.ts';
 import { chestXray } from '../papers/drawings.ts';
-import { addFile } from '../storage.ts';
+import { addFile, addPage } from '../storage.ts';
 
 type Study = PacsItem & { planId: number };
 
@@ -18,7 +18,7 @@ img{display:block;margin:auto;max-height:85vh;max-width:100%}p{margin:12px}</sty
 /** A study opens as a page of its own. */
 export const addStudy = (study: Study) => {
   studies.push(study);
-  addFile(`pacs/${study.accession}.html`, Buffer.from(page(study)));
+  addPage(`pacs/${study.accession}.html`, page(study));
 };
 
 export const studiesOf = (planId: number) =>

@@ -7,7 +7,7 @@ import { accountOf, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { dailyCaseMeeting } from '../meetings/mdtRoomSamples.ts';
 import { handover } from '../meetings/meetRoomSamples.ts';
-import { addFile } from '../storage.ts';
+import { addPage } from '../storage.ts';
 import { sugarTopic } from '../topics/samples.ts';
 import { type NoticeName, storeNotice } from './notices.ts';
 
@@ -16,13 +16,13 @@ const clinic = { appt_id: clinicVisit.id, method: 1 } as const;
 const invoice = { invoice_id: transferred.id, invoice_token: transferred.token };
 const carePlan = { person_diseases_id: diabetesPlan.id, person_id: diabetesPlan.personId };
 
-const page = addFile(
+const page = addPage(
   'pages/tiem-chung.html',
-  Buffer.from(`<!doctype html><html lang="vi"><meta charset="utf-8">
+  `<!doctype html><html lang="vi"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width"><title>Tuần lễ tiêm chủng</title>
 <body style="font:16px/1.6 sans-serif;margin:24px;color:#1d2939"><h1>Tuần lễ tiêm chủng</h1>
 <p>Từ thứ Hai, các phòng khám tham gia ZEVA mở thêm khung giờ tư vấn và tiêm vắc-xin cúm mùa cho
-người trên 65 tuổi và người có bệnh nền.</p></body></html>`),
+người trên 65 tuổi và người có bệnh nền.</p></body></html>`,
 );
 
 type Sample = [when: When, name: NoticeName, data: Notice['data'], isRead?: boolean];

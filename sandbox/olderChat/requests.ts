@@ -76,11 +76,11 @@ const findFile = ({ request, params: { sid = '' } }: Call) => {
   if (!claims || hasExpired(claims)) throw refusal(403, { message: 'The token is not valid' });
   const file = fileOf(Number(claims.identity), sid);
   if (!file) throw refusal(404, { message: 'Unknown file' });
-  const path = `api/conversations/content/${signToken({ file: sid, account: claims.identity }, LINK_LIFE)}`;
-  return {
-    filename: file.filename,
-    links: { content_direct_temporary: addressOf(request, path) },
-  };
+  const { filename } = file;
+  const token = signToken({ file: sid, account: claims.identity }, LINK_LIFE);
+  // A browser saves it under the last part.
+  const path = `api/conversations/content/${token}/${encodeURIComponent(filename)}`;
+  return { filename, links: { content_direct_temporary: addressOf(request, path) } };
 };
 
 const sendContent = async ({ params: { token = '' } }: Call) => {
@@ -88,10 +88,7 @@ const sendContent = async ({ params: { token = '' } }: Call) => {
   const file = claims && !hasExpired(claims) && fileOf(Number(claims.account), String(claims.file));
   if (!file) throw refusal(403, { message: 'The link has expired' });
   if (typeof file.content === 'function') file.content = await file.content();
-  return new Reply(200, file.content, {
-    'Content-Type': typeOf(file.filename),
-    'Content-Disposition': `inline; filename*=UTF-8''${encodeURIComponent(file.filename)}`,
-  });
+  return new Reply(200, file.content, { 'Content-Type': typeOf(file.filename) });
 };
 
 export const olderChatRequests: Requests = {
@@ -106,5 +103,5 @@ export const olderChatRequests: Requests = {
     return envelope({ twilio_conv_id: directConversation(account.id, partner.id).sid });
   },
   'GET api/conversations/media/:sid': open(findFile),
-  'GET api/conversations/content/:token': open(sendContent),
+  'GET api/conversations/content/:token/:name': open(sendContent),
 };

@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import { connect } from 'node:net';
+import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
+import { io } from 'socket.io-client';
+import { areas } from './areas.ts';
+import { testServer } from './testServer.ts';
+
+const { signIn, send, address } = testServer(undefined, 'ignore');
+
+/** The same at each run */
+let seed = 1;
+const pick = <Value>(values: readonly Value[]) => {
+  seed = (seed * 1_103_515_245 + 12_345) % 2 ** 31;
+  return values[seed % values.length] as Value;
+};
+const times = <Value>(count: number, make: () => Value) => Array.from({ length: count }, make);
+
+const texts = ['', '%', '\0', '../../x', '__proto__', 'constructor', 'x'.repeat(9999), '{{', 'NaN'];
+const odd = [...texts, null, 0, -1, 1, 1e308, true, [], {}, [null], { length: 1e9 }, [[{}]]];
+const fields = ['id', 'name', 'path', 'status', 'ids', 'type', 'data', 'limit', 'sort', 'members'];
+const oddRecord = () => Object.fromEntries(times(4, () => [pick(fields), pick(odd)]));
+const anything = () => pick([oddRecord, () => pick(odd)])();
+
+const formOf = (text: string) => {
+  const form = new FormData();
+  form.append(pick(['file', 'avatar', 'files[]']), new File([text], text, { type: text }));
+  return form;
+};
+
+const bodies: (() => [type: string | undefined, body: BodyInit])[] = [
+  () => ['application/json', JSON.stringify(anything())],
+  () => ['application/json', pick(texts)],
+  () => ['multipart/form-data; boundary=x', pick(texts)],
+  () => [undefined, formOf(pick(texts))],
+];
+
+test('no request ends it, whatever its path and body', async () => {
+  const { token } = await signIn();
+  const ask = async (route: string) => {
+    const [method = '', path = ''] = route.split(' ');
+    const named = path.replace(/[:*]\w+/g, () => encodeURIComponent(pick(texts)));
+    const query = `${pick(fields)}=${encodeURIComponent(pick(texts))}`;
+    const [type, body] = method === 'GET' ? [] : pick(bodies)();
+    const headers = { Authorization: `Bearer ${token}`, ...(type && { 'Content-Type': type }) };
+    const reply = await fetch(`${address()}/${named}?${query}`, { method, headers, body });
+    await reply.arrayBuffer();
+  };
+  // What a test makes happen on the other side may well be silence.
+  const routes = areas.flatMap(Object.keys).filter((route) => !route.endsWith('sandbox/:name'));
+  for (const round of times(5, () => routes)) await Promise.all(round.map(ask));
+});
+
+test('no line ends it, whatever comes over it', async () => {
+  const port = Number(new URL(address()).port);
+  for (const start of [
+    ...['/%', '//', '//%', 'http://[', '/api/%', '/files/%ff', '/storage/%00', '*'],
+    ...['/socket.io/?EIO=4&transport=__proto__', '/socket.io/?EIO=4&transport=websocket&sid=%'],
+  ])
+    for (const more of [
+      '',
+      'Upgrade: websocket\r\nConnection: Upgrade\r\n',
+      'Range: bytes=9-1\r\n',
+    ]) {
+      const line = connect(port, 'localhost').on('error', () => {});
+      line.write(`GET ${start} HTTP/1.1\r\nHost: [\r\n${more}\r\n`);
+      await wait(5);
+      line.resetAndDestroy();
+    }
+
+  const { token } = await signIn();
+  const events = [
+    ...['ping', 'join', 'whisper', 'register', 'call', 'invite', 'signal', 'resume', 'started'],
+    ...['enter', 'publish', 'describe', 'say', 'note', 'changeRole', 'getMessages', 'updateToken'],
+  ];
+  for (const space of ['broadcast', 'push', 'voice', 'rooms', 'conversations', 'chat', 'none']) {
+    const options = { auth: { token }, forceNew: true, transports: ['websocket'] };
+    const socket = io(`${address()}/${space}`, options);
+    await new Promise((resolve) =>
+      socket.on('connect', () => resolve(1)).on('connect_error', resolve),
+    );
+    for (const event of times(300, () => pick(events)))
+      socket.emit(event, ...times(pick([0, 1, 2, 3, 4]), anything));
+    if (socket.connected) await wait(50);
+    socket.close();
+  }
+});
+
+test('and it still answers', async () => {
+  assert.equal((await send('GET', 'api/go/auth/doctor/v2/me')).status, 401);
+  assert.equal((await (await signIn()).get('api/go/auth/doctor/v2/me')).status, 200);
+});
