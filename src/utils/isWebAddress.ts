@@ -1,3 +1,6 @@
-/** Addresses from outside open only when they lead to a web page. */
+/**
+ * Addresses from outside open only when they lead to a web page. In "https://zeva.vn@other.test" the
+ * first site is only pretended.
+ */
 export const isWebAddress = (address?: string | null): address is string =>
-  /^https?:\/\//i.test(address ?? '');
+  /^https?:\/\/(?![^/?#\\]*@)\S/i.test(address ?? '');

@@ -1,8 +1,9 @@
-const OPENS = /^(https?:\/\/|mailto:|tel:)\S/i;
+import { isWebAddress } from './isWebAddress';
+
 const SITE = /^(www\.\S|[\p{L}\d.-]+\.\p{L}{2,}([/:?#]|$))/iu;
 
 /** Links come from others, so only pages, mails and numbers open. Nothing for what is no link. */
 export const linkAddress = (target: string) => {
-  if (OPENS.test(target)) return target;
-  return SITE.test(target) ? `http://${target}` : undefined;
+  const address = SITE.test(target) ? `http://${target}` : target;
+  return isWebAddress(address) || /^(mailto:|tel:)\S/i.test(target) ? address : undefined;
 };

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { openUrl } from '../../utils/files/openUrl';
+import { honestText } from '../../utils/honestText';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
@@ -11,9 +12,11 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
   const { type, title, text, author_name, og_scrape_url } = attachment;
   const picture = attachment.image_url ?? attachment.thumb_url;
   const address = og_scrape_url ?? picture;
+  /** The sender's phone has written the words. */
+  const honest = (words: string) => (address ? honestText(words, address) : words);
   const author = (
     <Text numberOfLines={1} style={chatTexts.link}>
-      {author_name}
+      {honest(author_name ?? '')}
     </Text>
   );
 
@@ -44,12 +47,12 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
         {author_name && !picture ? author : null}
         {title ? (
           <Text numberOfLines={1} style={styles.text}>
-            {title}
+            {honest(title)}
           </Text>
         ) : null}
         {text ? (
           <Text numberOfLines={3} style={styles.text}>
-            {text}
+            {honest(text)}
           </Text>
         ) : null}
       </View>

@@ -58,7 +58,13 @@ it.each([
   ['[https://zeva.vn/kq](https://zeva.vn.test/kq)', 'https://zeva.vn.test/kq'],
   ['[**www.zeva.vn**](http://zeva.test)', 'http://zeva.test'],
   ['[https://zeva.vn](https://www.zeva.vn/kq)', 'https://zeva.vn'],
+  ['[zeva.vn/don-thuoc](https://zeva.test/x)', 'https://zeva.test/x'],
+  ['[\u200bhttps://zeva.vn](https://zeva.test/x)', 'https://zeva.test/x'],
+  ['[Đơn ở **zeva**.vn](https://zeva.test/x)', 'https://zeva.test/x'],
+  ['[https://zeva.vn@zeva.test](https://zeva.test/x)', 'https://zeva.test/x'],
+  ['[\u202env.avez](https://zeva.test/x)', 'nv.avez'],
   ['[Kết quả.pdf](https://zeva.test/1)', 'Kết quả.pdf'],
+  ['[TS.BS Lan, TP.HCM: kq.pdf](https://zeva.test/1)', 'TS.BS Lan, TP.HCM: kq.pdf'],
 ])('%j shows no other site than it opens', (text, shownText) => {
   expect(shown(text)).toHaveTextContent(shownText);
 });

@@ -1,4 +1,5 @@
-import MarkdownIt from 'markdown-it';
+import MarkdownIt, { type Token } from 'markdown-it';
+import { straightName } from '../../utils/files/straightName';
 import { honestText } from '../../utils/honestText';
 import { linkAddress } from '../../utils/linkAddress';
 
@@ -62,12 +63,20 @@ parser.inline.ruler2.after('balance_pairs', 'emphasis within a line', ({ delimit
 
 parser.core.ruler.push('honest links', ({ tokens }) => {
   for (const { children } of tokens) {
-    let address: string | undefined;
+    let address = '';
+    /** Some of a link's text may be bold. */
+    let named: Token[] = [];
     for (const token of children ?? []) {
-      if (token.type === 'link_open') address = linkAddress(String(token.attrGet('href')));
-      if (!address || !token.content) continue;
-      token.content = honestText(token.content, address);
-      address = undefined;
+      if (token.content) named.push(token);
+      if (token.type === 'link_open') {
+        address = linkAddress(String(token.attrGet('href'))) ?? '';
+        named = [];
+      } else if (token.type === 'link_close') {
+        const written = named.map(({ content }) => content).join('');
+        const honest = honestText(written, address);
+        if (honest === written) continue;
+        for (const [index, piece] of named.entries()) piece.content = index === 0 ? honest : '';
+      }
     }
   }
 });
@@ -77,7 +86,9 @@ const LONGEST = 10_000;
 
 /** What a message is made of, or nothing for one that has to be shown as it is. */
 export const parseText = (text: string) =>
-  text.length > LONGEST ? undefined : (parser.parseInline(text, {})[0]?.children ?? []);
+  text.length > LONGEST
+    ? undefined
+    : (parser.parseInline(straightName(text), {})[0]?.children ?? []);
 
 type Words = { text: string; isStruck?: boolean };
 

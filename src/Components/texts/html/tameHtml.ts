@@ -1,5 +1,6 @@
 import type { Document, Node, Text } from '@native-html/render';
 import { defaultHTMLElementModels, Element, isDomElement, isDomText } from '@native-html/render';
+import { straightName } from '../../../utils/files/straightName';
 import { honestText } from '../../../utils/honestText';
 import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
 import { isWebAddress } from '../../../utils/isWebAddress';
@@ -25,11 +26,14 @@ export const textOf = (node: Node) =>
 
 /**
  * Some editors join all words by blanks at which no line may end: it would end within a word or a
- * number instead. Those within a number stay.
+ * number instead. Those within a number stay. No sign turns the writing direction.
  */
 export const freeLines = (document: Document) => {
   for (const text of document.children.flatMap(textsOf))
-    text.data = text.data.replace(/(?<=[^\s\d])\xa0(?=\S)|(?<=\d)\xa0(?=[^\s\d])/g, ' ');
+    text.data = straightName(text.data).replace(
+      /(?<=[^\s\d])\xa0(?=\S)|(?<=\d)\xa0(?=[^\s\d])/g,
+      ' ',
+    );
 };
 
 const holdsLink = (element: Element): boolean =>

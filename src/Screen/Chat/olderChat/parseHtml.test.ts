@@ -21,6 +21,10 @@ test.each([
   ],
   ['<a href="https://a.test">A</a> https://b.test', ['A → https://a.test |  https://b.test']],
   ['<a href="https://a.test">https://b.test</a>', ['https://a.test → https://a.test']],
+  [
+    '<a href="https://a.test">b<i>.vn/x</i></a>',
+    ['https://a.test → https://a.test | i → https://a.test'],
+  ],
   ['Kali < 3,5 và > 5 <b>gấp</b>', ['Kali < 3,5 và > 5  | b gấp']],
   ['<p>Hb <BT và K > 5, TSH <bình thường></p>', ['Hb <BT và K > 5, TSH <bình thường>']],
   ['a<script>alert(1)</script><style>p{}</style><!-- x -->b', ['ab']],
@@ -37,6 +41,7 @@ test.each([
   ['www.zeva.test/a</p>', 'http://www.zeva.test/a'],
   ['tel:0903112233', 'tel:0903112233'],
   ['javascript:alert(1)', undefined],
+  ['https://zeva.vn@zeva.test', undefined],
 ])('a tap on the link %s opens %s', async (link, address) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
   await onLinking(link);

@@ -1,3 +1,4 @@
+import { straightName } from '../../../utils/files/straightName';
 import { honestText } from '../../../utils/honestText';
 import { decodeReferences, readHtml } from '../../../utils/html';
 import { convertHTMLToText, undecoded } from '../../../utils/text';
@@ -38,6 +39,16 @@ export const parseHtml = (html: string) => {
   let link: string | undefined;
   const findsLinks = !html.includes('<a href');
 
+  /** What stands in the last link, some of it perhaps bold */
+  let named: Span[] = [];
+  const tellTarget = () => {
+    const written = named.map(({ text }) => text).join('');
+    const honest = honestText(written, link ?? '');
+    if (honest !== written)
+      for (const [index, span] of named.entries()) span.text = index === 0 ? honest : '';
+    named = [];
+  };
+
   const addText = (text: string) => {
     const look = {
       isBold: isIn('b', 'strong', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'),
@@ -46,14 +57,15 @@ export const parseHtml = (html: string) => {
     };
     const parts = findsLinks && !link ? text.split(ADDRESS) : [text];
     for (const [index, part] of parts.entries()) {
-      const opens = index % 2 ? part : link;
-      const shown = opens ? honestText(part, opens) : part;
-      if (part) lines.at(-1)?.push({ ...look, text: shown, link: opens });
+      if (!part) continue;
+      const span = { ...look, text: part, link: index % 2 ? part : link };
+      lines.at(-1)?.push(span);
+      if (link) named.push(span);
     }
   };
 
   for (const { text, tag, endsLine, attributes } of readHtml(html)) {
-    addText(decodeReferences(text));
+    addText(straightName(decodeReferences(text)));
     if (endsLine) lines.push([]);
     const name = tag.replace('/', '');
     depth[name] = Math.max((depth[name] ?? 0) + (tag === name ? 1 : -1), 0);
@@ -66,9 +78,11 @@ export const parseHtml = (html: string) => {
       lists.push(number && number + 1);
     }
     if (name === 'a') {
+      tellTarget();
       const [, ...values] = attributes.match(HREF) ?? [];
       link = decodeReferences(values.find(Boolean) ?? '') || undefined;
     }
   }
+  tellTarget();
   return lines.filter((spans) => spans.some(({ text }) => text.trim()));
 };

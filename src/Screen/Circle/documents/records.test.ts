@@ -26,6 +26,14 @@ it('takes empty records for none', () => {
   expect(entryOf({ ...folder, file: none })).toEqual(folder);
 });
 
+it('calls a link by where it leads', () => {
+  const nameOf = (name: string) => entryOf(file({ name, url: 'https://zeva.test/x' })).file?.name;
+  expect(['Lịch trực', 'zeva.vn/lich-truc'].map(nameOf)).toEqual([
+    'Lịch trực',
+    'https://zeva.test/x',
+  ]);
+});
+
 it('lets who made a thing and who owns the circle change it', () => {
   const circle = { created_by: 7 };
   const allowed = [5, 7, 9, undefined].map((user) => mayChange(folder, circle, user));

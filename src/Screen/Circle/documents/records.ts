@@ -2,6 +2,7 @@ import type { Circle, CircleDocumentEntry } from '../../../api/records/circles';
 import type { GivenId, Id } from '../../../api/records/values';
 import { Images } from '../../../Image/Images';
 import { getFileExtention, isImage } from '../../../utils/files/fileTypes';
+import { honestText } from '../../../utils/honestText';
 
 /** One level of a circle's documents; 0 is the top. */
 export type Place = { circleId: GivenId; folderId: Id };
@@ -11,10 +12,15 @@ export type NewKind = 'folder' | 'link';
 
 export const PacsStatus = { processing: 1, ready: 2 } as const;
 
-/** The entry without the empty records that may stand for what it isn't or doesn't have. */
+/**
+ * The entry without the empty records that may stand for what it isn't or doesn't have. A link is
+ * called by its real address if its name tells another one.
+ */
 export const entryOf = ({ folder, file }: CircleDocumentEntry): CircleDocumentEntry => {
-  if (folder?.id) return { folder };
-  return { file: file?.pac?.id ? file : file && { ...file, pac: undefined } };
+  if (folder?.id || !file) return { folder };
+  const { url, pac } = file;
+  const name = url && file.name ? honestText(file.name, url) : file.name;
+  return { file: { ...file, name, pac: pac?.id ? pac : undefined } };
 };
 
 /** A link may have been added without a description. */
