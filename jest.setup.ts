@@ -30,6 +30,8 @@ jest.mock('./src/platform/secrets/largeStorage', () => {
       async removeAll(beginning: string) {
         for (const key of values.keys()) if (key.startsWith(beginning)) values.delete(key);
       },
+      getAll: async (beginning: string) =>
+        [...values].flatMap(([key, value]) => (key.startsWith(beginning) ? value : [])),
     },
   };
 });

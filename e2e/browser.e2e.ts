@@ -48,6 +48,8 @@ test('after an expired session the same doctor finds what he was writing', async
   await page.keyboard.press('Enter');
   const alert = page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' });
   await alert.getByRole('button').click();
+  await page.getByLabel('Địa chỉ email').waitFor();
+  await page.reload();
   await signInOn(page, 'doctor@zeva.test');
   await openRoute(page, 'WorkspaceAttendScreen');
   assert.equal(await page.getByRole('textbox').inputValue(), 'KHOA01');

@@ -1,8 +1,20 @@
+import { withContents } from '../utils/files/withContents';
+import { newUUID } from '../utils/newUUID';
+import { attempt } from './attempt';
+import { draftText } from './draftText';
+import { leftBehind } from './leftBehind';
+
 /**
  * What belongs to one form: its entries under the form's name, "note on 7", and notes about its last
  * send under longer keys, "note on 7/sent".
  */
-export type Draft = { form: string; parts: Map<string, unknown>; author?: number };
+export type Draft = {
+  form: string;
+  parts: Map<string, unknown>;
+  author?: number;
+  /** Its name in the storage, if an expired session has left it there */
+  stored?: string;
+};
 
 let author: number | undefined;
 
@@ -15,14 +27,23 @@ let all: Draft[] = [];
 /** Setters of the open forms, by key */
 const setters = new Map<string, (value: unknown) => void>();
 
+const STORED = 'draft ';
+
+/** Those that an expired session has left before the app was started anew. */
+const findStored = async (doctor: number) => {
+  for (const text of await leftBehind.readAll(doctor, STORED)) drafts.putBack(draftText.read(text));
+};
+
 /**
  * What the doctor was typing in forms. If his session expires, he finds it again after signing in;
- * another doctor doesn't. It is only in memory, never stored.
+ * another doctor doesn't. Only then is it stored: whoever reloads a page with an open form is asked.
  */
 export const drafts = {
   belongTo(userID: number) {
-    if (userID !== author) drafts.forget();
+    if (userID === author) return;
+    all = [];
     author = userID;
+    void attempt('Drafts', () => findStored(userID));
   },
   of(key: string): Draft {
     const [form = key] = key.split('/');
@@ -47,6 +68,20 @@ export const drafts = {
   },
   drop(draft: Draft) {
     all = all.filter((other) => other !== draft);
+    const { author: doctor, stored } = draft;
+    if (doctor && stored) void attempt('Draft', () => leftBehind.remove(doctor, stored));
+  },
+  /** For an expired session: its doctor may come back only after the app has ended. */
+  async store() {
+    const doctor = author;
+    if (!doctor) return;
+    const store = async (draft: Draft) => {
+      draft.stored ??= STORED + newUUID();
+      await leftBehind.write(doctor, draft.stored, await withContents(draftText.write(draft)));
+      // The answer to its last send may have come meanwhile.
+      if (!all.includes(draft)) drafts.drop(draft);
+    };
+    await Promise.all(all.filter(({ parts }) => parts.size > 0).map(store));
   },
   /**
    * Restores a draft that couldn't be sent after the doctor had left the form. He finds it when he
@@ -57,6 +92,7 @@ export const drafts = {
     if (draft.author !== author || all.includes(draft)) return;
     const present = drafts.of(draft.form);
     if (present.parts.size > 0) return void all.push(draft);
+    present.stored = draft.stored;
     for (const [key, value] of draft.parts) {
       present.parts.set(key, value);
       setters.get(key)?.(value);

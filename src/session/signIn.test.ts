@@ -6,6 +6,8 @@ import type { Session } from '../store/records';
 import { store } from '../store/store';
 import { fakeBackEnd, welcoming } from '../testing/fakeBackEnd';
 import { pass } from '../testing/pass';
+import { formerWorkspace } from './formerWorkspace';
+import { leftBehind } from './leftBehind';
 import { workspace as workspaceService } from './services/workspace';
 import { openSession, requestToken } from './signIn';
 
@@ -99,6 +101,16 @@ it.each([
     aws_token: { accessToken: 'second' },
     ecom_supplier: null,
   });
+});
+
+it('returns to the workspace in which the session expired, until the doctor signs out', async () => {
+  const { WorkspaceReducer } = store.getState();
+  await formerWorkspace.keep(1001, { ...WorkspaceReducer, wsID: 32, org_id: 202 });
+  await signIn();
+  expect(workspace()).toMatchObject({ wsID: 32, org_id: 202 });
+  await leftBehind.forget(1001);
+  await signIn();
+  expect(workspace()).toMatchObject({ wsID: 31, org_id: 201 });
 });
 
 it('finds the workspace later that it could not have at once', async () => {

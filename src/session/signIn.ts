@@ -9,6 +9,7 @@ import {
   setAuthStack,
   setConferenceListId,
   setEcomSupplier,
+  setWorkspaceConfig,
   setWorkspaceOrgId,
 } from '../store/actions';
 import type { Session } from '../store/records';
@@ -17,6 +18,7 @@ import { withTimeout } from '../utils/withTimeout';
 import { attempt } from './attempt';
 import { getBaseUrl, getToken } from './currentSession';
 import { tellOtherTabs } from './followOtherTabs';
+import { formerWorkspace } from './formerWorkspace';
 import { openMarket } from './openMarket';
 import { signInToSecondBackEnd } from './secondBackEnd';
 import { keepConfig } from './workspaceQuery';
@@ -40,6 +42,14 @@ const setWorkspace = (workspace?: Workspace) => {
   store.dispatch(SetWorkspaceAction(workspace?.id ?? null));
   store.dispatch(setWorkspaceOrgId(workspace?.org_id ?? null));
   if (workspace) keepConfig(workspace);
+};
+
+const returnTo = async ({ userID }: Session) => {
+  const former = await formerWorkspace.of(userID);
+  if (!former) return;
+  store.dispatch(SetWorkspaceAction(former.wsID));
+  store.dispatch(setWorkspaceOrgId(former.org_id));
+  store.dispatch(setWorkspaceConfig(former.ehc_config));
 };
 
 /** In milliseconds: later, the workspace is found behind the opened app. */
@@ -108,6 +118,7 @@ export const openSession = async (token: string, credentials: Credentials) => {
     attempt('Sign-in, profile', () => loadSession(token)),
   ]);
   if (loaded) {
+    await attempt('Sign-in, former workspace', () => returnTo(loaded.session));
     store.dispatch(setAuthStack(loaded.session));
     store.dispatch(setConferenceListId(loaded.conferences));
     // The doctor may close the app at once.

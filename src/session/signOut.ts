@@ -17,6 +17,8 @@ import { attempt } from './attempt';
 import { currentSession, getToken } from './currentSession';
 import { drafts } from './drafts';
 import { tellOtherTabs } from './followOtherTabs';
+import { formerWorkspace } from './formerWorkspace';
+import { leftBehind } from './leftBehind';
 import { services } from './services';
 import { switchServers } from './switchServers';
 
@@ -80,29 +82,37 @@ const forgetDoctor = () => {
     store.dispatch(action);
 };
 
-/** If only his session has expired, the doctor finds his cart again, like what he was typing. */
-const putCartAway = async () => {
+const putCartAway = async (doctor?: number) => {
   const cart = await AsyncStorage.getItem(Constant.MARKETPLACE_CART);
-  if (cart) drafts.keep(drafts.of(Constant.MARKETPLACE_CART), Constant.MARKETPLACE_CART, cart);
+  if (cart && doctor) await leftBehind.write(doctor, Constant.MARKETPLACE_CART, cart);
   await AsyncStorage.setItem(Constant.MARKETPLACE_CART, '');
 };
 
-const forgetChoices = () =>
+/** If only his session has expired, the doctor goes on where he was. */
+const leaveBehind = ({ userID }: Session) =>
+  Promise.all([formerWorkspace.keep(userID, store.getState().WorkspaceReducer), drafts.store()]);
+
+const forgetChoices = (doctor?: number) =>
   Promise.all([
     AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS),
     AsyncStorage.setItem('isBVQ', '0'),
-    putCartAway(),
+    putCartAway(doctor),
   ]);
 
 const cleanUp = async () => {
   const session = currentSession();
-  if (session) await stopServices(session);
+  if (session) {
+    // At once: he may reload the page as soon as he hears of it.
+    const isLeft = attemptSoon('drafts', () => leaveBehind(session));
+    await stopServices(session);
+    await isLeft;
+  }
   // The doctor has signed in again in another tab, and this one with him: what is stored is his.
   if (session && getToken() !== session.jwtToken) {
     isStopping = false;
     return;
   }
-  await attemptSoon('storage', forgetChoices);
+  await attemptSoon('storage', () => forgetChoices(session?.userID));
   // A browser that is reloaded at the sign-in screen must not be signed in again.
   await attemptSoon('stored session', removeStoredState);
   forgetDoctor();
@@ -135,9 +145,10 @@ export const endSession = () => {
 export const signOut = async () => {
   $amp.logEvent('Sign Out', { Screen: 'User' });
   systemCallScreen.endAllCalls();
-  // Before the end, which spares the files in drafts, and after it, as it puts the cart there.
+  const doctor = currentSession()?.userID;
+  // Before the end, which would store them and spare their files
   drafts.forget();
   await endSession();
-  drafts.forget();
+  if (doctor) await attempt('Sign-out, what was left', () => leftBehind.forget(doctor));
   await tellOtherTabs('signed out');
 };

@@ -1,8 +1,10 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { setAuthStack } from '../store/actions';
 import type { Session } from '../store/records';
 import { store } from '../store/store';
+import { pass } from '../testing/pass';
 import { drafts } from './drafts';
+import { leftBehind } from './leftBehind';
 import { useDraft } from './useDraft';
 
 const signIn = (userID: number) => {
@@ -14,8 +16,15 @@ type Form = ReturnType<typeof open>;
 const text = ({ result }: Form) => result.current[0];
 const write = ({ result }: Form, words: string) => act(() => result.current[1](words));
 
-beforeEach(() => {
+/** A session that expires, and the sign-in screen, at which the app may end */
+const expire = async () => {
+  await drafts.store();
+  store.dispatch(setAuthStack(null));
+};
+
+beforeEach(async () => {
   drafts.forget();
+  await leftBehind.forget(1001);
   signIn(1001);
 });
 
@@ -48,4 +57,32 @@ test('a form that was left, or emptied, starts anew', () => {
   emptied.unmount();
   signIn(1001);
   expect(text(open())).toBe('empty');
+});
+
+test('what was being written is there again after other doctors, until it is sent', async () => {
+  const written = { day: new Date(2026, 4, 1), note: undefined, doses: [1, undefined] };
+  const openDay = () => renderHook(() => useDraft<object>('day of 7001', {}));
+  const form = openDay();
+  act(() => form.result.current[1](written));
+  await expire();
+  form.unmount();
+
+  signIn(1003);
+  await pass();
+  const other = openDay();
+  expect(other.result.current[0]).toEqual({});
+  await expire();
+  other.unmount();
+
+  signIn(1001);
+  // He may be quicker than the storage.
+  const again = openDay();
+  await waitFor(() => expect(again.result.current[0]).toStrictEqual(written));
+  again.unmount();
+
+  await pass();
+  signIn(1003);
+  signIn(1001);
+  await pass();
+  expect(openDay().result.current[0]).toEqual({});
 });

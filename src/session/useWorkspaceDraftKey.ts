@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useWorkspaceId } from './useWorkspaceId';
 
 /**
- * The draft key of a form that saves into the current workspace. After an expired session the app
- * begins in the doctor's first workspace, where entries meant for another one must not turn up.
+ * The draft key of a form that saves into the current workspace: entries meant for it must not turn
+ * up in another one.
  */
 export const useWorkspaceDraftKey = (form: string) => {
   const workspace = useWorkspaceId();

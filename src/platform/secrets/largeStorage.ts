@@ -45,4 +45,9 @@ export const largeStorage: KeyValueStorage = {
     const sql = 'DELETE FROM entries WHERE substr(name, 1, length(?1)) = ?1';
     await (await database()).runAsync(sql, beginning);
   },
+  async getAll(beginning) {
+    const sql = 'SELECT value FROM entries WHERE substr(name, 1, length(?1)) = ?1';
+    const found = await (await database()).getAllAsync<{ value: string }>(sql, beginning);
+    return found.map(({ value }) => value);
+  },
 };

@@ -6,6 +6,8 @@ export type KeyValueStorage = {
   removeItem(key: string): Promise<void>;
   /** Every value whose key begins so, also what another tab has stored */
   removeAll?(beginning: string): Promise<void>;
+  /** The values of all keys that begin so */
+  getAll?(beginning: string): Promise<string[]>;
 };
 
 /** Wraps a storage so that its values are encrypted on the phone. */
@@ -15,16 +17,12 @@ export const sealed = (storage: KeyValueStorage): KeyValueStorage => {
    * memory.
    */
   const memory = new Map<string, string>();
+  /** Encrypted with a key that is gone is the same as nothing stored. */
+  const read = (text: string) => unseal(text).catch(() => null);
   return {
     async getItem(key) {
       const text = await storage.getItem(key);
-      if (text === null) return memory.get(key) ?? null;
-      try {
-        return await unseal(text);
-      } catch {
-        // Encrypted with a key that is gone: the same as nothing stored.
-        return null;
-      }
+      return text === null ? (memory.get(key) ?? null) : read(text);
     },
     async setItem(key, value) {
       let text: string;
@@ -43,6 +41,11 @@ export const sealed = (storage: KeyValueStorage): KeyValueStorage => {
     async removeAll(beginning) {
       for (const key of memory.keys()) if (key.startsWith(beginning)) memory.delete(key);
       await storage.removeAll?.(beginning);
+    },
+    async getAll(beginning) {
+      const texts = await Promise.all(((await storage.getAll?.(beginning)) ?? []).map(read));
+      const held = [...memory].flatMap(([key, value]) => (key.startsWith(beginning) ? value : []));
+      return [...texts.filter((text) => text !== null), ...held];
     },
   };
 };

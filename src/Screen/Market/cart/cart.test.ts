@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
 import type { EcomProduct } from '../../../api/records/market';
 import { drafts } from '../../../session/drafts';
+import { leftBehind } from '../../../session/leftBehind';
 import { endSession, signOut } from '../../../session/signOut';
 import { setAuthStack } from '../../../store/actions';
 import type { Session } from '../../../store/records';
@@ -21,6 +22,7 @@ const plus = () => cart.change((lines) => changeQuantity(lines, 1, (now) => now 
 beforeEach(async () => {
   store.dispatch(setAuthStack({ jwtToken: 'anh', userID: 1001 } as Session));
   await AsyncStorage.clear();
+  await leftBehind.forget(1001);
 });
 
 test('quick taps are all kept, and a screen never sees an older number again', async () => {

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
-import { getToken } from '../../../session/currentSession';
-import { drafts } from '../../../session/drafts';
+import { currentSession, getToken } from '../../../session/currentSession';
+import { leftBehind } from '../../../session/leftBehind';
 import { isLeaving } from '../../../session/signOut';
 import { Constant } from '../../../utils/Constant';
 import { taskQueue } from '../../../utils/taskQueue';
@@ -18,11 +18,12 @@ let waiting = 0;
 /** One change after the other, so that each starts from what the last one has written */
 const inTurn = taskQueue();
 
-/** After an expired session the cart waits among the drafts until it is changed. */
+/** What an expired session has left is the cart until that is changed. */
 const read = async () => {
   const key = Constant.MARKETPLACE_CART;
+  const doctor = currentSession()?.userID;
   const stored = await AsyncStorage.getItem(key);
-  return parseLines(stored || ((drafts.of(key).parts.get(key) ?? null) as string | null));
+  return parseLines(stored || (doctor ? await leftBehind.read(doctor, key) : null));
 };
 
 const write = (lines: CartLine[]) =>
