@@ -17,7 +17,7 @@ const ImageViewer = () => {
 
   const download = () => {
     setIsDownloading(true);
-    downloadAndOpenFile(url, () => setIsDownloading(false));
+    downloadAndOpenFile(url, () => setIsDownloading(false), { isKept: true });
   };
 
   return (

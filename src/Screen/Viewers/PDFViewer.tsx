@@ -22,10 +22,11 @@ const PDFViewer = () => {
 
   const download = () => {
     setIsDownloading(true);
-    downloadAndOpenFile(address, () => {
+    const end = () => {
       setIsDownloading(false);
       goBack();
-    });
+    };
+    downloadAndOpenFile(address, end, { isKept: true });
   };
 
   const giveUp = (failure: Error) => {

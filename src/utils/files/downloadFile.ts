@@ -1,6 +1,5 @@
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
-import { isIOS } from '../platform';
 import { tell } from '../tell';
 import { checkWritePermisson } from './checkWritePermisson';
 import { getExtention } from './fileTypes';
@@ -16,7 +15,7 @@ const nameByTime = () => {
   return `zeva_document_${Math.floor(now.getTime() + now.getSeconds() / 2)}`;
 };
 
-/** Saves a file for the doctor. `openAfter` only shows it, where the phone has a viewer for that. */
+/** Saves a file for the doctor, or only shows it: `openAfter`. */
 export const downloadFile = async (
   url: string,
   openAfter = false,
@@ -27,7 +26,7 @@ export const downloadFile = async (
     if (!getExtention(url)) return;
     const name = remoteFileName(fileName || nameByTime(), endingOf(url));
     say('common.dowloading');
-    await (openAfter && !isIOS() ? viewFile(address, name) : saveFile(address, name));
+    await (openAfter ? viewFile(address, name) : saveFile(address, name));
     say('common.dowloadSuccess');
   });
 };

@@ -51,25 +51,25 @@ jest.mock('expo-file-system', () => {
 });
 
 const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-const open = (url: string, name?: string) =>
+const open = (url: string, options?: { name?: string; isKept?: boolean }) =>
   new Promise<void>((done) => {
-    downloadAndOpenFile(url, done, name);
+    downloadAndOpenFile(url, done, options);
   });
 
 beforeEach(() => mockDisk.clear());
 
-it('keeps a file under its name and opens it', async () => {
+it('opens a file by its name and keeps what the doctor saves', async () => {
   await open('https://zeva.vn/Đơn thuốc.pdf?a=1#2');
   await open('https://zeva.vn/%C4%90.pdf');
-  expect([...mockDisk]).toEqual([['documents/TaiLieu.pdf', 'https://zeva.vn/%C4%90.pdf']]);
-  expect(mockViewer).toHaveBeenCalledWith('documents/TaiLieu.pdf');
+  expect([...mockDisk]).toEqual([['cache/TaiLieu.pdf', 'https://zeva.vn/%C4%90.pdf']]);
+  expect(mockViewer).toHaveBeenCalledWith('cache/TaiLieu.pdf');
 
-  await open('https://zeva.vn/a.docx', 'Kết quả [1]');
+  await open('https://zeva.vn/a.docx', { name: 'Kết quả [1]', isKept: true });
   expect(mockViewer).toHaveBeenCalledWith('documents/Kết quả [1].docx');
 
-  await open('https://zeva.vn/a b.dwg', 'Bản vẽ');
+  await open('https://zeva.vn/a b.dwg', { name: 'Bản vẽ' });
   await open('https://zeva.vn/pacs/7');
-  expect(mockDisk.has('documents/Bản vẽ.dwg')).toBe(true);
+  expect(mockDisk.has('cache/Bản vẽ.dwg')).toBe(true);
   expect(openUrl.mock.calls).toEqual([['https://zeva.vn/a%20b.dwg'], ['https://zeva.vn/pacs/7']]);
 });
 
@@ -77,7 +77,7 @@ it('leaves the earlier file and a word when a transfer breaks off', async () => 
   await open('https://zeva.vn/a.pdf');
   await open('https://zeva.vn/broken.pdf');
   await downloadFile('https://zeva.vn/broken.pdf');
-  expect([...mockDisk]).toEqual([['documents/TaiLieu.pdf', 'https://zeva.vn/a.pdf']]);
+  expect([...mockDisk]).toEqual([['cache/TaiLieu.pdf', 'https://zeva.vn/a.pdf']]);
   expect(alert).toHaveBeenCalledTimes(2);
   expect(told()).not.toContain('Tải xuống thành công!');
 });
@@ -95,10 +95,12 @@ it('refuses what is no web address', async () => {
 it('saves under the given name or one of its own, and says so', async () => {
   await downloadFile('https://zeva.vn/a.pdf', false, '../Kết \u202equả.pdf');
   await downloadFile('https://zeva.vn/a.pdf');
+  await downloadFile('https://zeva.vn/seen.pdf', true, 'seen');
   const names = [...mockDisk.keys()];
   expect(names).toEqual([
     'documents/-Kết quả.pdf',
-    expect.stringMatching(/zeva_document_\d+\.pdf$/),
+    expect.stringMatching(/^documents\/zeva_document_\d+\.pdf$/),
+    'cache/seen.pdf',
   ]);
   expect(told().slice(0, 2)).toEqual(['Đang tải xuống ...', 'Tải xuống thành công!']);
 });

@@ -1,14 +1,19 @@
 import { File, Paths } from 'expo-file-system';
+import { isIOS } from '../platform';
+import { checkWritePermisson } from './checkWritePermisson';
 import { fetchFile } from './fetchFile';
 import { getFileExtention } from './fileTypes';
 import { openUrl } from './openUrl';
+import { saveFile } from './saveFile';
 
 /**
  * Loads a file and shows it in the phone's viewer; what that can't show opens by its address in the
- * browser. `isKept` leaves the file in the app's folder, where the doctor finds it again.
+ * browser. It goes at the sign-out, unless the doctor saves it: `isKept`.
  */
 export const viewFile = async (url: string, name: string, isKept = false) => {
-  const file = await fetchFile(url, name, isKept ? 'document' : 'cache');
+  // An iPhone shows the app's folder to the doctor, where Android has one for all downloads.
+  const file = await fetchFile(url, name, isKept && isIOS() ? 'document' : 'cache');
+  if (isKept && !isIOS() && (await checkWritePermisson())) await saveFile(url, name);
   // Android knows no type, and so no viewer, by a name with blanks or accents.
   const { type } = new File(Paths.cache, `file.${getFileExtention(name)}`);
   file.preview({ mimeType: type }).catch(() => openUrl(url).catch(() => {}));

@@ -25,6 +25,6 @@ export const openFile = (
   else if (isPdf(name)) navigate('PDFViewer', { title, url });
   else if (getFileExtention(url) && setIsDownloading) {
     setIsDownloading(true);
-    downloadAndOpenFile(url, () => setIsDownloading(false), title);
+    downloadAndOpenFile(url, () => setIsDownloading(false), { name: title });
   }
 };

@@ -68,7 +68,9 @@ it('hands a stored study to the phone, which no web page can show', async () => 
   await waitFor(() => expect(screen.getByText('Phim ngực')).toBeVisible());
   for (const text of ['X-quang ngực', 'Tim to']) expect(screen.getByText(text)).toBeVisible();
   await press('button', 'Phim ngực');
-  expect(downloadAndOpenFile).toHaveBeenCalledWith(file_name, expect.anything(), 'Phim ngực');
+  expect(downloadAndOpenFile).toHaveBeenCalledWith(file_name, expect.anything(), {
+    name: 'Phim ngực',
+  });
 });
 
 it('lists also the files that the hospital has only just handed over', async () => {
