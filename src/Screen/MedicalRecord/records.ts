@@ -23,8 +23,8 @@ const flags = {
   none: { mark: '', color: Colors.black },
 };
 
-export const flagOf = ({ value, lower, upper }: ExaminationResultValue) =>
-  flags[outsideRange(value, lower, upper) ?? 'none'];
+export const flagOf = ({ value, lower, upper, unit }: ExaminationResultValue) =>
+  flags[outsideRange(value, lower, upper, unit) ?? 'none'];
 
 /** A value, a unit or a remark in the hospital's markup */
 export const wordsOf = (html?: string | number | null) => plainTextOf(String(html ?? ''));

@@ -3,7 +3,7 @@ import { Colors } from '../../../utils/colors';
 import { outsideRange } from '../../../utils/numbers';
 
 type Measured = Partial<
-  Pick<PersonTestValue, 'test_value' | 'lower_threshold' | 'upper_threshold'>
+  Pick<PersonTestValue, 'test_value' | 'test_unit' | 'lower_threshold' | 'upper_threshold'>
 >;
 
 export const flags = {
@@ -16,8 +16,8 @@ export const flags = {
 export const olderColors = { L: Colors.green_525, H: Colors.red_555 } as const;
 
 /** How a value lies to its thresholds, as far as it has any. */
-export const flagOf = ({ test_value, lower_threshold, upper_threshold }: Measured) =>
-  flags[outsideRange(test_value, lower_threshold, upper_threshold) ?? 'none'];
+export const flagOf = ({ test_value, test_unit, lower_threshold, upper_threshold }: Measured) =>
+  flags[outsideRange(test_value, lower_threshold, upper_threshold, test_unit) ?? 'none'];
 
 export const rangeOf = ({
   lower_threshold: lower,
