@@ -3,13 +3,16 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { FormField, formStyles, PLACEHOLDER_COLOR } from '../../../Components/forms/FormField';
 import { FormSheet } from '../../../Components/forms/FormSheet';
 import { useForm } from '../../../Components/forms/useForm';
+import { translate } from '../../../i18n/i18n';
 import { useText } from '../../../i18n/useText';
+import { ask } from '../../../utils/ask';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { usePatientName } from '../../Careplan/queries';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
 import { useAddReading } from './queries';
-import { isBloodPressure, type VitalSign } from './records';
+import { isBloodPressure, isImpossible, type VitalSign } from './records';
 
 type Props = {
   visible: boolean;
@@ -23,6 +26,15 @@ type Props = {
 
 /** As doctors write it, with a comma or a point */
 const NUMBER = /^\d+([.,]\d+)?$/;
+
+/** Many iPhones offer only a comma, and not everyone who reads the value knows it. */
+const sentValue = (values: string[]) => values.join('/').replaceAll(',', '.');
+
+const wantsAnyway = (reading: string) =>
+  ask(reading, translate('CareplanParticipatingDetail.VitalSign.isHardlyPossible'), [
+    { text: translate('common.continueEditing'), style: 'cancel', value: false },
+    { text: translate('common.save'), value: true },
+  ]);
 
 /** The day is absent until another one than today is picked. */
 type Entries = { values: string[]; day?: Date };
@@ -54,8 +66,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
     about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patientName }),
     save: async ({ values, day }) => {
-      // Many iPhones offer only a comma, and not everyone who reads the value knows it.
-      const value = values.join('/').replaceAll(',', '.');
+      const value = sentValue(values);
       await addReading({ code, value, day });
       return value;
     },
@@ -67,10 +78,20 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
   const today = useHospitalToday();
   const { values, day = today } = form.values;
 
+  const [confirmed, setConfirmed] = useState('');
+  const submit = useOneAtATime(async () => {
+    const value = sentValue(values);
+    if (value !== confirmed && isImpossible(item, value)) {
+      if (!(await wantsAnyway(`${name}: ${value} ${unit}`))) return;
+      setConfirmed(value);
+    }
+    await form.submit();
+  });
+
   return (
     <FormSheet
       title={isForNow ? `${t('common.addData')} ${name}` : name}
-      form={form}
+      form={{ ...form, submit }}
       saveTx={isForNow ? 'common.update' : 'common.save'}
       canSave={values.every((value) => NUMBER.test(value))}
       onClose={onClose}
@@ -104,7 +125,6 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
         visible={isPicking}
         onClose={() => setPicking(false)}
         setDateValue={(picked) => form.change({ day: picked })}
-        now={today}
       />
     </FormSheet>
   );

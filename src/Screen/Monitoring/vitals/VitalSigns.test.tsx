@@ -113,3 +113,35 @@ it.each([
   expect(updatePersonStatValues).toHaveBeenLastCalledWith(7, { values });
   expect(screen.queryByPlaceholderText('0')).toBeNull();
 });
+
+it('asks once before it stores a value that nobody can have', async () => {
+  const sign = { code: 'nhiet_do', name: 'Temperature', unit: '°C', is_monitor: 1 };
+  const updatePersonStatValues = jest
+    .fn()
+    .mockRejectedValueOnce(refusal(500))
+    .mockResolvedValue(envelope(null));
+  await openScreen(
+    VitalSigns,
+    {
+      getSettingMonitor: async () => envelope({ data: [sign] }),
+      getPersonStats: async () => envelope([]),
+      getStatHistories: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
+      updatePersonStatValues,
+    },
+    { person_diseases_id: 9, person_id: 7 },
+  );
+  const answer = (text: string) =>
+    act(async () => alert.mock.lastCall?.[2]?.find((button) => button.text === text)?.onPress?.());
+  await press('Add: Temperature');
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '365');
+  await press('Save');
+  expect(alert.mock.lastCall?.[0]).toBe('Temperature: 365 °C');
+  await answer('Continue editing');
+  expect(updatePersonStatValues).not.toHaveBeenCalled();
+
+  await press('Save');
+  await answer('Save');
+  expect(updatePersonStatValues).toHaveBeenCalledTimes(1);
+  await press('Save');
+  expect(updatePersonStatValues).toHaveBeenCalledTimes(2);
+});

@@ -6,6 +6,7 @@ import {
   dayPoints,
   fivePoints,
   isAlarming,
+  isImpossible,
   isOutside,
   measuredAt,
   numbersOf,
@@ -50,6 +51,20 @@ it.each([
   [500, 0, 0, false],
 ])('judges %d between %p and %p', (value, min_threshold, max_threshold, outside) => {
   expect(isOutside(value, { min_threshold, max_threshold })).toBe(outside);
+});
+
+it('tells a slip of the finger from an alarm', () => {
+  const of = (code: string, unit: string, values: string[]) =>
+    values.filter((value) => isImpossible({ code, unit }, value));
+  expect(of('huyet_ap', 'mmHg', ['240/140', '60/30', '82/1380', '80/120', '120/120'])).toEqual([
+    '82/1380',
+    '80/120',
+    '120/120',
+  ]);
+  expect(of('nhiet_do', '°C', ['28', '42.5', '365', '3.65'])).toEqual(['365', '3.65']);
+  expect(of('glucose', 'mmol/L', ['1.1', '55', '550'])).toEqual(['550']);
+  expect(of('glucose', 'mg/dL', ['40', '550'])).toEqual([]);
+  expect(of('vong_eo', 'cm', ['0', '999'])).toEqual([]);
 });
 
 it.each([

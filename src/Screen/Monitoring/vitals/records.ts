@@ -74,6 +74,30 @@ export const isOutside = (value: number, { min_threshold, max_threshold }: Thres
 export const isAlarming = ([value = Number.NaN]: number[], thresholds: Thresholds) =>
   isOutside(value, thresholds);
 
+/**
+ * Nobody lives beyond these. The thresholds of a plan are no measure for that: real alarms lie
+ * outside them.
+ */
+const livable: Record<string, [least: number, most: number]> = {
+  huyet_ap: [10, 400],
+  tim_mach: [5, 400],
+  nhip_tho: [1, 200],
+  nhiet_do: [13, 47],
+  spo2: [10, 100],
+  glucose: [0.2, 150],
+  'glucose mg/dL': [4, 2700],
+  weight: [0.2, 650],
+  height: [20, 275],
+};
+
+/** Whether no body can have this value, so that a finger has probably slipped. */
+export const isImpossible = ({ code, unit }: Pick<VitalSign, 'code' | 'unit'>, value: string) => {
+  const numbers = numbersOf(value);
+  const [first = 0, second = Number.NEGATIVE_INFINITY] = numbers;
+  const [least, most] = livable[`${code} ${unit}`] ?? livable[code] ?? [0, Number.MAX_VALUE];
+  return second >= first || numbers.some((number) => number < least || number > most);
+};
+
 /** A value to add. Without a day it was measured now. */
 export type NewReading = { code: VitalSignCode; value: string; day?: Date };
 
