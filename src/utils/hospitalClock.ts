@@ -22,3 +22,6 @@ export const hospitalNow = () => hospitalTime(new Date(serverClock.now()));
 /** For native date pickers, which know only the phone's own time zone */
 export const toWheel = (time: Dayjs) => new Date(time.format('YYYY-MM-DDTHH:mm'));
 export const fromWheel = (date: Date) => hospitalTime(dayjs(date).format('YYYY-MM-DDTHH:mm'));
+
+/** For what `localTime` reads. Abroad, or on a phone whose clock is wrong, it may be another day. */
+export const hospitalToday = () => toWheel(hospitalNow());

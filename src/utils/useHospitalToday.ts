@@ -1,8 +1,8 @@
-import { hospitalNow, toWheel } from './hospitalClock';
+import { hospitalToday } from './hospitalClock';
 import { useTimePassing } from './useTimePassing';
 
-/** Now by the hospital's clock, for calendars: abroad it may be another day there. */
+/** Drawn again as time passes: a screen may be left open overnight. */
 export const useHospitalToday = () => {
   useTimePassing('minute');
-  return toWheel(hospitalNow());
+  return hospitalToday();
 };

@@ -4,7 +4,7 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { FontPicker } from '../../utils/FontPicker';
-import { useToday } from '../../utils/useToday';
+import { useHospitalToday } from '../../utils/useHospitalToday';
 import { IconButton } from '../buttons/IconButton';
 import { textStyles } from '../texts/textStyles';
 import { monthWeeks } from './monthWeeks';
@@ -14,8 +14,6 @@ type Props = {
   onChoose: (day: Date) => void;
   /** Days before today, or after it, can't be chosen; any day can without it. */
   only?: 'coming' | 'past';
-  /** By another clock than the phone's */
-  now?: Date;
 };
 
 // The calendar speaks Vietnamese in every language of the app.
@@ -27,10 +25,9 @@ const dayName = (day: Date) => {
 };
 
 /** One month at a time, to choose a day; today can always be chosen. */
-export const MonthCalendar = ({ chosen, onChoose, only, now }: Props) => {
+export const MonthCalendar = ({ chosen, onChoose, only }: Props) => {
   const t = useText();
-  const phoneToday = useToday();
-  const today = new Date(now ?? phoneToday).setHours(0, 0, 0, 0);
+  const today = useHospitalToday().setHours(0, 0, 0, 0);
   const [shown = chosen ?? new Date(today), setShown] = useState<Date>();
   const move = (months: number) =>
     setShown(new Date(shown.getFullYear(), shown.getMonth() + months));

@@ -1,6 +1,7 @@
 import type { ConferenceCircle } from '../../api/records/conferences';
 import type { HomeTopic, TwoCounts } from '../../api/records/workspaces';
 import { localTime, timeSince } from '../../utils/dates';
+import { serverClock } from '../../utils/serverClock';
 
 const units = [
   [1_000_000_000, 'B'],
@@ -25,7 +26,7 @@ export type UnreadTopic = Partial<HomeTopic> & { doctor_read?: 0 | 1; updated_at
 export const topicTime = ({ updatedTime, updated_at }: UnreadTopic) => {
   const time = updatedTime ?? updated_at;
   if (!time) return '';
-  const isRecent = localTime().diff(time, 'day') === 0;
+  const isRecent = localTime(time).diff(serverClock.now(), 'day') === 0;
   return isRecent ? timeSince(time) : localTime(time).format('D/M/YYYY');
 };
 

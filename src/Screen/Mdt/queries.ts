@@ -15,6 +15,7 @@ import { translate } from '../../i18n/i18n';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { localTime, toServerDay } from '../../utils/dates';
+import { hospitalNow, hospitalToday } from '../../utils/hospitalClock';
 import { tell } from '../../utils/tell';
 import { useTimePassing } from '../../utils/useTimePassing';
 import { ABSENT, discussedFirst, type MeetingTab, nextMeetingDay } from './records';
@@ -57,7 +58,7 @@ export const ownCheckinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin
 /** The doctor's own absence from the next meeting, null when he is expected. */
 export const useOwnAbsence = (room: MdtRoom | null | undefined) => {
   const doctor_id = useDoctorId();
-  useTimePassing('day');
+  useTimePassing('minute');
   const date = toServerDay(nextMeetingDay(room ?? {}));
   return useScreenQuery({
     queryKey: [...ownCheckinKey(room?.id ?? ''), doctor_id, date],
@@ -65,7 +66,7 @@ export const useOwnAbsence = (room: MdtRoom | null | undefined) => {
     queryFn: async () => {
       const asked = { mdt_room_id: room?.id, doctor_id, date };
       const { data } = await backEnd().getDisciplinaryCheckin(asked);
-      const today = toServerDay(localTime());
+      const today = toServerDay(hospitalNow());
       return data.find((one) => one.status === ABSENT && one.date >= today) ?? null;
     },
   });
@@ -92,7 +93,7 @@ export const useMdtMembers = (id: GivenId) =>
   useScreenQuery({
     queryKey: [...membersKey(id), 'members'],
     queryFn: async () => {
-      const date = localTime().format(MEMBER_DAY);
+      const date = hospitalNow().format(MEMBER_DAY);
       return rowsOf(await backEnd().getMemberDisciplinary(id, { date, limit: 1000 }));
     },
   });
@@ -218,7 +219,7 @@ export const useMeetingEntry = (id: GivenId) =>
   });
 
 /** Who takes part on that day */
-export const useMeetingPeople = (id: GivenId, day: string | Date = new Date()) => {
+export const useMeetingPeople = (id: GivenId, day: string | Date = hospitalToday()) => {
   const date = localTime(day).format(MEMBER_DAY);
   return useScreenQuery({
     queryKey: ['meeting_people', String(id), date],

@@ -2,6 +2,7 @@ import type { MdtCase, MdtRole, MeetingSchedule } from '../../api/records/mdtRoo
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
+import { hospitalNow, hospitalToday } from '../../utils/hospitalClock';
 import { plainTextOf } from '../../utils/text';
 import type { SomeMember } from './routes';
 
@@ -54,7 +55,10 @@ export const weekdays = [
  * The day of the next meeting, which may be today. A single meeting keeps its day, even in the
  * past.
  */
-export const nextMeetingDay = ({ date, repeat_type }: Schedule, today = localTime()) => {
+export const nextMeetingDay = (
+  { date, repeat_type }: Schedule,
+  today = localTime(hospitalToday()),
+) => {
   if (!date || repeat_type === DAILY) return today.startOf('day');
   const first = localTime(date);
   if (repeat_type !== WEEKLY) return first;
@@ -89,9 +93,9 @@ export const withDetails = (name = '', ...details: (string | 0 | undefined)[]) =
 export const patientOf = (
   { patient_name, patient_gender, patient_birthday }: MdtCase,
   t: Translate,
-  now = new Date(),
+  now = hospitalNow(),
 ) => {
-  const age = patient_birthday && now.getUTCFullYear() - Number(patient_birthday.slice(0, 4));
+  const age = patient_birthday && now.year() - Number(patient_birthday.slice(0, 4));
   return withDetails(
     patient_name,
     patient_gender && t(patient_gender === MALE ? 'common.male' : 'common.female'),

@@ -15,7 +15,7 @@ import type { NotificationParams } from './routes';
 export default function NotificationDetail() {
   const t = useText();
   const { item } = useRoute<RouteProp<NotificationParams, 'NotificationDetail'>>().params;
-  const [openedAt] = useState(() => new Date());
+  const [openedAt] = useState(() => Date.now());
 
   return (
     <ScreenFrame>

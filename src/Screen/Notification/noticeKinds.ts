@@ -1,5 +1,7 @@
 import type { TextKey } from '../../i18n/textKey';
 import type { AppParams, RouteName } from '../../navigation/navigationService';
+import { toServerDay } from '../../utils/dates';
+import { hospitalNow } from '../../utils/hospitalClock';
 import { isWebAddress } from '../../utils/isWebAddress';
 import { PLAN_TABS } from '../Careplan/records';
 import { methodText } from '../Telemedicine/records';
@@ -113,7 +115,7 @@ const noticeKinds: Record<string, NoticeKind> = {
   RemindDoctorHasMdtRoomInCommingNotify: {
     opens({ mdt_room_id, meet_room_id }) {
       const id = Number(idOf(mdt_room_id) ?? idOf(meet_room_id));
-      const selectDate = new Date().toISOString();
+      const selectDate = toServerDay(hospitalNow());
       const params = { item: { id }, selectDate, is_meeting: !mdt_room_id };
       return id ? { name: 'DisciplinaryDetailScreen', params } : undefined;
     },

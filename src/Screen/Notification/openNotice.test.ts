@@ -20,7 +20,7 @@ const noticeOf = (name: string, data: Notice['data']): Notice => ({
 const campaign = { body: 'Read it', url: 'javascript:alert(1)' };
 const room = (id: number, is_meeting: boolean) => [
   'DisciplinaryDetailScreen',
-  { item: { id }, selectDate: NOW, is_meeting },
+  { item: { id }, selectDate: '2026-12-24', is_meeting },
 ];
 const carePlan = { person_diseases_id: 7 };
 

@@ -2,6 +2,7 @@ import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/r
 import type { StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import { localTime, timeSince } from '../../utils/dates';
+import { serverClock } from '../../utils/serverClock';
 import { methodText } from '../Telemedicine/records';
 
 // What a topic can be, beside an appointment and a paid service
@@ -47,7 +48,7 @@ export const timeOf = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
     return `${translate('Topic.lastTimeEdit')}: ${time}`;
   }
   const created = localTime(CreatedAt);
-  const isRecent = localTime().diff(created, 'day') === 0;
+  const isRecent = created.diff(serverClock.now(), 'day') === 0;
   return isRecent ? timeSince(created) : created.format('HH:mm - D/M/YYYY');
 };
 

@@ -4,6 +4,7 @@ import type { Circle } from '../../../api/records/circles';
 import { tellFailure } from '../../../api/tellFailure';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
+import { hospitalToday } from '../../../utils/hospitalClock';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useRoomEntry } from '../../Conference/shared/useRoomEntry';
@@ -34,7 +35,7 @@ export const useCircleRooms = (circle: Circle) => {
     screen.navigate('BeforeMeetRoom', {
       item: { id: meet_room_id },
       roomDetails: { name },
-      selectDate: new Date(),
+      selectDate: hospitalToday(),
       is_meeting: true,
     });
 

@@ -11,7 +11,7 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
-import { useToday } from '../../../utils/useToday';
+import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { pluralOf } from '../money';
 import { DayPicker } from './parts/DayPicker';
 import { OrderItem } from './parts/OrderItem';
@@ -28,7 +28,7 @@ export default function ListOrder() {
   const t = useText();
   const [keyword, setKeyword] = useState('');
   const [status, setStatus] = useState<EcomOrderStatus>(1);
-  const today = useToday();
+  const today = useHospitalToday();
   const [picked, setPicked] = useState<Partial<DayRange>>();
   const range = { ...weekUntil(today), ...picked };
   const orders = useShopOrders({ ...range, keyword, status });

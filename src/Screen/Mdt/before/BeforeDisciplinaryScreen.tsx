@@ -19,8 +19,8 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { updateDataMeet } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
+import { hospitalNow } from '../../../utils/hospitalClock';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { MdtCaseRow } from '../cases/parts/MdtCaseRow';
@@ -62,7 +62,7 @@ export default function BeforeDisciplinaryScreen() {
   const attendOnSite = useOneAtATime(async () => {
     log('Click to check-in offline');
     try {
-      await checkIn(localTime(), { status: ON_SITE, reason_not_attend: null });
+      await checkIn(hospitalNow(), { status: ON_SITE, reason_not_attend: null });
       tell(t('DisciplinaryScreen.onSiteUpdated'), { at: 'bottom' });
       screen.goBack();
     } catch (failure) {

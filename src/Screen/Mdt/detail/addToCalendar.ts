@@ -18,7 +18,7 @@ const eventOf = (room: MeetingSchedule) => {
     start: start.toDate(),
     end: start.add(1, 'hour').toDate(),
     alarm: MINUTES_BEFORE,
-    ...(every && { repeats: { every, until: localTime().add(DAYS_AHEAD, 'day').toDate() } }),
+    ...(every && { repeats: { every, until: start.add(DAYS_AHEAD, 'day').toDate() } }),
   };
 };
 

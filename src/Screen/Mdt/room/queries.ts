@@ -5,6 +5,7 @@ import { reload } from '../../../api/reload';
 import { tellFailure } from '../../../api/tellFailure';
 import type { MeetInfo } from '../../../store/records';
 import { localTime, toServerDay } from '../../../utils/dates';
+import { hospitalToday } from '../../../utils/hospitalClock';
 import { keysOfCase, MEMBER_DAY } from '../queries';
 import { nextMeetingDay } from '../records';
 
@@ -23,7 +24,7 @@ export const useRoomMembers = (id: number, day: MeetInfo['selectDate'], enabled 
     enabled,
     queryKey: ['MDT_members', id],
     queryFn: async () => {
-      const date = localTime(day ?? Date.now()).format(MEMBER_DAY);
+      const date = localTime(day ?? hospitalToday()).format(MEMBER_DAY);
       return rowsOf(await backEnd().getMemberDisciplinary(id, { date, limit: ALL }));
     },
   });

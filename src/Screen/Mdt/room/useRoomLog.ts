@@ -5,7 +5,7 @@ import type { MdtRoom } from '../../../api/records/mdtRooms';
 import { reload } from '../../../api/reload';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { localTime } from '../../../utils/dates';
-import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
+import { hospitalNow, hospitalTime, hospitalToday, toWheel } from '../../../utils/hospitalClock';
 import { serverClock } from '../../../utils/serverClock';
 import { MEMBER_DAY, ownCheckinKey } from '../queries';
 import { ONLINE } from '../records';
@@ -24,18 +24,18 @@ const HALF_A_DAY = 12 * 3600_000;
 export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
   const doctor_id = useDoctorId() ?? 0;
   const [start, setStart] = useState(serverClock.now);
-  const [day, setDay] = useState(() => new Date(serverClock.now()));
+  const [day, setDay] = useState(hospitalToday);
   const [isDayKnown, setDayKnown] = useState(false);
 
   useEffect(() => {
     if (!isInside) return;
     const begin = async () => {
       const { start_time } = await backEnd().startConference(id);
-      const age = hospitalNow().diff(hospitalTime(start_time));
+      const began = hospitalTime(start_time);
+      const age = hospitalNow().diff(began);
       if (!(age >= 0 && age < HALF_A_DAY)) return;
-      const time = serverClock.now() - age;
-      setStart(time);
-      setDay((known) => (time < +known ? new Date(time) : known));
+      setStart(serverClock.now() - age);
+      setDay((known) => new Date(Math.min(+known, +toWheel(began))));
     };
     const end = async () => backEnd().endConference(id);
     const ignore = () => {};

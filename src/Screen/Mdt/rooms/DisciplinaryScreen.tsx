@@ -5,6 +5,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
+import { hospitalToday } from '../../../utils/hospitalClock';
 import { useOwnMeetingRooms } from '../queries';
 import { RoomCard } from './RoomCard';
 
@@ -12,7 +13,7 @@ import { RoomCard } from './RoomCard';
 export default function DisciplinaryScreen() {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const [selectDate] = useState(() => new Date().toISOString());
+  const [selectDate] = useState(hospitalToday);
   const rooms = useOwnMeetingRooms();
 
   useEffect(() => {

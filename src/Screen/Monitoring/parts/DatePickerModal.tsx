@@ -12,11 +12,10 @@ type Props = {
   setDateValue: (day: Date) => void;
   /** What was handed over before */
   pickedDay?: Date;
-  now?: Date;
 };
 
 /** Hands over a day up to today, once it is confirmed. */
-export const DatePickerModal = ({ visible, onClose, setDateValue, pickedDay, now }: Props) => {
+export const DatePickerModal = ({ visible, onClose, setDateValue, pickedDay }: Props) => {
   const [day, setDay] = useState(pickedDay);
 
   const confirm = () => {
@@ -26,7 +25,7 @@ export const DatePickerModal = ({ visible, onClose, setDateValue, pickedDay, now
 
   return (
     <DialogBox visible={visible} onClose={onClose} label="Chọn ngày" style={styles.box}>
-      <MonthCalendar only="past" now={now} chosen={day} onChoose={setDay} />
+      <MonthCalendar only="past" chosen={day} onChoose={setDay} />
       <View style={styles.buttons}>
         <Touchable onPress={onClose} style={styles.button}>
           <Text style={styles.text}>Hủy</Text>

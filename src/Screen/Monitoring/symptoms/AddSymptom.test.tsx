@@ -7,6 +7,7 @@ import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { localTime } from '../../../utils/dates';
+import { serverClock } from '../../../utils/serverClock';
 import { tell } from '../../../utils/tell';
 import AddSymptom from './AddSymptom';
 
@@ -162,4 +163,21 @@ it('is about today when it was left open overnight, unless something was entered
     [expect.objectContaining({ has_symptom: 1, created_at: '05/03/2026' })],
   ]);
   jest.useRealTimers();
+});
+
+it("answers for the hospital's day where the phone is a day ahead", async () => {
+  const hospitalDay = localTime().subtract(1, 'day');
+  serverClock.hear({ headers: { date: hospitalDay.toDate().toUTCString() } });
+  const updateSymptom = jest.fn(async () => envelope(null));
+  await openScreen(
+    AddSymptom,
+    { getPersonSymptomValue: async () => envelope({ data: [symptom(1, 'Dizzy')] }), updateSymptom },
+    params,
+  );
+  await press('checkbox', 'Dizzy');
+  await press('button', 'Update');
+  expect(updateSymptom).toHaveBeenCalledWith(
+    expect.objectContaining({ created_at: hospitalDay.format('DD/MM/YYYY') }),
+  );
+  serverClock.hear({ headers: { date: new Date().toUTCString() } });
 });

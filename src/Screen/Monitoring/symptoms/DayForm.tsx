@@ -11,7 +11,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { drafts } from '../../../session/drafts';
 import { askToDiscard } from '../../../utils/askToDiscard';
 import { localTime, toServerDay } from '../../../utils/dates';
-import { useToday } from '../../../utils/useToday';
+import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { usePatientName } from '../../Careplan/queries';
 import { DayField } from '../parts/DayField';
 import type { Plan } from '../plan';
@@ -100,7 +100,7 @@ export const DayForm = ({
     },
   });
 
-  const today = useToday();
+  const today = useHospitalToday();
   const isUsed = form.isChanged || form.isSaving || !!dialog;
   const isOld = !isUsed && toServerDay(day) !== toServerDay(today);
   const goOn = useEffectEvent(onNewDay);

@@ -6,6 +6,7 @@ import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { localTime, toServerDay } from '../../../utils/dates';
+import { hospitalNow } from '../../../utils/hospitalClock';
 import { type Plan, patientOf } from '../plan';
 import { answerOf, type DayAnswer, entriesOf, isNews, nameOf } from './records';
 
@@ -92,7 +93,7 @@ export const addOtherSymptom = (plan: Plan, day: Date, symptom_name: string, not
   change(plan.planId, async () => {
     const { planId } = plan;
     let symptom = await findSymptom(planId, symptom_name);
-    if (!symptom && localTime(day).isSame(localTime(), 'day'))
+    if (!symptom && toServerDay(day) === toServerDay(hospitalNow()))
       return backEnd().addNewSymtom(planId, { symptom_name, patient_note: note });
     if (!symptom) {
       await addMonitored(plan, symptom_name);

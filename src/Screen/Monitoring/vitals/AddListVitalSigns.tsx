@@ -8,7 +8,7 @@ import { FormField, formStyles } from '../../../Components/forms/FormField';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { useText } from '../../../i18n/useText';
-import { useToday } from '../../../utils/useToday';
+import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { DayField } from '../parts/DayField';
 import type { MonitoringParams } from '../routes';
 
@@ -16,7 +16,7 @@ import type { MonitoringParams } from '../routes';
 export default function AddListVitalSigns() {
   const t = useText();
   const { params } = useRoute<RouteProp<MonitoringParams, 'AddListVitalSigns'>>();
-  const today = useToday();
+  const today = useHospitalToday();
   const [day = today, setDay] = useState<Date>();
   const [isChoosing, setChoosing] = useState(false);
 

@@ -107,8 +107,8 @@ const SENT_TIME = 'HH:mm DD-MM-YYYY';
  * The time of a measurement, by the hospital's clock: the current time for today, so that it is the
  * latest, also from a phone abroad or one whose clock is wrong; for an earlier day, only the day.
  */
-export const measuredAt = (day?: Date, now = new Date()) => {
-  const present = hospitalTime(new Date(now.getTime() - serverClock.behind()));
+export const measuredAt = (day?: Date, now: Date | number = Date.now()) => {
+  const present = hospitalTime(new Date(+now - serverClock.behind()));
   const isNow = !day || toServerDay(day) === toServerDay(present);
   return (isNow ? present : localTime(day)).format(SENT_TIME);
 };

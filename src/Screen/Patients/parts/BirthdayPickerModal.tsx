@@ -3,6 +3,7 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { DateTimeWheel } from '../../../Components/forms/DateTimeWheel';
 import { useText } from '../../../i18n/useText';
+import { hospitalToday } from '../../../utils/hospitalClock';
 
 type Props = {
   modalStatus: boolean;
@@ -26,7 +27,7 @@ export const BirthdayPickerModal = ({ modalStatus, onHideModal, DatePick, setDat
         label={t('common.birthday')}
         value={DatePick}
         onChange={setDate}
-        maximumDate={new Date()}
+        maximumDate={hospitalToday()}
       />
       <PrimaryButton tx="components.done" onPress={onHideModal} />
     </DialogBox>

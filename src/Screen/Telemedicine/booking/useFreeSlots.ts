@@ -3,7 +3,7 @@ import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
 import type { Loading } from '../../../Components/lists/Loaded';
 import { localTime, toServerDay } from '../../../utils/dates';
-import { useToday } from '../../../utils/useToday';
+import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { useTimeSlots } from './queries';
 
 /** The state of a query, as properties of `TimeSlotCalendar` */
@@ -15,7 +15,7 @@ export const loadState = ({ isFetching, error, refetch }: Omit<Loading<unknown>,
 
 /** The day that the doctor has picked. Once it is over, it counts only with a time chosen on it. */
 export const usePickedDay = (chosen: AppointmentTimeSlot | null) => {
-  const today = useToday();
+  const today = useHospitalToday();
   const [day, pick] = useState(() => (chosen ? localTime(chosen.start_time).toDate() : undefined));
   const isOver = !chosen && !!day && toServerDay(day) < toServerDay(today);
   return [isOver ? undefined : day, pick] as const;
@@ -23,7 +23,7 @@ export const usePickedDay = (chosen: AppointmentTimeSlot | null) => {
 
 /** The day that the doctor looks at, today until he picks one, and the room's free times on it. */
 export const useFreeSlots = (roomId: Id | undefined, chosen: AppointmentTimeSlot | null) => {
-  const today = useToday();
+  const today = useHospitalToday();
   const [openedOn, setOpenedOn] = useState(today);
   const [picked, setDay] = usePickedDay(chosen);
   const day = picked ?? openedOn;

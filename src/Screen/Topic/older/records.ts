@@ -6,6 +6,7 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import type { FilePart } from '../../../utils/files/filePart';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
+import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { priceText } from '../../Telemedicine/records';
 
 /** A notice names only the topic. */
@@ -88,7 +89,7 @@ export const mayJoin = (
   !!room?.token &&
   room.doctor_id === doctorId &&
   status !== 1 &&
-  !(appt_time && localTime().isAfter(localTime(appt_time).add(1, 'day')));
+  !(appt_time && hospitalNow().isAfter(hospitalTime(appt_time).add(1, 'day')));
 
 const GREEN = Colors.green_700;
 

@@ -1,5 +1,5 @@
 import type { MdtCase } from '../../../../api/records/mdtRooms';
-import { localTime } from '../../../../utils/dates';
+import { hospitalNow } from '../../../../utils/hospitalClock';
 import { CONCLUDED, languageNumbers, MALE, withDetails } from '../../records';
 import type { SlideLanguage } from '../presentation';
 import { MDTMultiLang } from './MDTMultiLang';
@@ -26,7 +26,7 @@ export const slidePatient = (disease: MdtCase, language: SlideLanguage) => {
   const patient = withDetails(
     patient_name,
     patient_gender && (patient_gender === MALE ? labels.male : labels.female),
-    patient_birthday && `${localTime().diff(patient_birthday, 'year')} ${labels.yearOld}`,
+    patient_birthday && `${hospitalNow().diff(patient_birthday, 'year')} ${labels.yearOld}`,
   );
   return `${patient} - ${labels.doctorInCharge} : ${doctor?.name ?? ''}`;
 };
