@@ -1,4 +1,5 @@
 import { backEnd } from '../../api/backEnd';
+import { deleteMarked, useIsBeingDeleted } from '../../api/deletion';
 import { usePages } from '../../api/pages';
 import type { CircleTopicComment } from '../../api/records/forum';
 import type { RequestFailure } from '../../api/records/reply';
@@ -76,6 +77,16 @@ export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Want
     },
   });
 };
+
+export const deletePost = (id: Id) =>
+  deleteMarked('forum post', id, () => backEnd().deleteCircleTopic(id));
+
+export const useIsPostLeaving = (id: Id) => useIsBeingDeleted('forum post', id);
+
+export const deleteComment = (id: Id) =>
+  deleteMarked('forum comment', id, () => backEnd().deleteCircleTopicComment(id));
+
+export const useIsCommentLeaving = (id: Id) => useIsBeingDeleted('forum comment', id);
 
 const noneWhenGone = (failure: RequestFailure) => {
   if (failure.response?.status === 404) return null;

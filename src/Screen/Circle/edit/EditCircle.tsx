@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
+import { unlessGone } from '../../../api/deletion';
 import { thenReload } from '../../../api/reload';
 import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { FormScreen } from '../../../Components/forms/FormScreen';
@@ -57,7 +58,7 @@ export default function EditCircle() {
 
   const remove = () =>
     change(async () => {
-      await thenReload(confirmed(backEnd().deleteCircle(id)), reloadCircleList);
+      await thenReload(confirmed(backEnd().deleteCircle(id)).catch(unlessGone), reloadCircleList);
       say('EditCircle.deletedCircle');
       form.leave(() => screen.replace('CircleStack'));
     });

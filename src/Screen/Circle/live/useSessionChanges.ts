@@ -1,4 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
+import { unlessGone } from '../../../api/deletion';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { thenReload } from '../../../api/reload';
 import { translate } from '../../../i18n/i18n';
@@ -19,7 +20,9 @@ export const useSessionChanges = (onDeleted?: () => void) => {
 
   const remove = ({ id, circle_id }: CircleSchedule) =>
     change(async () => {
-      await thenReload(backEnd().deleteCircleSchedule(id), () => reloadSessions(circle_id));
+      await thenReload(backEnd().deleteCircleSchedule(id).catch(unlessGone), () =>
+        reloadSessions(circle_id),
+      );
       onDeleted?.();
     });
 

@@ -8,11 +8,13 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { windowWidth } from '../../../utils/window';
+import { useIsPostLeaving } from '../queries';
 import { authorOf, countOf, splitMedia, tagsOf } from '../records';
 import { usePostVote } from '../voting';
 import { AuthorLine } from './AuthorLine';
 import { CountButton, VoteButton } from './CountButton';
 import { FilmPreview } from './FilmPreview';
+import { LeavingText, leaving } from './LeavingText';
 import { PostText } from './PostText';
 import { TagChips } from './TagChips';
 import type { ShowPictures } from './usePictureViewer';
@@ -31,14 +33,16 @@ export const PostCard = (props: Props) => {
   const { post, isRevealed, onShowPictures, onComment, onOpen, onShowOptions } = props;
   const t = useText();
   const vote = usePostVote(post);
+  const isLeaving = useIsPostLeaving(post.id);
   const width = windowWidth - (onOpen ? 64 : 32);
   const { film, photos } = splitMedia(post.circle_topic_media);
   const comments = countOf(post.comment_count);
   const tags = tagsOf(post);
   return (
-    <View role="article" style={[styles.post, onOpen && styles.card]}>
+    <View role="article" style={[styles.post, onOpen && styles.card, isLeaving && leaving]}>
       <AuthorLine author={authorOf(post, isRevealed)} createdAt={post.created_at}>
-        {onShowOptions ? (
+        {isLeaving ? <LeavingText /> : null}
+        {onShowOptions && !isLeaving ? (
           <IconButton
             icon={Images.DOTS_QA_CIRCLE}
             label={t('Forum.options')}
@@ -49,7 +53,7 @@ export const PostCard = (props: Props) => {
       {post.title || post.description ? (
         <Touchable
           role={onOpen && 'button'}
-          disabled={!onOpen}
+          disabled={!onOpen || isLeaving}
           onPress={onOpen}
           style={styles.body}
         >
@@ -68,18 +72,20 @@ export const PostCard = (props: Props) => {
         styles={styles.photos}
       />
       <TagChips tags={tags} />
-      <View style={styles.bar}>
-        <View style={styles.half}>
-          <VoteButton item={post} onPress={vote} />
+      {isLeaving ? null : (
+        <View style={styles.bar}>
+          <View style={styles.half}>
+            <VoteButton item={post} onPress={vote} />
+          </View>
+          <View style={styles.half}>
+            <CountButton
+              icon="QA_COMMENT_CIRCLE"
+              text={t(comments === 1 ? 'Forum.comment' : 'Forum.comments', { number: comments })}
+              onPress={onComment}
+            />
+          </View>
         </View>
-        <View style={styles.half}>
-          <CountButton
-            icon="QA_COMMENT_CIRCLE"
-            text={t(comments === 1 ? 'Forum.comment' : 'Forum.comments', { number: comments })}
-            onPress={onComment}
-          />
-        </View>
-      </View>
+      )}
     </View>
   );
 };

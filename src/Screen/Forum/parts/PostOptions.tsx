@@ -14,7 +14,7 @@ import { useCircleRights } from '../../Circle/queries';
 import { useCircleChange } from '../../Circle/shared/useCircleChange';
 import { askToDelete } from '../askToDelete';
 import { changeItem } from '../changeItem';
-import { keysOfLists, reloadPost } from '../queries';
+import { deletePost, keysOfLists, reloadPost } from '../queries';
 import { isAnonymous } from '../records';
 
 type Props = {
@@ -47,7 +47,7 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
 
   const remove = () =>
     change(async () => {
-      await backEnd().deleteCircleTopic(id);
+      await deletePost(id);
       for (const queryKey of keysOfLists(circle_id))
         cache.setQueriesData(
           { queryKey },

@@ -38,7 +38,7 @@ const NextStep = () => {
   return <Screen />;
 };
 
-const open = () => {
+const open = (more: object = {}) => {
   const saved = (answer: jest.Mock, record: object) => async () => {
     answer.mockReturnValue(never);
     return reply(record);
@@ -59,6 +59,7 @@ const open = () => {
     },
     editCircleTopicComment: saved(getCircleTopicCommentList, comment),
     deleteCircleTopicComment: saved(getCircleTopicCommentList, {}),
+    ...more,
   };
   return openScreen(NextStep, requests, { id: 5, topic_id: 5, circle_id: 7 });
 };
@@ -70,6 +71,22 @@ beforeEach(async () => {
   await changeLanguage('en');
   getCircleTopicDetail.mockResolvedValue(reply(post));
   getCircleTopicCommentList.mockResolvedValue(reply({ data: [comment] }));
+});
+
+it('a post that is being deleted offers nothing, and counts as deleted if it is gone', async () => {
+  const deletion = Promise.withResolvers<never>();
+  const { openRoute } = await open({ deleteCircleTopic: () => deletion.promise });
+  const alert = jest
+    .spyOn(Alert, 'alert')
+    .mockImplementation((_, __, buttons) => buttons?.at(-1)?.onPress?.());
+  const options = () => screen.getAllByRole('button', { name: 'Options' });
+  await act(async () => fireEvent.press(options()[0] as never));
+  await press('button', 'Delete post');
+  expect(screen.getByRole('status')).toHaveTextContent('Deleting ...');
+  expect(options()).toHaveLength(1);
+  await act(async () => deletion.reject({ response: { status: 404 } }));
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(openRoute()).not.toBe('Screen');
 });
 
 it('a changed post is shown as it is now', async () => {

@@ -1,6 +1,6 @@
 import { backEnd } from '../../../api/backEnd';
+import { unlessGone } from '../../../api/deletion';
 import { usePages } from '../../../api/pages';
-import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { reload } from '../../../api/reload';
 import { useFormQuery } from '../../../api/useFormQuery';
@@ -68,10 +68,4 @@ export const useAddAddress = () => {
 export const changeAddress = async (id: Id, form: AddressForm) =>
   whole(await backEnd().updateEcomAddress(id, form));
 
-/** It is no failure if the address doesn't exist any more. */
-export const removeAddress = (id: Id) =>
-  backEnd()
-    .deleteEcomAddress(id)
-    .catch((failure: RequestFailure) => {
-      if (failure.response?.status !== 404) throw failure;
-    });
+export const removeAddress = (id: Id) => backEnd().deleteEcomAddress(id).catch(unlessGone);

@@ -1,4 +1,5 @@
 import { backEnd } from '../../../../api/backEnd';
+import { unlessGone } from '../../../../api/deletion';
 import type { CircleAttachment, CircleDocumentEntry } from '../../../../api/records/circles';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
@@ -25,7 +26,7 @@ export const OptionMenu = ({ entry, canChange, change, onRename, onClose }: Prop
 
   const remove = ({ id }: CircleAttachment) =>
     change(async () => {
-      await backEnd().deleteDocumentCircle(id, {});
+      await backEnd().deleteDocumentCircle(id, {}).catch(unlessGone);
       tell(t('CircleDetail.CircleDocument.deleteComplete'), { at: 'bottom' });
     });
 

@@ -12,7 +12,8 @@ import { useSession } from '../../../../session/useSession';
 import { Colors } from '../../../../utils/colors';
 import { AuthorLine } from '../../parts/AuthorLine';
 import { CountButton, VoteButton } from '../../parts/CountButton';
-import { useForumReplies } from '../../queries';
+import { LeavingText, leaving } from '../../parts/LeavingText';
+import { useForumReplies, useIsCommentLeaving } from '../../queries';
 import { countOf } from '../../records';
 import { useCommentVote } from '../../voting';
 import { useDiscussion } from '../discussion';
@@ -33,40 +34,45 @@ export const Comment = memo(({ comment, level = 1 }: Props) => {
   const t = useText();
   const { reply, showOptions, showPictures } = useDiscussion();
   const vote = useCommentVote(comment);
+  const isLeaving = useIsCommentLeaving(comment.id);
   const isOwn = comment.created_by_infor?.id === useSession()?.userID;
   const photo = comment.circle_topic_comment_media?.[0]?.file_url;
   const mayReply = level <= DEEPEST;
   return (
-    <View role="listitem" style={level === 1 ? styles.root : styles.reply}>
+    <View role="listitem" style={[level === 1 ? styles.root : styles.reply, isLeaving && leaving]}>
       <AuthorLine
         author={comment.created_by_infor}
         createdAt={comment.created_at}
         size={level === 1 ? 36 : 28}
-      />
+      >
+        {isLeaving ? <LeavingText /> : null}
+      </AuthorLine>
       {comment.content ? (
         <Text selectable style={textStyles.text}>
           {comment.content}
         </Text>
       ) : null}
       {photo ? <CommentPhoto uri={photo} onPress={() => showPictures([photo], 0)} /> : null}
-      <View style={styles.bar}>
-        <VoteButton isShort item={comment} onPress={vote} />
-        {mayReply ? (
-          <CountButton
-            icon="QA_COMMENT_CIRCLE"
-            text={t('Forum.reply')}
-            onPress={() => reply(comment)}
-          />
-        ) : null}
-        <View style={styles.space} />
-        {isOwn ? (
-          <IconButton
-            icon={Images.DOTS_QA_CIRCLE}
-            label={t('Forum.options')}
-            onPress={() => showOptions(comment)}
-          />
-        ) : null}
-      </View>
+      {isLeaving ? null : (
+        <View style={styles.bar}>
+          <VoteButton isShort item={comment} onPress={vote} />
+          {mayReply ? (
+            <CountButton
+              icon="QA_COMMENT_CIRCLE"
+              text={t('Forum.reply')}
+              onPress={() => reply(comment)}
+            />
+          ) : null}
+          <View style={styles.space} />
+          {isOwn ? (
+            <IconButton
+              icon={Images.DOTS_QA_CIRCLE}
+              label={t('Forum.options')}
+              onPress={() => showOptions(comment)}
+            />
+          ) : null}
+        </View>
+      )}
       {mayReply && countOf(comment.reply_count) > 0 ? (
         <Replies comment={comment} level={level + 1} />
       ) : null}

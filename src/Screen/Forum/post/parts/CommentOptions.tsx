@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { backEnd } from '../../../../api/backEnd';
 import type { CircleTopic, CircleTopicComment } from '../../../../api/records/forum';
 import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { Images } from '../../../../Image/Images';
@@ -7,7 +6,7 @@ import { Colors } from '../../../../utils/colors';
 import { useCircleChange } from '../../../Circle/shared/useCircleChange';
 import { askToDelete } from '../../askToDelete';
 import { changeItem } from '../../changeItem';
-import { keyOfComment } from '../../queries';
+import { deleteComment, keyOfComment } from '../../queries';
 import { reloadComments } from '../useSendComment';
 
 type Props = {
@@ -25,7 +24,7 @@ export const CommentOptions = ({ post, comment, onEdit, onClose }: Props) => {
   );
   const remove = () =>
     change(async () => {
-      await backEnd().deleteCircleTopicComment(comment.id);
+      await deleteComment(comment.id);
       cache.setQueriesData(
         { queryKey: keyOfComment(comment) },
         changeItem<CircleTopicComment>(comment.id, () => null),

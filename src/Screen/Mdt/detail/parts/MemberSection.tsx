@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { unlessGone } from '../../../../api/deletion';
 import type { MdtMember, MdtRoom } from '../../../../api/records/mdtRooms';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
@@ -63,7 +64,9 @@ export const MemberSection = ({ room, members }: Props) => {
           if (!chosen) return;
           const { id, doctor_id } = chosen;
           change((back) =>
-            role ? back.changeRoleMember(room.id, { doctor_id, role }) : back.removeMember(id),
+            role
+              ? back.changeRoleMember(room.id, { doctor_id, role })
+              : back.removeMember(id).catch(unlessGone),
           );
         }}
       />

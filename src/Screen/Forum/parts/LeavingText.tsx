@@ -1,0 +1,10 @@
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
+
+/** In place of the buttons of what is being deleted */
+export const LeavingText = () => (
+  <TranslatedText role="status" tx="Forum.deleting" style={textStyles.quiet} />
+);
+
+/** The look of what is being deleted */
+export const leaving = { opacity: 0.5 };
