@@ -127,7 +127,7 @@ test('an order without an answer is found after a restart, whatever the phone’
   await page.reload();
   await buyNow(page, VITAMIN);
   await button(page, 'Mua hàng').click();
-  await text(page, /^Bạn đã đặt các sản phẩm này lúc .* giao đến 201 Nguyễn Chí Thanh/).waitFor();
+  await text(page, /^Bạn đã đặt 1 .* lúc .* giao đến 201 Nguyễn Chí Thanh/).waitFor();
   assert.equal((await orders()).length, before + 1);
   await button(page, 'Đặt thêm đơn mới').click();
   await opens(page, 'OderDetail');

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import type { EcomAddress, EcomOrder, EcomProduct } from '../../../api/records/market';
 import { changeLanguage } from '../../../i18n/i18n';
@@ -80,4 +80,30 @@ it('neither orders again nor speaks of success when the shop’s answer holds no
   await act(async () => {});
   expect(createEcomOrder).toHaveBeenCalledTimes(1);
   expect(alert.mock.lastCall?.[1]).toMatch('not clear whether the order was placed');
+});
+
+it('asks for an order without an answer also when one more box is bought now', async () => {
+  const orders: Partial<EcomOrder>[] = [];
+  const createEcomOrder = jest.fn(async () => {
+    orders.push({
+      id: 6001,
+      order_code: 'DH1',
+      order_items: [{ product: vitamin, variants: box, qty: 2, price: box.price }],
+    });
+    throw { message: 'Network Error' };
+  });
+  const getListEcomOrder = async ({ status }: { status: number }) =>
+    listOf(status === 1 ? orders : []);
+  const methods = { ...shop, createEcomOrder, getListEcomOrder };
+  await openScreen(Payment, methods, order);
+  await press('button', 'Purchase');
+  await act(async () => {});
+  expect(alert.mock.lastCall?.[1]).toMatch('not clear whether the order was placed');
+
+  screen.unmount();
+  await openScreen(Payment, methods, { buyNowItem: [lineOf(vitamin, box as never, 3)] });
+  await press('button', 'Purchase');
+  await act(async () => {});
+  expect(alert.mock.lastCall?.[1]).toMatch(/^You ordered 2 Hộp Vitamin at .* order #DH1/);
+  expect(createEcomOrder).toHaveBeenCalledTimes(1);
 });

@@ -10,9 +10,14 @@ import { methodName } from './paymentMethods';
 export const tellPlaced = ({ order_code: code }: EcomOrder) =>
   alert(translate('common.alert'), translate('Market.payment.placed', { code }));
 
-const describe = ({ order_code, created_at, contact_order, payment_method }: EcomOrder) => {
+const describe = (order: EcomOrder) => {
+  const { order_code, order_items, created_at, contact_order, payment_method } = order;
   const receiver = contact_order?.[1];
+  const goods = order_items.map(({ product, variants, qty }) =>
+    [qty, variants?.ecom_unit?.name, product?.name].filter(Boolean).join(' '),
+  );
   return translate('Market.payment.alreadyPlaced', {
+    goods: goods.join(', '),
     code: order_code,
     time: localTime(created_at).format('HH:mm DD/MM'),
     place: postalLine(receiver?.address2, receiver?.address1),
@@ -21,7 +26,7 @@ const describe = ({ order_code, created_at, contact_order, payment_method }: Eco
 };
 
 /**
- * Asks whether to order the same goods again. The earlier order has arrived, but its answer was
+ * Asks whether to order some of the goods again. The earlier order has arrived, but its answer was
  * lost.
  */
 export const wantsAnother = (former: EcomOrder) =>

@@ -1,4 +1,4 @@
-import type { EcomProduct, EcomVariant } from '../../../api/records/market';
+import type { EcomOrder, EcomProduct, EcomVariant } from '../../../api/records/market';
 import type { Dong, Id } from '../../../api/records/values';
 import { JsonString } from '../../../utils/text';
 import { type CartLine, hasEnough } from '../records';
@@ -50,6 +50,17 @@ export const changeQuantity = (lines: CartLine[], id: Id, change: (quantity: num
 
 export const removeLines = (lines: CartLine[], ids: Id[]) =>
   lines.filter((line) => !ids.includes(idOf(line)));
+
+/** As many units of the lines as an order holds */
+export const linesIn = ({ order_items: items }: EcomOrder, lines: CartLine[]) =>
+  lines.flatMap((line) => {
+    const item = items.find(
+      ({ product, variants }) =>
+        product?.slug === line.product.slug &&
+        variants.ecom_unit?.name === line.cart.variant.ecom_unit?.name,
+    );
+    return item ? [withCart(line, { quantity: item.qty })] : [];
+  });
 
 /** What is left when some lines were ordered: units that the doctor has added meanwhile stay. */
 export const withoutOrdered = (lines: CartLine[], ordered: CartLine[]) =>

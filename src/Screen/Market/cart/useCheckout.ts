@@ -19,7 +19,7 @@ import { useSupplier } from '../useSupplier';
 import { cart } from './cart';
 import { obstacleIn, orderBodyOf } from './checkout';
 import { tellPlaced, wantsAnother } from './formerOrder';
-import { isSameOffer, sumOf, withoutOrdered } from './lines';
+import { isSameOffer, linesIn, sumOf, withoutOrdered } from './lines';
 import { useCurrentLines } from './queries';
 import { useOrderedLines } from './useOrderedLines';
 import { NotSent, usePlaceOrder } from './usePlaceOrder';
@@ -86,16 +86,17 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   /**
    * Opens the placed order. Resolves with whether the doctor was still at the checkout to see it.
    */
-  const open = async ({ id, order_code }: EcomOrder) => {
+  const open = async (order: EcomOrder, ordered = lines, settle = forget) => {
+    const { id, order_code } = order;
     void reloadOrders();
     // The order has been placed, so it opens even if the cart can't be changed.
-    if (!boughtNow) await cart.change((all) => withoutOrdered(all, lines)).catch(() => {});
+    if (!boughtNow) await cart.change((all) => withoutOrdered(all, ordered)).catch(() => {});
     let isSeen = false;
     leave(() => {
       isSeen = screen.isInFront();
       screen.replace('OderDetail', { orderId: id, orderCode: order_code });
     });
-    if (isSeen) await forget().catch(() => {});
+    if (isSeen) await settle().catch(() => {});
     return isSeen;
   };
 
@@ -107,8 +108,14 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   const send = async (): Promise<void> => {
     try {
       const former = await findFormer();
-      if (former && !(await wantsAnother(former))) return void (await open(former));
-      if (former) await forget();
+      if (former) {
+        const { order } = former;
+        if (!(await wantsAnother(order)))
+          return void (await open(order, linesIn(order, lines), former.forget));
+        await former.forget();
+        // There may be another one.
+        return await send();
+      }
       if (!(await mayBeOrdered())) return;
     } catch (failure) {
       return tellFailure(failure);

@@ -50,9 +50,13 @@ export class NotSent extends Error {
  */
 const inTurn = taskQueue();
 
+/** Call this when the doctor has seen the result of the order. */
+const forget = (wish: string) =>
+  changeUnsettled(({ orders: { [wish]: _, ...orders }, ...now }) => ({ ...now, orders }));
+
 /**
- * Places an order. If the answer was lost, `findFormer` finds the order that may have arrived when
- * the doctor orders the same goods again.
+ * Places an order. If the answer to an earlier one was lost, `findFormer` finds it when the doctor
+ * orders any of its products again: he may have put one more into the cart since.
  */
 export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => EcomOrderBody) => {
   const goods = lines.map(({ product, cart: { variant, quantity } }) =>
@@ -60,16 +64,26 @@ export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => E
   );
   const wish = JSON.stringify([supplierId, ...goods.sort()]);
 
-  const findFormer = async () => {
-    const newestBefore = (await readUnsettled()).orders[wish];
-    if (newestBefore === undefined) return undefined;
-    const later = (await newestOrders(supplierId)).filter(({ id }) => id > newestBefore);
-    return later.find(isFor(goods));
-  };
+  /** The orders without an answer that share a product with this one */
+  const unsettled = async () =>
+    Object.entries((await readUnsettled()).orders).flatMap(([key, newestBefore]) => {
+      const [supplier, ...wanted]: [Id, ...string[]] = JSON.parse(key);
+      const isShared = lines.some(({ product: { slug } }) =>
+        wanted.some((one) => one.startsWith(`${slug} `)),
+      );
+      return supplier === supplierId && isShared ? [{ key, newestBefore, wanted }] : [];
+    });
 
-  /** Call this when the doctor has seen the result of the order. */
-  const forget = () =>
-    changeUnsettled(({ orders: { [wish]: _, ...orders }, ...now }) => ({ ...now, orders }));
+  const findFormer = async () => {
+    const wishes = await unsettled();
+    if (wishes.length === 0) return undefined;
+    const placed = await newestOrders(supplierId);
+    for (const { key, newestBefore, wanted } of wishes) {
+      const order = placed.filter(({ id }) => id > newestBefore).find(isFor(wanted));
+      if (order) return { order, forget: () => forget(key) };
+    }
+    return undefined;
+  };
 
   const remember = async () => {
     // An earlier order of the same goods whose result is still unknown keeps its entry.
@@ -90,7 +104,7 @@ export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => E
       if (!order?.id) throw new Error('The shop answered without an order');
       return order;
     } catch (failure) {
-      if (!mayHaveArrived(failure)) await forget();
+      if (!mayHaveArrived(failure)) await forget(wish);
       throw failure;
     }
   };
@@ -98,9 +112,10 @@ export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => E
   return {
     findFormer: () => inTurn(findFormer),
     /**
-     * Resolves with nothing if another checkout has ordered the same goods since `findFormer` looked.
+     * Resolves with nothing if another checkout has ordered one of the products since `findFormer`
+     * looked.
      */
     placeOrder: () => inTurn(place),
-    forget,
+    forget: () => forget(wish),
   };
 };
