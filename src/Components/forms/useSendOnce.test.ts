@@ -8,7 +8,7 @@ import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
 import { useSendOnce } from './useSendOnce';
 
 jest.mock('../../utils/askToSendBoth');
-const wantsBoth = jest.mocked(askToSendBoth);
+const choose = jest.mocked(askToSendBoth);
 
 const lost = { message: NETWORK_ERROR };
 const refused = { response: { status: 422 } };
@@ -19,6 +19,11 @@ const send = jest.fn(async (text: string, _since: Date) => stored.push(text));
 const find = jest.fn(async (text: string) => stored.indexOf(text) + 1 || undefined);
 const edit = jest.fn(async (place: number, text: string) => {
   stored[place - 1] = text;
+});
+const withdraw = jest.fn(async (place: number) => {
+  stored[place - 1] = '';
+  // He had taken it back already, and only the answer was lost.
+  throw { response: { status: 404 } };
 });
 const loseAnswer = (text: string) =>
   send.mockImplementationOnce(async () => {
@@ -83,24 +88,26 @@ it('changes what has arrived, and sends nothing while nobody can tell whether it
   await expect(type('anonymous')).rejects.toBe(lost);
   await type('named after all');
   expect(stored).toEqual(['named after all']);
-  expect(wantsBoth).not.toHaveBeenCalled();
+  expect(choose).not.toHaveBeenCalled();
   await type('next');
   expect(stored).toEqual(['named after all', 'next']);
 });
 
-it.each<[string, Options, boolean, string[]]>([
-  ['can’t be changed, and is enough', {}, false, ['first']],
-  ['can’t be changed, and isn’t enough', {}, true, ['first', 'second']],
-  ['can’t be changed like this', { edit, canEdit: () => false }, false, ['first']],
-  ['is one of many, and gives way', { edit, isForMany: true }, false, ['second']],
-  ['is one of many, and stays', { edit, isForMany: true }, true, ['first', 'second']],
-])('asks when the first one %s', async (_, options, both, left) => {
+it.each<[string, Options, 'replace' | 'keep' | 'both', string[]]>([
+  ['can’t be changed, and is enough', {}, 'keep', ['first']],
+  ['can’t be changed, and isn’t enough', {}, 'both', ['first', 'second']],
+  ['can’t be changed like this', { edit, canEdit: () => false }, 'keep', ['first']],
+  ['can only be taken back', { edit, canEdit: () => false, withdraw }, 'replace', ['', 'second']],
+  ['is one of many, and gives way', { edit, isForMany: true }, 'replace', ['second']],
+  ['is one of many, and stays', { edit, isForMany: true }, 'both', ['first', 'second']],
+])('asks when the first one %s', async (_, options, answer, left) => {
   const { type } = open(options);
   loseAnswer('first');
   await expect(type('first')).rejects.toBe(lost);
-  wantsBoth.mockResolvedValueOnce(both);
+  choose.mockResolvedValueOnce(answer);
   await type('second');
-  expect(wantsBoth).toHaveBeenCalledWith(!!options.isForMany);
+  const canReplace = !!options.isForMany || !!options.withdraw;
+  expect(choose).toHaveBeenCalledWith({ first: 'first', canReplace, canAdd: true });
   expect(stored).toEqual(left);
 });
 

@@ -1,3 +1,4 @@
+import { unlessGone } from '../../api/deletion';
 import { mayHaveArrived } from '../../api/lostAnswers';
 import type { RequestFailure } from '../../api/records/reply';
 import { useKept } from '../../session/useKept';
@@ -21,6 +22,12 @@ type Options<Thing, Stored> = {
   edit?: (stored: NonNullable<Stored>, thing: Thing) => Promise<unknown>;
   /** Whether `edit` can make this change; by default it can make all. */
   canEdit?: (former: Thing, thing: Thing) => boolean;
+  /** Takes back what can't be edited, so that the new thing takes its place. */
+  withdraw?: (stored: NonNullable<Stored>) => Promise<unknown>;
+  /** Whether the new thing can stand beside the former; by default it always can. */
+  canAdd?: (former: Thing, thing: Thing) => boolean;
+  /** How the doctor recognises what has arrived. A text speaks for itself. */
+  describe?: (thing: Thing) => string;
   /**
    * The form stays open for the next thing (a chat, a list of entries), so changed text may be a
    * new one: ask the doctor.
@@ -41,7 +48,8 @@ type Sent<Thing, Stored> = {
  * again. While the server can't be asked, nothing is sent.
  */
 export const useSendOnce = <Thing, Stored>(options: Options<Thing, Stored>) => {
-  const { draft, send, find, edit, canEdit = () => true, isForMany = false } = options;
+  const { draft, send, find, edit, withdraw, isForMany = false } = options;
+  const { canEdit = () => true, canAdd = () => true, describe } = options;
   const unanswered = useKept<Sent<Thing, Stored>>(`${draft}/sent`);
   const remember = unanswered.write;
 
@@ -55,8 +63,20 @@ export const useSendOnce = <Thing, Stored>(options: Options<Thing, Stored>) => {
     if (!stored || !(isChanged || former.stored)) return stored;
     // An edit that got no answer is made again.
     const change = edit && (!isChanged || canEdit(former.thing, thing)) ? edit : undefined;
-    if (isChanged && (isForMany || !change) && (await askToSendBoth(!!change))) return undefined;
-    if (!change) return stored;
+    const answer =
+      isChanged && (isForMany || !change)
+        ? await askToSendBoth({
+            first: typeof former.thing === 'string' ? former.thing : describe?.(former.thing),
+            canReplace: !!(change ?? withdraw),
+            canAdd: canAdd(former.thing, thing),
+          })
+        : 'replace';
+    if (answer === 'both') return undefined;
+    if (answer === 'keep') return stored;
+    if (!change) {
+      await withdraw?.(stored).catch(unlessGone);
+      return undefined;
+    }
     // The answer to this edit may get lost as well, and then `find` with the old text would no
     // longer find it.
     remember({ ...former, thing, stored });

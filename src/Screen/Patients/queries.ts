@@ -32,6 +32,7 @@ export const useAddPatient = (draft: string) => {
       typed: patient.name,
     }),
     find: findAdded,
+    describe: ({ name }) => name,
   });
   return async (form: PatientForm) => {
     const { added, typed } = await thenReload(

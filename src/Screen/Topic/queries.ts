@@ -144,6 +144,7 @@ export const useCreateTopic = (draft: string) => {
         former.title === title &&
         former.receiverUserId === receiverUserId &&
         former.person_disease_id === person_disease_id,
+      describe: ({ title, content }) => title || content,
     }),
   });
 };

@@ -83,6 +83,7 @@ export const useSendPlan = (draft: string) => {
     },
     edit: ({ id }, body) => send({ ...body, id }),
     canEdit: (former) => isOpenTo(doctorId, former),
+    describe: ({ diseases_name = '' }) => diseases_name,
   });
   return (plan: SentPlan) =>
     plan.id

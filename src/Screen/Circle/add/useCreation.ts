@@ -56,6 +56,7 @@ const useCreateOnce = () => {
     edit: ({ id }, { name, description }) =>
       backEnd().updateCircle(id, { name, description, is_private: 0 }),
     canEdit: (former, { type }) => former.type === type,
+    describe: ({ name }) => name,
   });
 };
 

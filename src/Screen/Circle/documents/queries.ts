@@ -1,4 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
+import { unlessGone } from '../../../api/deletion';
 import { isStoredSince, mayHaveArrived } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type {
@@ -63,7 +64,7 @@ export const addFile = async (place: Place, file: StoredFile, mayBeThere: boolea
 /** Removes the file if an earlier try has added it after all. */
 export const withdrawFile = async (place: Place, file: StoredFile) => {
   const added = await findStored(place, file);
-  if (added) await backEnd().deleteDocumentCircle(added.id, {});
+  if (added) await backEnd().deleteDocumentCircle(added.id, {}).catch(unlessGone);
 };
 
 /** Names the drafts of what is added to this folder. */
@@ -74,6 +75,7 @@ export const useAddLink = (place: Place) => {
   const userId = useSession()?.userID;
   return useSendOnce<{ name: string; url: string }, CircleAttachment>({
     draft: `new link in ${placeName(place)}`,
+    describe: ({ name, url }) => name || url,
     send: (link) =>
       backEnd().uploadLinkDocumentCircle({
         circle_id: place.circleId,

@@ -84,6 +84,7 @@ export const useSendComment = (post: Post, { replyTo, edited, draft }: Target) =
     edit: ({ id }, comment) => change(id, comment),
     canEdit: (former, comment) => former.parent_id === comment.parent_id,
     isForMany: true,
+    describe: ({ content }) => content,
   });
 
   /** The comment may have been changed in another tab. Older ones aren't on the page that is read. */

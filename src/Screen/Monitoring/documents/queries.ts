@@ -51,6 +51,7 @@ export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
 
   const uploadOnce = useSendOnce<{ name: string; file: FilePart }, unknown>({
     draft,
+    describe: ({ name }) => name,
     send: async ({ name, file }) => {
       const personId = await patientOf(plan);
       const form = await formDataOf([

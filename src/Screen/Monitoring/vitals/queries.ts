@@ -85,6 +85,7 @@ export const useAddReading = (personId: GivenId, draft: string) => {
       const values = [{ code, value, created_at: measuredAt(day, since) }];
       return backEnd().updatePersonStatValues(personId, { values });
     },
+    describe: ({ value }) => value,
     find: async (reading, since) => {
       const { code, day } = reading;
       const [, date = ''] = measuredAt(day, since).split(' ');

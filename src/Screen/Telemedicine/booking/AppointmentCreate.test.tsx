@@ -46,6 +46,7 @@ const getTimeslots = jest.fn(async (room: number) =>
 const createAppoinment = jest.fn();
 const createRoomCall = jest.fn();
 const updateAppoinment = jest.fn();
+const deleteAppoinment = jest.fn(async () => envelope(null));
 /** The server's list */
 let upcoming: object[] = [];
 
@@ -65,6 +66,7 @@ const open = (params: object = { person_diseases_id: 4, person }) =>
       createAppoinment,
       createRoomCall,
       updateAppoinment,
+      deleteAppoinment,
       getWorkspaceAppointmentIncomming: async () => envelope(upcoming),
       getAppointmentDetail: async () => envelope({ id: 6100, method: 1, clinic_id: 301, person }),
     },
@@ -218,14 +220,18 @@ describe('when the answer to a booking was lost', () => {
     expect(openRoute()).toBe('Before');
   });
 
-  it('asks before it leaves a visit at the clinic that is to be online now', async () => {
+  it.each([
+    ['Keep the first', 0],
+    ['Replace the first', 1],
+  ])('says which visit stands where it is to be online now: %s', async (answer, replaced) => {
     await bookUnanswered();
     await chooseOnline();
-    answers.push('Keep the first');
+    answers.push(answer);
     await schedule();
-    expect(alerts().at(-1)).toContain('arrived');
-    expect(createAppoinment).toHaveBeenCalledTimes(1);
-    expect(createRoomCall).not.toHaveBeenCalled();
+    expect(alerts().at(-1)).toMatch(/arrived.*\n“Hoa, 09:00 - 05\/03\/2030, .*”/);
+    expect(deleteAppoinment.mock.calls).toEqual(replaced ? [[6100]] : []);
+    expect(createAppoinment).toHaveBeenCalledTimes(1 + replaced);
+    expect(createRoomCall).toHaveBeenCalledTimes(replaced);
   });
 });
 

@@ -8,15 +8,17 @@ import { reload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
+import { translate } from '../../../i18n/i18n';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { localTime } from '../../../utils/dates';
 import { APPOINTMENT, reloadUpcoming, upcomingAppointments } from '../queries';
-import { ONLINE } from '../records';
+import { ONLINE, timeLine } from '../records';
 import {
   type BookedPerson,
   type Booking,
   bookingBodyOf,
+  isSameSlot,
   type Place,
   type Rescheduling,
   rescheduleBodyOf,
@@ -105,6 +107,10 @@ export const useCreateAppointment = (carePlanId: Id, draft: string) => {
       await backEnd().updateAppoinment(id, body);
     },
     canEdit: canMove,
+    withdraw: ({ id }) => backEnd().deleteAppoinment(id),
+    canAdd: (former, { slot }) => !isSameSlot(former.slot, slot),
+    describe: ({ person, slot, method }) =>
+      [person.name, timeLine(slot), translate(method.label)].join(', '),
   });
   return useMutation({
     mutationFn: bookOnce,

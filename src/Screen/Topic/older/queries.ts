@@ -98,6 +98,8 @@ const useIsJustSent = () => {
 const hasSameFiles = (one: Message, other: Message) =>
   one.files.map(attachmentKey).join() === other.files.map(attachmentKey).join();
 
+const wordsOf = ({ content }: Message) => typedText(content) ?? '';
+
 const textOnly = ({ content }: Message) => formDataOf(messageParts({ content, files: [] }));
 
 /** Resolves when the thread has been reloaded with the new comment. */
@@ -116,6 +118,7 @@ export const usePostDoctorTopicComment = (topicId: GivenId | undefined) => {
     },
     edit: async ({ id }, message) => backEnd().updateComment(id, await textOnly(message)),
     canEdit: hasSameFiles,
+    describe: wordsOf,
     isForMany: true,
   });
   return useMutation({
@@ -155,6 +158,7 @@ const useCreateOnce = (draft: string) => {
     },
     edit: async ({ id }, message) => backEnd().updateTopic(id, await textOnly(message)),
     canEdit: (former, message) => former.planId === message.planId && hasSameFiles(former, message),
+    describe: wordsOf,
   });
 };
 
@@ -188,6 +192,7 @@ const useEditOnce = ({ id = 0, isComment }: TopicCreateParams, draft: string) =>
     },
     edit: async (_, message) => save(await textOnly(message)),
     canEdit: hasSameFiles,
+    describe: wordsOf,
   });
 };
 
