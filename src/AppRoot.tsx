@@ -9,6 +9,7 @@ import { KeyboardHost } from './Components/frame/KeyboardHost';
 import { NoNetwork } from './Components/frame/NoNetwork';
 import { NoticeStrip } from './Components/frame/NoticeStrip';
 import { ToastHost } from './Components/frame/ToastHost';
+import { languageReady } from './i18n/i18n';
 import { RootNavigator } from './navigator/RootNavigator';
 import { CallStrip } from './Screen/Calls/CallStrip';
 import { VoiceCalls } from './Screen/Calls/VoiceCalls';
@@ -47,7 +48,7 @@ const App = () => {
 /** The app starts once the stored slices are back, so that its first steps know who is signed in. */
 export const AppRoot = () => (
   <Provider store={store}>
-    <PersistGate persistor={persistor}>
+    <PersistGate persistor={persistor} onBeforeLift={async () => void (await languageReady)}>
       <KeyboardHost>
         <App />
       </KeyboardHost>

@@ -12,14 +12,23 @@ const readLanguage = async (): Promise<LanguageCode> => {
   return codes.find((code) => code === stored) ?? 'vi';
 };
 
-export const languageDetector: LanguageDetectorAsyncModule = {
+export const detectWith = (
+  load: (code: LanguageCode) => Promise<void>,
+): LanguageDetectorAsyncModule => ({
   type: 'languageDetector',
   async: true,
   init() {},
-  detect: readLanguage,
+  async detect() {
+    const code = await readLanguage();
+    // Better in Vietnamese than without words
+    return load(code).then(
+      () => code,
+      () => 'vi',
+    );
+  },
   /** Called whenever a language is set, also with the one found at the start. */
   cacheUserLanguage: (code) => {
     setPageLanguage(code);
     AsyncStorage.setItem(LANGUAGE.KEY, code).catch(() => {});
   },
-};
+});

@@ -1,5 +1,5 @@
 /// <reference types="expo/types/metro-require" />
-import unicodeRanges from '@fontsource/inter/unicode.json';
+import unicodeRanges from '@fontsource-variable/inter/unicode.json';
 import { FontPicker } from './FontPicker';
 
 const { Inter, Inter_Variable, bold, normal } = FontPicker;
@@ -20,19 +20,24 @@ const families = {
 const subsets = ['latin', 'latin-ext', 'vietnamese'] as const;
 
 const files = require.context(
-  '../../node_modules/@fontsource/inter/files',
+  '../../node_modules/@fontsource-variable/inter/files',
   false,
-  /inter-(latin|latin-ext|vietnamese)-\d00-normal\.woff2$/,
+  /inter-(latin|latin-ext|vietnamese)-wght-normal\.woff2$/,
 );
 
-const rules = Object.entries(families).flatMap(([weight, family]) =>
-  subsets.map((subset) => {
-    const file = files<string>(`./inter-${subset}-${weight}-normal.woff2`);
-    const face = `src: url(${file}) format('woff2'); unicode-range: ${unicodeRanges[subset]}; font-display: swap;`;
-    return `@font-face { font-family: '${family}'; ${face} }
-@font-face { font-family: '${Inter_Variable}'; font-weight: ${weight}; ${face} }`;
-  }),
-);
+/** Each file holds all weights; a face draws its text in the one that it names. */
+const rules = subsets.flatMap((subset) => {
+  const file = files<string>(`./inter-${subset}-wght-normal.woff2`);
+  const face = `src: url(${file}) format('woff2'); unicode-range: ${unicodeRanges[subset]}; font-display: swap;`;
+  const ofWeights = Object.entries(families).map(
+    ([weight, family]) =>
+      `@font-face { font-family: '${family}'; font-weight: ${weight}; ${face} }`,
+  );
+  return [
+    ...ofWeights,
+    `@font-face { font-family: '${Inter_Variable}'; font-weight: 100 900; ${face} }`,
+  ];
+});
 
 const sheet = document.createElement('style');
 sheet.textContent = rules.join('\n');

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { showNetworkToast } from '../../api/BaseRequest';
 import { Images } from '../../Image/Images';
 import { changeLanguage } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
@@ -55,7 +56,7 @@ export const LanguagePicker = ({ tx, isOpen, onToggle, children, hasArrow, style
               aria-checked={language === current}
               onPress={() => {
                 onToggle(false);
-                changeLanguage(language.code);
+                changeLanguage(language.code).catch(showNetworkToast);
               }}
               style={({ pressed }) => [
                 styles.choice,

@@ -1,0 +1,11 @@
+import vi from './vi.json';
+
+/** What the app begins with: a browser fetches another language when it is chosen. */
+export const texts = { vi };
+
+const others: Record<string, () => Promise<{ default: object }>> = {
+  en: () => import('./en.json'),
+  fr: () => import('./fr.json'),
+};
+
+export const loadTexts = async (code: string) => (await others[code]?.())?.default;
