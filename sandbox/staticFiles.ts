@@ -1,13 +1,8 @@
 import { createHash } from 'node:crypto';
-import { readFile, rename, writeFile } from 'node:fs/promises';
+import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
-import { promisify } from 'node:util';
-import { brotliCompress, constants } from 'node:zlib';
 import { decoded } from './router.ts';
-
-const compress = promisify(brotliCompress);
-const options = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css',
@@ -37,35 +32,18 @@ const TYPES: Record<string, string> = {
 export const typeOf = (path: string) =>
   TYPES[extname(path).toLowerCase()] ?? 'application/octet-stream';
 
-const COMPRESSED = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf', '.wasm']);
 const HASHED_NAME = /[.-][0-9a-f]{32}\./;
-
-/** Takes seconds for the whole app, so the next server finds it done; a hashed name never changes. */
-const pack = async (path: string, content: Buffer) => {
-  if (!HASHED_NAME.test(path)) return compress(content, options);
-  const stored = `${path}.br`;
-  try {
-    return await readFile(stored);
-  } catch {
-    const packed = await compress(content, options);
-    const unfinished = `${stored}.${process.pid}`;
-    await writeFile(unfinished, packed)
-      .then(() => rename(unfinished, stored))
-      .catch(() => {});
-    return packed;
-  }
-};
 
 type StoredFile = { content: Buffer; packed?: Buffer; etag: string };
 
-/** Serves the files below `folder`; each is read and compressed once. */
+/** Serves the files below `folder`, with the packed copy if there is one; each is read once. */
 export const createFileServer = (folder: string) => {
   const files = new Map<string, Promise<StoredFile | undefined>>();
 
   const load = async (path: string): Promise<StoredFile | undefined> => {
     try {
       const content = await readFile(path);
-      const packed = COMPRESSED.has(extname(path)) ? await pack(path, content) : undefined;
+      const packed = await readFile(`${path}.br`).catch(() => undefined);
       const etag = `"${createHash('sha256').update(content).digest('hex').slice(0, 16)}"`;
       return { content, packed, etag };
     } catch {

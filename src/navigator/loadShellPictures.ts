@@ -16,7 +16,7 @@ const inHeaders = [
 ];
 
 /**
- * The pictures of tabs and headers. A browser would ask for each when it is first drawn: a pressed tab
+ * The pictures of tabs and headers, and of a screen without a network. A browser would ask for each when it is first drawn: a pressed tab
  * would lose its icon for a moment, and without a network nobody would see the way back.
  */
 export const loadShellPictures = () => {
@@ -24,5 +24,5 @@ export const loadShellPictures = () => {
     Images[icon],
     Images[iconActive],
   ]);
-  return whenIdle(() => loadAhead([...inTabs, ...inHeaders]));
+  return whenIdle(() => loadAhead([...inTabs, ...inHeaders, Images.NO_WIFI]));
 };

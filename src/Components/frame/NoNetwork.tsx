@@ -9,14 +9,14 @@ import { whenIdle } from '../../utils/whenIdle';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
-/** Once there is no connection, the pictures that say so can't be had any more. */
-const loadPictures = () => whenIdle(() => loadAhead([Images.NO_NETWORK, Images.NO_WIFI]));
+/** Once there is no connection, the picture that says so can't be had any more. */
+const loadPicture = () => whenIdle(() => loadAhead([Images.NO_NETWORK]));
 
 /** Stands above the screens while the phone has no connection. */
 export const NoNetwork = () => {
   const hasNetwork = useHasNetwork();
   const insets = useSafeAreaInsets();
-  useEffect(loadPictures, []);
+  useEffect(loadPicture, []);
   if (hasNetwork) return null;
   return (
     <View role="alert" style={[styles.strip, { paddingTop: insets.top + 9 }]}>

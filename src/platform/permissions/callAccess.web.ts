@@ -1,0 +1,28 @@
+import type { Access } from './callAccess';
+import { openDevices } from './openDevices';
+
+/** Firefox doesn't know the microphone by this name and asks when it is opened. */
+const known = () =>
+  navigator.permissions.query({ name: 'microphone' }).then(
+    ({ state }) => state,
+    () => 'prompt',
+  );
+
+let question: Promise<Access> | undefined;
+
+/** What a browser has to allow for a call: the microphone alone. */
+export const callAccess: typeof import('./callAccess').callAccess = {
+  async microphone(mayAsk = true) {
+    const state = await known();
+    if (state === 'granted') return 'granted';
+    if (state === 'denied') return 'blocked';
+    if (!mayAsk) return 'denied';
+    question ??= openDevices({ audio: true }).finally(() => {
+      question = undefined;
+    });
+    return question;
+  },
+  phone: async () => 'unavailable',
+  isOverlayPermissionGranted: async () => true,
+  requestPermissionOverlay() {},
+};
