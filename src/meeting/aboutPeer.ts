@@ -3,7 +3,7 @@ import { JsonString } from '../utils/text';
 import type { RoomAccess } from './useRoom';
 
 /** What everybody in a room tells of himself */
-type About = { userID?: number; avatar?: string; isHandRaised?: boolean; isBRBOn?: boolean };
+type About = { avatar?: string; isHandRaised?: boolean; isBRBOn?: boolean };
 
 export const aboutOf = (peer?: Pick<Peer, 'metadata'>) => JsonString<About>(peer?.metadata) ?? {};
 
