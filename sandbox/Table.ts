@@ -17,6 +17,10 @@ export class Table<Row extends { id: number }> {
     return [...this.records.values()];
   }
 
+  get size() {
+    return this.records.size;
+  }
+
   byId(id: number | string | null | undefined) {
     return this.records.get(Number(id));
   }

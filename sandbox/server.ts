@@ -1,4 +1,5 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { flushCompileCache } from 'node:module';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { Server } from 'socket.io';
@@ -164,4 +165,6 @@ server.listen(port, process.env.HOST || 'localhost', () => {
   console.log(`http://localhost:${address.port}  ${names.join(', ')} (password ${PASSWORD})`);
   // What comes over a socket may be anything, and must not end it for all others.
   process.on('uncaughtException', (failure) => console.error('Went on after', failure));
+  // Tests stop it by force, when Node.js wouldn't keep what it has compiled for the next start.
+  flushCompileCache();
 });

@@ -33,13 +33,13 @@ const into = (circle_id: number, folder_id = 0) => {
     folder: (name: string, by: number, daysAgo: number) =>
       folders.add({ ...entry(name, daysAgo), created_by: by }).id,
     file: (about: About, content: Content) => {
-      const seconds = Math.round(at(-about[2]).getTime() / 1000) + files.rows.length;
+      const seconds = Math.round(at(-about[2]).getTime() / 1000) + files.size;
       const key = `${FOLDER}/${circle_id}/${seconds}_${about[0]}`;
       add(about, { type: 1, file_name: addFile(key, content) });
     },
     link: (about: About, url: string) => add(about, { type: 2, url }),
     study: (about: About, status: number, accession: string) =>
-      add(about, { type: 1, pac: { id: 9700 + files.rows.length, status, accession } }),
+      add(about, { type: 1, pac: { id: 9700 + files.size, status, accession } }),
   };
 };
 

@@ -1,5 +1,4 @@
 import { buffer } from 'node:stream/consumers';
-import PDFDocument from 'pdfkit';
 import { INTER } from './drawings.ts';
 
 const MARGIN = 56;
@@ -11,7 +10,8 @@ const LOOKS = {
 /** Makes a PDF of paragraphs; those that begin with "# " are headings. */
 export const pdfOf =
   (...paragraphs: string[]) =>
-  () => {
+  async () => {
+    const { default: PDFDocument } = await import('pdfkit');
     const paper = new PDFDocument({ size: 'A4', margin: MARGIN, font: INTER.regular });
     for (const paragraph of paragraphs) {
       const { size, colour } = LOOKS[paragraph.startsWith('# ') ? 'title' : 'text'];

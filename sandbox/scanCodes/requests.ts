@@ -1,7 +1,4 @@
 import { Resvg } from '@resvg/resvg-js';
-import { createElement } from 'react';
-import { renderToStaticMarkup } from 'react-dom/server';
-import QRCode from 'react-qr-code';
 import { type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
 import { guardedPlan } from '../carePlans/samples.ts';
 import { asPage, type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
@@ -31,7 +28,10 @@ const ask = (plan: PlanRecord, doctor_id: number) => {
 };
 
 /** A picture with a margin, without which no camera finds the code. */
-const draw = (value: string) => {
+const draw = async (value: string) => {
+  const { createElement } = await import('react');
+  const { renderToStaticMarkup } = await import('react-dom/server');
+  const { default: QRCode } = await import('react-qr-code');
   const code = renderToStaticMarkup(createElement(QRCode, { value, size: 400 }));
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="480" height="480">
     <rect width="480" height="480" fill="#FFF"/>
@@ -71,9 +71,9 @@ export const scanCodeRequests: Requests = {
   },
 
   'GET sandbox/codes': open(() => asPage(page())),
-  'GET sandbox/codes/:name': open(({ params }) => {
+  'GET sandbox/codes/:name': open(async ({ params }) => {
     const code = codes[params.name ?? ''];
     if (!code) throw refusal(404, { message: `No code ${params.name}` });
-    return new Reply(200, draw(code.text), { 'Content-Type': 'image/png' });
+    return new Reply(200, await draw(code.text), { 'Content-Type': 'image/png' });
   }),
 };
