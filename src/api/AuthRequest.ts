@@ -7,6 +7,7 @@ import { chatLookupEndpoints } from './endpoints/chatLookups';
 import { circleEndpoints } from './endpoints/circles';
 import { clinicalReferenceEndpoints } from './endpoints/clinicalReference';
 import { conferenceEndpoints } from './endpoints/conferences';
+import { contractOnlyEndpoints } from './endpoints/contractOnly';
 import { deviceEndpoints } from './endpoints/devices';
 import { forumEndpoints } from './endpoints/forum';
 import { liveStreamEndpoints } from './endpoints/liveStreams';
@@ -35,4 +36,4 @@ const HospitalRequests = bedEndpoints(medicalRecordEndpoints(CircleRequests));
 const ReferenceRequests = clinicalReferenceEndpoints(marketEndpoints(HospitalRequests));
 
 /** One method per operation of the REST back end, a file for each family. */
-export class AuthRequest extends ReferenceRequests {}
+export class AuthRequest extends contractOnlyEndpoints(ReferenceRequests) {}

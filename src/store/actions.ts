@@ -20,7 +20,6 @@ export const setAwsToken = (param: SecondBackEndTokens | null) => ({
   type: ActionTypes.AWS_TOKEN,
   param,
 });
-export const setLanguage = (param: string) => ({ type: ActionTypes.SET_LANGUAGE, param });
 export const setEcomSupplier = (param: Supplier | null) => ({
   type: ActionTypes.ECOM_SUPPLIER,
   param,
@@ -69,28 +68,11 @@ export const setWorkspaceConfig = (param: boolean) => ({
   type: ActionTypes.SET_WORKSPACE_CONFIG,
   param,
 });
-export const setFirstLoading = (param?: number) => ({
-  type: ActionTypes.SET_FIRST_LOADING,
-  param,
-});
-export const resetFirstLoading = () => ({ type: ActionTypes.RESET_FIRST_LOADING });
 
 // What is on the screen
 export const setLoading = (param: boolean) => ({ type: ActionTypes.SET_LOADING, param });
 export const setResetHeaderCustom = () => ({ type: ActionTypes.RESET_HEADER_CUSTOM });
 export const setTabStack = (param: string) => ({ type: ActionTypes.TAB_STACK, param });
-export const setExspandView = (param: number) => ({ type: ActionTypes.IS_EXSPAND_VIEW, param });
-export const SetCurrentTab = (param: string) => ({ type: ActionTypes.SET_CURRENT_TAB, param });
-
-// The patient and the medical record in view
-export const setDataInfo = (param: Record<string, unknown>) => ({
-  type: ActionTypes.DATA_INFO,
-  param,
-});
-export const setEMRInfo = (param: Record<string, unknown>) => ({
-  type: ActionTypes.UPDATE_PATIENT_INFO,
-  param,
-});
 
 // Chat, calls and meetings
 export const SetConversationCache = (value: unknown) => ({
@@ -135,5 +117,23 @@ export const setEthreeTokenAction = (param?: string | null) => ({
 });
 export const setEthreeCurrentGroupAction = (param: EthreeGroupState) => ({
   type: ActionTypes.SET_ETHREE_CURRENT_GROUP,
+  param,
+});
+
+// For the contract alone: nothing in the app dispatches these
+export const setLanguage = (param: string) => ({ type: ActionTypes.SET_LANGUAGE, param });
+export const setFirstLoading = (param?: number) => ({
+  type: ActionTypes.SET_FIRST_LOADING,
+  param,
+});
+export const resetFirstLoading = () => ({ type: ActionTypes.RESET_FIRST_LOADING });
+export const setExspandView = (param: number) => ({ type: ActionTypes.IS_EXSPAND_VIEW, param });
+export const SetCurrentTab = (param: string) => ({ type: ActionTypes.SET_CURRENT_TAB, param });
+export const setDataInfo = (param: Record<string, unknown>) => ({
+  type: ActionTypes.DATA_INFO,
+  param,
+});
+export const setEMRInfo = (param: Record<string, unknown>) => ({
+  type: ActionTypes.UPDATE_PATIENT_INFO,
   param,
 });

@@ -3,6 +3,7 @@ import type { EThree } from '../platform/encryption/EThree';
 import type { EthreeGroupState } from '../platform/encryption/records';
 import { Constant } from '../utils/Constant';
 import { settings } from '../utils/settings';
+import { contractOnlySlices } from './contractOnly';
 import type {
   ChatList,
   DoctorInfo,
@@ -63,24 +64,6 @@ const authStackReducer = slice(
   },
 );
 
-const TabReducer = slice(
-  { tab_stack: '', exspand: 0 },
-  {
-    TAB_STACK: (_, { param }) => ({ tab_stack: param }),
-    IS_EXSPAND_VIEW: (_, { param }) => ({ exspand: param }),
-  },
-);
-
-const WebUrlReducer = slice(
-  { webURL: production.webURL },
-  { SET_WEB_URL: (_, { param }) => ({ webURL: param }) },
-);
-
-const CCConfigReducer = slice(
-  { CCconfig: production.CCconfig },
-  { SET_CC_CONFIG: (_, { param }) => ({ CCconfig: param }) },
-);
-
 const WorkspaceReducer = slice(
   {
     wsID: null as number | null,
@@ -97,32 +80,9 @@ const WorkspaceReducer = slice(
   },
 );
 
-const IsOpenReducer = slice(
-  { isOpen: false },
-  { SET_IS_OPEN: (_, { param }) => ({ isOpen: param }) },
-);
-
-const ShowNewDebugReducer = slice(
-  { showingNewDebug: false },
-  { SHOW_NEW_DEBUG: (_, { param }) => ({ showingNewDebug: param }) },
-);
-
-const InfoReducer = slice(
-  { dataInfo: {} as Record<string, unknown>, emrInfo: {} as Record<string, unknown> },
-  {
-    DATA_INFO: (_, { param }) => ({ dataInfo: param }),
-    UPDATE_PATIENT_INFO: (_, { param }) => ({ emrInfo: param }),
-  },
-);
-
 const FCMTokenReducer = slice(
   { fcm_token: null as string | null },
   { FCM_TOKEN: (_, { param }) => ({ fcm_token: param }) },
-);
-
-const ConversationReducer = slice(
-  { conversationCache: [] as unknown },
-  { CHAT_CONVERSATION: (_, { param }) => ({ conversationCache: JSON.parse(param) }) },
 );
 
 const chatReducer = slice(
@@ -160,8 +120,6 @@ const DoctorInfoReducer = slice(
   },
 );
 
-const ChatModeReducer = slice({ mode: 2 }, { CHAT_MODE: (_, { param }) => ({ mode: param }) });
-
 const EThreeReducer = slice(
   {
     ethree: undefined as EThree | undefined,
@@ -183,22 +141,15 @@ const SettingReducer = slice(
 );
 
 export const rootReducer = combineReducers({
+  ...contractOnlySlices,
   APIReducer,
   authStackReducer,
-  TabReducer,
-  WebUrlReducer,
-  CCConfigReducer,
   WorkspaceReducer,
-  IsOpenReducer,
-  ShowNewDebugReducer,
-  InfoReducer,
   FCMTokenReducer,
-  ConversationReducer,
   chatReducer,
   voiceReducer,
   meetReducer,
   DoctorInfoReducer,
-  ChatModeReducer,
   EThreeReducer,
   SettingReducer,
 });

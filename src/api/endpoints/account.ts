@@ -34,26 +34,6 @@ export const accountEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<Answer<unknown>>('api/auth/visit');
     }
 
-    getNewestVersion() {
-      return this.get<Answer<unknown>>('api/version');
-    }
-
-    getQuestions(params?: Params) {
-      return this.get<Answer<unknown>>('api/auth/questions', params);
-    }
-
-    getUserDetail(userId: number, body?: object) {
-      return this.post<Answer<unknown>>(`api/auth/user/${userId}`, body, undefined, false);
-    }
-
-    getConnectyCubeUser(params?: Params) {
-      return this.get<Answer<unknown>>('api/auth/connecty-user', params);
-    }
-
-    getPatientCCId(personId: number, params?: Params) {
-      return this.get<Answer<unknown>>(`api/auth/persons/${personId}/connecty-user`, params);
-    }
-
     /** `userId` is the bare account id of a caller. */
     getUserName(userId: number | string) {
       return this.get<HttpReply<CallerName>>(path`api/go/getusername/v2/${userId}`);

@@ -20,10 +20,6 @@ import { path } from './path';
 
 export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
   class extends Base {
-    getAppointments(params?: Params) {
-      return this.get<Answer<unknown>>('api/v3/doctor/appointments', params);
-    }
-
     getAppointmentDetail(appointmentId: number | string, params?: Params) {
       return this.get<Answer<Appointment>>(
         path`api/v2/doctor/appointments/${appointmentId}`,
@@ -31,10 +27,6 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
         false,
         false,
       );
-    }
-
-    getDetailAppointment(appointmentId: number, params?: Params) {
-      return this.get<Answer<unknown>>(`api/doctor/appointments/${appointmentId}`, params, false);
     }
 
     createAppoinment(body: AppointmentBody) {
@@ -50,10 +42,6 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
-    deleteAppoinment(appointmentId: number, body?: object) {
-      return this.post<Answer<unknown>>(`api/doctor/appointments/${appointmentId}/delete`, body);
-    }
-
     getWorkspaceAppointmentIncomming(doctorId: number, params: { limit: number; page: number }) {
       return this.get<PagedAnswer<UpcomingAppointment>>(
         `api/go/core/doctor/appointment/upcoming/${doctorId}`,
@@ -65,23 +53,6 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     createRoomCall(body: RoomCallBody) {
       return this.post<Answer<RoomCall>>('api/doctor/room-calls', body, undefined, false);
-    }
-
-    updateRoomInfo(roomCallId: number, body?: object) {
-      return this.post<Answer<unknown>>(
-        `api/doctor/room-calls/${roomCallId}`,
-        body,
-        undefined,
-        false,
-      );
-    }
-
-    ratingCall(roomCallId: number, body?: object) {
-      return this.post<Answer<unknown>>(`api/doctor/room-calls/${roomCallId}/rating`, body);
-    }
-
-    checkUserCallPermission(roomCallId: number, params?: Params) {
-      return this.get<Answer<unknown>>(`api/doctor/room-calls/${roomCallId}`, params, false);
     }
 
     getRoomCode(roomId: string) {
@@ -106,10 +77,6 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
         `api/auth/v1/timeslots/${consultingRoomId}`,
         params,
       );
-    }
-
-    getWorkTime(id: number, params?: Params) {
-      return this.get<Answer<unknown>>(`api/auth/work-time/${id}/show`, params);
     }
 
     getConsultingRoom(params: { clinic_id: number | null; limit: number; page: number }) {

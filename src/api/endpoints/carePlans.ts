@@ -64,17 +64,6 @@ export const carePlanEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
-    getHealthHistories(personDiseaseId: GivenId, params?: PaginatorQuery) {
-      return this.getCareplanHistory(personDiseaseId, params);
-    }
-
-    getCarePlansOfPatient(personId: GivenId, params?: Params) {
-      return this.get<Answer<unknown>>(
-        path`api/go/core/personDisease/listByPersonId/${personId}`,
-        params,
-      );
-    }
-
     getCareplanSign(personDiseaseId: GivenId, params: SeenMark) {
       return this.get<Answer<CareplanSign>>(
         path`api/doctor/person-diseases/${personDiseaseId}/careplan-sign`,
@@ -88,13 +77,6 @@ export const carePlanEndpoints = <Base extends RequestClass>(Base: Base) =>
         body,
         undefined,
         false,
-      );
-    }
-
-    getExplorerResult(personDiseaseId: GivenId, params?: Params) {
-      return this.get<Answer<unknown>>(
-        path`api/doctor/person-diseases/${personDiseaseId}/person-exploration`,
-        params,
       );
     }
 
@@ -112,19 +94,6 @@ export const carePlanEndpoints = <Base extends RequestClass>(Base: Base) =>
     rejectCareteam(careTeamId: number, body?: object) {
       return this.post<Answer<unknown>>(
         path`api/doctor/care-teams/${careTeamId}/reject`,
-        body,
-        undefined,
-        false,
-      );
-    }
-
-    createNewCareTeam(body?: object) {
-      return this.post<Answer<unknown>>('api/doctor/v3/care-teams/create', body, undefined, false);
-    }
-
-    updateCareTeam(careTeamId: number, body?: object) {
-      return this.post<Answer<unknown>>(
-        path`api/doctor/v3/care-teams/${careTeamId}/update`,
         body,
         undefined,
         false,

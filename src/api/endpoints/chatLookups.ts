@@ -21,10 +21,6 @@ export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
       });
     }
 
-    getDirectMsgs(params?: Params) {
-      return this.get<Answer<unknown>>('api/auth/my-direct-conversations', params);
-    }
-
     getChannelsMembers(conversationId: string) {
       return this.get<Answer<Member[]>>(path`api/auth/chat/participants/${conversationId}`);
     }
@@ -46,9 +42,5 @@ export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     postChatDeleteChannel(body: { twillio_channel_id: string }) {
       return this.post<Answer<unknown>>('api/go/getStream/deleteChannel', body);
-    }
-
-    postChatRegisterEncryption(_options: object) {
-      return this.post<Answer<unknown>>('api/go/getStream/registerEncryption');
     }
   };

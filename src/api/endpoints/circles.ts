@@ -106,10 +106,6 @@ export const circleEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.delete<HttpReply<unknown>>(path`api/go/circle/doctor/reject/${memberId}`, body);
     }
 
-    joinCircleGo(circleId: GivenId, body?: object) {
-      return this.post<HttpReply<unknown>>(path`api/go/circle/patient/request/${circleId}`, body);
-    }
-
     /** `user_ids` are accounts. */
     postInvitePatientIntoCircle(body: { circle_id: GivenId; user_ids: number[] }) {
       return this.post<HttpReply<unknown>>('api/go/circle/doctor/invitepatient', body);
@@ -194,17 +190,5 @@ export const circleEndpoints = <Base extends RequestClass>(Base: Base) =>
         body,
         headers,
       );
-    }
-
-    uploadDocumentCircle(body?: object) {
-      return this.post<Answer<unknown>>('api/doctor/circle-attachment', body);
-    }
-
-    uploadPacsDocument(body?: object) {
-      return this.post<Answer<unknown>>('api/doctor/pacs-dicoms', body);
-    }
-
-    uploadPACSDocumentCircle(pacsId: number, body?: object) {
-      return this.post<Answer<unknown>>(path`api/doctor/pacs-dicoms/${pacsId}`, body);
     }
   };

@@ -42,10 +42,4 @@ export const deviceEndpoints = <Base extends RequestClass>(Base: Base) =>
         params,
       );
     }
-
-    getSendBirdGenerationToken() {
-      return this.get<HttpReply<{ token: string; expires_at: string | number }>>(
-        'api/go/sendbird/access_token',
-      );
-    }
   };

@@ -26,19 +26,8 @@ type CaseQuery = PaginatorQuery & {
 /** Rooms of multidisciplinary teams: members, attendance and the cases discussed. */
 export const mdtRoomEndpoints = <Base extends RequestClass>(Base: Base) =>
   class extends Base {
-    getDisciplinary(params: PaginatorQuery) {
-      return this.get<Answer<Paginator<MdtRoom>>>('api/doctor/multidisciplinary-team/get', params);
-    }
-
     getDisciplinaryByWs(params: PaginatorQuery & { clinic_id: number | null }) {
       return this.get<Answer<Paginator<MdtRoom>>>('api/doctor/mdt-rooms-by-clinics', params);
-    }
-
-    getDisciplinaryDetail(mdtRoomId: GivenId, params?: Params) {
-      return this.get<Answer<MdtRoom>>(
-        path`api/doctor/multidisciplinary-team/${mdtRoomId}/show`,
-        params,
-      );
     }
 
     getMdtRoomDetail(mdtRoomId: GivenId, params?: Params) {
@@ -50,10 +39,6 @@ export const mdtRoomEndpoints = <Base extends RequestClass>(Base: Base) =>
         path`api/go/mdt_rooms/statistic_mdt_disease/${mdtRoomId}`,
         params,
       );
-    }
-
-    getTotalDisciplinary(params?: Params) {
-      return this.get<Answer<unknown>>('api/doctor/multidisciplinary-team/count-by-date', params);
     }
 
     // Members

@@ -36,10 +36,6 @@ export const meetingRoomEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
-    getMeetingName(meetRoomId: GivenId, params?: Params) {
-      return this.get<Answer<unknown>>(path`api/auth/meet-room/${meetRoomId}/show-name`, params);
-    }
-
     /** `date` is "DD-MM-YYYY". */
     getMeetingMembers(meetRoomId: GivenId, params: { date: string }) {
       return this.get<Answer<MeetMember[]>>(

@@ -55,13 +55,6 @@ export const monitoringEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
-    getSymptomValue(personId: GivenId, params?: Params) {
-      return this.get<Answer<unknown>>(
-        path`api/doctor/persons/${personId}/person-symptoms`,
-        params,
-      );
-    }
-
     /** Changes a symptom, or adds one. */
     updatePersonSymptom(body: { symptoms: [PersonSymptom | NewPersonSymptom] }) {
       return this.post<Answer<unknown>>('api/doctor/person-symptoms', body, undefined, false);
@@ -118,15 +111,6 @@ export const monitoringEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
-    updatePersonStats(personId: GivenId, body?: object) {
-      return this.post<Answer<unknown>>(
-        path`api/doctor/persons/${personId}/stats`,
-        body,
-        undefined,
-        false,
-      );
-    }
-
     // Medicines, tests and imaging
 
     getPersonMedicine(personId: GivenId, params: PlanQuery) {
@@ -140,22 +124,11 @@ export const monitoringEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<Answer<Paginator<PersonTestResult>>>('api/doctor/person-test-result', params);
     }
 
-    getPersonTestResult(params: PlanQuery) {
-      return this.getTestResult(params);
-    }
-
     /** The values of one test result. */
     getPersonTestResult2(
       personDiseaseId: GivenId,
       params: PaginatorQuery & { person_test_result_id: number },
     ) {
-      return this.get<Answer<Paginator<PersonTestValue>>>(
-        path`api/doctor/person-diseases/${personDiseaseId}/person-test`,
-        params,
-      );
-    }
-
-    getPersonTest(personDiseaseId: GivenId, params?: Params) {
       return this.get<Answer<Paginator<PersonTestValue>>>(
         path`api/doctor/person-diseases/${personDiseaseId}/person-test`,
         params,

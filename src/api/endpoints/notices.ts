@@ -30,10 +30,6 @@ export const noticeEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.post<Answer<unknown>>('api/doctor/notification/soft-read-all', body);
     }
 
-    getUnread(params?: Params) {
-      return this.get<Answer<unknown>>('api/doctor/notification/unread', params, false);
-    }
-
     getUnreadCount(params?: Params) {
       return this.get<Answer<{ count: number }>>(
         'api/doctor/notification/soft-unread',
@@ -48,9 +44,5 @@ export const noticeEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     getListPatient(params: { limit: number; page: number }) {
       return this.get<Answer<Paginator<TopicPatient>>>('api/doctor/patient-chats', params);
-    }
-
-    getUnreadRequest(params?: Params) {
-      return this.get<Answer<unknown>>('api/doctor/requests-unread', params, false);
     }
   };

@@ -40,30 +40,6 @@ export const patientEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<Answer<Paginator<Person>>>(`api/doctor/clinic/${clinicId}/persons`, params);
     }
 
-    getDoctorPersons(params?: Params) {
-      return this.get<Answer<unknown>>('api/doctor/doctor-persons', params);
-    }
-
-    getClinicPersons(params?: Params) {
-      return this.get<Answer<unknown>>('api/doctor/clinic-persons', params);
-    }
-
-    getParentInfor(params?: Params) {
-      return this.get<Answer<unknown>>('api/auth/persons/', params);
-    }
-
-    getHealthHistory(personId: number, params?: Params) {
-      return this.get<Answer<unknown>>(`api/auth/persons/${personId}/histories`, params, false);
-    }
-
-    getPatientCase(personId: number, params?: Params) {
-      return this.get<Answer<unknown>>(`api/doctor/persons/${personId}/cases`, params);
-    }
-
-    getCaseDetail(caseId: number, params?: Params) {
-      return this.get<Answer<unknown>>(`api/doctor/cases/${caseId}`, params);
-    }
-
     /** `doctor_code` is a scanned code of six characters; an unknown one gives no `id`. */
     getDoctorFromCode(params: { doctor_code: string }) {
       return this.get<Answer<{ id?: number }>>('api/go/doctor/info', params);
@@ -71,30 +47,10 @@ export const patientEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     // Surveys and notes
 
-    getSurveyGroups(params?: Params) {
-      return this.get<Answer<unknown>>('api/auth/question-groups', params);
-    }
-
-    getSurveyGroupsQuestion(groupId: number, params?: Params) {
-      return this.get<Answer<unknown>>(`api/auth/question-groups/${groupId}`, params);
-    }
-
     getSurveyGroupsAnswer(groupId: GivenId, params: { limit: number; user_id: GivenId }) {
       return this.get<Answer<SurveyAnswer[]>>(
         path`api/auth/question-groups/${groupId}/answers`,
         params,
       );
-    }
-
-    getAnswers(userId: number, params?: Params) {
-      return this.get<Answer<unknown>>(`api/auth/users/${userId}/answers`, params);
-    }
-
-    addDoctorNote(body?: object) {
-      return this.post<Answer<unknown>>('api/doctor/doctor-notes', body);
-    }
-
-    getDoctorNote(params?: Params) {
-      return this.get<Answer<unknown>>('api/auth/doctor-notes', params);
     }
   };

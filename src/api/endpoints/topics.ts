@@ -104,10 +104,6 @@ export const topicEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
-    softDeleteMedia(body?: object) {
-      return this.post<Answer<unknown>>('api/doctor/medias/soft-delete/multi', body);
-    }
-
     // The newer service
 
     /** Topics of all the doctor's care plans, last activity first. */
@@ -121,10 +117,6 @@ export const topicEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<HttpReply<{ data: CoreTopic }>>(path`api/go/core/topic/${topicId}`, params);
     }
 
-    getPreviewTopic(params?: Params) {
-      return this.get<HttpReply<unknown>>('api/go/core/topic/preview', params);
-    }
-
     postCreateTopic(body: CoreTopicBody) {
       return this.post<HttpReply<{ data: CoreTopic }>>('api/go/core/topic', body);
     }
@@ -136,9 +128,5 @@ export const topicEndpoints = <Base extends RequestClass>(Base: Base) =>
     /** `topicid` is written small here. */
     postTopicMarkread(body: { topicid: GivenId }) {
       return this.post<HttpReply<unknown>>('api/go/core/topic/markread', body);
-    }
-
-    postTopicCommentMarkread(body?: object) {
-      return this.post<HttpReply<unknown>>('api/go/core/topicComment/markread', body);
     }
   };

@@ -81,10 +81,6 @@ export const workspaceEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<HttpReply<BarePage<OrganisationMember>>>('api/go/core/org/members', params);
     }
 
-    getWorkspaceMember(params?: Params) {
-      return this.get<Answer<unknown>>('api/go/core/org/workspace/members', params);
-    }
-
     getWorkspaceMemberByWID(workspaceId: number, params?: PageFilter) {
       return this.get<
         HttpReply<{
@@ -108,10 +104,6 @@ export const workspaceEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<
         Answer<UpcomingMeeting[]> & { meta?: { current_page: number; last_page: number } }
       >(`api/go/core/meet/upcomingmeet/${doctorId}`, params);
-    }
-
-    getMDTmMeetingList(workspaceId: number, params?: Params) {
-      return this.get<Answer<unknown>>(`api/go/core/meet/all/${workspaceId}`, params);
     }
 
     // Working time
@@ -141,21 +133,5 @@ export const workspaceEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     getDoctorInfo(doctorId: GivenId) {
       return this.get<Answer<DoctorProfile>>(path`api/auth/doctors/${doctorId}`);
-    }
-
-    getDoctorDetail(doctorId: number) {
-      return this.getDoctorInfo(doctorId);
-    }
-
-    searchDoctor(params?: Params) {
-      return this.get<Answer<unknown>>('api/auth/doctors', params);
-    }
-
-    getFriends(params?: Params) {
-      return this.get<Answer<unknown>>('api/doctor/doctor-friends', params);
-    }
-
-    sendInvitationCircle(body?: object) {
-      return this.post<Answer<unknown>>('api/doctor/doctor-friends', body);
     }
   };
