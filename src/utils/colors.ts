@@ -1,9 +1,11 @@
 /** The app's colours: take one that is here before you add another. */
 export const Colors = {
-  blue_1: '#1A80FD',
+  // The brand's blue, in two shades; that of Android's notices stands in app.json
   blue_5: '#20409B',
-  blue_6: '#3153B1',
   blue_primary: '#20419B',
+
+  blue_1: '#1A80FD',
+  blue_6: '#3153B1',
   gray_2: '#41464B',
   gray_light: '#F4F4F4',
   green_3: '#39A899',
