@@ -104,7 +104,7 @@ beforeEach(async () => {
 
 it('tells the outcome in short only to who has stayed', async () => {
   await answerAfter(stay, 'stored');
-  expect(tell).toHaveBeenCalledWith('Create successfully', { at: 'top' });
+  expect(tell).toHaveBeenCalledWith('Create successfully', undefined);
   expect(alert).not.toHaveBeenCalled();
 
   await answerAfter(stay, refusal(422));

@@ -53,7 +53,7 @@ export type SubmitOptions<Values, Saved> = {
   onSaved?: (
     saved: Saved,
     leave: (way?: () => void) => void,
-    confirm: (text: TextKey, more?: TextKey, isOnTop?: boolean) => void,
+    confirm: (text: TextKey, options?: Parameters<typeof tell>[1]) => void,
   ) => void;
   /** Shows why the server refused; the default is a general error message. */
   onRefused?: (failure: unknown) => void;
@@ -146,10 +146,9 @@ export const useSubmit = <Values extends object, Saved>({
         // He may have opened the form again before the server had this.
         void reload(FORM);
       }
-      onSaved(saved, leave, (text, more, isOnTop = true) => {
+      onSaved(saved, leave, (text, options) => {
         const late = lateSubject();
-        if (!late)
-          tell(translate(text), { more: more && translate(more), at: isOnTop ? 'top' : 'bottom' });
+        if (!late) tell(translate(text), options);
         else if (isSameDoctor()) tellLate(late, text);
       });
     } catch (failure) {

@@ -42,7 +42,7 @@ export const usePlanForm = ({
     describe: ({ mainDoctor }) => ({ mainDoctor: mainDoctor?.name }),
     save: async (values, merge) => sendPlan(await bodyOf(values, merge)),
     onSaved: (isDone, leave, confirm) => {
-      if (isDone) confirm(texts.saved, undefined, false);
+      if (isDone) confirm(texts.saved, { at: 'bottom' });
       leave(goOn);
     },
     // At the top, clear of the button that tries again

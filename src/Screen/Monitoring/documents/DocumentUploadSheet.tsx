@@ -42,7 +42,7 @@ const UploadSheet = ({ kind, plan, onClose }: Omit<Props, 'visible'>) => {
     save: async ({ name }) => file?.part && upload(name, file.part),
     about: () => ({ matter: texts.title, name: patientName }),
     onSaved: (_, leave, confirm) => {
-      confirm(texts.uploaded, texts.isProcessing);
+      confirm(texts.uploaded, { more: t(texts.isProcessing) });
       leave(onClose);
     },
     onRefused: (failure) => alert(t('utils.alertError'), reasonOf(failure) || t(texts.failed)),
