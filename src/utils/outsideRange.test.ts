@@ -1,4 +1,4 @@
-import { outsideRange } from './numbers';
+import { outsideRange } from './outsideRange';
 
 type Case = [
   value: string | number,

@@ -1,7 +1,7 @@
 import type { ExaminationResultValue } from '../../api/records/medicalRecords';
 import { Colors } from '../../utils/colors';
 import { hospitalTime } from '../../utils/hospitalClock';
-import { outsideRange } from '../../utils/numbers';
+import { outsideRange } from '../../utils/outsideRange';
 import { plainTextOf } from '../../utils/text';
 
 /**

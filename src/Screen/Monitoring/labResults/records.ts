@@ -1,6 +1,6 @@
 import type { PersonTestValue } from '../../../api/records/monitoring';
 import { Colors } from '../../../utils/colors';
-import { outsideRange } from '../../../utils/numbers';
+import { outsideRange } from '../../../utils/outsideRange';
 
 type Measured = Partial<
   Pick<PersonTestValue, 'test_value' | 'test_unit' | 'lower_threshold' | 'upper_threshold'>
