@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs';
+import type { KeyService } from '../../src/platform/encryption/records.ts';
 import { accounts } from '../doctors/accounts.ts';
 import '../appModules.ts';
 import { addFormerKey, hasBackup, isRegistered, keyServiceOf } from './keyService.ts';
@@ -9,10 +10,18 @@ if (existsSync(SETTINGS)) process.loadEnvFile(SETTINGS);
 
 export const backupPassword = process.env.EXPO_PUBLIC_BACKUP_PRIVATE_KEY ?? '';
 
-const openPhone = async (identity: string, service = keyServiceOf(identity)) => {
+const openPhone = async (identity: string, more: Partial<KeyService> = {}) => {
   const { EThree } = await import('../../src/platform/encryption/EThree.ts');
-  return EThree.open(identity, service, memoryStorage());
+  const { publicKeyOf } = await import('../../src/platform/encryption/cipher.ts');
+  const service = keyServiceOf(identity, () => publicKeyOf(phone.privateKey));
+  const phone = await EThree.open(identity, { ...service, ...more }, memoryStorage());
+  return phone;
 };
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+/** A phone that is no longer in use acts as in its time. */
+const asBefore = (phone: Phone) => Object.assign(phone, { hasLocalPrivateKey: async () => true });
 
 const openClient = async (identity: string) => {
   const client = await openPhone(identity);
@@ -36,12 +45,18 @@ export const clientOf = (identity: string) => {
 
 const openFormerPhone = async (identity: string) => {
   const register = async (key: string) => addFormerKey(identity, key);
-  const phone = await openPhone(identity, { ...keyServiceOf(identity), register });
+  const phone = await openPhone(identity, { register });
   await phone.register();
-  return phone;
+  return asBefore(phone);
 };
 
 const formerPhones = new Map<string, ReturnType<typeof openClient>>();
+
+const formerPhoneOf = (identity: string) => {
+  const phone = formerPhones.get(identity) ?? openFormerPhone(identity);
+  formerPhones.set(identity, phone);
+  return phone;
+};
 
 /** They are there to be signed in by hand; their colleagues are called like lan.pham. */
 const isForHand = (identity: string) =>
@@ -61,14 +76,18 @@ export const writerOf = (identity: string): ReturnType<typeof openClient> => {
       // He has signed in on his own phone in this very moment.
       return writerOf(identity);
     });
-  const phone = openFormerPhone(identity);
-  formerPhones.set(identity, phone);
-  return phone;
+  return formerPhoneOf(identity);
+};
+
+/** Whoever registers a phone has had another before: so his card never gets an older key later on. */
+export const rememberFormerPhone = async (identity: string) => {
+  const isDoctor = accounts.some(({ id }) => String(id) === identity);
+  if (isDoctor && !clients.has(identity)) await formerPhoneOf(identity);
 };
 
 /** A colleague loses his phone and starts anew, without the old key. */
 export const replacePhone = async (identity: string) => {
-  formerPhones.set(identity, writerOf(identity));
+  formerPhones.set(identity, writerOf(identity).then(asBefore));
   const phone = await openPhone(identity);
   await phone.rotatePrivateKey();
   clients.set(identity, Promise.resolve(phone));

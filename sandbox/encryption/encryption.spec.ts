@@ -171,11 +171,13 @@ test('who leaves the channel leaves its group with the next refresh', async () =
   const cards = await cardsOf(khoa, 'khoa', 'lan', 'mai');
   const group = await khoa.createGroup(id, cards);
   const groupOfMai = await mai.loadGroup(id, cards.khoa);
+  const before = await group.encrypt('Trước');
 
   members.pop();
   await group.update();
   await assert.rejects(groupOfMai.decrypt(await group.encrypt('Sau'), cards.khoa));
-  assert.equal(await mai.getGroup(id), null);
+  assert.equal(groupOfMai.isShutOut, true);
+  assert.equal(await groupOfMai.decrypt(before, cards.khoa), 'Trước');
 
   await assert.rejects(mai.deleteGroup(id), named('NotAllowedError'));
   hasMessages = true;
@@ -188,16 +190,18 @@ test('who leaves the channel leaves its group with the next refresh', async () =
   const remade = await lan.createGroup(id, cards);
   assert.equal(await group.decrypt(await remade.encrypt('Mới'), cards.lan), 'Mới');
 
-  // Made anew by a newcomer: it is loaded as his.
+  // Made anew by a newcomer: it is loaded as his, and takes nothing away.
   const { ngoc } = await register('ngoc');
   members.push('ngoc');
   await lan.deleteGroup(id);
   const ofNewcomer = await ngoc.createGroup(id, cards);
-  await assert.rejects(group.update());
-  assert.equal(await khoa.getGroup(id), null);
+  await assert.rejects(group.update(), /strangers/);
+  assert.equal(group.isShutOut, true);
   const loaded = await khoa.loadGroup(id, await khoa.findUsers('ngoc'));
   const me = await khoa.findUsers('khoa');
   assert.equal(await ofNewcomer.decrypt(await loaded.encrypt('Chào'), me), 'Chào');
+  assert.equal(await loaded.decrypt(before, me), 'Trước');
+  assert.equal(loaded.initiator, 'ngoc');
 });
 
 test('a second phone gets the key from the backup, with the right password only', async () => {

@@ -1,13 +1,22 @@
+import { createPublicKey, verify } from 'node:crypto';
+import { changesBetween } from '../../src/platform/encryption/members.ts';
 import type { Card, GroupRecord, KeyService } from '../../src/platform/encryption/records.ts';
+import {
+  type BriefTicket,
+  briefParts,
+  isNewId,
+  type SignedTicket,
+  type Ticket,
+} from '../../src/platform/encryption/tickets.ts';
 
-type Ticket = { ticket: string; signature: string };
-type Content = { group: string; number: number; author: string; members: Record<string, string> };
 type Channel = { members: string[]; owner?: string; hasMessages: boolean };
+
+type Kept = { signed: SignedTicket; content: Ticket; changes: BriefTicket['changes'] };
 
 /** An identity's public keys, the one in use apart. */
 const cards = new Map<string, { key?: string; earlier: string[] }>();
 const backups = new Map<string, string>();
-const groups = new Map<string, Ticket[]>();
+const groups = new Map<string, Kept[]>();
 
 let channelOf: (cid: string) => Channel | undefined = () => undefined;
 
@@ -23,8 +32,6 @@ const channelOfGroup = (id: string) =>
 const refuse = (name: string, details: object = {}) =>
   Object.assign(new Error(name), { name, ...details });
 
-const contentOf = ({ ticket }: Ticket): Content => JSON.parse(ticket);
-
 const replaceKey = (identity: string, key?: string) => {
   const card = cards.get(identity);
   const earlier = [...(card?.earlier ?? []), ...(card?.key ? [card.key] : [])];
@@ -39,23 +46,66 @@ export const addFormerKey = (identity: string, key: string) => {
 };
 
 /** Who has made a group. Nobody, when there is none. */
-export const initiatorOf = (id: string) => {
-  const [first] = groups.get(id) ?? [];
-  return first && contentOf(first).author;
-};
+export const initiatorOf = (id: string) => groups.get(id)?.[0]?.content.author;
 
 /** Whether an identity can open the newest key of a group with the key that it has now. */
 export const isInGroup = (id: string, identity: string) => {
-  const last = groups.get(id)?.at(-1);
   const key = cards.get(identity)?.key;
-  return !!last && !!key && contentOf(last).members[identity] === key;
+  return !!key && groups.get(id)?.at(-1)?.content.members[identity] === key;
 };
 
 export const isRegistered = (identity: string) => !!cards.get(identity)?.key;
 export const hasBackup = (identity: string) => backups.has(identity);
 
-/** The service as one identity sees it, whoever names himself so with a token. */
-export const keyServiceOf = (identity: string): KeyService => {
+/**
+ * No member can shut others out: whoever was on the list before stays there as long as he is in the
+ * channel, and everybody on it gets a copy for his own key.
+ */
+const leavesNobodyOut = (id: string, { members, sealed }: Ticket, before?: Ticket) => {
+  const channel = channelOfGroup(id);
+  const isMissing = (member: string) => !(member in members) && channel?.members.includes(member);
+  const isHisKey = ([member, key]: [string, string]) => {
+    const { key: own, earlier = [] } = cards.get(member) ?? {};
+    return [before?.members[member], own, ...(before ? [] : earlier)].includes(key);
+  };
+  return (
+    !Object.keys(before?.members ?? {}).some(isMissing) &&
+    Object.entries(members).every((entry) => isHisKey(entry) && entry[0] in sealed)
+  );
+};
+
+const briefOf = ({ signed, content, changes }: Kept, identity: string) => {
+  const { group: _, members: _members, sealed, ...open } = content;
+  return { ...open, changes, brief: signed.brief ?? '', sealed: sealed[identity] };
+};
+
+const isSigned = (parts: string[], signature: string, publicKey: string) => {
+  const key = createPublicKey({ key: { kty: 'OKP', crv: 'Ed25519', x: publicKey }, format: 'jwk' });
+  const text = Buffer.from(JSON.stringify(parts));
+  return verify(null, text, key, Buffer.from(signature, 'base64url'));
+};
+
+/** In both forms, with the key by which the members know its author */
+const isSignedWith = (key: string, { content, signed, changes }: Kept, last?: Kept) => {
+  const { author, group, members } = content;
+  const before = last?.signed.brief ?? last?.signed.signature;
+  return (
+    (last?.content.members ?? members)[author] === key &&
+    isSigned(['ticket', signed.ticket], signed.signature, key) &&
+    // Older apps sign the whole ticket only.
+    (signed.brief === undefined ||
+      isSigned(briefParts(group, before, content, changes), signed.brief, key))
+  );
+};
+
+/**
+ * The service as one identity sees it, whoever names himself so with a token. What he signs must be
+ * signed with the key on his card.
+ */
+export const keyServiceOf = (
+  identity: string,
+  ownKey = () => cards.get(identity)?.key,
+): KeyService => {
   /** Nobody takes the id of a channel that isn't there, or isn't there yet. */
   const isInChannel = (id: string) =>
     !isOfChannel(id) || !!channelOfGroup(id)?.members.includes(identity);
@@ -81,32 +131,43 @@ export const keyServiceOf = (identity: string): KeyService => {
     },
     deleteBackup: async () => void backups.delete(identity),
 
-    loadGroup: async (id): Promise<GroupRecord | null> => {
-      const tickets = groups.get(id) ?? [];
-      const last = tickets.at(-1);
-      const members = last ? Object.keys(contentOf(last).members) : [];
+    loadGroup: async (id, from): Promise<GroupRecord | null> => {
+      const kept = groups.get(id) ?? [];
+      const members = Object.keys(kept.at(-1)?.content.members ?? {});
       if (!members.includes(identity) || !isInChannel(id)) return null;
       const channel = channelOfGroup(id);
       const left = members.filter((member) => channel && !channel.members.includes(member));
+      const tickets = kept
+        .slice(from && from - 1)
+        .map((ticket) => (from && ticket.signed.brief ? briefOf(ticket, identity) : ticket.signed));
       return { tickets, left };
     },
-    addTicket: async (id, ticket) => {
-      const tickets = groups.get(id) ?? [];
-      const [first] = tickets;
-      const last = tickets.at(-1);
-      const { group, number, author } = contentOf(ticket);
-      const isMember = !last || identity in contentOf(last).members;
-      if (first && number <= tickets.length)
-        throw refuse('GroupTicketAlreadyExistsError', { initiator: contentOf(first).author });
-      const fits = group === id && author === identity && number === tickets.length + 1;
-      if (!fits || !isMember || !isInChannel(id)) throw refuse('NotAllowedError');
-      groups.set(id, [...tickets, ticket]);
+    addTicket: async (id, signed) => {
+      const kept = groups.get(id) ?? [];
+      const last = kept.at(-1);
+      const content: Ticket = JSON.parse(signed.ticket);
+      const { group, number, author, members } = content;
+      const changes = changesBetween(last?.content.members ?? {}, members);
+      const ticket = { signed, content, changes };
+      const initiator = initiatorOf(id);
+      if (initiator && number <= kept.length)
+        throw refuse('GroupTicketAlreadyExistsError', { initiator });
+      const fits = group === id && author === identity && number === kept.length + 1;
+      const isSound =
+        isNewId(
+          content.id,
+          kept.map((one) => one.content),
+        ) &&
+        isSignedWith(ownKey() ?? '', ticket, last) &&
+        leavesNobodyOut(id, content, last?.content);
+      if (!fits || !isInChannel(id) || !isSound) throw refuse('NotAllowedError');
+      groups.set(id, [...kept, ticket]);
     },
     deleteGroup: async (id) => {
-      const [first] = groups.get(id) ?? [];
+      const initiator = initiatorOf(id);
       const channel = channelOfGroup(id);
-      if (!first) return;
-      const isHis = [contentOf(first).author, channel?.owner].includes(identity);
+      if (!initiator) return;
+      const isHis = [initiator, channel?.owner].includes(identity);
       if (!isHis || channel?.hasMessages) throw refuse('NotAllowedError');
       groups.delete(id);
     },

@@ -1,6 +1,6 @@
 import { hasExpired, readToken, signToken } from '../jwt.ts';
 import { type Call, open, type Requests, refusal } from '../router.ts';
-import { backUpColleague, registerColleagues } from './colleagues.ts';
+import { backUpColleague, registerColleagues, rememberFormerPhone } from './colleagues.ts';
 import { keyServiceOf } from './keyService.ts';
 
 const TOKEN_LIFE = 3600;
@@ -45,7 +45,10 @@ export const encryptionRequests: Requests = {
     await registerColleagues(identities.filter((other) => other !== identity));
     return service.findCards(identities);
   }),
-  'POST api/encryption/key': as((service, { body }) => service.register(body.key)),
+  'POST api/encryption/key': as(async (service, { body, identity }) => {
+    await rememberFormerPhone(identity);
+    return service.register(body.key);
+  }),
   'PUT api/encryption/key': as((service, { body }) => service.replaceKey(body.key)),
   'DELETE api/encryption/key': as((service) => service.unregister()),
   'GET api/encryption/backup': as(async (service, { identity }) => {
@@ -54,9 +57,10 @@ export const encryptionRequests: Requests = {
   }),
   'PUT api/encryption/backup': as((service, { body }) => service.saveBackup(body.backup, body.key)),
   'DELETE api/encryption/backup': as((service) => service.deleteBackup()),
-  'GET api/encryption/groups/:id': as(async (service, { params: { id = '' }, identity }) => {
+  'GET api/encryption/groups/:id': as(async (service, { params: { id = '' }, query, identity }) => {
     await letIn(id, identity);
-    return { group: await service.loadGroup(id) };
+    const from = Number(query.get('from')) || undefined;
+    return { group: await service.loadGroup(id, from) };
   }),
   'POST api/encryption/groups/:id': as(async (service, { params: { id = '' }, body, identity }) => {
     await letIn(id, identity);

@@ -3,13 +3,17 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { justEncrypt } from '../../platform/encryption/textOperations';
 import { useChatContext } from '../base/ChatContext';
 
-/** Encrypts a text for a channel. Resolves with nothing while the doctor has no keys for it. */
+/**
+ * Encrypts a text for a channel. Resolves with nothing while the doctor has no keys for it, or only
+ * those of former days.
+ */
 export const useEncrypt = (channel: ChatChannel) => {
   const { decryptedTexts } = useChatContext();
   return useCallback(
     async (text: string) => {
       const group = await decryptedTexts?.groupOf(channel);
-      return decryptedTexts && !group ? undefined : justEncrypt(text, group);
+      if (decryptedTexts && (!group || group.isShutOut)) return undefined;
+      return justEncrypt(text, group);
     },
     [channel, decryptedTexts],
   );

@@ -14,7 +14,10 @@ export type Message = { id: string; text?: string; user?: { id: string } };
 export type Channel = {
   cid: string;
   data?: { created_by?: { id: string } };
-  state: { members: Record<string, { role?: string }>; messages?: { user?: { id: string } }[] };
+  state: {
+    members: Record<string, { role?: string; user?: { online?: boolean } }>;
+    messages?: { user?: { id: string } }[];
+  };
 };
 
 const AT_ONCE = 3;
@@ -35,8 +38,8 @@ const formerMembers = ({ data, state: { members, messages = [] } }: Channel) => 
  */
 export class DecryptedTexts {
   /**
-   * By cid, whether the doctor has the keys of a channel. A new member gets them from a colleague's
-   * phone. Undefined while it isn't known.
+   * By cid, whether the doctor has the present keys of a channel. A new member gets them from a
+   * colleague's phone. Undefined while it isn't known.
    */
   readonly hasKeys = createStore<Record<string, boolean | undefined>>(() => ({}));
   /**
@@ -51,6 +54,7 @@ export class DecryptedTexts {
   private readonly known = new Map<string, Map<string | undefined, DecryptedText>>();
   private readonly running = new Map<string, Promise<DecryptedText>>();
   private readonly groups = new Map<string, Promise<EThreeGroup | undefined>>();
+  private readonly loading = new Map<string, Promise<EThreeGroup | undefined>>();
   private readonly waiting: (() => void)[] = [];
   private wanted = new Set<string>();
   private readonly asked = new Map<string, Promise<Cards>>();
@@ -136,22 +140,39 @@ export class DecryptedTexts {
   }
 
   private async findGroup(channel: Channel) {
-    const { cid, state } = channel;
-    const id = E3KitGroupId(cid);
-    let group = await this.client.getGroup(id);
-    if (!group) {
-      await this.turn();
-      group =
-        (await initAndLoadGroup(id, ownerOf(channel), state.members, formerMembers(channel))) ??
-        null;
-      // This fails without a connection: then we must not conclude that the doctor has no keys.
-      if (!group) await this.client.findUsers([this.client.identity]);
+    const { cid } = channel;
+    const held = await this.client.getGroup(E3KitGroupId(cid));
+    if (held && !held.isShutOut) {
+      this.setHasKeys(cid, true);
+      return held;
     }
-    const hasKeys = !!group;
+    const loading = this.loading.get(cid) ?? this.loadGroup(channel);
+    this.loading.set(cid, loading);
+    const end = () => this.loading.delete(cid);
+    loading.then(end, end);
+    // With the keys of former days, old texts can be read meanwhile.
+    return held ?? loading;
+  }
+
+  private async loadGroup(channel: Channel) {
+    const { cid, state } = channel;
+    await this.turn();
+    const group = await initAndLoadGroup(
+      E3KitGroupId(cid),
+      ownerOf(channel),
+      state.members,
+      formerMembers(channel),
+    );
+    // This fails without a connection: then we must not conclude that the doctor has no keys.
+    if (!group) await this.client.findUsers([this.client.identity]);
+    this.setHasKeys(cid, !!group && !group.isShutOut);
+    return group;
+  }
+
+  private setHasKeys(cid: string, hasKeys: boolean) {
     const had = this.hasKeys.getState()[cid];
     if (had !== hasKeys) this.hasKeys.setState({ [cid]: hasKeys });
     if (had === false && hasKeys) this.tryAgain();
-    return group ?? undefined;
   }
 
   /**

@@ -10,7 +10,6 @@ import {
   unseal,
 } from './cipher';
 import { EThreeGroup, keysOf } from './EThreeGroup';
-import { makeGroupKey, readGroupKeys } from './groupKeys';
 import { PhoneKeys } from './PhoneKeys';
 import type { Card, Cards, KeyService } from './records';
 import { identityOf, remoteKeyService } from './remoteKeyService';
@@ -134,16 +133,17 @@ export class EThree {
   findUsers(identities: string[]): Promise<Cards>;
   findUsers(identities: string | string[]): Promise<Card | Cards>;
   async findUsers(identities: string | string[]) {
-    const found = await this.service.findCards([identities].flat());
-    const cards = found.map((card): Card => {
-      const known = this.keys.knownKeyOf(card.identity);
-      return known && known !== card.key ? { ...card, changed: true } : card;
+    const asked = [identities].flat();
+    const found = await this.service.findCards(asked);
+    const ofThem = found.filter(({ identity }) => asked.includes(identity));
+    await this.keys.see(ofThem);
+    const cards = ofThem.map((card): Card => {
+      const isSame = this.keys.knownKeyOf(card.identity) === card.key;
+      const isSure = this.keys.doubtedKeysOf(card.identity).length === 0;
+      return isSame && isSure ? card : { ...card, changed: true };
     });
     const [first] = cards;
     if (!first) throw named('UsersNotFoundError', 'Nobody of these is registered');
-    const newcomers = cards.filter(({ changed }) => !changed);
-    await this.keys.know(Object.fromEntries(newcomers.map(({ identity, key }) => [identity, key])));
-    await this.keys.knowOthers(cards);
     if (typeof identities === 'string') return first;
     return Object.fromEntries(cards.map((card) => [card.identity, card]));
   }
@@ -160,27 +160,29 @@ export class EThree {
     // channel would be unusable.
     if ((participants[this.identity]?.key ?? ownKey) !== ownKey)
       throw new Error('The service knows the doctor by another key');
-    const members = { ...keysOf(participants), [this.identity]: ownKey };
-    const { groupKey, signed } = makeGroupKey(id, this, members);
-    await this.service.addTicket(id, signed);
-    return this.keepGroup(id, [groupKey]);
+    const group = await this.groupFor(id);
+    await group.begin({ ...keysOf(participants), [this.identity]: ownKey });
+    return this.keepGroup(group);
   }
 
   /**
    * Loads a group from the server. At least one of its keys must be signed by one of the `trusted`
-   * people: whoever adds a member has checked the earlier keys.
+   * people: whoever adds a member has checked the earlier keys. An earlier key that only the service
+   * ascribes to somebody whose present one is known doesn't count.
    */
   async loadGroup(id: string, trusted: Card | Cards) {
-    const record = await this.service.loadGroup(id);
-    if (!record) throw named('GroupNotFoundError', `No group ${id}`);
     const cards = isCard(trusted) ? { [trusted.identity]: trusted } : trusted;
-    const keys = readGroupKeys(id, record.tickets, this, (signers) =>
-      signers.some(({ author, key }) => {
+    const group = await this.groupFor(id);
+    await group.load((signers) =>
+      signers.some(({ author, key = '' }) => {
         const card = cards[author];
-        return card && [card.key, ...card.earlier].includes(key);
+        if (!card) return false;
+        const isKnown = card.key === this.keys.knownKeyOf(author);
+        const doubted = isKnown ? this.keys.doubtedKeysOf(author) : [];
+        return [card.key, ...card.earlier].includes(key) && !doubted.includes(key);
       }),
     );
-    return this.keepGroup(id, keys);
+    return this.keepGroup(group);
   }
 
   /** The phone's own copy. */
@@ -194,10 +196,6 @@ export class EThree {
 
   async deleteGroup(id: string) {
     await this.service.deleteGroup(id);
-    await this.forgetGroup(id);
-  }
-
-  async forgetGroup(id: string) {
     this.groups.delete(id);
     await this.keys.removeGroup(id);
   }
@@ -248,10 +246,12 @@ export class EThree {
     await this.keys.setPrivateKey(privateKey);
   }
 
-  private async keepGroup(id: string, keys: ConstructorParameters<typeof EThreeGroup>[1]) {
-    const group = new EThreeGroup(id, keys, this);
-    this.groups.set(id, group);
-    await this.keys.setGroup(id, keys);
+  private async groupFor(id: string) {
+    return (await this.getGroup(id)) ?? new EThreeGroup(id, [], this);
+  }
+
+  private keepGroup(group: EThreeGroup) {
+    this.groups.set(group.id, group);
     return group;
   }
 }

@@ -1,5 +1,14 @@
 import { decryptSigned, encryptSigned, ID_LENGTH } from './cipher';
-import { firstKeyOf, type GroupKey, makeGroupKey, readGroupKeys } from './groupKeys';
+import {
+  type GroupKey,
+  headOf,
+  numberOf,
+  readGroupKeys,
+  type Signer,
+  signersOf,
+} from './groupKeys';
+import { makeTicket } from './makeTicket';
+import { isSame, type Members } from './members';
 import type { PhoneKeys } from './PhoneKeys';
 import type { Card, Cards, GroupRecord, KeyService } from './records';
 
@@ -9,7 +18,7 @@ type GroupOwner = {
   readonly privateKey: string;
   readonly keys: PhoneKeys;
   readonly service: KeyService;
-  forgetGroup(id: string): Promise<void>;
+  hasLocalPrivateKey(): Promise<boolean>;
 };
 
 /** In milliseconds: the server may learn of a new key a little late, so ask again after this. */
@@ -20,18 +29,19 @@ const CIPHERTEXT = /^[\w-]{64,}$/;
 export const keysOf = (cards: Cards) =>
   Object.fromEntries(Object.values(cards).map(({ identity, key }) => [identity, key]));
 
-type Members = GroupKey['members'];
+type IsTrusted = (signers: Signer[]) => boolean;
 
-const isSame = (some: Members, others: Members) =>
-  Object.keys(some).length === Object.keys(others).length &&
-  Object.entries(some).every(([identity, key]) => others[identity] === key);
+const notFound = (id: string) =>
+  Object.assign(new Error(`No keys of ${id} for this doctor`), { name: 'GroupNotFoundError' });
 
 /**
  * The shared keys of one channel. Each change of the members adds a new key; all older ones are
- * kept, for older messages.
+ * kept, for older messages, whatever the service says of them later.
  */
 export class EThreeGroup {
   readonly id: string;
+  /** The service gives the doctor no keys at present: a colleague has to let him in again. */
+  isShutOut = false;
   private keys: GroupKey[];
   private readonly owner: GroupOwner;
   private running?: Promise<void>;
@@ -48,18 +58,19 @@ export class EThreeGroup {
   }
 
   get initiator() {
-    return this.keys[0]?.author ?? '';
+    return this.keys.findLast(({ number }, index) => (number ?? index + 1) === 1)?.author ?? '';
   }
 
-  private get newest() {
-    const newest = this.keys.at(-1);
-    if (!newest) throw new Error('The group has no key');
-    return newest;
+  /** Who has the newest key */
+  private get members(): Members {
+    return this.keys.at(-1)?.members ?? {};
   }
 
   async encrypt(text: string) {
     const { identity, privateKey } = this.owner;
-    const { id, key } = this.newest;
+    const newest = this.keys.findLast(({ key }) => key);
+    if (!newest) throw new Error('The group has no key');
+    const { id, key } = newest;
     return id + encryptSigned(text, this.signedParts(id, identity), privateKey, key);
   }
 
@@ -84,12 +95,29 @@ export class EThreeGroup {
       const asked = this.running;
       await asked?.catch(() => {});
       // The request that was already under way may have been answered before the text was written.
-      if (!this.keyOf(id)) await this.update();
+      if (!this.keyOf(id))
+        await this.update().catch((failure) => {
+          if (!this.keyOf(id)) throw failure;
+        });
       if (!this.keyOf(id)) this.missing.set(id, Date.now());
     }
     const groupKey = this.keyOf(id);
     if (groupKey) return groupKey;
     throw new Error('The text is of another group');
+  }
+
+  /** Makes the first key. */
+  async begin(members: Members) {
+    const place = { group: this.id, number: 1, before: [] };
+    const { groupKey, signed } = makeTicket(place, this.owner, members);
+    await this.owner.service.addTicket(this.id, signed);
+    this.isShutOut = false;
+    await this.keep([...this.keys, groupKey]);
+  }
+
+  /** Loads the keys for the first time, or those of a group that was made anew. */
+  async load(isTrusted: IsTrusted) {
+    await this.refresh(isTrusted);
   }
 
   /** Loads newer keys. If somebody has left the channel, makes a new key without him. */
@@ -115,12 +143,12 @@ export class EThreeGroup {
 
   /** Whether all these people have the newest key */
   isKnownTo(identities: string[]) {
-    return identities.every((identity) => identity in this.newest.members);
+    return identities.every((identity) => identity in this.members);
   }
 
   /** Whether anybody else has the newest key, for example a former member */
   isKnownBeyond(identities: string[]) {
-    return Object.keys(this.newest.members).some((member) => !identities.includes(member));
+    return Object.keys(this.members).some((member) => !identities.includes(member));
   }
 
   /** So that a log never contains the keys */
@@ -133,7 +161,7 @@ export class EThreeGroup {
   }
 
   private keyOf(id: string) {
-    return this.keys.find((key) => key.id === id);
+    return this.keys.find((key) => key.id === id && key.key);
   }
 
   private signedParts(keyId: string, sender: string) {
@@ -141,40 +169,57 @@ export class EThreeGroup {
   }
 
   private async refreshAndRemove() {
-    const left = await this.refresh();
+    const { left } = await this.refresh();
     if (left.length > 0) await this.removeMembers(left);
   }
 
-  /** Loads the group's keys. Returns who has left the channel but still has the newest key. */
-  private async refresh() {
-    const record = await this.owner.service.loadGroup(this.id);
-    if (!record) {
-      await this.owner.forgetGroup(this.id);
-      throw new Error('The group is gone');
-    }
-    const keys = await this.read(record);
-    const isOlder = keys[0]?.id === this.keys[0]?.id && keys.length < this.keys.length;
-    if (isOlder) throw new Error('The server lacks newer keys');
-    await this.keep(keys);
-    return record.left;
+  private async ask(from: number) {
+    const record = await this.owner.service.loadGroup(this.id, from);
+    this.isShutOut = !record;
+    if (!record) throw notFound(this.id);
+    return record;
   }
 
   /**
-   * Opens the keys from the server. They may belong to a new group that replaces this one, but only
-   * if one of its members has created that.
+   * Loads what is newer than the newest key here. Returns who has left the channel but still has
+   * that key, and how many tickets the service counts.
    */
-  private async read({ tickets }: GroupRecord) {
-    try {
-      const held = [this.keys[0]?.members, this.newest.members];
-      return readGroupKeys(this.id, tickets, this.owner, ([first]) =>
-        held.some((members) => first && members?.[first.author] === first.key),
-      );
-    } catch (failure) {
-      // The group was created anew by somebody who wasn't a member. Forget it here, so that it is
-      // loaded again as his group.
-      if (firstKeyOf(tickets) !== this.keys[0]?.id) await this.owner.forgetGroup(this.id);
-      throw failure;
+  private async refresh(isTrusted: IsTrusted = () => false) {
+    const newest = this.keys.at(-1);
+    const { tickets, left } = await this.ask(numberOf(this.keys) || 1);
+    const heads = tickets.map(headOf);
+    const count = heads.at(-1)?.number ?? 0;
+    const same = heads.find(({ id }) => id === newest?.id);
+    if (!newest) await this.keep(this.readAnew(tickets, isTrusted));
+    else if (!same || (newest.signature && newest.signature !== same.signature)) {
+      const all = await this.ask(1);
+      await this.keep([...this.keys, ...this.readAnew(all.tickets, isTrusted)]);
+    } else if (count > numberOf(this.keys) || !newest.signature) {
+      // Older apps have kept no signatures.
+      newest.signature = same.signature;
+      await this.keep(readGroupKeys(this.id, tickets, this.owner, this.keys));
     }
+    return { left, count };
+  }
+
+  /**
+   * The keys of a group that this phone doesn't have yet. They may also replace those that it has,
+   * since a group can be made anew before the channel has messages: then one of its members must
+   * have begun it, or somebody whom the caller trusts.
+   */
+  private readAnew(tickets: GroupRecord['tickets'], isTrusted: IsTrusted) {
+    const keys = readGroupKeys(this.id, tickets, this.owner);
+    if (this.keys.some(({ id }) => id === keys[0]?.id))
+      throw new Error('The server lacks newer keys');
+    const signers = signersOf(keys);
+    const [first] = signers;
+    const isByMember = !!first?.key && this.members[first.author] === first.key;
+    if (!isByMember && !isTrusted(signers)) {
+      this.isShutOut = true;
+      throw new Error('The keys of the group are signed by strangers');
+    }
+    if (!keys.some(({ key }) => key)) throw new Error('Not a member of the group');
+    return keys;
   }
 
   private removeMembers(identities: string[]) {
@@ -189,20 +234,34 @@ export class EThreeGroup {
    * Makes a new key for the changed members. If two phones do this at the same time, the slower one
    * tries again.
    */
-  private async change(next: (members: Members) => Members): Promise<void> {
-    const { keys, owner } = this;
-    const members = next(this.newest.members);
-    if (isSame(members, this.newest.members)) return;
-    const { groupKey, signed } = makeGroupKey(this.id, owner, members, keys);
+  private async change(
+    next: (members: Members) => Members,
+    refused?: { number: number; failure: Error },
+  ): Promise<void> {
+    const { id, owner } = this;
+    const isDone = () => isSame(this.members, next(this.members)) && !this.keys.at(-1)?.isCut;
+    if (isDone()) return;
+    const { count } = await this.refresh();
+    if (isDone()) return;
+    if (refused && count < refused.number) throw refused.failure;
+    // Nobody could check what is signed with a key that was replaced meanwhile.
+    if (!(await owner.hasLocalPrivateKey()))
+      throw new Error('The service knows the doctor by another key');
+    const before = this.keys;
+    // A ticket that doesn't count may have taken the next place.
+    const number = (refused ? count : numberOf(before)) + 1;
+    const { groupKey, signed } = makeTicket(
+      { group: id, number, before },
+      owner,
+      next(this.members),
+    );
     try {
-      await owner.service.addTicket(this.id, signed);
+      await owner.service.addTicket(id, signed);
     } catch (failure) {
       if ((failure as Error).name !== 'GroupTicketAlreadyExistsError') throw failure;
-      await this.refresh();
-      if (this.newest.id === keys.at(-1)?.id) throw failure;
-      return this.change(next);
+      return this.change(next, { number, failure: failure as Error });
     }
-    await this.keep([...keys, groupKey]);
+    await this.keep([...before, groupKey]);
   }
 
   private async keep(keys: GroupKey[]) {

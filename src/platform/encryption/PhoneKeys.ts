@@ -13,6 +13,8 @@ type Held = {
   known: Record<string, string>;
   /** Their older and newer public keys, so that texts of any time can be read without a network */
   others?: Record<string, string[]>;
+  /** Those of them that the service has named only later, and the doctor has yet to be told of */
+  doubted?: Record<string, string[]>;
   groups: string[];
 };
 
@@ -79,23 +81,47 @@ export class PhoneKeys {
     return this.held.others?.[identity] ?? [];
   }
 
-  async knowOthers(cards: Card[]) {
-    const found = cards.map(({ identity, key, earlier }) => {
-      const others = [key, ...earlier].filter((other) => other !== this.knownKeyOf(identity));
-      return [identity, others] as const;
-    });
-    const news = found.filter(
-      ([identity, keys]) => keys.join() !== this.otherKeysOf(identity).join(),
-    );
-    if (news.length === 0) return;
-    this.held.others = { ...this.held.others, ...Object.fromEntries(news) };
+  doubtedKeysOf(identity: string) {
+    return this.held.doubted?.[identity] ?? [];
+  }
+
+  /**
+   * Remembers all keys on these cards. A key that is new on the card of somebody known may be
+   * somebody else's, also when it is said to be an earlier one: it stays in doubt until `know`.
+   */
+  async see(cards: Card[]) {
+    const { known, others = {}, doubted = {} } = this.held;
+    let hasNews = false;
+    for (const { identity, key, earlier } of cards) {
+      const isStranger = !known[identity];
+      known[identity] ??= key;
+      const before = this.otherKeysOf(identity);
+      const now = [key, ...earlier].filter((other) => other !== known[identity]);
+      if (!isStranger && now.join() === before.join()) continue;
+      hasNews = true;
+      others[identity] = now;
+      const unheardOf = isStranger ? [] : now.filter((other) => !before.includes(other));
+      if (unheardOf.length > 0) doubted[identity] = [...this.doubtedKeysOf(identity), ...unheardOf];
+    }
+    if (!hasNews) return;
+    Object.assign(this.held, { others, doubted });
     await this.save();
   }
 
+  /** Takes these for the present keys of their owners, and leaves no doubt about them. */
   async know(keys: Record<string, string>) {
-    const isNew = Object.entries(keys).some(([identity, key]) => key !== this.knownKeyOf(identity));
-    if (!isNew) return;
-    Object.assign(this.held.known, keys);
+    const { known, others = {}, doubted = {} } = this.held;
+    const news = Object.entries(keys).filter(
+      ([identity, key]) => key !== known[identity] || doubted[identity],
+    );
+    if (news.length === 0) return;
+    for (const [identity, key] of news) {
+      const before = [known[identity] ?? key, ...this.otherKeysOf(identity)];
+      others[identity] = before.filter((other) => other !== key);
+      known[identity] = key;
+      delete doubted[identity];
+    }
+    Object.assign(this.held, { others, doubted });
     await this.save();
   }
 

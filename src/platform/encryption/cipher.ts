@@ -5,6 +5,7 @@ import { sodium } from './sodium';
 const KEY_BYTES = 32;
 const NONCE_BYTES = 24;
 const SALT_BYTES = 16;
+const FINGERPRINT_BYTES = 16;
 /** OWASP's advice for Argon2id. A phone can do nothing else meanwhile, so not more than that. */
 const PASSWORD_WORK = { rounds: 2, memory: 19 * 1024 * 1024 };
 export const ID_LENGTH = 16;
@@ -14,6 +15,10 @@ const random = (bytes: number) => sodium.to_base64(sodium.randombytes_buf(bytes)
 
 export const newId = () => random((ID_LENGTH * 3) / 4);
 export const newKey = () => random(KEY_BYTES);
+
+/** Tells a key from any other without giving it away */
+export const fingerprintOf = (key: string) =>
+  sodium.to_base64(sodium.crypto_generichash(FINGERPRINT_BYTES, key, null));
 
 export const encrypt = (text: string, key: string) => {
   const nonce = sodium.randombytes_buf(NONCE_BYTES);

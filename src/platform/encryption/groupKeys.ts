@@ -1,87 +1,161 @@
-import { decrypt, encrypt, isSigned, newId, newKey, seal, sign, unseal } from './cipher';
+import { decrypt, fingerprintOf, isSigned, unseal } from './cipher';
+import { type Members, withChanges } from './members';
+import { type BriefTicket, briefParts, isNewId, type SignedTicket, type Ticket } from './tickets';
 
 /** One key of a group. Each change of the members makes the next one. */
 export type GroupKey = {
   /** What texts name the key by. */
   id: string;
+  /** Empty as long as nobody has given this phone the right one */
   key: string;
   author: string;
-  /** Who may write under this key, with their public keys of that time. */
-  members: Record<string, string>;
+  members: Members;
+  /** The place of its ticket. Older apps have kept none: it is the place among the keys. */
+  number?: number;
+  fingerprint?: string;
+  /** Of its ticket. The next one is signed together with it. */
+  signature?: string;
+  /** The ticket doesn't lead to all keys before that this phone has: a newcomer would lack them. */
+  isCut?: boolean;
 };
 
-type Ticket = Omit<GroupKey, 'key'> & {
-  group: string;
-  number: number;
-  /** The key, sealed for each member. */
-  sealed: Record<string, string>;
-  /** The key before, encrypted with this one: who joins reads the whole history. */
-  previous?: string;
+type Reader = { identity: string; privateKey: string };
+
+/** Who has signed a key, and with which key of his own */
+export type Signer = { author: string; key?: string };
+
+export const numberOf = (keys: GroupKey[]) => keys.at(-1)?.number ?? keys.length;
+
+/** Whoever was a member before may sign the next key; the first one is signed by one of its own. */
+const signerOf = (
+  { author, members }: Pick<GroupKey, 'author' | 'members'>,
+  before?: GroupKey,
+) => ({
+  author,
+  key: (before?.members ?? members)[author],
+});
+
+export const signersOf = (keys: GroupKey[]): Signer[] =>
+  keys.map((key, index) => signerOf(key, keys[index - 1]));
+
+type AnyTicket = SignedTicket | BriefTicket;
+
+/** By which ticket the service names a key */
+export const headOf = (signed: AnyTicket) => {
+  const { id, number }: BriefTicket | Ticket =
+    'ticket' in signed ? JSON.parse(signed.ticket) : signed;
+  const signature = signed.brief ?? ('signature' in signed ? signed.signature : undefined);
+  return { id, number, signature };
 };
 
-/** How a group key lies on the server: a ticket as JSON, signed by its author. */
-export type SignedTicket = { ticket: string; signature: string };
+/** What a ticket gives to this phone: its own copy, and the keys before */
+type Given = { sealed?: string; previous?: string; earlier?: string };
 
-type Person = { identity: string; privateKey: string };
+/** What is known of a key, and what its ticket gives if that has just come */
+type Entry = { known: GroupKey; given?: Given };
 
-/** Who has signed one of the keys, and with which key of his own */
-type Signer = { author: string; key: string };
-
-export const makeGroupKey = (
+const readTicket = (
   group: string,
-  author: Person,
-  members: Record<string, string>,
-  earlier: GroupKey[] = [],
-): { groupKey: GroupKey; signed: SignedTicket } => {
-  const groupKey = { id: newId(), key: newKey(), author: author.identity, members };
-  const { key, ...open } = groupKey;
-  const last = earlier.at(-1);
-  const content: Ticket = {
-    ...open,
-    group,
-    number: earlier.length + 1,
-    sealed: Object.fromEntries(
-      Object.entries(members).map(([identity, publicKey]) => [identity, seal(key, publicKey)]),
-    ),
-    previous: last && encrypt(last.key, key),
+  signed: AnyTicket,
+  reader: Reader,
+  last?: GroupKey,
+): Required<Entry> => {
+  const isFull = 'ticket' in signed;
+  const ticket: Ticket | BriefTicket = isFull ? JSON.parse(signed.ticket) : signed;
+  const { id, author, number, fingerprint, previous, earlier } = ticket;
+  const members =
+    'members' in ticket ? ticket.members : withChanges(last?.members ?? {}, ticket.changes);
+  const { key = '' } = signerOf({ author, members }, last);
+  const isOfGroup = !('group' in ticket) || ticket.group === group;
+  const isValid = isFull
+    ? isSigned(['ticket', signed.ticket], signed.signature, key)
+    : isSigned(briefParts(group, last?.signature, signed, signed.changes), signed.brief, key);
+  if (!isOfGroup || !isValid) throw new Error('The ticket is not signed by a member');
+  const sealed = 'members' in ticket ? ticket.sealed[reader.identity] : ticket.sealed;
+  const { signature } = headOf(signed);
+  return {
+    known: { id, key: '', author, members, number, fingerprint, signature },
+    given: { sealed, previous, earlier },
   };
-  const ticket = JSON.stringify(content);
-  return { groupKey, signed: { ticket, signature: sign(['ticket', ticket], author.privateKey) } };
 };
 
-const contentOf = ({ ticket }: SignedTicket): Ticket => JSON.parse(ticket);
+const attempt = <Value>(run: () => Value) => {
+  try {
+    return run();
+  } catch {
+    return undefined;
+  }
+};
 
-export const firstKeyOf = ([first]: SignedTicket[]) => first && contentOf(first).id;
+const KEY = /^[\w-]{43}$/;
+
+/** Older apps give no fingerprint. There the right key is the one that opens the key before. */
+const isRight = ({ known: { fingerprint }, given }: Entry, key?: string): key is string => {
+  if (typeof key !== 'string' || !KEY.test(key)) return false;
+  if (fingerprint) return fingerprintOf(key) === fingerprint;
+  const { previous } = given ?? {};
+  return !previous || attempt(() => decrypt(previous, key)) !== undefined;
+};
+
+/** The keys before that a ticket leads to, by their ids */
+const keysBehind = (key: string, { previous, earlier }: Given, before: Entry[]) => {
+  const last = previous && attempt(() => decrypt(previous, key));
+  const all = earlier && attempt(() => JSON.parse(decrypt(earlier, key)));
+  const found: Record<string, string> = { [before.at(-1)?.known.id ?? '']: last, ...all };
+  const right = (earlier ? before : before.slice(-1)).flatMap((entry) => {
+    const { id } = entry.known;
+    return isRight(entry, found[id]) ? [[id, found[id]]] : [];
+  });
+  return Object.fromEntries(right) as Record<string, string>;
+};
 
 /**
- * Opens the keys of a group for one of its members. Each ticket but the first must come from a member
- * of the group as it was before; whether all of them are to be trusted, the reader has to say.
+ * Opens what has come, from the newest on, since each key leads to the one before. A member's own
+ * copy counts first: so he doesn't depend on whoever came after.
+ */
+const openKeys = (entries: Entry[], reader: Reader) => {
+  const opened = entries.map(({ known }) => known);
+  const behind: Record<string, Record<string, string>> = {};
+  const learned: Record<string, string> = {};
+  for (const [index, entry] of [...entries.entries()].reverse()) {
+    const { known, given = {} } = entry;
+    const { sealed } = given;
+    const own = sealed && attempt(() => unseal(sealed, reader.privateKey));
+    const key =
+      known.key || ([own, learned[known.id]].find((found) => isRight(entry, found)) ?? '');
+    opened[index] = { ...known, key };
+    const found = key && entry.given ? keysBehind(key, given, entries.slice(0, index)) : {};
+    behind[known.id] = found;
+    for (const [id, earlier] of Object.entries(found)) learned[id] ??= earlier;
+  }
+  return { opened, behind };
+};
+
+/**
+ * The keys of a group after these tickets, each of which must come from a member as it was before. A
+ * false one doesn't count, and takes nothing from those that the phone holds.
  */
 export const readGroupKeys = (
   group: string,
-  signed: SignedTicket[],
-  reader: Person,
-  isTrusted: (signers: Signer[]) => boolean,
+  tickets: AnyTicket[],
+  reader: Reader,
+  held: GroupKey[] = [],
 ): GroupKey[] => {
-  const tickets = signed.map(contentOf);
-  const signers: Signer[] = [];
-  for (const [index, { author, members, number, group: named }] of tickets.entries()) {
-    const key = (tickets[index - 1] ?? { members }).members[author];
-    const { ticket = '', signature = '' } = signed[index] ?? {};
-    const isInPlace = named === group && number === index + 1;
-    if (!key || !isInPlace || !isSigned(['ticket', ticket], signature, key))
-      throw new Error(`Key ${index + 1} of the group is not signed by a member`);
-    signers.push({ author, key });
+  const entries: Entry[] = held.map((known) => ({ known }));
+  for (const ticket of tickets) {
+    const before = entries.map(({ known }) => known);
+    const entry = attempt(() => readTicket(group, ticket, reader, before.at(-1)));
+    const { id = '', number = 0 } = entry?.known ?? {};
+    const isNext = before.length > 0 ? number > numberOf(before) : number === 1;
+    if (entry && isNext && isNewId(id, before)) entries.push(entry);
   }
-  if (!isTrusted(signers)) throw new Error('The keys of the group are signed by strangers');
-
-  const sealed = tickets.at(-1)?.sealed[reader.identity];
-  if (!sealed) throw new Error('Not a member of the group');
-  let key = unseal(sealed, reader.privateKey);
-  const keys: GroupKey[] = [];
-  for (const { id, author, members, previous } of tickets.reverse()) {
-    keys.unshift({ id, key, author, members });
-    if (previous) key = decrypt(previous, key);
+  const { opened, behind } = openKeys(entries, reader);
+  for (const [index, { given }] of entries.entries()) {
+    const key = opened[index];
+    if (!given || !key) continue;
+    const before = opened.slice(given.earlier ? 0 : index - 1, index);
+    const isLed = before.every(({ id, key: earlier }) => !earlier || id in (behind[key.id] ?? {}));
+    key.isCut = !isLed || (!given.earlier && !!opened[index - 1]?.isCut) || undefined;
   }
-  return keys;
+  return opened;
 };

@@ -48,8 +48,10 @@ export const createGroup = async (
       const { name, initiator = '' } = failure as Taken;
       if (name !== 'GroupTicketAlreadyExistsError') throw failure;
       const held = await client.getGroup(groupId);
-      if (held) return held;
-      const former = [others].flat().includes(initiator) && (await findUsers([initiator]));
+      if (held && !held.isShutOut) return held;
+      // Who has left can't replace the keys that this phone has.
+      const isFormer = !held && [others].flat().includes(initiator);
+      const former = isFormer && (await findUsers([initiator]));
       return loggedOnly('Failed loading group data', () =>
         client.loadGroup(groupId, { ...cards, ...former }),
       );
@@ -70,10 +72,11 @@ export const initAndLoadGroup = async (
 ) => {
   if (!groupId) return undefined;
   const held = await getGroup(groupId);
-  if (held) return held;
+  if (held && !held.isShutOut) return held;
   const identities = Object.keys(participants);
   const loaded = ownerId && identities.length > 0 && (await loadGroup(groupId, ownerId));
-  return loaded || createGroup(groupId, identities, formerMembers);
+  // With the keys of former days, old texts stay readable.
+  return loaded || (await createGroup(groupId, identities, formerMembers)) || (held ?? undefined);
 };
 
 export const deleteGroup = (groupId: string) =>

@@ -1,5 +1,5 @@
 import type { EThreeGroup } from './EThreeGroup';
-import type { SignedTicket } from './groupKeys';
+import type { BriefTicket, SignedTicket } from './tickets';
 
 /** What everybody may know of an identity: the account's id as text, and its public key. */
 export type Card = {
@@ -21,8 +21,8 @@ export type EthreeGroupState = {
 };
 
 export type GroupRecord = {
-  /** From the first key of the group to the newest. */
-  tickets: SignedTicket[];
+  /** From the oldest that was asked for to the newest. Those that an older app has made come whole. */
+  tickets: (SignedTicket | BriefTicket)[];
   /** Who still holds the newest key but has left the channel. */
   left: string[];
 };
@@ -42,8 +42,11 @@ export type KeyService = {
   /** Refused for any other key than the registered one. */
   saveBackup(backup: string, key: string): Promise<void>;
   deleteBackup(): Promise<void>;
-  /** Nothing for those who don't belong to the group. */
-  loadGroup(id: string): Promise<GroupRecord | null>;
+  /**
+   * Nothing for those who don't belong to the group. Without the number of the first ticket that is
+   * needed, as older apps ask, all of them come whole.
+   */
+  loadGroup(id: string, from?: number): Promise<GroupRecord | null>;
   /** Fails with GroupTicketAlreadyExistsError, which names the `initiator`, when somebody was faster. */
   addTicket(id: string, ticket: SignedTicket): Promise<void>;
   deleteGroup(id: string): Promise<void>;

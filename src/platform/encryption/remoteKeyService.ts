@@ -1,6 +1,6 @@
 import axios, { type AxiosError } from 'axios';
 import { tokenClaims } from '../../utils/tokenClaims';
-import type { KeyService } from './records';
+import type { GroupRecord, KeyService } from './records';
 import { unreachable } from './unreachable';
 
 const TIMEOUT = 20_000;
@@ -48,9 +48,8 @@ export const remoteKeyService = (address: string, getToken: () => Promise<string
     loadBackup: async () => (await send<{ backup: string | null }>('GET', 'backup')).backup,
     saveBackup: (backup, key) => send('PUT', 'backup', { backup, key }),
     deleteBackup: () => send('DELETE', 'backup'),
-    loadGroup: async (id) =>
-      (await send<{ group: Awaited<ReturnType<KeyService['loadGroup']>> }>('GET', groupPath(id)))
-        .group,
+    loadGroup: async (id, from) =>
+      (await send<{ group: GroupRecord | null }>('GET', groupPath(id), undefined, { from })).group,
     addTicket: (id, ticket) => send('POST', groupPath(id), ticket),
     deleteGroup: (id) => send('DELETE', groupPath(id)),
   };

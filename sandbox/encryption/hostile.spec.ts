@@ -1,0 +1,292 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { GroupRecord, KeyService } from '../../src/platform/encryption/records.ts';
+import type { SignedTicket, Ticket } from '../../src/platform/encryption/tickets.ts';
+import '../appModules.ts';
+import { addFormerKey, keyServiceOf, setChannelLookup } from './keyService.ts';
+import { memoryStorage } from './memoryStorage.ts';
+
+const { EThree } = await import('../../src/platform/encryption/EThree.ts');
+const { decrypt, encrypt, isSigned, newKey, publicKeyOf, seal, sign, unseal } = await import(
+  '../../src/platform/encryption/cipher.ts'
+);
+const { makeTicket } = await import('../../src/platform/encryption/makeTicket.ts');
+const { readGroupKeys } = await import('../../src/platform/encryption/groupKeys.ts');
+
+const TEXT = 'Dị ứng penicillin';
+
+const storages = new Map<string, ReturnType<typeof memoryStorage>>();
+
+/** The same phone again, with what it has stored, before another service */
+const restart = (identity: string, service: Partial<KeyService> = {}) => {
+  const storage = storages.get(identity) ?? memoryStorage();
+  storages.set(identity, storage);
+  return EThree.open(identity, { ...keyServiceOf(identity), ...service }, storage);
+};
+
+/** Another phone of the same person, without any keys of groups */
+const newPhone = async ({ identity, privateKey }: Phone, service: Partial<KeyService> = {}) => {
+  const phone = await EThree.open(
+    identity,
+    { ...keyServiceOf(identity), ...service },
+    memoryStorage(),
+  );
+  await phone.keys.setPrivateKey(privateKey);
+  return phone;
+};
+
+type Phone = Awaited<ReturnType<typeof restart>>;
+
+let members: string[] = [];
+setChannelLookup(() => ({ members, hasMessages: true }));
+
+let wards = 0;
+
+/** A channel of three who have read the same text; the last one means harm. */
+const openWard = async () => {
+  wards += 1;
+  const id = `group_messaging:${wards}`;
+  members = ['anh', 'binh', 'harm'].map((name) => `${name} ${wards}`);
+  const phones = await Promise.all(members.map((member) => restart(member)));
+  for (const phone of phones) await phone.register();
+  const [anh, binh, harm] = phones as [Phone, Phone, Phone];
+  const group = await anh.createGroup(id, await anh.findUsers(members));
+  const text = await group.encrypt(TEXT);
+  const reads = async (phone: Phone, ciphertext = text, author = anh) =>
+    (await phone.getGroup(id))?.decrypt(ciphertext, await binh.findUsers(author.identity));
+  for (const phone of [binh, harm]) {
+    await phone.loadGroup(id, await phone.findUsers(anh.identity));
+    assert.equal(await reads(phone), TEXT);
+  }
+  return { id, anh, binh, harm, group, text, reads };
+};
+
+type Change = (ticket: Ticket) => Partial<Ticket>;
+
+/** The next ticket of a group as its author likes it. Older apps have signed it in this way. */
+const forge = async (id: string, author: Phone, change: Change = () => ({}), signer = author) => {
+  const { tickets = [] } = (await keyServiceOf(author.identity).loadGroup(id, 1)) ?? {};
+  const before = readGroupKeys(id, tickets, author);
+  const place = { group: id, number: before.length + 1, before };
+  const { signed } = makeTicket(place, author, before.at(-1)?.members ?? {});
+  const honest: Ticket = JSON.parse(signed.ticket);
+  const ticket = JSON.stringify({ ...honest, ...change(honest) });
+  return { ticket, signature: sign(['ticket', ticket], signer.privateKey) } as SignedTicket;
+};
+
+const without = <Value>(record: Record<string, Value>, { identity }: Phone) =>
+  Object.fromEntries(Object.entries(record).filter(([name]) => name !== identity));
+
+test('the service takes no ticket that shuts a member out, or everybody', async () => {
+  const { id, anh, binh, harm, text } = await openWard();
+  const attacks: Record<string, Change> = {
+    'without a colleague': (ticket) => ({ members: without(ticket.members, anh) }),
+    'without his copy': (ticket) => ({ sealed: without(ticket.sealed, anh) }),
+    'with a key that is not his': ({ members: { [binh.identity]: key = '', ...others } }) => ({
+      members: { ...others, [binh.identity]: key, [anh.identity]: key },
+    }),
+    'whose name another key has': () => ({ id: text.slice(0, 16) }),
+    'whose name no text can carry': () => ({ id: 'a' }),
+    'in the name of a colleague': () => ({ author: anh.identity }),
+  };
+  const refused = { name: 'NotAllowedError' };
+  for (const [name, change] of Object.entries(attacks))
+    await assert.rejects(harm.service.addTicket(id, await forge(id, harm, change)), refused, name);
+  const falselySigned = await forge(id, harm, undefined, anh);
+  await assert.rejects(harm.service.addTicket(id, falselySigned), refused);
+  const { brief } = makeTicket({ group: id, number: 2, before: [] }, harm, {}).signed;
+  await assert.rejects(harm.service.addTicket(id, { ...(await forge(id, harm)), brief }), refused);
+
+  // Who has left may be left out.
+  await assert.rejects(
+    anh.getGroup(id).then((group) => group?.remove({ [harm.identity]: {} as never })),
+    refused,
+  );
+  members = members.filter((member) => member !== harm.identity);
+  await (await anh.getGroup(id))?.update();
+  assert.equal((await anh.getGroup(id))?.isKnownTo([harm.identity]), false);
+});
+
+test('a phone keeps its keys whatever the service says, and reads on with what it could check', async () => {
+  const { id, anh, binh, harm, group, reads } = await openWard();
+  const alone = await forge(id, harm, ({ members: all }) => ({
+    members: without(without(all, anh), binh),
+  }));
+  const unsigned = await forge(id, harm, undefined, anh);
+  const asked = keyServiceOf(binh.identity);
+  const later = await group.encrypt('Sau');
+  const answers: Record<string, (record: GroupRecord) => GroupRecord | null> = {
+    nothing: () => null,
+    'no tickets': () => ({ tickets: [], left: [] }),
+    'a member’s list of himself': ({ tickets }) => ({ tickets: [...tickets, alone], left: [] }),
+    'a falsely signed ticket': ({ tickets }) => ({ tickets: [...tickets, unsigned], left: [] }),
+    rubbish: () => ({ tickets: [{ ticket: '{', signature: '' }], left: [] }),
+  };
+  for (const [name, answer] of Object.entries(answers)) {
+    const loadGroup: KeyService['loadGroup'] = async (...question) => {
+      const record = await asked.loadGroup(...question);
+      return record && answer(record);
+    };
+    const phone = await restart(binh.identity, { loadGroup });
+    await (await phone.getGroup(id))?.update().catch(() => {});
+    for (const one of [phone, await restart(binh.identity)]) {
+      assert.equal(await reads(one), TEXT, name);
+      assert.equal(await reads(one, later), 'Sau', name);
+    }
+  }
+});
+
+test('a false ticket that a careless service has stored shuts nobody out', async () => {
+  const { id, anh, binh, harm, reads } = await openWard();
+  const stored = (await keyServiceOf(anh.identity).loadGroup(id))?.tickets as SignedTicket[];
+  stored.push(await forge(id, harm, undefined, anh));
+  const careless: Partial<KeyService> = {
+    loadGroup: async () => ({ tickets: [...stored], left: [] }),
+    addTicket: async (_, signed) => {
+      if (JSON.parse(signed.ticket).number <= stored.length)
+        throw Object.assign(new Error(), { name: 'GroupTicketAlreadyExistsError' });
+      stored.push(signed);
+    },
+  };
+  const chi = await restart(`chi ${wards}`, careless);
+  await chi.register();
+  const phone = await restart(binh.identity, careless);
+  await (await phone.getGroup(id))?.add(await phone.findUsers([chi.identity]));
+  await chi.loadGroup(id, await chi.findUsers(anh.identity));
+  assert.equal(await reads(chi), TEXT);
+});
+
+test('who seals rubbish for a colleague, or hides the history, is undone by the next one', async () => {
+  const { id, anh, binh, harm, reads } = await openWard();
+  const key = newKey();
+  const rubbish = await forge(id, harm, ({ members: all, sealed }) => ({
+    fingerprint: undefined,
+    previous: encrypt(newKey(), key),
+    sealed: {
+      ...Object.fromEntries(Object.keys(sealed).map((one) => [one, seal(key, all[one] ?? '')])),
+      [binh.identity]: seal(newKey(), all[binh.identity] ?? ''),
+    },
+  }));
+  await harm.service.addTicket(id, rubbish);
+  const group = await binh.getGroup(id);
+  await group?.update();
+  assert.equal(await reads(binh), TEXT);
+
+  const chi = await restart(`chi ${wards}`);
+  await chi.register();
+  members.push(chi.identity);
+  await group?.add(await binh.findUsers([chi.identity]));
+  const text = (await group?.encrypt('Mới')) ?? '';
+  for (const phone of [anh, chi, await newPhone(anh)]) {
+    if (!(await phone.getGroup(id)))
+      await phone.loadGroup(id, await phone.findUsers(binh.identity));
+    assert.equal(await reads(phone, text, binh), 'Mới');
+    assert.equal(await reads(phone), TEXT);
+  }
+
+  const tickets: unknown[] = [];
+  for (const phone of [anh, binh, chi, anh, binh, chi, anh]) {
+    await (await phone.getGroup(id))?.add(await phone.findUsers(members));
+    tickets.push((await anh.service.loadGroup(id))?.tickets.length);
+  }
+  // One of them has yet to hand over the key that the first couldn't open; then all is whole.
+  assert.deepEqual([...new Set(tickets)], [4]);
+});
+
+test('a service that invents an earlier key, or takes a former member back, gains nothing by it', async () => {
+  const { id, anh, binh, harm, group } = await openWard();
+  const before = await keyServiceOf(anh.identity).loadGroup(id);
+  const invented = newKey();
+  addFormerKey(anh.identity, publicKeyOf(invented));
+  const card = await binh.findUsers(anh.identity);
+  assert.equal(card.changed, true);
+  assert.equal((await binh.findUsers(anh.identity)).changed, true, 'until the doctor is told');
+  const person = { identity: anh.identity, privateKey: invented };
+  const list = {
+    [anh.identity]: publicKeyOf(invented),
+    [binh.identity]: publicKeyOf(binh.privateKey),
+  };
+  const { signed } = makeTicket({ group: 'group_new', number: 1, before: [] }, person, list);
+  const dishonest = { loadGroup: async () => ({ tickets: [signed], left: [] }) };
+  const phone = await restart(binh.identity, dishonest);
+  await assert.rejects(phone.loadGroup('group_new', card), /strangers/);
+  await binh.keys.know({ [anh.identity]: card.key });
+  assert.equal((await binh.findUsers(anh.identity)).changed, undefined);
+
+  members = members.filter((member) => member !== harm.identity);
+  await group.update();
+  await (await binh.getGroup(id))?.update();
+  const tickets = before?.tickets as SignedTicket[];
+  const held = readGroupKeys(id, tickets, harm);
+  const fork = makeTicket({ group: id, number: 2, before: held }, harm, held[0]?.members ?? {});
+  const anew = makeTicket({ group: id, number: 1, before: [] }, harm, held[0]?.members ?? {});
+  for (const forged of [[...tickets, fork.signed], [anew.signed]]) {
+    const loadGroup = async () => ({ tickets: forged, left: [] });
+    const deceived = await restart(binh.identity, { loadGroup });
+    const kept = await deceived.getGroup(id);
+    await assert.rejects(async () => kept?.update());
+    assert.equal(kept?.isKnownTo([harm.identity]), false);
+  }
+});
+
+test('a group that grew one by one comes in one small answer, and then only what is new', async () => {
+  const { id, anh, group, reads } = await openWard();
+  for (let number = 0; number < 60; number += 1) {
+    const phone = await restart(`${number} ${wards}`);
+    await phone.register();
+    members.push(phone.identity);
+    await group.add(await anh.findUsers([phone.identity]));
+  }
+  const sizes: number[] = [];
+  const service = keyServiceOf(members[30] ?? '');
+  const phone = await newPhone(await restart(members[30] ?? ''), {
+    loadGroup: async (...question) => {
+      const record = await service.loadGroup(...question);
+      sizes.push(JSON.stringify(record).length);
+      return record;
+    },
+  });
+  const loaded = await phone.loadGroup(id, await phone.findUsers(anh.identity));
+  assert.equal(await reads(phone), TEXT);
+  await loaded.update();
+  const [first = 0, second = 0, ...more] = sizes;
+  assert.deepEqual([first < 40_000, second < 1000, more], [true, true, []], `${sizes}`);
+});
+
+/** As apps have read a group that know whole tickets only */
+const readAsOlderApp = async (id: string, { identity, privateKey }: Phone) => {
+  const { tickets = [] } = (await keyServiceOf(identity).loadGroup(id)) ?? {};
+  const contents = (tickets as SignedTicket[]).map(({ ticket, signature }, index, all) => {
+    const content: Ticket = JSON.parse(ticket);
+    const before: Ticket = JSON.parse(all[Math.max(index - 1, 0)]?.ticket ?? '');
+    assert.ok(isSigned(['ticket', ticket], signature, before.members[content.author] ?? ''));
+    assert.equal(content.number, index + 1);
+    return content;
+  });
+  let key = unseal(contents.at(-1)?.sealed[identity] ?? '', privateKey);
+  const keys: Record<string, string> = {};
+  for (const { id: name, previous } of contents.reverse()) {
+    keys[name] = key;
+    if (previous) key = decrypt(previous, key);
+  }
+  return keys;
+};
+
+test('older apps and new ones share a group', async () => {
+  const { id, anh, binh, harm: older, group, text, reads } = await openWard();
+  await older.service.addTicket(id, await forge(id, older, () => ({ fingerprint: undefined })));
+  const chi = await restart(`chi ${wards}`);
+  await chi.register();
+  members.push(chi.identity);
+  await group.add(await anh.findUsers([chi.identity]));
+  const latest = await group.encrypt('Mới');
+  await chi.loadGroup(id, await chi.findUsers(anh.identity));
+  for (const phone of [anh, binh, chi]) {
+    assert.equal(await reads(phone), TEXT);
+    assert.equal(await reads(phone, latest), 'Mới');
+  }
+  const keys = await readAsOlderApp(id, older);
+  assert.equal(Object.keys(keys).length, 3);
+  for (const ciphertext of [text, latest])
+    assert.match(decrypt(ciphertext.slice(16), keys[ciphertext.slice(0, 16)] ?? ''), /Dị ứng|Mới/);
+});
