@@ -116,6 +116,31 @@ test('newcomers get the keys from a phone that has them; it makes none for them'
   expect(initAndLoadGroup).not.toHaveBeenCalled();
 });
 
+test('one phone lets newcomers in, and the next one soon if that does not', async () => {
+  jest.useFakeTimers();
+  const members = ['1', '2', '3'];
+  const add = jest.fn(async (cards: object) => void members.push(...Object.keys(cards)));
+  const isKnownTo = (identities: string[]) => identities.every((id) => members.includes(id));
+  getGroup.mockResolvedValue({ add, isKnownTo, isKnownBeyond: () => false });
+  const online = { user: { online: true } };
+  const state = { members: { '1': online, '2': {}, '3': online, '7': online } };
+  const shareFrom = (identity: string) => {
+    const client = { identity, getGroup, findUsers } as unknown as EThree;
+    return new DecryptedTexts(client).sharing.shareWithNewcomers({ cid: 'messaging:a', state });
+  };
+  const shares = ['3', '1'].map(shareFrom);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await Promise.all(shares)).toEqual([true, true]);
+  expect(add).toHaveBeenCalledTimes(1);
+
+  members.pop();
+  const share = shareFrom('3');
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(add).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await share).toBe(true);
+});
+
 test('whoever has a new key gets the history only once the doctor has been told', async () => {
   const done: unknown[] = [];
   const add = async (cards: object) => void done.push(Object.keys(cards));
