@@ -139,7 +139,7 @@ test('a phone keeps its keys whatever the service says, and reads on with what i
 test('a false ticket that a careless service has stored shuts nobody out', async () => {
   const { id, anh, binh, harm, reads } = await openWard();
   const stored = (await keyServiceOf(anh.identity).loadGroup(id))?.tickets as SignedTicket[];
-  stored.push(await forge(id, harm, undefined, anh));
+  stored.push(await forge(id, harm, undefined, anh), { ticket: '{', signature: '' });
   const careless: Partial<KeyService> = {
     loadGroup: async () => ({ tickets: [...stored], left: [] }),
     addTicket: async (_, signed) => {
@@ -231,15 +231,15 @@ test('a service that invents an earlier key, or takes a former member back, gain
 
 test('a group that grew one by one comes in one small answer, and then only what is new', async () => {
   const { id, anh, group, reads } = await openWard();
-  for (let number = 0; number < 60; number += 1) {
+  for (let number = 0; number < 24; number += 1) {
     const phone = await restart(`${number} ${wards}`);
     await phone.register();
     members.push(phone.identity);
     await group.add(await anh.findUsers([phone.identity]));
   }
   const sizes: number[] = [];
-  const service = keyServiceOf(members[30] ?? '');
-  const phone = await newPhone(await restart(members[30] ?? ''), {
+  const service = keyServiceOf(members[12] ?? '');
+  const phone = await newPhone(await restart(members[12] ?? ''), {
     loadGroup: async (...question) => {
       const record = await service.loadGroup(...question);
       sizes.push(JSON.stringify(record).length);
@@ -250,7 +250,7 @@ test('a group that grew one by one comes in one small answer, and then only what
   assert.equal(await reads(phone), TEXT);
   await loaded.update();
   const [first = 0, second = 0, ...more] = sizes;
-  assert.deepEqual([first < 40_000, second < 1000, more], [true, true, []], `${sizes}`);
+  assert.deepEqual([first < 16_000, second < 1000, more], [true, true, []], `${sizes}`);
 });
 
 /** As apps have read a group that know whole tickets only */

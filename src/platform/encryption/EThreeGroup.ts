@@ -188,8 +188,9 @@ export class EThreeGroup {
     const newest = this.keys.at(-1);
     const { tickets, left } = await this.ask(numberOf(this.keys) || 1);
     const heads = tickets.map(headOf);
-    const count = heads.at(-1)?.number ?? 0;
-    const same = heads.find(({ id }) => id === newest?.id);
+    const place = newest ? heads.findIndex((head) => head?.id === newest.id) : -1;
+    const same = heads[place];
+    const count = (same?.number ?? 0) + tickets.length - (place + 1);
     if (!newest) await this.keep(this.readAnew(tickets, isTrusted));
     else if (!same || (newest.signature && newest.signature !== same.signature)) {
       const all = await this.ask(1);

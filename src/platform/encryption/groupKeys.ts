@@ -40,13 +40,24 @@ export const signersOf = (keys: GroupKey[]): Signer[] =>
 
 type AnyTicket = SignedTicket | BriefTicket;
 
-/** By which ticket the service names a key */
-export const headOf = (signed: AnyTicket) => {
-  const { id, number }: BriefTicket | Ticket =
-    'ticket' in signed ? JSON.parse(signed.ticket) : signed;
-  const signature = signed.brief ?? ('signature' in signed ? signed.signature : undefined);
-  return { id, number, signature };
+const attempt = <Value>(run: () => Value) => {
+  try {
+    return run();
+  } catch {
+    return undefined;
+  }
 };
+
+/** By which the next ticket and the phones name a ticket */
+const signatureOf = (signed: AnyTicket) =>
+  signed.brief ?? ('ticket' in signed ? signed.signature : '');
+
+/** What tells a ticket from others; nothing if it can't be read */
+export const headOf = (signed: AnyTicket) =>
+  attempt(() => {
+    const ticket: BriefTicket | Ticket = 'ticket' in signed ? JSON.parse(signed.ticket) : signed;
+    return { id: ticket.id, number: ticket.number, signature: signatureOf(signed) };
+  });
 
 /** What a ticket gives to this phone: its own copy, and the keys before */
 type Given = { sealed?: string; previous?: string; earlier?: string };
@@ -72,19 +83,11 @@ const readTicket = (
     : isSigned(briefParts(group, last?.signature, signed, signed.changes), signed.brief, key);
   if (!isOfGroup || !isValid) throw new Error('The ticket is not signed by a member');
   const sealed = 'members' in ticket ? ticket.sealed[reader.identity] : ticket.sealed;
-  const { signature } = headOf(signed);
+  const signature = signatureOf(signed);
   return {
     known: { id, key: '', author, members, number, fingerprint, signature },
     given: { sealed, previous, earlier },
   };
-};
-
-const attempt = <Value>(run: () => Value) => {
-  try {
-    return run();
-  } catch {
-    return undefined;
-  }
 };
 
 const KEY = /^[\w-]{43}$/;
