@@ -249,6 +249,8 @@ test('a replaced key shows, and any member brings the old texts back', async () 
     quan.createGroup('lost', await cardsOf(quan, 'phuc', 'quan')),
     /another key/,
   );
+  const held = await quan.getGroup('pair');
+  await assert.rejects(async () => held?.remove({ phuc: cards.phuc }), /another key/);
   await assert.rejects(newPhone.loadGroup('pair', cards.phuc));
   const changed = await phuc.findUsers('quan');
   assert.equal(changed.changed, true);
