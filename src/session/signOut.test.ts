@@ -59,6 +59,7 @@ test.each(Object.keys(services) as (keyof typeof services)[])(
       store.dispatch(actions.SetBaseURLAction('http://test/dev/'));
       AppUserStore.update('info', { id: 501 });
       queryClient.setQueryData(['patients'], ['Lan']);
+      await AsyncStorage.setItem('UPTODATE_RECENTSEARCH', '["lao phổi"]');
 
       const isOver = signOut();
       await jest.advanceTimersByTimeAsync(15_000);
@@ -70,6 +71,7 @@ test.each(Object.keys(services) as (keyof typeof services)[])(
       expect(AppUserStore.info).toEqual({});
       expect(queryClient.getQueryCache().getAll()).toEqual([]);
       expect(await AsyncStorage.getItem('isBVQ')).toBe('0');
+      expect(await AsyncStorage.getItem('UPTODATE_RECENTSEARCH')).toBeNull();
       expect(workspace()).toBeNull();
     }
     for (const service of Object.values(services)) expect(service).toHaveBeenCalledTimes(2);

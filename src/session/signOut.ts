@@ -92,9 +92,15 @@ const putCartAway = async (doctor?: number) => {
 const leaveBehind = ({ userID }: Session) =>
   Promise.all([formerWorkspace.keep(userID, store.getState().WorkspaceReducer), drafts.store()]);
 
+const choices = [
+  Constant.CHOSEN_CONSULTING_ROOMS,
+  Constant.UPTODATE_RECENTSEARCH,
+  Constant.MARKETPLACE_RECENTSEARCH,
+];
+
 const forgetChoices = (doctor?: number) =>
   Promise.all([
-    AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS),
+    ...choices.map((key) => AsyncStorage.removeItem(key)),
     AsyncStorage.setItem('isBVQ', '0'),
     putCartAway(doctor),
   ]);

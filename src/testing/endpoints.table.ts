@@ -51,7 +51,7 @@ export const endpoints: Endpoint[] = [
     'deleteToken',
     ['push'],
     'DELETE api/go/core/devices/token',
-    { body: { DeviceToken: 'push', DeviceId: 'phone' } },
+    { body: { DeviceToken: 'push', DeviceId: 'phone' }, toast: false },
   ],
   ['getTwilioAccessToken', [body], 'POST api/core/v1/twilio-voice/token', { toast: false }],
   ['getTwilioChatAccessToken', [body], 'POST api/core/v1/twilio-conversation/token'],

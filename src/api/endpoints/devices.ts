@@ -10,7 +10,7 @@ export const deviceEndpoints = <Base extends RequestClass>(Base: Base) =>
   class extends Base {
     async deleteToken(pushToken: string) {
       const body = { DeviceToken: pushToken, DeviceId: await getDeviceId() };
-      return this.delete<Answer<unknown>>('api/go/core/devices/token', body);
+      return this.delete<Answer<unknown>>('api/go/core/devices/token', body, undefined, false);
     }
 
     getTwilioAccessToken(body: { device: PhoneKind }) {

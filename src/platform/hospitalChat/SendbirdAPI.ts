@@ -1,7 +1,7 @@
 import { isIOS } from '../../utils/platform';
 import { pushClient } from '../push/pushClient';
+import { owedRequests } from '../secrets/owedRequests';
 import { chatUsers, type Metadata, type UserId } from './chatUsers';
-import { hospitalChatHost } from './hospitalChatHost';
 
 const pushType = () => (isIOS() ? 'apns' : 'gcm');
 
@@ -27,6 +27,13 @@ const metadataChanges = (stored: Metadata, wanted: Metadata) => {
 
 const isFilled = (metadata: Metadata) => Object.keys(metadata).length > 0;
 
+type Removal = { userId: UserId; token: string };
+
+/** Without a network it goes on sending the doctor's messages here, whoever signs in next. */
+const removals = owedRequests<Removal>('hospital-chat-removals', ({ userId, token }) =>
+  chatUsers.removePushToken(userId, pushType(), token),
+);
+
 /** Keeps the doctor's user of the partner hospitals' web chat in step with the app. */
 export const SendbirdAPI = {
   async updateMetadata(userId?: UserId, wsID?: number | string | null) {
@@ -42,19 +49,20 @@ export const SendbirdAPI = {
 
   async addToken(userId?: UserId) {
     if (!userId) return;
-    await quietly(async () =>
-      chatUsers.addPushToken(userId, pushType(), await pushClient.getToken()),
-    );
-  },
-
-  /** Takes this phone off all pushes of the doctor. The sign-out waits for it. */
-  async deleteToken(userId?: UserId) {
-    if (!userId) return;
     await quietly(async () => {
       const token = await pushClient.getToken();
-      await pushClient.deleteToken();
-      await hospitalChatHost.forgetPushToken(token);
-      await chatUsers.removePushToken(userId, pushType(), token);
+      await removals.replace(
+        (removal) => removal.userId === userId,
+        () => chatUsers.addPushToken(userId, pushType(), token),
+      );
     });
+  },
+
+  finishLeaving: () => void quietly(removals.sendAll),
+
+  /** The sign-out waits for it, before the token goes. */
+  async deleteToken(userId?: UserId) {
+    if (!userId) return;
+    await quietly(async () => removals.add({ userId, token: await pushClient.getToken() }));
   },
 };

@@ -1,3 +1,4 @@
+import { phonePushes } from './phonePushes';
 import { pushClient } from './pushClient';
 
 jest.mock('./localNotices', () => ({ localNotices: {} }));
@@ -21,4 +22,17 @@ test('a device keeps its token until the sign-out, and only asking makes a new o
   const third = await pushClient.getToken();
   expect(new Set([first, second, third]).size).toBe(3);
   expect(told.mock.calls).toEqual([[first], [second], [third]]);
+});
+
+test('a token that the phone couldn’t delete goes later, and whoever uses it by then gets another', async () => {
+  const remove = jest.spyOn(phonePushes, 'deleteToken');
+  remove.mockRejectedValueOnce(new Error('SERVICE_NOT_AVAILABLE'));
+  await expect(pushClient.deleteToken()).rejects.toThrow();
+  const next = await pushClient.getToken();
+  await pushClient.finishDeletion();
+  expect(remove).toHaveBeenCalledTimes(2);
+  expect(await pushClient.getToken()).not.toBe(next);
+  await pushClient.finishDeletion();
+  expect(remove).toHaveBeenCalledTimes(2);
+  await pushClient.deleteToken();
 });

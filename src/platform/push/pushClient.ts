@@ -7,6 +7,7 @@ import { phonePushes } from './phonePushes';
 import type { Arrival, PushMessage, Subscription } from './records';
 
 const TOKEN_KEY = 'push-token';
+const DELETION_KEY = 'push-token-deletion';
 
 type Handler<Value> = (value: Value) => void;
 /** A closed app may work on the message until the promise is fulfilled. */
@@ -59,8 +60,10 @@ const loadToken = async () => {
 
 const removeToken = async () => {
   line.setToken();
+  await secretStorage.setItem(DELETION_KEY, 'begun');
   await secretStorage.removeItem(TOKEN_KEY);
   await phonePushes.deleteToken();
+  await secretStorage.removeItem(DELETION_KEY);
 };
 
 /** Push messages to this device: over a socket, or from the phone's own service where it has one. */
@@ -83,6 +86,13 @@ export const pushClient = {
   deleteToken() {
     pendingToken = undefined;
     return inTurn(removeToken);
+  },
+  /** For a deletion that has failed: Android's service must hear of it. */
+  async finishDeletion() {
+    if (!(await secretStorage.getItem(DELETION_KEY))) return;
+    const isInUse = !!pendingToken;
+    await pushClient.deleteToken();
+    if (isInUse) await pushClient.getToken();
   },
   onTokenRefresh: (handler: Handler<string>) => add(tokenHandlers, handler),
 

@@ -1,11 +1,10 @@
-import { backEnd } from '../../api/backEnd';
-import { hospitalChatHost } from '../../platform/hospitalChat/hospitalChatHost';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { getSendBirdToken, setSendBirdToken } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
 import type { DoctorInfo, SendbirdToken } from '../../store/records';
 import type { RootState } from '../../store/rootReducer';
 import { store } from '../../store/store';
+import { atEachConnection } from '../../utils/atEachConnection';
 import { isDevelopment } from '../currentSession';
 import type { Service } from '../Service';
 
@@ -30,10 +29,8 @@ const hasPushes = ({ DoctorInfoReducer }: RootState) =>
 /** Keeps the doctor's user of the hospitals' web chat ready; there is none on development servers. */
 export const hospitalChat: Service = {
   name: 'hospital chat',
-  setUp() {
-    hospitalChatHost.forgetPushToken = (token) => backEnd().deleteToken(token);
-  },
-  follows: (state) => [hasToken(state), hasPushes(state)],
+  setUp: () => atEachConnection(SendbirdAPI.finishLeaving),
+  follows: (state) => [hasToken(state), hasPushes(state) && state.FCMTokenReducer.fcm_token],
   async start({ userID }) {
     if (isDevelopment()) return;
     const state = store.getState();

@@ -1,13 +1,17 @@
 import { Platform } from 'react-native';
+import { RequestFactory } from '../../api/RequestFactory';
 import { request } from '../../api/request';
 import { getDeviceId } from '../../platform/device/deviceId';
 import { fcmService } from '../../platform/push/fcmService';
 import { localNotificationService } from '../../platform/push/localNotificationService';
 import { pushClient } from '../../platform/push/pushClient';
+import { owedRequests } from '../../platform/secrets/owedRequests';
 import { setFCMToken } from '../../store/actions';
 import { store } from '../../store/store';
+import { atEachConnection } from '../../utils/atEachConnection';
 import { API } from '../../utils/Constant';
 import { FORM_HEADERS, formDataOf } from '../../utils/files/formData';
+import { attempt } from '../attempt';
 import type { Service } from '../Service';
 
 /** The back end sends its notices to this device. */
@@ -20,23 +24,49 @@ const tellBackEnd = async (token: string) => {
   await request().post(API.PostDevice, form, FORM_HEADERS, false);
 };
 
+type Removal = { token: string; jwtToken: string; baseURL: string };
+
+/** After a sign-out it must not go on sending them. Without a network it hears of that later. */
+const removals = owedRequests<Removal>('push-removals', async (removal) => {
+  const endpoints = new RequestFactory(removal, removal.baseURL).getRequest('AuthRequest');
+  await endpoints?.deleteToken(removal.token);
+});
+
+const finishLeaving = () => {
+  void attempt('Push token', pushClient.finishDeletion);
+  void attempt('Push registration', removals.sendAll);
+};
+
 /** The device's token changes with each sign-out; the store tells the others of a new one. */
 export const push: Service = {
   name: 'push messages',
+  setUp: () => atEachConnection(finishLeaving),
   follows: ({ APIReducer, FCMTokenReducer }) => [APIReducer.echoURL, FCMTokenReducer.fcm_token],
   async start() {
     const { APIReducer, FCMTokenReducer } = store.getState();
     pushClient.setServer(APIReducer.echoURL);
     const token = await pushClient.getToken();
-    if (token === FCMTokenReducer.fcm_token) await tellBackEnd(token);
+    // The back end keeps one entry for a device, so this one takes the place of all former ones.
+    if (token === FCMTokenReducer.fcm_token)
+      await removals.replace(
+        () => true,
+        () => tellBackEnd(token),
+      );
     // The clean-up of the very first start has forgotten it; with it, the services start anew.
     else store.dispatch(setFCMToken(token));
   },
   stopsLast: true,
-  async stop() {
+  async stop({ jwtToken }) {
+    const { APIReducer, FCMTokenReducer } = store.getState();
+    const { baseURL } = APIReducer;
+    const { fcm_token: token } = FCMTokenReducer;
     fcmService.unRegister();
     localNotificationService.unregister();
-    await fcmService.deleteToken();
+    // Each is told whatever becomes of the other.
+    await Promise.all([
+      fcmService.deleteToken(),
+      token && attempt('Push registration', () => removals.add({ token, jwtToken, baseURL })),
+    ]);
   },
   forget() {
     pushClient.setServer();
