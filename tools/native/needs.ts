@@ -65,6 +65,9 @@ test('all notices are in one list of Android’s settings', () => {
 test('Android’s list of recent apps shows no patients', () => {
   const activity = android.file('app/src/main/java/com/zeva/doctor/MainActivity.kt');
   assert.match(activity, /super\.onCreate\(null\)\n.*\n.*setRecentsScreenshotEnabled\(false\)/);
+  // Up to Android 12
+  assert.match(activity, /fun onPause\(\) \{\n +hideFromOlderRecents\(true\)/);
+  assert.match(activity, /fun onResume\(\) \{\n.*\n +hideFromOlderRecents\(false\)/);
 });
 
 test('another text size or language on Android leaves the doctor in his meeting', () => {
