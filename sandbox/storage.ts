@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { basename, extname } from 'node:path';
 import { hasExpired, readToken, signToken } from './jwt.ts';
 import { drawPicture } from './papers/portraits.ts';
-import { addressOf, asPage, type Call, open, Reply, type Requests, refusal } from './router.ts';
+import { addressOf, type Call, open, Page, Reply, type Requests, refusal } from './router.ts';
 import { typeOf } from './staticFiles.ts';
 
 /** The bytes of a file, or what makes them when somebody first asks for it. */
@@ -18,12 +18,12 @@ export const addFile = (path: string, content: Content, type = '') => {
   return path;
 };
 
-const pages = new Map<string, string>();
+const pages = new Set<string>();
 
-/** The same for a page of the platform's own. Pages among the files are only ever saved. */
-export const addPage = (path: string, html: string) => {
-  pages.set(path, html);
-  return path;
+/** The same for a page of the platform's own. Pages among the other files are only ever saved. */
+export const addPage = (path: string, content: Content) => {
+  pages.add(path);
+  return addFile(path, content, 'text/html; charset=utf-8');
 };
 
 export const hasFile = (path: string) => files.has(path);
@@ -54,9 +54,9 @@ const LINK_LIFE = 300;
 const linkTo = (path: string) =>
   `api/core/v1/uploads/files/${signToken({ path }, LINK_LIFE)}/${encodeURIComponent(basename(path))}`;
 
-const answerWith = async (file: StoredFile, caching: string) => {
+const answerWith = async (file: StoredFile, caching: string, Kind = Reply) => {
   if (typeof file.content === 'function') file.content = await file.content();
-  return new Reply(200, file.content, { 'Content-Type': file.type, 'Cache-Control': caching });
+  return new Kind(200, file.content, { 'Content-Type': file.type, 'Cache-Control': caching });
 };
 
 export const storageRequests: Requests = {
@@ -76,11 +76,9 @@ export const storageRequests: Requests = {
   }),
   'GET storage/*path': open(({ params: { path = '' } }) => {
     if (guardOf(path)) throw refusal(403, { message: 'This file opens by a link only' });
-    const page = pages.get(path);
-    if (page) return asPage(page);
     const picture = files.has(path) ? undefined : drawPicture(path);
     const file = files.get(path) ?? (picture && { content: picture, type: 'image/png' });
     if (!file) throw refusal(404, { message: `No file ${path}` });
-    return answerWith(file, 'public, max-age=86400');
+    return answerWith(file, 'public, max-age=86400', pages.has(path) ? Page : Reply);
   }),
 };

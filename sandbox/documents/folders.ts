@@ -24,10 +24,10 @@ const add = ({ updatedAt = now(), ...place }: Place, name: string, path: string 
 
 export const addFolder = (place: Place, name: string) => add(place, name, null);
 
-/** Stores the file under its name, whose ending tells its kind. */
-export const addDocument = (place: Place, name: string, content: Content, type?: string) => {
+/** Stores the file under its name, whose ending tells its kind, unless `store` makes it a page. */
+export const addDocument = (place: Place, name: string, content: Content, store = addFile) => {
   const folder = `documents/${place.planId}/${place.parentId}`;
-  return add(place, name, addFile(`${folder}/${name}`, content, type));
+  return add(place, name, store(`${folder}/${name}`, content));
 };
 
 /** What lies in a folder: folders first, then by name. */

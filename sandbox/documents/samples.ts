@@ -3,12 +3,10 @@ import { at } from '../clock.ts';
 import { docxOf } from '../papers/docx.ts';
 import { chartOf, chestXray, paperPhotoOf } from '../papers/drawings.ts';
 import { pdfOf } from '../papers/pdf.ts';
-import { addFile, type Content } from '../storage.ts';
+import { addFile, addPage, type Content } from '../storage.ts';
 import { addDocument, addFolder } from './folders.ts';
 import { diary, diet, pageOf, resultOf } from './papers.ts';
 import { addPersonDocument, type NewDocument, SERVER } from './personDocuments.ts';
-
-const PAGE = 'text/html; charset=utf-8';
 
 const inFolder = (parentId: number, daysAgo: number) => ({
   planId: diabetesPlan.id,
@@ -62,7 +60,7 @@ addDocument(
       'background:#0c0c0d;color:#fff',
     );
   },
-  PAGE,
+  addPage,
 );
 addDocument(
   inFolder(0, 2),
@@ -71,7 +69,7 @@ addDocument(
     'Theo dõi bàn chân tại nhà',
     '<p>Mỗi tối, dùng gương soi lòng bàn chân và kẽ ngón. Chụp ảnh và gửi bác sĩ khi thấy vết phồng, đổi màu hoặc rỉ dịch.</p>',
   ),
-  PAGE,
+  addPage,
 );
 
 addDocument(inFolder(pictures.id, 6), 'X-quang ngực thẳng.png', chestXray);

@@ -18,7 +18,7 @@ img{display:block;margin:auto;max-height:85vh;max-width:100%}p{margin:12px}</sty
 /** A study opens as a page of its own. */
 export const addStudy = (study: Study) => {
   studies.push(study);
-  addPage(`pacs/${study.accession}.html`, page(study));
+  addPage(`pacs/${study.accession}.html`, Buffer.from(page(study)));
 };
 
 export const studiesOf = (planId: number) =>

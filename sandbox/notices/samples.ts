@@ -18,11 +18,11 @@ const carePlan = { person_diseases_id: diabetesPlan.id, person_id: diabetesPlan.
 
 const page = addPage(
   'pages/tiem-chung.html',
-  `<!doctype html><html lang="vi"><meta charset="utf-8">
+  Buffer.from(`<!doctype html><html lang="vi"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width"><title>Tuần lễ tiêm chủng</title>
 <body style="font:16px/1.6 sans-serif;margin:24px;color:#1d2939"><h1>Tuần lễ tiêm chủng</h1>
 <p>Từ thứ Hai, các phòng khám tham gia ZEVA mở thêm khung giờ tư vấn và tiêm vắc-xin cúm mùa cho
-người trên 65 tuổi và người có bệnh nền.</p></body></html>`,
+người trên 65 tuổi và người có bệnh nền.</p></body></html>`),
 );
 
 type Sample = [when: When, name: NoticeName, data: Notice['data'], isRead?: boolean];
