@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Vibration } from 'react-native';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { tell } from '../../utils/tell';
 
@@ -13,6 +14,7 @@ const OUT_OF_VIEW = 4000;
 
 /** Hands over one code after the other; `follow` ends when the doctor can scan the next. */
 export const useCodeReader = (follow: (text: string) => Promise<void>) => {
+  const screen = useOwnScreen();
   const running = useRef<Promise<void>>(undefined);
   const inView = useRef({ text: '', until: 0 });
   const [isBusy, setBusy] = useState(false);
@@ -29,7 +31,8 @@ export const useCodeReader = (follow: (text: string) => Promise<void>) => {
     } catch (failure) {
       // Handle it again at the next read.
       if (isNetworkFailure(failure)) forget();
-      tellFailure(failure, () => tell(translate('common.unknownErrorMessage')));
+      if (screen.isInFront())
+        tellFailure(failure, () => tell(translate('common.unknownErrorMessage')));
     }
     setBusy(false);
   };

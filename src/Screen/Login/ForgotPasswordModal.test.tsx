@@ -81,7 +81,10 @@ it.each([
     { status: 400, body: { status: 414, message: { email: ['Locked'], x: ['y'] } } },
     'Error!!! Locked',
   ],
-  [{ status: 404, body: { message: 'No such doctor' } }, 'Error!!! No such doctor'],
+  [
+    { status: 404, body: { message: 'No such doctor' } },
+    `Error!!! ${en.LoginScreen.ForgotPassModal.alertNotSent}`,
+  ],
   ['no network' as const, `Error!!! ${en.utils.alertConnection}`],
 ])('can be sent again at once after %j', async (answer, text) => {
   fakeBackEnd({ 'forget-pass': answer });

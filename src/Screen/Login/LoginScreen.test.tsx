@@ -78,6 +78,12 @@ it.each([
     'Please check your email and password!',
   ],
   ['a fault of the server', { status: 502, body: '<html>' }, 'Error Server'],
+  ['a fault with a message', { status: 500, body: { message: 'Server Error' } }, 'Error Server'],
+  [
+    'too many tries',
+    { status: 429, body: { message: 'Too Many Attempts.' } },
+    'Too many tries. Please wait a few minutes and try again.',
+  ],
 ])('tells of a refusal: %s', async (_, answer, text) => {
   fakeBackEnd({ 'auth/login': answer });
   signIn();

@@ -40,7 +40,7 @@ export default function LoginScreen() {
   const [forgotEmail, setForgotEmail] = useState('');
 
   const explain = (failure: RequestFailure) => {
-    const refusal = refusalText(failure, () => t('LoginScreen.error'));
+    const refusal = refusalText(failure, 'LoginScreen.error');
     if (!refusal) {
       showNetworkToast();
       return;

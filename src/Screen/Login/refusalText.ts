@@ -1,8 +1,14 @@
 import type { RequestFailure } from '../../api/records/reply';
 import { translate } from '../../i18n/i18n';
+import type { TextKey } from '../../i18n/textKey';
 
-/** Why a form was refused, in words for the doctor; nothing when the server wasn't reached. */
-export const refusalText = (failure: RequestFailure, wordsFor: (message: string) => string) => {
+const TOO_MANY = 429;
+
+/**
+ * Why a form was refused, in words for the doctor; nothing when the server wasn't reached. `mistake`
+ * is what he has most likely typed wrong.
+ */
+export const refusalText = (failure: RequestFailure, mistake: TextKey) => {
   if (!failure.response) return undefined;
   const { status, data } = failure.response;
   const { message, errors } = data ?? {};
@@ -16,7 +22,8 @@ export const refusalText = (failure: RequestFailure, wordsFor: (message: string)
       .map(([first]) => `- ${first}`)
       .join('\n');
   }
-  if (typeof message === 'string' && message) return wordsFor(message);
+  if (status === TOO_MANY) return translate('LoginScreen.tooManyTries');
   // The answer to a wrong password may contain no message.
-  return status === 401 ? wordsFor('') : translate('AppNavigation.serverError');
+  const isHisMistake = status < 500 && (message || status === 401);
+  return translate(isHisMistake ? mistake : 'AppNavigation.serverError');
 };

@@ -42,6 +42,8 @@ export const useCodeActions = () => {
     unclear.current = scanned.person_id;
     const isLinked = await linkPatient(scanned);
     unclear.current = undefined;
+    // He would take it for whatever he is looking at now.
+    if (!screen.isInFront()) return;
     if (!isLinked)
       return inform(isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ');
     setPatient(scanned);

@@ -8,9 +8,11 @@ import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { press } from '../../testing/press';
+import { tell } from '../../utils/tell';
 import TelemedicineDetailScreen from './TelemedicineDetailScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('../../utils/tell', () => ({ tell: jest.fn() }));
 jest.mock('../../platform/permissions/videoAccess', () => ({
   videoAccess: { request: jest.fn(), openSettings: jest.fn() },
 }));
@@ -140,11 +142,21 @@ it('says what the phone lacks or forbids', async () => {
   expect(getRoomCode).not.toHaveBeenCalled();
 });
 
-it('can’t meet a patient who has no account', async () => {
+it('can’t meet a patient who has no account, and says so before it asks for the camera', async () => {
   await open({ person: { ...online.person, user: null } });
   await press('button', 'Join Call');
   expect(alerts()).toEqual(["Can't find the patient. Please try again later."]);
-  expect(getRoomCode).not.toHaveBeenCalled();
+  expect(videoAccess.request).not.toHaveBeenCalled();
+});
+
+it('says nothing of a visit that the doctor has left meanwhile', async () => {
+  let fail = (_: object) => {};
+  getRoomCode.mockReturnValue(new Promise((_, reject) => (fail = reject)));
+  const { goBack } = await open();
+  await press('button', 'Join Call');
+  await goBack();
+  await act(async () => fail(refusal(500)));
+  expect(tell).not.toHaveBeenCalled();
 });
 
 it('offers another try when the appointment doesn’t load', async () => {

@@ -2,7 +2,6 @@ import { backEnd } from '../../api/backEnd';
 import { rowsOf } from '../../api/pages';
 import type { Appointment } from '../../api/records/appointments';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
-import { showAlert } from '../../utils/showAlert';
 import { useVisitEntry } from '../VideoVisit/shared/useVisitEntry';
 import { logVisitEvent } from './logVisitEvent';
 
@@ -15,8 +14,7 @@ const doctorCode = async ({ room_call }: Appointment) => {
 export const useJoinVisit = () => {
   const screen = useOwnScreen();
   const { join, ...joining } = useVisitEntry(async (appointment) => {
-    const { person, person_id, doctor, appt_patient_visit } = appointment;
-    if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');
+    const { doctor, appt_patient_visit } = appointment;
     const room_code = await doctorCode(appointment);
     // If the doctor has gone back meanwhile, don't switch on his camera.
     if (!room_code || !screen.isInFront()) return;

@@ -49,7 +49,10 @@ export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
       if (request !== lastRequest.current) return;
       setSent(false);
       countdown.stop();
-      const text = refusalText(failure as RequestFailure, (message) => message);
+      const text = refusalText(
+        failure as RequestFailure,
+        'LoginScreen.ForgotPassModal.alertNotSent',
+      );
       alert(t('utils.alertError'), text ?? t('utils.alertConnection'));
     }
   };

@@ -28,7 +28,7 @@ export default function Pacs() {
       const url = await studyAddress(accession);
       screen.navigate('PacsViewer', { title, url });
     } catch {
-      showAlert('common.alertContent.alertPacs');
+      if (screen.isInFront()) showAlert('common.alertContent.alertPacs');
     }
   });
 

@@ -38,7 +38,7 @@ const rooms = [
   { id: 901, name: 'Day room' },
   { id: 902, name: 'Evening room' },
 ];
-const person = { id: 20001, user_id: null, name: 'Hoa', phone: '0901234567' };
+const person = { id: 20001, user_id: 3001, name: 'Hoa', phone: '0901234567' };
 
 const getTimeslots = jest.fn(async (room: number) =>
   envelope(room === 901 ? [slot('09', 150_000), slot('10', null)] : [slot('18', 0)]),
@@ -63,6 +63,7 @@ const open = (params: object = { person_diseases_id: 4, person }) =>
     {
       getConsultingRoom: async () => envelope({ data: rooms }),
       getTimeslots,
+      getUserPerson: async () => envelope({ data: [person] }),
       createAppoinment,
       createRoomCall,
       updateAppoinment,
@@ -140,6 +141,18 @@ it('asks before it books what has no price', async () => {
   await press('radio', '10:00 - 10:30');
   answers.push('Cancel', 'Create');
   await schedule();
+  expect(createAppoinment).not.toHaveBeenCalled();
+  await schedule();
+  expect(createAppoinment).toHaveBeenCalledTimes(1);
+});
+
+it('asks before an online visit is booked for a patient who can’t be called', async () => {
+  await open({ person_diseases_id: 4, person: { ...person, user_id: null } });
+  await press('radio', '09:00 - 09:30');
+  await chooseOnline();
+  answers.push('Cancel', 'Create');
+  await schedule();
+  expect(alerts()).toEqual([expect.stringContaining('no account')]);
   expect(createAppoinment).not.toHaveBeenCalled();
   await schedule();
   expect(createAppoinment).toHaveBeenCalledTimes(1);

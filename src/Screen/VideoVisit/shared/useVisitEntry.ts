@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import type { Appointment } from '../../../api/records/appointments';
+import type { Person } from '../../../api/records/patients';
 import { tellFailure } from '../../../api/tellFailure';
 import { translate } from '../../../i18n/i18n';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { Access } from '../../../platform/permissions/callAccess';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { alert } from '../../../utils/alert';
+import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 
@@ -20,20 +23,28 @@ const tellOfMissing = ({ camera, microphone }: { camera: Access; microphone: Acc
   ]);
 };
 
-/** The way into an appointment's video call: `enter` comes once the phone allows its devices. */
-export const useVisitEntry = (enter: (appointment: Appointment) => unknown) => {
+/**
+ * The way into an appointment's video call: `enter` comes once the phone allows its devices. If the
+ * doctor has gone on to another patient meanwhile, nothing comes: he would take it for that one's.
+ */
+export const useVisitEntry = (enter: (appointment: Appointment, person: Person) => unknown) => {
+  const screen = useOwnScreen();
   const [isJoining, setJoining] = useState(false);
   const [isRefused, setRefused] = useState(false);
 
   const join = useOneAtATime(async (appointment: Appointment) => {
+    const { person, person_id } = appointment;
+    if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');
     setJoining(true);
     try {
       const devices = await videoAccess.request();
+      if (!screen.isInFront()) return;
       const answers = Object.values(devices);
       setRefused(answers.some((answer) => answer === 'blocked' || answer === 'denied'));
       tellOfMissing(devices);
-      if (answers.every((answer) => answer === 'granted')) await enter(appointment);
+      if (answers.every((answer) => answer === 'granted')) await enter(appointment, person);
     } catch (failure) {
+      if (!screen.isInFront()) return;
       tellFailure(failure, () => tell(translate('common.unknownErrorMessage')));
     } finally {
       setJoining(false);
