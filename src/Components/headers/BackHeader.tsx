@@ -10,10 +10,10 @@ import { windowWidth } from '../../utils/window';
 import { IconButton } from '../buttons/IconButton';
 import { whiteTexts } from '../texts/whiteTexts';
 
-type Props = { goback?: () => void; title?: string; iconRight?: boolean };
+type Props = { goback?: () => void; title?: string; subTitle?: string; iconRight?: boolean };
 
 /** The older, blue header. Its plus opens the joining of a workspace. */
-export const BackHeader = ({ goback, title, iconRight }: Props) => {
+export const BackHeader = ({ goback, title, subTitle, iconRight }: Props) => {
   const t = useText();
   usePageTitle(title);
   const { navigate } = useOwnScreen();
@@ -27,9 +27,16 @@ export const BackHeader = ({ goback, title, iconRight }: Props) => {
         size={windowWidth * 0.08}
         style={styles.back}
       />
-      <Text role="heading" numberOfLines={1} style={styles.title}>
-        {title}
-      </Text>
+      <View style={styles.titles}>
+        <Text role="heading" numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        {subTitle ? (
+          <Text numberOfLines={1} style={styles.subTitle}>
+            {subTitle}
+          </Text>
+        ) : null}
+      </View>
       {iconRight ? (
         <IconButton
           icon={Images.CIRCLE_PLUS}
@@ -51,5 +58,7 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   back: { width: '17%' },
-  title: { ...whiteTexts.reading, textAlign: 'center', width: '70%' },
+  titles: { width: '70%' },
+  title: { ...whiteTexts.reading, textAlign: 'center' },
+  subTitle: { ...whiteTexts.quiet, textAlign: 'center' },
 });

@@ -79,6 +79,7 @@ it('names the patient of a refused confirmation when the doctor has left his inv
     status: 2,
     appt: { person: { name: 'Hoa' } } as Invoice['appt'],
   });
+  expect(screen.getByText('Hoa')).toBeOnTheScreen();
   await confirm();
   await goBack();
   await act(async () => refuse(refusal(500)));

@@ -29,7 +29,11 @@ export default function InvoiceScreen() {
 
   return (
     <ScreenFrame style={styles.frame}>
-      <BackHeader goback={goBack} title={t('InvoiceScreen.title')} />
+      <BackHeader
+        goback={goBack}
+        title={t('InvoiceScreen.title')}
+        subTitle={query.data?.appt?.person?.name}
+      />
       <Loaded query={query} empty={<EmptyList label={t('TelemedicineDetailScreen.gone')} />}>
         {(invoice) => (
           <View style={styles.body}>
