@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { PushMessage } from '../src/platform/push/records.ts';
 import { journeys, until } from './app.ts';
+import { openRoute } from './appObjects.ts';
 import { openScreen, opens } from './openScreen.ts';
 import { button, goBack, text } from './seen.ts';
 
@@ -79,14 +80,15 @@ test('a tapped notice of each kind opens its screen', async () => {
   await opens(page, 'TwilioChatRoom', { isFromNotice: true, channelId: 'CH1', channelName: 'Hoa' });
 });
 
-test('an urgent notice never takes the tabs away', async () => {
+test('an urgent notice opens above what is being written', async () => {
   const page = await openPhone();
+  await openRoute(page, 'WorkspaceAttendScreen');
+  const code = page.getByRole('textbox').filter({ visible: true });
+  await code.fill('KHOA01');
   await push('opened', notice('PatientOverSurvivalNotify', { person_diseases_id: '7001' }));
   await opens(page, 'CareplanParticipatingDetail');
-  await push('opened', notice('PatientOverSurvivalNotify', { person_diseases_id: '7002' }));
-  await page.waitForTimeout(300);
-  await page.getByRole('button', { name: 'Quay lại' }).click();
-  await page.getByRole('tablist').waitFor();
+  await goBack(page);
+  assert.equal(await code.inputValue(), 'KHOA01');
 });
 
 test('a notice about another patient opens her own findings, and the way back stays', async () => {

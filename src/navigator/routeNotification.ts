@@ -1,6 +1,6 @@
 import { focusManager } from '@tanstack/react-query';
 import { navigateToChannel } from '../navigation/navigateToChannel';
-import { navigate, replace } from '../navigation/navigationService';
+import { navigate } from '../navigation/navigationService';
 import { whenAppIsOpen } from '../navigation/whenAppIsOpen';
 import type { OpenHandler } from '../platform/push/localNotificationService';
 import type { OpenedNotice, PushData } from '../platform/push/records';
@@ -26,9 +26,8 @@ const textsOf = ({ data, notification, title, message }: OpenedNotice) => ({
   message: notification?.body ?? message,
 });
 
-const openNoticeRoute = ({ name, params, isUrgent }: NoticeRoute) => {
-  if (isUrgent) replace(name, params);
-  else navigate(name, params);
+const openNoticeRoute = ({ name, params }: NoticeRoute) => {
+  navigate(name, params);
   // The screen may have been open already, without the news: it is read anew, as if the doctor had
   // just come back to it.
   focusManager.onFocus();

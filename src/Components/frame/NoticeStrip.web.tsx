@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { AppState, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Images } from '../../Image/Images';
@@ -7,31 +7,36 @@ import { stripNotice } from '../../platform/push/stripNotice';
 import { Colors } from '../../utils/colors';
 import { textStyles } from '../texts/textStyles';
 
-const SHOW_TIME = 8000;
+const SECOND = 1000;
+const SECONDS_TO_READ = 8;
+
+/** The app may be behind another one, and the strip beneath a call, a sheet or a dialog. */
+const isInSight = (strip: HTMLElement) => {
+  const { left, top, width, height } = strip.getBoundingClientRect();
+  const foremost = document.elementFromPoint(left + width / 2, top + height / 2);
+  return AppState.currentState === 'active' && strip.contains(foremost);
+};
 
 /** The time runs only while the doctor can see the strip. */
-const useClosing = (notice: unknown) =>
+const useClosing = (notice: unknown) => {
+  const strip = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     if (!notice) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const wait = () => {
-      clearTimeout(timer);
-      if (AppState.currentState === 'active')
-        timer = setTimeout(() => stripNotice.close(), SHOW_TIME);
-    };
-    wait();
-    const subscription = AppState.addEventListener('change', wait);
-    return () => {
-      clearTimeout(timer);
-      subscription.remove();
-    };
+    let seen = 0;
+    const timer = setInterval(() => {
+      if (isInSight(strip.current as unknown as HTMLElement)) seen += 1;
+      if (seen >= SECONDS_TO_READ) stripNotice.close();
+    }, SECOND);
+    return () => clearInterval(timer);
   }, [notice]);
+  return strip;
+};
 
 /** Notices above the screens, for browsers that show none or may not yet. */
 export const NoticeStrip = () => {
   const t = useText();
   const notice = useStore(stripNotice);
-  useClosing(notice);
+  const strip = useClosing(notice);
   if (!notice) return null;
 
   const open = () => {
@@ -41,7 +46,7 @@ export const NoticeStrip = () => {
   };
 
   return (
-    <View role="alert" style={styles.strip}>
+    <View ref={strip} role="alert" style={styles.strip}>
       <Pressable role="button" onPress={open} style={styles.notice}>
         <Text numberOfLines={1} style={textStyles.strong}>
           {notice.title}

@@ -71,19 +71,17 @@ test.each<[string, PushData, string, object | undefined]>([
     'CircleDetail',
     { circle_id: '8501', isMember: true, isCreating: true },
   ],
+  [
+    'PatientOverSurvivalNotify',
+    { person_diseases_id },
+    'CareplanParticipatingDetail',
+    { person_diseases_id, tab: 1, autoScroll: true },
+  ],
   ['WorkspaceAcceptJoinToWorkspaceNotify', {}, 'WorkspaceListingScreen', undefined],
   ['DoctorRequestJoinToWorkspaceNotify', {}, 'WorkspaceListingScreen', undefined],
   ['DoctorAcceptInviteToWorkspaceNotify', {}, 'WorkspaceListingScreen', undefined],
 ])('%s %j opens %s', (name, fields, screen, params) => {
   expect(routeOf(name, fields)).toEqual({ name: screen, params });
-});
-
-test('a dangerous reading takes the place of the open screen', () => {
-  expect(routeOf('PatientOverSurvivalNotify', { person_diseases_id })).toEqual({
-    name: 'CareplanParticipatingDetail',
-    params: { person_diseases_id, tab: 1, autoScroll: true },
-    isUrgent: true,
-  });
 });
 
 test.each([undefined, 'javascript:alert(1)', 'file:///etc/hosts', 'zevapro://chat'])(

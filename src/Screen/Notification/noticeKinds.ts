@@ -11,8 +11,6 @@ export type NoticeRoute = {
   [Name in RouteName]: {
     name: Name;
     params?: AppParams[Name];
-    /** Opened by a push, it takes the place of the open screen. */
-    isUrgent?: true;
   };
 }[RouteName];
 
@@ -94,10 +92,7 @@ const noticeKinds: Record<string, NoticeKind> = {
   },
 
   PatientOverSurvivalNotify: {
-    opens(data) {
-      const route = carePlan(data, { tab: PLAN_TABS.health, autoScroll: true });
-      return route && { ...route, isUrgent: true };
-    },
+    opens: (data) => carePlan(data, { tab: PLAN_TABS.health, autoScroll: true }),
   },
   CarePlanHasNewSymptomNotify: { opens: (data) => carePlan(data, { tab: PLAN_TABS.contact }) },
   CarePlanHasNewDocumentNotify: {

@@ -15,7 +15,9 @@ const post = ({ id, title, message, isSilent, onTap }: Posted) => {
   };
   try {
     if (!isAllowed()) throw new Error('Not allowed');
-    const notice = new Notification(title, { body: message, tag: id, silent: isSilent });
+    const looks = { body: message, tag: id, silent: isSilent };
+    // One that takes the place of another would make no sound otherwise.
+    const notice = new Notification(title, { ...looks, renotify: !isSilent } as typeof looks);
     notice.onclick = () => {
       notice.close();
       window.focus();
