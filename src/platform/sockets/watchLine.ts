@@ -13,6 +13,9 @@ export const watchedLine = {
   reconnectionDelayMax: 2_000,
 };
 
+/** What the app does whenever one of its sockets has connected */
+export const lineHost = { onOpen() {} };
+
 type Watched = {
   connected: boolean;
   on(event: 'connect' | 'disconnect', listener: () => void): unknown;
@@ -40,7 +43,10 @@ export const watchLine = (socket: Watched, { pause = 2_000, answerTime = 4_000 }
     clearTimeout(next);
     next = setTimeout(ask, pause);
   };
-  socket.on('connect', askLater);
+  socket.on('connect', () => {
+    lineHost.onOpen();
+    askLater();
+  });
   socket.on('disconnect', () => clearTimeout(next));
   return ask;
 };
