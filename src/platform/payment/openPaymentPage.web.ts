@@ -2,21 +2,27 @@ import { translate } from '../../i18n/i18n';
 import { alert } from '../../utils/alert';
 import { type OnepayResult, resultIn } from './records';
 
-/** All payments share one tab, so a second one replaces the first. */
-const openTab = (page: string) => window.open(page, 'payment');
+/**
+ * The payments of an order share one tab, so a second one replaces the first. Another order has its
+ * own: the end of one page must not be taken for that of the other.
+ */
+const openTab = (page: string, order: number) => window.open(page, `payment of ${order}`);
 
 /**
  * If the browser has blocked the tab, asks the doctor to press a button, since a tab may only be
  * opened right after a press.
  */
-const askForTab = (page: string) =>
+const askForTab = (page: string, order: number) =>
   new Promise<Window | null>((resolve) => {
     alert(
       translate('common.alert'),
       translate('Market.payment.pageBlocked'),
       [
         { text: translate('common.cancel'), style: 'cancel', onPress: () => resolve(null) },
-        { text: translate('Market.payment.openPage'), onPress: () => resolve(openTab(page)) },
+        {
+          text: translate('Market.payment.openPage'),
+          onPress: () => resolve(openTab(page, order)),
+        },
       ],
       { cancelable: false },
     );
@@ -31,8 +37,12 @@ const LOOKS_AFTER_CLOSING = 3;
 /**
  * The browser's version of `openPaymentPage.ts`. The last page posts the address at which it ends.
  */
-export const openPaymentPage = async (page: string, returnUrl: string): Promise<OnepayResult> => {
-  const tab = openTab(page) ?? (await askForTab(page));
+export const openPaymentPage = async (
+  page: string,
+  returnUrl: string,
+  order: number,
+): Promise<OnepayResult> => {
+  const tab = openTab(page, order) ?? (await askForTab(page, order));
   if (!tab) return {};
 
   return new Promise((resolve) => {

@@ -46,7 +46,7 @@ test.each([
   jest.mocked(openPaymentPage).mockResolvedValue({ vpc_TxnResponseCode } as never);
   await pay();
   const escaped = `${settings.paymentOrigin}/pay/%C4%90%2520`;
-  expect(openPaymentPage).toHaveBeenCalledWith(escaped, RETURN_URL);
+  expect(openPaymentPage).toHaveBeenCalledWith(escaped, RETURN_URL, order.id);
   expect(told()).toEqual(notices);
   expect(await isAwaited()).toBe(isStillAwaited);
 });

@@ -46,7 +46,7 @@ const pay = async (order: PayableOrder, page: string, takeBack: () => Promise<un
   let tries = 1;
   try {
     if (!isGateway(page)) throw { errorCase: 1 } satisfies OnepayFailure;
-    const { vpc_TxnResponseCode: outcome } = await openPaymentPage(page, RETURN_URL);
+    const { vpc_TxnResponseCode: outcome } = await openPaymentPage(page, RETURN_URL, order.id);
     // The order's screen waits for the bank from now on.
     if (outcome === APPROVED) return await payments.approve(order.id);
     if (!outcome) tries = TRIES;
