@@ -218,7 +218,7 @@ test('an invited doctor joins and leaves; only “yes” deletes the circle', as
   await button(owner, /^Nội tiết thực hành/).waitFor();
   assert.equal(await button(owner, /^Da liễu nội tiết/).count(), 0);
   await openRoute(guest, 'CircleDetail', { circle_id: id, isMember: true });
-  await text(guest, /^Không tìm thấy thông tin Circle/).waitFor();
+  await text(guest, /^Circle này không còn tồn tại/).waitFor();
 });
 
 test('a circle whose answer gets lost is there once when the doctor tries again', async () => {

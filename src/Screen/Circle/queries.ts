@@ -6,9 +6,10 @@ import type { GivenId, Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { Refused } from '../../api/request';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { translate } from '../../i18n/i18n';
 import { useSession } from '../../session/useSession';
 import { serverClock } from '../../utils/serverClock';
-import { type CircleMemberTab, memberTabs, rightsIn } from './records';
+import { CircleMemberStatus, type CircleMemberTab, memberTabs, rightsIn } from './records';
 
 /** Ids from pushes and links are strings, so convert them. */
 const keyOf = (name: string, circleId: GivenId | undefined) => [name, Number(circleId)];
@@ -69,6 +70,17 @@ export const useReadMembership = () => {
     userId ? backEnd().getMemberCircle(circleId, userId) : null;
 };
 
+/** For `catch`: the server doesn't tell the doctor that he has been taken out of the circle. */
+export const useRefusedMember = (circleId: GivenId) => {
+  const readMembership = useReadMembership();
+  return async (failure: unknown): Promise<never> => {
+    if (!(failure instanceof Refused)) throw failure;
+    const own = await readMembership(circleId);
+    if (own?.status === CircleMemberStatus.joined) throw failure;
+    throw new Refused({ status: 403, data: { message: translate('circle.notMember') } });
+  };
+};
+
 /** This service refuses with a server error (5xx) but gives the reason in plain words. */
 export const endMembership = (memberId: Id) =>
   backEnd()
@@ -125,15 +137,17 @@ export type Invitable = Required<CirclePatient>;
  * Only patients with an account can be invited. Loads them all at once, so that "select all" means
  * all.
  */
-export const usePatientsOutside = (circle_id: GivenId, keyword: string) =>
-  usePages({
+export const usePatientsOutside = (circle_id: GivenId, keyword: string) => {
+  const explain = useRefusedMember(circle_id);
+  return usePages({
     queryKey: ['list_circle_add_patient', Number(circle_id), keyword],
     load: async (page_num) => {
       const page = { circle_id, keyword, page_num, page_size: 10_000 };
-      const { data, ...paging } = await backEnd().getAddPatientForCircle(page);
+      const { data, ...paging } = await backEnd().getAddPatientForCircle(page).catch(explain);
       return { ...paging, data: data?.filter((one): one is Invitable => !!one.user) ?? [] };
     },
   });
+};
 
 const DAY = 24 * 3_600_000;
 

@@ -16,9 +16,7 @@ export default function CircleDetail() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('CircleDetail.title')} />
-      <Loaded query={query}>
-        {() => <EmptyList label={t('common.alertContent.alertCircle')} />}
-      </Loaded>
+      <Loaded query={query}>{() => <EmptyList label={t('circle.gone')} />}</Loaded>
     </ScreenFrame>
   );
 }

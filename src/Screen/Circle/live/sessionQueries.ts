@@ -3,14 +3,11 @@ import { rowsOf } from '../../../api/pages';
 import type { CircleSchedule, CircleScheduleBody } from '../../../api/records/liveStreams';
 import type { GivenId, Id, Milliseconds } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { Refused } from '../../../api/request';
 import { useFormQuery } from '../../../api/useFormQuery';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
-import { translate } from '../../../i18n/i18n';
 import { useSession } from '../../../session/useSession';
-import { circleKeys, useReadMembership } from '../queries';
-import { CircleMemberStatus } from '../records';
+import { circleKeys, useRefusedMember } from '../queries';
 
 /** All sessions from then on, at once */
 const readSessions = async (circle_id: GivenId, from_date: Milliseconds) => {
@@ -26,18 +23,11 @@ export const useSessionsFrom = (
   from_date: Milliseconds,
   isConference: boolean,
 ) => {
-  const readMembership = useReadMembership();
-  /** The server doesn't tell the doctor that he has been taken out of the circle. */
-  const explain = async (failure: unknown) => {
-    if (isConference || !(failure instanceof Refused)) throw failure;
-    const own = await readMembership(circleId);
-    if (own?.status === CircleMemberStatus.joined) throw failure;
-    const message = translate('circle.scheduleForMembers');
-    throw new Refused({ status: 403, data: { message } });
-  };
+  const explain = useRefusedMember(circleId);
+  const read = () => readSessions(circleId, from_date);
   return useScreenQuery({
     queryKey: [...weeksKey(circleId), from_date],
-    queryFn: () => readSessions(circleId, from_date).catch(explain),
+    queryFn: () => (isConference ? read() : read().catch(explain)),
   });
 };
 
