@@ -55,6 +55,23 @@ test('after an expired session the same doctor finds what he was writing', async
   assert.equal(await page.getByRole('textbox').inputValue(), 'KHOA01');
 });
 
+test('a tab from before an update loads itself anew when the host lacks its files', async () => {
+  const page = await signIn('doctor@zeva.test');
+  await page.route(/WorkspaceAttendScreen-/, (route) => route.fulfill({ status: 404 }));
+  await openRoute(page, 'WorkspaceAttendScreen');
+  const again = page.getByRole('button', { name: 'Thử lại' }).filter({ visible: true });
+  await again.click();
+  await again.waitFor();
+  const updated = '<script src="data:text/javascript,"></script>';
+  await page.route(address(), async (route) => {
+    const answer = await route.fetch();
+    await route.fulfill({ response: answer, body: updated + (await answer.text()) });
+  });
+  const isReloaded = page.waitForEvent('load');
+  await again.click();
+  await isReloaded;
+});
+
 test('whoever comes back to a list finds it where he left it', async () => {
   const page = await signIn('doctor@zeva.test');
   await openRoute(page, 'AppointmentScreen');

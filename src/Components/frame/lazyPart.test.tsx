@@ -2,8 +2,11 @@ import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
+import { renewPage } from '../../platform/tabs/renewPage';
 import { type FailureProps, lazyPart } from './lazyPart';
 import { useLoadedAhead } from './useLoadedAhead';
+
+jest.mock('../../platform/tabs/renewPage', () => ({ renewPage: jest.fn() }));
 
 const Failed = ({ error, onReload }: FailureProps) => (
   <Text onPress={onReload}>{`failed: ${(error as Error).message}`}</Text>
@@ -29,8 +32,10 @@ test('a part whose code doesn’t come is asked for again, by a touch and at the
   const Part = lazyPart(load, Failed);
   await open(Part);
   expect(load).toHaveBeenCalledTimes(1);
+  expect(renewPage).not.toHaveBeenCalled();
   await press('failed: Network Error');
   expect(load).toHaveBeenCalledTimes(2);
+  expect(renewPage).toHaveBeenCalledTimes(1);
   screen.unmount();
   load.mockResolvedValue({ default: () => <Text>part</Text> });
   await open(Part);

@@ -1,4 +1,5 @@
 import { Component, type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
+import { renewPage } from '../../platform/tabs/renewPage';
 import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
 
 export type FailureProps = { error: unknown; onReload: () => void };
@@ -51,9 +52,13 @@ export const lazyPart = <Props extends object>(
   waiting: ReactNode | ((props: Props) => ReactNode) = null,
 ) => {
   let isMissing = false;
+  let isAskedAgain = false;
   const open = () =>
     lazy(() =>
-      loadPart(load).catch(() => {
+      loadPart(load).catch(async () => {
+        // The doctor has pressed "try again", or opened it once more.
+        if (isAskedAgain) await renewPage();
+        isAskedAgain = true;
         isMissing = true;
         throw new Error(NETWORK_ERROR);
       }),

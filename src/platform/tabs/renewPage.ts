@@ -1,0 +1,2 @@
+/** A phone has all files of its version. */
+export const renewPage = async () => {};
