@@ -83,3 +83,20 @@ test('after a sign-out another doctor finds nothing of the first', async () => {
   await phone.sees('Tin nhắn');
   assert.doesNotMatch(phone.text, /Khoa Nội tiết/);
 });
+
+test('what was being written outlasts an expired session and the end of the app, sealed', async () => {
+  const phone = await signIn(email);
+  phone.openRoute('WorkspaceAttendScreen');
+  await phone.fill(/^Mã Workspace/, 'KHOA01');
+  await control('expire-session', { email });
+  phone.openRoute('CircleInvitation');
+  await phone.press(/^OK/);
+  await phone.sees('Quên mật khẩu?');
+  await phone.restart();
+  await phone.sees('Quên mật khẩu?');
+  assert.equal(phone.remembers('KHOA01'), false);
+
+  await phone.signIn(email);
+  phone.openRoute('WorkspaceAttendScreen');
+  await phone.sees('KHOA01');
+});
