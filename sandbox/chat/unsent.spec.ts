@@ -90,7 +90,7 @@ test('a refused picture is sent again as it is, and one that is gone holds up no
 test('a phone that can not write sends at once, and what fails is sent again under its id', async () => {
   const there = await atPartner();
   const app = await startApp('full', (file) => ({
-    initializeDatabase: async () => {},
+    initializeDatabase: async () => false,
     deleteDatabase: async () => {},
     executeSqlBatch: async () => file.executeSqlBatch('nobody', []),
   }));
@@ -112,7 +112,7 @@ test('a phone that can not write sends at once, and what fails is sent again und
   assert.deepEqual(ownTexts(here).slice(-2), ['Mai 6h nhé', 'Kali 6,1']);
 });
 
-test('while another tab sleeps with the file a message fails in sight, and goes once it wakes', async () => {
+test('while another tab sleeps with the file, messages still go out once and in order', async () => {
   const there = await atPartner();
   let isAwake = Promise.resolve();
   const app = await startApp(
@@ -126,15 +126,44 @@ test('while another tab sleeps with the file a message fails in sight, and goes 
   await app.goOnline();
   await listChannels(app.client);
   const here = app.client.channel('messaging', there.id);
+  await control('fail', { path: '/messages', status: '0' });
+  const stored = await write(app, here, 'Insulin 10 đơn vị');
   let wake = () => {};
   isAwake = new Promise((resolve) => {
     wake = resolve;
   });
-  await control('fail', { path: '/messages', status: '0' });
-  const message = await write(app, here, 'Insulin 10 đơn vị');
-  assert.equal(statusOf(here, message), 'failed');
+  const next = await write(app, here, 'Không, 5');
+  assert.deepEqual([statusOf(here, stored), statusOf(here, next)], ['sending', 'sending']);
   await control('fail', { path: '/messages', status: '' });
-  await Promise.all([app.store.sendMessage(here, message), wake()]);
-  await until(() => statusOf(here, message) === 'received');
-  assert.equal(ownTexts(there).filter((text) => text === message.text).length, 1);
+  const last = await write(app, here, 'Trước ăn');
+  await until(() => statusOf(here, last) === 'received');
+  wake();
+  await until(async () => (await app.store.countUnsent()) === 0);
+  assert.equal(await app.store.countUnsent(), 0);
+  assert.deepEqual(ownTexts(there).slice(-3), ['Insulin 10 đơn vị', 'Không, 5', 'Trước ăn']);
+});
+
+test('what waits outlives a store that the browser has emptied under the open app', async () => {
+  const there = await atPartner();
+  let app = await startApp('emptied');
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = () => app.client.channel('messaging', there.id);
+  await control('fail', { path: '/messages', status: '0' });
+  await write(app, here(), 'Kali 6,1');
+  const tables = ['reactions', 'messages', 'pendingTasks', 'members', 'channels', 'userSyncStatus'];
+  await app.database.executeSqlBatch(
+    idOf('doctor'),
+    tables.map((table) => [`DROP TABLE ${table}`]),
+  );
+  await write(app, here(), 'Xem giúp em');
+  await until(async () => (await app.store.countUnsent()) === 2);
+  await app.store.finish().catch(() => {});
+  await kill(app);
+
+  app = await startApp('emptied');
+  await control('fail', { path: '/messages', status: '' });
+  await app.goOnline();
+  await until(() => ownTexts(there).at(-1) === 'Xem giúp em');
+  assert.deepEqual(ownTexts(there).slice(-2), ['Kali 6,1', 'Xem giúp em']);
 });

@@ -3,12 +3,12 @@ import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { until } from '../testServer.ts';
 import { listChannels } from './testPhones.ts';
-import { testStores, write } from './testStores.ts';
+import { ownTexts, testStores, write } from './testStores.ts';
 
 const { control, startApp, kill, atPartner, copies, keepPicture } = testStores();
 const { isWaiting } = await import('../../src/platform/chat/isWaiting.ts');
 
-test('a picture waits with its message, holds up no other, and goes to the service once', async () => {
+test('a text waits for the picture that was written before it, and the picture goes up once', async () => {
   const there = await atPartner();
   let app = await startApp('pictures');
   await app.goOnline();
@@ -17,20 +17,20 @@ test('a picture waits with its message, holds up no other, and goes to the servi
   await control('fail', { path: '/images', status: '0' });
   const picture = await keepPicture(app, 'x-quang.png');
   const message = await write(app, here(), 'X', [picture]);
-  await write(app, here(), 'Gấp: gọi lại ngay');
-  await until(() => there.lastMessage()?.text === 'Gấp: gọi lại ngay');
-  await until(async () => (await app.store.countUnsent()) === 1);
-  assert.equal(await app.store.countUnsent(), 1);
+  await write(app, here(), 'Phim trên là của giường 12');
+  assert.equal(await app.store.countUnsent(), 2);
   await kill(app);
 
   app = await startApp('pictures');
   await app.store.loadMessages(here());
-  assert.equal(here().state.messages.at(-1)?.attachments?.[0]?.image_url, picture.image_url);
+  assert.equal(here().state.messages.at(-2)?.attachments?.[0]?.image_url, picture.image_url);
   await control('fail', { path: '/images', status: '' });
   await control('lose-answer', { path: '/messages' });
   await app.goOnline();
-  await until(() => there.lastMessage()?.id === message.id);
-  assert.match(there.lastMessage()?.attachments?.[0]?.image_url ?? '', /^http/);
+  await until(() => ownTexts(there).at(-1) === 'Phim trên là của giường 12');
+  const arrived = there.state.messages.at(-2);
+  assert.equal(arrived?.id, message.id);
+  assert.match(arrived?.attachments?.[0]?.image_url ?? '', /^http/);
   await until(() => copies.size === 0);
 });
 

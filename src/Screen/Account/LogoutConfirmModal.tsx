@@ -13,6 +13,7 @@ type Props = { modalStatus: boolean; onHideModal: () => void; onOut: () => void 
 export const LogoutConfirmModal = ({ modalStatus, onHideModal, onOut }: Props) => {
   const t = useText();
   const [unsent, setUnsent] = useState(0);
+  const unkept = openedStore.countUnkept();
   useEffect(() => {
     if (modalStatus) openedStore.countUnsent().then(setUnsent, () => {});
   }, [modalStatus]);
@@ -26,9 +27,13 @@ export const LogoutConfirmModal = ({ modalStatus, onHideModal, onOut }: Props) =
     >
       <TranslatedText role="heading" tx="components.confirm" style={textStyles.title} />
       <TranslatedText tx="components.confirmLogout" style={textStyles.text} />
-      {unsent > 0 ? (
+      {unsent + unkept > 0 ? (
         <TranslatedText
-          text={t('components.unsentMessages', { count: unsent })}
+          text={
+            unkept > 0
+              ? t('components.unkeptMessages', { count: unkept })
+              : t('components.unsentMessages', { count: unsent })
+          }
           style={[textStyles.text, styles.warning]}
         />
       ) : null}

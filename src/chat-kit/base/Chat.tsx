@@ -11,6 +11,7 @@ import { useIsOnline } from './useIsOnline';
 import { useKeysAhead } from './useKeysAhead';
 import { useKeysForNewcomers } from './useKeysForNewcomers';
 import { useUnchanged } from './useUnchanged';
+import { useUnkeptQuestion } from './useUnkeptQuestion';
 
 type Props = {
   /** Absent until the doctor is signed in to the chat. */
@@ -31,6 +32,7 @@ export const Chat = ({ client, encryption, offlineStore, openFile, children }: P
   useEffect(() => {
     if (isOnline) decryptedTexts?.tryAgain();
   }, [isOnline, decryptedTexts]);
+  useUnkeptQuestion(offlineStore);
   useKeysAhead(client, decryptedTexts);
   useKeysForNewcomers(client, decryptedTexts);
   const paged = useMemo(

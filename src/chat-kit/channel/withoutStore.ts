@@ -1,6 +1,10 @@
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { MessageStatus } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
+import { taskQueue } from '../../utils/taskQueue';
+
+/** One after the other: otherwise a slow one would arrive after the next. */
+const inTurn = taskQueue();
 
 /** Until the phone's store is open, everything goes straight to the service. */
 export const withoutStore = (
@@ -13,7 +17,7 @@ export const withoutStore = (
     const show = (status: MessageStatus) =>
       channel.hear({ type: 'message.new', message: { ...message, status } });
     show('sending');
-    await channel.sendMessage(message).then(
+    await inTurn(() => channel.sendMessage(message)).then(
       () => show('received'),
       () => show('failed'),
     );

@@ -54,20 +54,20 @@ test('a double tap sends once, and what is typed meanwhile stays', async () => {
   expect(now()).toMatchObject({ text: ' Sơn', sending: false, failure: undefined });
 });
 
-test.each([
-  ['a text that can not be encrypted', 'encrypt', 'Channel.cannotStart'],
-  ['a text whose picture can not be kept', 'keepFile', 'common.unknownErrorMessage'],
-] as const)('%s stays in the box, with a word', async (_, step, failure) => {
-  const { composer, keeping: host, type, now } = openComposer();
-  composer.uploads.uploadNewImage(photo);
-  type('HbA1c 7,1 %');
-  host[step].mockRejectedValueOnce(new Error('No'));
-  await composer.send(host);
-  expect(now()).toMatchObject({ text: 'HbA1c 7,1 %', failure, sending: false });
-  await composer.send(host);
-  expect(now()).toMatchObject({ text: '', failure: undefined });
-  expect(host.sendMessage.mock.lastCall?.[0].text).toBe('sealed(HbA1c 7,1 %)');
-});
+test.each([['a text that can not be encrypted', 'encrypt', 'Channel.cannotStart']] as const)(
+  '%s stays in the box, with a word',
+  async (_, step, failure) => {
+    const { composer, keeping: host, type, now } = openComposer();
+    composer.uploads.uploadNewImage(photo);
+    type('HbA1c 7,1 %');
+    host[step].mockRejectedValueOnce(new Error('No'));
+    await composer.send(host);
+    expect(now()).toMatchObject({ text: 'HbA1c 7,1 %', failure, sending: false });
+    await composer.send(host);
+    expect(now()).toMatchObject({ text: '', failure: undefined });
+    expect(host.sendMessage.mock.lastCall?.[0].text).toBe('sealed(HbA1c 7,1 %)');
+  },
+);
 
 test('a text waits for the keys of the conversation', async () => {
   const { composer, host, type, now } = openComposer();
@@ -95,6 +95,22 @@ test('a picture on its way goes with its message, and the next text needs no pat
       },
     ],
     [{ text: 'sealed(Gấp)', attachments: [] }],
+  ]);
+});
+
+test('a picture that the phone has no room for stays with its text until it has gone up', async () => {
+  const { composer, keeping, answers, type, now } = openComposer();
+  keeping.keepFile.mockRejectedValue(new Error('The quota is exceeded'));
+  composer.uploads.uploadNewImage(photo);
+  type('Phim đây');
+  const isSent = composer.send(keeping);
+  await settled();
+  expect(now()).toMatchObject({ text: 'Phim đây', sending: true });
+  answers[0]?.resolve({ file: 'https://chat/a' });
+  await isSent;
+  expect(now()).toMatchObject({ text: '', uploads: [] });
+  expect(keeping.sendMessage.mock.lastCall?.[0].attachments).toMatchObject([
+    { image_url: 'https://chat/a' },
   ]);
 });
 

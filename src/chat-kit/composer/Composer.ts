@@ -206,7 +206,13 @@ export class Composer {
     if (upload.attachment || !keepFile) return upload;
     const begun = this.uploads.underWay(upload.id);
     const file = await fileToSend(upload);
-    const kept = await keepFile(file, begun);
-    return { ...upload, attachment: waitingAttachment({ ...upload, file }, kept) };
+    try {
+      const kept = await keepFile(file, begun);
+      return { ...upload, attachment: waitingAttachment({ ...upload, file }, kept) };
+    } catch (failure) {
+      if (!begun) throw failure;
+      // Without room for a copy the message has to wait here.
+      return { ...upload, attachment: await begun.attachment };
+    }
   }
 }

@@ -1,5 +1,6 @@
 import { pass } from '../../testing/pass';
 import { openedStore } from '../chatStore/openedStore';
+import { secretStorage } from '../secrets/secretStorage';
 import { chatConnection } from './chatConnection';
 import { chatHost } from './chatHost';
 import { isUsable, rememberedLogin, rememberLogin } from './chatLogin';
@@ -67,6 +68,13 @@ test('a remembered login is used again, with the token that the client has got s
   });
   await chatConnection.switchUser(session);
   expect((await rememberedLogin())?.userToken).toBe('fresh');
+});
+
+test('a phone without room to remember the login connects all the same', async () => {
+  jest.spyOn(secretStorage, 'setItem').mockRejectedValueOnce(new Error('The quota is exceeded'));
+  jest.spyOn(console, 'warn').mockImplementation();
+  expect(await chatConnection.switchUser(session)).toBe(true);
+  expect(chatConnection.getState().chatClient).toBe(client);
 });
 
 test('a sign-out during the sign-in has the last word', async () => {

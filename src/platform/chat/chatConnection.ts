@@ -86,8 +86,9 @@ const logIn = async (login: ChatLoginConfig, ifCurrent: IfCurrent) => {
   const { userId, userToken } = login;
   const { me } = await ifCurrent(client.connect(userOf(login), userToken));
   state.setState({ unreadCount: me.total_unread_count });
-  // The token may have been renewed while connecting.
-  await ifCurrent(rememberLogin({ ...login, userToken: client.rest.token }));
+  // The token may have been renewed while connecting. Without room to remember it he is connected, too.
+  const isRemembered = rememberLogin({ ...login, userToken: client.rest.token });
+  await ifCurrent(isRemembered.catch((failure) => console.warn('Chat login:', failure.message)));
   const pushToken = await ifCurrent(pushClient.getToken());
   await ifCurrent(client.registerDevice(pushToken, 'firebase', userId, 'zeva-notification'));
   state.setState({ chatClient: client });

@@ -46,12 +46,17 @@ export class ChatStore {
     this.feed = new EventFeed(this.session);
   }
 
-  /** The store can be used at once; questions wait until the file is open. */
-  start() {
+  /**
+   * The store can be used at once; questions wait until the file is open. Resolves with whether the
+   * file was damaged, so that unsent messages may be lost.
+   */
+  async start() {
     const isOpen = this.database.initializeDatabase(this.session.userId);
     this.feed.start();
     this.manager.init();
-    return isOpen.then(() => Promise.all([this.recallMe(), this.showUnsent()]));
+    const hasLost = await isOpen;
+    await Promise.all([this.recallMe(), this.showUnsent()]);
+    return hasLost;
   }
 
   stop() {
@@ -120,10 +125,17 @@ export class ChatStore {
   }
 
   async keepDraft({ cid }: Pick<ChatChannel, 'cid'>, threadId = '', content = '') {
-    const write = this.session.write((writes) => writes.putDraft(cid, threadId, content), {
+    const { session } = this;
+    const write = session.write((writes) => writes.putDraft(cid, threadId, content), {
       lasts: true,
     });
-    await orNothing(write);
+    const note = (isKept: boolean) => session.noteKept(`${cid} ${threadId}`, isKept);
+    await orNothing(
+      write.then(
+        () => note(true),
+        () => note(!content),
+      ),
+    );
   }
 
   /**
@@ -215,7 +227,14 @@ export class ChatStore {
 
   /** How many messages would be lost if this phone became another doctor's, refused ones included */
   async countUnsent() {
-    return (await orNothing(this.session.reads.countUnsent())) ?? 0;
+    const { client, reads } = this.session;
+    const inSight = Object.values(client.activeChannels).flatMap(({ state }) => state.unsent);
+    return Math.max((await orNothing(reads.countUnsent())) ?? 0, inSight.length);
+  }
+
+  /** Holds the names of texts that would be lost with the page. */
+  get unkept() {
+    return this.session.unkept;
   }
 
   /** Restores the user's private data from the store, until the service sends it. */

@@ -1,4 +1,4 @@
-import type { MessageToSend } from '../chat/records';
+import type { ChatMessage, MessageToSend } from '../chat/records';
 
 /** Something that the doctor has done and the service hasn't confirmed, or has refused. */
 export type PendingTask = {
@@ -12,9 +12,16 @@ export type PendingTask = {
   | { type: 'delete-reaction'; payload: [type: string] }
 );
 
-export type StoredTask = PendingTask & {
-  id: number;
+export type WaitingTask = PendingTask & {
   createdAt: string;
   /** Its message waits for files that only this phone has; 0 or 1. */
   hasFiles: number;
+  /** Only of a task that isn't stored: the message as it will be afterwards */
+  message?: ChatMessage;
 };
+
+export const taskKey = ({ messageId, type, createdAt }: WaitingTask) => [
+  messageId,
+  type,
+  createdAt,
+];

@@ -1,21 +1,15 @@
 import { wait } from '../../utils/wait';
-import { withTimeout } from '../../utils/withTimeout';
 import { findMessage } from '../chat/findMessage';
 import { isUnsent } from '../chat/isUnsent';
 import type { ChatMessage } from '../chat/records';
 import { carryOut, type Outcome } from './carryOut';
 import { FileSender } from './FileSender';
-import type { PendingTask, StoredTask } from './PendingTask';
+import type { PendingTask, WaitingTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
 import { TaskStore } from './TaskStore';
+import { Turns } from './Turns';
 import { uploadWaiting } from './uploadWaiting';
 import { withLock } from './withLock';
-
-/**
- * In milliseconds: the longest wait for the store. In a browser another tab owns the file, and may
- * be asleep.
- */
-const WRITING_TIME = 2000;
 
 /** In milliseconds, between tasks that were waiting for the connection */
 const PAUSE = 500;
@@ -26,10 +20,10 @@ const LAST_RETRY = 60_000;
 /**
  * The queue of everything that the doctor does in the chat. Each task is stored on the phone until
  * the service has it, and reaches it once and in order, even if the connection is lost or the app
- * ends.
+ * ends. Nothing goes past it.
  *
- * Order: the tasks in a channel are carried out one after the other. Only a message whose files
- * aren't uploaded yet lets the others pass. Channels don't wait for each other.
+ * Order: the tasks in a channel are carried out one after the other; `Turns` says what a long upload
+ * does to the others. Channels don't wait for each other.
  *
  * Retries: what the service refuses isn't tried again. After any other failure, everything that is
  * left is tried again: when the connection is back, and after pauses that grow until a task
@@ -39,6 +33,7 @@ export class PendingTasks {
   readonly files: FileSender;
   private readonly session: StoreSession;
   private readonly stored: TaskStore;
+  private readonly turns: Turns;
   private retryAfter = FIRST_RETRY;
   private timer?: ReturnType<typeof setTimeout>;
 
@@ -46,6 +41,7 @@ export class PendingTasks {
     this.session = session;
     this.stored = new TaskStore(session);
     this.files = new FileSender(session.files);
+    this.turns = new Turns(session.client, (channelId) => this.goOn(channelId));
     // Another tab may be closed before it has finished its tasks.
     session.followTabs(() => this.tryLater());
   }
@@ -55,13 +51,17 @@ export class PendingTasks {
    * stored or, if that fails, carried out. Rejects if neither works.
    */
   async queueTask(task: PendingTask, message?: ChatMessage, wasDraft?: boolean) {
-    const isStored = this.stored.add(task, message, wasDraft);
-    isStored.then(() => this.workIn(task.channelId, task.messageId)).catch(() => this.tryLater());
+    const isStored = await this.stored.add(task, message, wasDraft);
+    const work = this.workIn(task.channelId, task.messageId);
+    if (isStored !== false) {
+      work.catch(() => this.tryLater());
+      return;
+    }
     try {
-      await withTimeout(WRITING_TIME, isStored);
+      await work;
     } catch (failure) {
-      console.warn('The chat store:', (failure as Error).message);
-      this.show(task, await this.carryOutUnstored(task, message));
+      this.stored.drop(task);
+      throw failure;
     }
   }
 
@@ -70,7 +70,7 @@ export class PendingTasks {
     clearTimeout(this.timer);
     this.timer = undefined;
     try {
-      const tasks = await this.session.reads.getPendingTasks();
+      const tasks = await this.stored.getWaiting();
       if (tasks.length === 0) this.retryAfter = FIRST_RETRY;
       const channels = [...new Set(tasks.map(({ channelId }) => channelId))];
       await Promise.all(channels.map((channelId) => this.workIn(channelId)));
@@ -81,6 +81,7 @@ export class PendingTasks {
 
   stop() {
     clearTimeout(this.timer);
+    this.turns.stop();
   }
 
   private tryLater() {
@@ -94,17 +95,22 @@ export class PendingTasks {
    * the next retry.
    */
   private workIn(channelId: string, messageId?: string) {
-    const goOn = () => void this.executeIn(channelId).catch(() => this.tryLater());
+    const goOn = () => this.goOn(channelId);
     const waiting = { channelId, messageId };
-    uploadWaiting(this.session, this.files, waiting, goOn).catch(() => this.tryLater());
+    uploadWaiting(this.session, this.stored, this.files, waiting, goOn).catch(() =>
+      this.tryLater(),
+    );
     return this.executeIn(channelId);
   }
 
+  private goOn(channelId: string) {
+    this.executeIn(channelId).catch(() => this.tryLater());
+  }
+
   private executeIn(channelId: string) {
-    const { reads, userId } = this.session;
-    return withLock(`chat of ${userId} in ${channelId}`, async () => {
+    return withLock(`chat of ${this.session.userId} in ${channelId}`, async () => {
       while (true) {
-        const task = (await reads.getPendingTasks(channelId)).find(({ hasFiles }) => !hasFiles);
+        const task = this.turns.next(await this.stored.getWaiting(channelId));
         if (!task || this.session.isOver) return;
         await this.execute(task);
         if (Date.now() - Date.parse(task.createdAt) > FIRST_RETRY) await wait(PAUSE);
@@ -112,7 +118,7 @@ export class PendingTasks {
     });
   }
 
-  private async execute(task: StoredTask) {
+  private async execute(task: WaitingTask) {
     const isMessage = task.type === 'send-message';
     const outcome = await (isMessage ? this.sendOnce(task) : carryOut(this.session, task));
     this.retryAfter = FIRST_RETRY;
@@ -123,20 +129,12 @@ export class PendingTasks {
    * An event may bring the sent message before its answer does, or although that is lost. The
    * stored message is then newer than the answer.
    */
-  private async sendOnce(task: StoredTask): Promise<Outcome> {
-    const { reads } = this.session;
-    const stored = await reads.getMessage(task.messageId);
-    if (stored?.status !== 'sending') return { message: stored };
-    const outcome = await carryOut(this.session, task, stored);
-    const since = await reads.getMessage(task.messageId);
+  private async sendOnce(task: WaitingTask): Promise<Outcome> {
+    const message = await this.stored.messageOf(task);
+    if (message?.status !== 'sending') return { message };
+    const outcome = await carryOut(this.session, task, message);
+    const since = await this.stored.messageOf(task).catch(() => undefined);
     return since && since.status !== 'sending' ? { message: since } : outcome;
-  }
-
-  private async carryOutUnstored(task: PendingTask, message?: ChatMessage): Promise<Outcome> {
-    const { session } = this;
-    const show = async (sent: ChatMessage) => session.tell('message.updated', sent);
-    const ready = message && (await this.files.send(session.channelOf(task), message, show));
-    return ready?.status === 'failed' ? { message: ready } : carryOut(session, task, ready);
   }
 
   private show(task: PendingTask, { message, late }: Outcome) {

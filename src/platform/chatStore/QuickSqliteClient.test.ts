@@ -115,10 +115,10 @@ test.each([
   expect(await run(COUNT)).toEqual([{ count: 1 }]);
 });
 
-test('a file that breaks later is begun anew, and one that is still taken is waited for', async () => {
+test('a file that breaks later is begun anew with what was not sent, and one that is taken is waited for', async () => {
   const file = nodeFile(path);
-  let [isBroken, isTaken] = [false, 2];
-  const { run } = await open('1001', {
+  let [broken, isTaken] = [/^$/, 2];
+  const { database, run } = await open('1001', {
     ...file,
     async open(): Promise<Connection> {
       isTaken -= 1;
@@ -127,18 +127,32 @@ test('a file that breaks later is begun anew, and one that is still taken is wai
       return {
         ...connection,
         async all(statement) {
-          if (isBroken) throw new Error('Error code 11: database disk image is malformed');
+          if (broken.test(statement[0]))
+            throw new Error('Error code 11: database disk image is malformed');
           return connection.all(statement);
         },
       };
     },
     async remove() {
-      isBroken = false;
+      broken = /^$/;
       await file.remove();
     },
   });
-  await run(ADD, 'a');
-  isBroken = true;
-  await run(ADD, 'b');
-  expect(await run('SELECT cid FROM channels')).toEqual([{ cid: 'b' }]);
+  const unsent = "INSERT INTO messages (id, cid, extraData) VALUES (?, 'messaging:a', ?)";
+  await run(ADD, 'messaging:a');
+  await run(unsent, 'waiting', '{"status":"sending"}');
+  await run(unsent, 'sent', '{}');
+  broken = /INTO channels \(cid\) VALUES/;
+  await run(ADD, 'messaging:b');
+  expect(await run('SELECT id FROM messages')).toEqual([{ id: 'waiting' }]);
+  expect(await run('SELECT cid, id FROM channels')).toEqual([
+    { cid: 'messaging:a', id: 'a' },
+    { cid: 'messaging:b', id: null },
+  ]);
+  expect(await database.initializeDatabase('1001')).toBe(false);
+
+  broken = /./;
+  await run(ADD, 'messaging:c');
+  expect(await run('SELECT cid FROM channels')).toEqual([{ cid: 'messaging:c' }]);
+  expect(await database.initializeDatabase('1001')).toBe(true);
 });

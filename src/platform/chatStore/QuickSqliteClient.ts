@@ -2,6 +2,7 @@ import { taskQueue } from '../../utils/taskQueue';
 import { wait } from '../../utils/wait';
 import type { Connection, Database, DatabaseFile, Statement } from './database';
 import { migrations } from './migrations';
+import { rescue } from './rescue';
 
 const TRIES = 20;
 const TRY_AGAIN_AFTER = 100;
@@ -12,8 +13,14 @@ const SETTINGS = `
   PRAGMA secure_delete = ON;
   PRAGMA cache_size = -32000`;
 
+const messageOf = (failure: unknown) => (failure as Error | undefined)?.message ?? '';
+
+/** A browser that has deleted the file under its open connection leaves one without tables. */
 const isDamaged = (failure: unknown) =>
-  /malformed|not a database/.test((failure as Error | undefined)?.message ?? '');
+  /malformed|not a database|no such table/.test(messageOf(failure));
+
+/** Waiting wouldn't help: there is no room, or the browser doesn't let this page have a file. */
+const isHopeless = (failure: unknown) => /disk I\/O|is full|No space/.test(messageOf(failure));
 
 /** Carried out as a whole or not at all */
 const inTransaction = async <Value>(connection: Connection, run: () => Promise<Value>) => {
@@ -27,6 +34,12 @@ const inTransaction = async <Value>(connection: Connection, run: () => Promise<V
     await connection.exec('ROLLBACK').catch(() => {});
     throw failure;
   }
+};
+
+const runAll = async (connection: Connection, batch: Statement[]) => {
+  const rows = [];
+  for (const statement of batch) rows.push(await connection.all(statement));
+  return rows;
 };
 
 const versionOf = async (connection: Connection) => {
@@ -60,6 +73,9 @@ export class QuickSqliteClient implements Database {
   private readonly file: DatabaseFile;
   private connection?: Connection;
   private owner?: string;
+  /** What could be read of a damaged file, until it is in the new one */
+  private rescued: Statement[] = [];
+  private hasLost = false;
   private readonly inTurn = taskQueue();
 
   constructor(file: DatabaseFile) {
@@ -71,6 +87,9 @@ export class QuickSqliteClient implements Database {
       await this.openDB();
       if (this.owner && this.owner !== userId) await this.removeFile();
       await this.own(userId);
+      const { hasLost } = this;
+      this.hasLost = false;
+      return hasLost;
     });
   }
 
@@ -82,7 +101,7 @@ export class QuickSqliteClient implements Database {
         return await this.run(batch);
       } catch (failure) {
         if (!isDamaged(failure)) throw failure;
-        await this.removeFile();
+        await this.beginAnew(await this.openDB());
         await this.own(userId);
         return this.run(batch);
       }
@@ -98,12 +117,8 @@ export class QuickSqliteClient implements Database {
 
   private async run(batch: Statement[]) {
     const connection = await this.openDB();
-    const runAll = async () => {
-      const rows = [];
-      for (const statement of batch) rows.push(await connection.all(statement));
-      return rows;
-    };
-    return batch.length > 1 ? inTransaction(connection, runAll) : runAll();
+    const run = () => runAll(connection, batch);
+    return batch.length > 1 ? inTransaction(connection, run) : run();
   }
 
   private async own(userId: string) {
@@ -117,8 +132,8 @@ export class QuickSqliteClient implements Database {
       try {
         this.connection = await this.prepare();
       } catch (failure) {
-        if (tries === TRIES) throw failure;
-        if (isDamaged(failure)) await this.file.remove();
+        if (tries === TRIES || isHopeless(failure)) throw failure;
+        if (isDamaged(failure)) await this.beginAnew(await this.file.open());
         else await wait(TRY_AGAIN_AFTER);
       }
     }
@@ -132,6 +147,7 @@ export class QuickSqliteClient implements Database {
       const isOurs = !version || migrations[version] || (await isOfNewerApp(connection, version));
       if (!isOurs) throw new Error('This is not a database of this app');
       await migrate(connection, version);
+      await this.restore(connection);
       await connection.exec(SETTINGS);
       const [owner] = await connection.all([OWNER]);
       this.owner = owner?.userId as string | undefined;
@@ -142,10 +158,31 @@ export class QuickSqliteClient implements Database {
     }
   }
 
-  private async removeFile() {
+  private async restore(connection: Connection) {
+    const { rescued } = this;
+    if (rescued.length === 0) return;
+    try {
+      await inTransaction(connection, () => runAll(connection, rescued));
+    } catch (failure) {
+      if (isHopeless(failure)) throw failure;
+      this.hasLost = true;
+    }
+    this.rescued = [];
+  }
+
+  /** In place of a damaged file; what the doctor hasn't sent comes along if it can be read. */
+  private async beginAnew(damaged: Connection) {
+    const { rows, isWhole } = await rescue(damaged);
+    this.rescued.push(...rows);
+    this.hasLost ||= !isWhole;
+    await damaged.close().catch(() => {});
+    await this.removeFile({ keepsCopies: true });
+  }
+
+  private async removeFile(options?: { keepsCopies: boolean }) {
     await this.connection?.close().catch(() => {});
     this.connection = undefined;
     this.owner = undefined;
-    await this.file.remove();
+    await this.file.remove(options);
   }
 }

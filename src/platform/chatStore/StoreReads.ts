@@ -12,7 +12,7 @@ import type {
 } from '../chat/records';
 import type { Row, Statement } from './database';
 import { groupBy } from './groupBy';
-import type { StoredTask } from './PendingTask';
+import type { WaitingTask } from './PendingTask';
 import { fromStorable, mapDateTimeToStorable } from './storable';
 import {
   HAS_FILES,
@@ -216,12 +216,12 @@ export class StoreReads {
     const [rows = []] = await this.run([
       [
         `SELECT *, ${HAS_FILES} FROM pendingTasks
-          WHERE ${condition} AND channelId = coalesce(?, channelId) ORDER BY id`,
+          WHERE ${condition} AND channelId = coalesce(?, channelId) ORDER BY createdAt, id`,
         channelId ?? null,
       ],
     ]);
     return rows.map(
-      (row) => ({ ...row, payload: JSON.parse(row.payload as string) }) as StoredTask,
+      (row) => ({ ...row, payload: JSON.parse(row.payload as string) }) as WaitingTask,
     );
   }
 

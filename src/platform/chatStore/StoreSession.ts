@@ -1,3 +1,4 @@
+import { createStore } from 'zustand/vanilla';
 import type { ChatClient } from '../chat/ChatClient';
 import type { ChatEvent, ChatMessage } from '../chat/records';
 import type { Database, WriteOptions } from './database';
@@ -17,6 +18,11 @@ export class StoreSession {
   readonly files: KeptFiles;
   /** Whether the doctor has signed out: nothing more is begun in his name. */
   isOver = false;
+  /**
+   * What he has written that is neither stored nor at the service, by message or place: it would be
+   * lost with the page.
+   */
+  readonly unkept = createStore<{ names: string[] }>(() => ({ names: [] }));
   private readonly database: Database;
 
   constructor(database: Database, client: ChatClient, userId: string, files: KeptFiles) {
@@ -38,6 +44,13 @@ export class StoreSession {
     const { statements } = writes;
     if (statements.length > 0)
       await this.database.executeSqlBatch(this.userId, statements, options);
+  }
+
+  noteKept(name: string, isKept: boolean) {
+    const { names } = this.unkept.getState();
+    if (names.includes(name) !== isKept) return;
+    const others = names.filter((other) => other !== name);
+    this.unkept.setState({ names: isKept ? others : [...others, name] });
   }
 
   /**

@@ -10,7 +10,7 @@ import type {
   OwnUser,
 } from '../chat/records';
 import type { SqlValue, Statement } from './database';
-import type { PendingTask } from './PendingTask';
+import { type PendingTask, taskKey, type WaitingTask } from './PendingTask';
 import { mapDateTimeToStorable, toStorable } from './storable';
 import { IN_THESE, IS_RECEIVED, type TableName, tables } from './tables';
 import { DELETE_REACTIONS, INSERT_REACTIONS, type Mark, RENEW_QUOTES, upserts } from './upserts';
@@ -25,6 +25,8 @@ const IS_SENT = `cid NOT IN (SELECT cid FROM messages
 const SUPERSEDED = `refused AND EXISTS (SELECT 1 FROM pendingTasks AS newer
   WHERE newer.messageId = pendingTasks.messageId AND newer.id > pendingTasks.id
     AND (newer.type NOT LIKE '%reaction' OR pendingTasks.type LIKE '%reaction'))`;
+
+const IS_TASK = '(messageId, type, createdAt) = (?, ?, ?)';
 
 const IS_NONE_OF = `cid || ' ' || userId NOT ${IN_THESE}`;
 
@@ -195,8 +197,8 @@ export class StoreWrites {
   }
 
   /** Keeps a refused task, which isn't tried again, until the doctor has dealt with it. */
-  refusePendingTask(id: number) {
-    this.add('UPDATE pendingTasks SET refused = TRUE WHERE id = ?', id);
+  refusePendingTask(task: WaitingTask) {
+    this.add(`UPDATE pendingTasks SET refused = TRUE WHERE ${IS_TASK}`, ...taskKey(task));
     this.add(`DELETE FROM pendingTasks WHERE ${SUPERSEDED}`);
   }
 
@@ -204,8 +206,8 @@ export class StoreWrites {
     this.add('DELETE FROM pendingTasks WHERE refused AND messageId = ?', messageId);
   }
 
-  deletePendingTask(id: number) {
-    this.add('DELETE FROM pendingTasks WHERE id = ?', id);
+  deletePendingTask(task: WaitingTask) {
+    this.add(`DELETE FROM pendingTasks WHERE ${IS_TASK}`, ...taskKey(task));
   }
 
   dropPendingTasks(messageId: string) {

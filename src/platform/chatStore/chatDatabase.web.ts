@@ -31,12 +31,23 @@ const keep = (question: Question) => {
   }
 };
 
+/** An unreadable one is dropped: it would be in the way at each start. */
+const keptQuestion = (place: string): Question[] => {
+  try {
+    const question: Question = JSON.parse(localStorage.getItem(place) ?? '');
+    return question.id ? [question] : [];
+  } catch {
+    localStorage.removeItem(place);
+    return [];
+  }
+};
+
 /** Sorted by the time at which they were asked */
 const keptQuestions = () =>
   Object.keys(localStorage)
     .filter((place) => place.startsWith(placeOf('')))
     .sort()
-    .map((place): Question => JSON.parse(localStorage.getItem(place) ?? ''));
+    .flatMap(keptQuestion);
 
 /**
  * Only one tab of a browser can open the SQLite file. It holds a lock until it is closed, and
@@ -94,11 +105,12 @@ class TabsDatabase implements Database {
   private async open(values: Parameters<Database['initializeDatabase']>) {
     this.opening += 1;
     try {
-      await this.ask('initializeDatabase', values, { isFirst: true });
+      const hasLost = await this.ask('initializeDatabase', values, { isFirst: true });
       const run = (batch: Statement[]) =>
         this.ask('executeSqlBatch', [values[0], batch], { isFirst: true });
       // If two tabs do this at the same time, the second one fails, which is fine.
       if (!this.own) await bringUpToDate(run).catch(() => {});
+      return hasLost;
     } finally {
       this.opening -= 1;
       if (this.opening === 0) this.askHeld();

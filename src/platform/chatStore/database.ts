@@ -14,15 +14,22 @@ export type Connection = {
   close(): Promise<void>;
 };
 
-export type DatabaseFile = { open(): Promise<Connection>; remove(): Promise<void> };
+export type DatabaseFile = {
+  open(): Promise<Connection>;
+  /** Along with the copies of files that its messages wait for, unless they are to be kept. */
+  remove(options?: { keepsCopies: boolean }): Promise<void>;
+};
 
 /** With `lasts`, the write isn't lost even if the app ends before the file is open. */
 export type WriteOptions = { lasts: boolean };
 
 /** The file as the store of a doctor uses it */
 export type Database = {
-  /** Opens the file for this doctor, and deletes what another doctor has left there. */
-  initializeDatabase(userId: string): Promise<void>;
+  /**
+   * Opens the file for this doctor, and deletes what another doctor has left there. Resolves with
+   * whether the file was damaged, so that unsent messages may be lost.
+   */
+  initializeDatabase(userId: string): Promise<boolean>;
   /**
    * Runs all statements in one transaction. Rejects if the file belongs to another doctor by now.
    */

@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla';
+import { showAlert } from '../../utils/showAlert';
 import { withTimeout } from '../../utils/withTimeout';
 import type { ChatClient } from '../chat/ChatClient';
 import type { ChatStore } from './ChatStore';
@@ -42,7 +43,7 @@ export const openedStore = {
     // First: what was written before a reload is in the file before the screens ask for it.
     const started = store.start();
     state.setState({ store });
-    await started;
+    if (await started) showAlert('Channel.unsentLost');
   },
 
   /** What the doctor has yet to send gets a last chance before he leaves. */
@@ -54,6 +55,11 @@ export const openedStore = {
   /** How many messages the service doesn't have yet */
   async countUnsent() {
     return (await state.getState().store?.countUnsent()) ?? 0;
+  },
+
+  /** How many texts would be lost with the page, since this phone has no room for them */
+  countUnkept() {
+    return state.getState().store?.unkept.getState().names.length ?? 0;
   },
 
   async forget(userId: string) {

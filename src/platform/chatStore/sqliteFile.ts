@@ -1,5 +1,5 @@
 import { defaultDatabaseDirectory, deleteDatabaseAsync, openDatabaseAsync } from 'expo-sqlite';
-import type { Connection } from './database';
+import type { Connection, DatabaseFile } from './database';
 import { keptFolder } from './keptFolder';
 
 const NAME = 'chat.db';
@@ -28,8 +28,7 @@ export const open = async (): Promise<Connection> => {
   };
 };
 
-/** With the files of the messages that it held */
-export const remove = async () => {
-  await keptFolder.clear().catch(() => {});
+export const remove: DatabaseFile['remove'] = async ({ keepsCopies } = { keepsCopies: false }) => {
+  if (!keepsCopies) await keptFolder.clear().catch(() => {});
   await deleteDatabaseAsync(NAME, folder);
 };

@@ -1,27 +1,26 @@
 import type { ChatMessage } from '../chat/records';
 import type { FileSender } from './FileSender';
-import type { StoredTask } from './PendingTask';
+import type { WaitingTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
+import type { TaskStore } from './TaskStore';
 import { withLock } from './withLock';
 
 /** Stores each finished upload, so that after a failure only the remaining files are sent again. */
 const upload = async (
   session: StoreSession,
+  stored: TaskStore,
   files: FileSender,
-  task: StoredTask,
+  task: WaitingTask,
   message: ChatMessage,
 ) => {
   const ready = await files.send(session.channelOf(task), message, async (sent, copy) => {
     session.tell('message.updated', sent);
-    await session.write((writes) => writes.updateMessage(sent));
+    await stored.renew(task, sent);
     await session.files.drop(copy).catch(() => {});
   });
   if (ready.status !== 'failed') return;
   session.tell('message.updated', ready);
-  await session.write((writes) => {
-    writes.updateMessage(ready);
-    writes.deletePendingTask(task.id);
-  });
+  await stored.settle(task, { message: ready });
 };
 
 /**
@@ -31,21 +30,23 @@ const upload = async (
  */
 export const uploadWaiting = (
   session: StoreSession,
+  stored: TaskStore,
   files: FileSender,
   { channelId, messageId }: { channelId: string; messageId?: string },
   onReady: () => void,
 ) => {
-  const { reads, userId } = session;
-  return withLock(`files of ${userId} in ${channelId}`, async () => {
+  return withLock(`files of ${session.userId} in ${channelId}`, async () => {
     // Whoever had the lock may have uploaded files and ended before he could send their messages.
     onReady();
     const failures: unknown[] = [];
-    for (const task of await reads.getPendingTasks(channelId)) {
+    for (const task of await stored.getWaiting(channelId)) {
       if (!task.hasFiles || (messageId && task.messageId !== messageId)) continue;
-      const message = await reads.getMessage(task.messageId);
+      const message = await stored.messageOf(task);
       if (session.isOver) return;
       if (!message) continue;
-      await upload(session, files, task, message).catch((failure) => failures.push(failure));
+      await upload(session, stored, files, task, message).catch((failure) =>
+        failures.push(failure),
+      );
       onReady();
     }
     if (failures.length > 0) throw failures[0];
