@@ -53,15 +53,16 @@ test('a channel that comes up between two pages is neither lost nor there twice'
   expect(paged.state.getState().hasNextPage).toBe(true);
 
   // Back after a loss of the connection: what is on the screen stays there
-  paged.passed = 1;
-  ask.mockResolvedValueOnce(answer('c', 'b', 'a'));
+  paged.passed = 2;
+  ask.mockResolvedValueOnce(answer('a')).mockResolvedValueOnce(answer('c', 'b'));
   client.dispatch({ type: 'connection.changed', online: true });
   await settle();
   expect(idsOf(paged)).toBe('cba');
   expect(asked()).toEqual([
     [0, 2],
     [2, 2],
-    [0, 3],
+    [2, 2],
+    [0, 2],
   ]);
 });
 
@@ -147,9 +148,12 @@ test('what the phone has stored is there before the service is, and stays withou
   expect(idsOf(paged)).toBe('abd');
   expect(ask).not.toHaveBeenCalled();
   paged.passed = 2;
-  ask.mockResolvedValueOnce(answer('c', 'a', 'b', 'd'));
+  ask.mockResolvedValueOnce(answer('b', 'd')).mockResolvedValueOnce(answer('c', 'a'));
   store.tellSync(true);
   await settle();
   expect(idsOf(paged)).toBe('cabd');
-  expect(asked()).toEqual([[0, 4]]);
+  expect(asked()).toEqual([
+    [2, 2],
+    [0, 2],
+  ]);
 });

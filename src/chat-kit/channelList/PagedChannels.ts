@@ -41,7 +41,7 @@ const withFirst = (channels: ChatChannel[], channel: ChatChannel) => [
  */
 export class PagedChannels {
   readonly state = createStore<State>(() => ({ unsent: [], hasNextPage: false }));
-  /** How many rows the doctor has scrolled past. A reload loads these and one further page. */
+  /** How many rows the doctor has scrolled past. A reload loads these, too, page by page. */
   passed = 0;
   private readonly client: ChatClient;
   private readonly offlineStore?: ChatStore;
@@ -103,53 +103,69 @@ export class PagedChannels {
   private async load(kind: NonNullable<State['kind']>) {
     this.lastLoad += 1;
     const mine = this.lastLoad;
+    const isWanted = () => mine === this.lastLoad;
     this.movedUp = [];
     const { connection, line } = this.client;
-    if (kind !== 'loadChannels') this.line = connection?.isHealthy ? line : undefined;
+    const isNextPage = kind === 'loadChannels';
+    if (!isNextPage) this.line = connection?.isHealthy ? line : undefined;
     this.state.setState({ kind, error: undefined });
-    for (let tries = 1; ; tries += 1) {
-      try {
-        await this.ask(kind === 'loadChannels', () => mine === this.lastLoad);
-        return;
-      } catch (failure) {
-        await wait(TRY_AGAIN_AFTER);
-        if (mine !== this.lastLoad) return;
-        if (tries < TRIES) continue;
-        const { message } = failure as Error;
-        const error = new Error(
-          `Maximum number of retries reached in queryChannels. Last error message is: ${message}`,
-        );
-        console.warn(error.message);
-        this.line = undefined;
-        this.state.setState({ kind: undefined, error });
-        return;
+    const pages = new Map<number, ChatChannel[]>();
+    try {
+      for (const offset of isNextPage ? [this.length] : this.offsetsInUse()) {
+        const page = await this.ask(offset, isWanted);
+        if (!page) return;
+        pages.set(offset, page);
       }
+    } catch (failure) {
+      const { message } = failure as Error;
+      const error = new Error(
+        `Maximum number of retries reached in queryChannels. Last error message is: ${message}`,
+      );
+      console.warn(error.message);
+      this.line = undefined;
+      this.state.setState({ kind: undefined, error });
+      return;
     }
-  }
-
-  private async ask(isNextPage: boolean, isWanted: () => boolean) {
-    const { client, passed, size } = this;
-    const { channels = [] } = this.state.getState();
-    const limit = isNextPage ? size : size + passed;
-    const page = await client.queryChannels(
-      { type: 'messaging', members: { $in: [client.userID ?? ''] } },
-      { last_updated: -1 },
-      {
-        presence: true,
-        state: true,
-        watch: true,
-        limit,
-        offset: isNextPage ? channels.length : 0,
-      },
-    );
-    if (!isWanted()) return;
     const held = isNextPage ? (this.state.getState().channels ?? []) : [];
-    const loaded = [...new Set([...held, ...page])];
+    const inOrder = [...pages].sort(([a], [b]) => a - b).map(([, page]) => page);
+    const loaded = [...new Set([...held, ...inOrder.flat()])];
     this.state.setState({
       channels: this.movedUp.reduce(withFirst, loaded),
       kind: undefined,
-      hasNextPage: page.length >= limit,
+      hasNextPage: inOrder.at(-1)?.length === this.size,
     });
+  }
+
+  private get length() {
+    return this.state.getState().channels?.length ?? 0;
+  }
+
+  /** The pages as far as the doctor has scrolled: first those in sight, then those above */
+  private offsetsInUse() {
+    const { passed, size } = this;
+    const count = Math.ceil((passed + size) / size);
+    const offsets = Array.from({ length: count }, (_, page) => page * size);
+    const inSight = Math.floor(passed / size);
+    return [...offsets.slice(inSight), ...offsets.slice(0, inSight)];
+  }
+
+  /** Resolves with nothing if another load has begun meanwhile. */
+  private async ask(offset: number, isWanted: () => boolean) {
+    const { client, size } = this;
+    for (let tries = 1; ; tries += 1) {
+      try {
+        const page = await client.queryChannels(
+          { type: 'messaging', members: { $in: [client.userID ?? ''] } },
+          { last_updated: -1 },
+          { presence: true, state: true, watch: true, limit: size, offset },
+        );
+        return isWanted() ? page : undefined;
+      } catch (failure) {
+        await wait(TRY_AGAIN_AFTER);
+        if (!isWanted()) return undefined;
+        if (tries === TRIES) throw failure;
+      }
+    }
   }
 
   private hear(event: ChatEvent) {

@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
@@ -31,6 +31,30 @@ test('the answers stay before the doctor while the line is lost', async () => {
   expect(result.current).toHaveLength(1);
   await waitFor(() => expect(request).toHaveBeenCalledTimes(2));
   expect(result.current).toHaveLength(1);
+});
+
+test('an answer that is deleted before it was sent goes, though the line is lost', async () => {
+  const request = jest.fn(async () => ({ messages: [reply(8)] }));
+  const client = { rest: { request }, userID: '1', dispatch: () => {} } as never;
+  const channel = new ChatChannel(client, 'messaging', 'ward');
+  let isOnline = true;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <ChatContext value={{ client, isOnline } as unknown as ChatContextValue}>
+      {children}
+    </ChatContext>
+  );
+  const { result, rerender } = renderHook(() => useReplies(channel, '7').replies, { wrapper });
+  const ids = () => result.current.map(({ id }) => id).join();
+  await waitFor(() => expect(ids()).toBe('8'));
+  const waiting = { ...reply(9), status: 'sending' as const };
+  act(() => channel.hear({ type: 'message.new', message: waiting }));
+  expect(ids()).toBe('8,9');
+  request.mockRejectedValue(new Error('Network Error'));
+  act(() => channel.loseLine());
+  isOnline = false;
+  rerender({});
+  act(() => channel.hear({ type: 'message.gone', message_id: '9' }));
+  expect(ids()).toBe('8');
 });
 
 test('without a network the stored answers stand above the one that waits to be sent', async () => {

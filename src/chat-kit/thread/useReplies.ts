@@ -28,6 +28,14 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
   if (status === 'loaded' && isOnline === false) setStatus('failed');
   else if (status === 'loaded' && held !== live) hold(live);
 
+  // One that wasn't sent yet may be deleted while the others can't be loaded.
+  useEffect(() => {
+    const { unsubscribe } = channel.on('message.gone', ({ message_id }) =>
+      hold((before) => before.filter(({ id }) => id !== message_id)),
+    );
+    return unsubscribe;
+  }, [channel]);
+
   const shown = useRef(NONE);
 
   /** Pages back until the channel has an answer. Fails when that can't be done now. */

@@ -71,7 +71,8 @@ export class PendingTasks {
     this.timer = undefined;
     try {
       const tasks = await this.stored.getWaiting();
-      if (tasks.length === 0) this.retryAfter = FIRST_RETRY;
+      if (this.stored.isSilent) this.tryLater();
+      else if (tasks.length === 0) this.retryAfter = FIRST_RETRY;
       const channels = [...new Set(tasks.map(({ channelId }) => channelId))];
       await Promise.all(channels.map((channelId) => this.workIn(channelId)));
     } catch {
@@ -111,6 +112,7 @@ export class PendingTasks {
     return withLock(`chat of ${this.session.userId} in ${channelId}`, async () => {
       while (true) {
         const task = this.turns.next(await this.stored.getWaiting(channelId));
+        if (!task && this.stored.isSilent) this.tryLater();
         if (!task || this.session.isOver) return;
         await this.execute(task);
         if (Date.now() - Date.parse(task.createdAt) > FIRST_RETRY) await wait(PAUSE);

@@ -30,6 +30,8 @@ const taskOf = ({ task }: Done) => task;
  * with a tab that sleeps, stands in the same queue from memory.
  */
 export class TaskStore {
+  /** The store hasn't answered when it was last asked: more may wait there. */
+  isSilent = false;
   private readonly session: StoreSession;
   /** Not stored, or not yet */
   private fresh: WaitingTask[] = [];
@@ -59,7 +61,7 @@ export class TaskStore {
     this.fresh = this.fresh.filter((task) => task.messageId !== messageId || task.type !== type);
   }
 
-  /** What waits in a channel, or in all of them. Rejects if that can't be known now. */
+  /** What waits in a channel, or in all of them; as far as that is known while `isSilent`. */
   async getWaiting(channelId?: string): Promise<WaitingTask[]> {
     const askedAt = new Date().toISOString();
     const answer = await this.getStored(channelId);
@@ -72,7 +74,6 @@ export class TaskStore {
     if (answer) for (const task of others) if (task.createdAt < askedAt) void this.store(task);
     const fresh = this.fresh.filter(isWanted);
     const all = answer ? [...answer, ...fresh] : [...others, ...fresh];
-    if (!answer && all.length === 0) throw new Error('The store is silent');
     return fresh.length > 0 ? all.sort(byTime) : all;
   }
 
@@ -155,6 +156,7 @@ export class TaskStore {
   /** Without those that are carried out already; nothing if the store doesn't answer */
   private async getStored(channelId?: string) {
     const tasks = await orNothing(this.session.reads.getPendingTasks(channelId), PATIENCE);
+    this.isSilent = !tasks;
     const fresh = new Set(this.fresh.map(idOf));
     return tasks?.filter((task) => !this.done.has(idOf(task)) && !fresh.has(idOf(task)));
   }
