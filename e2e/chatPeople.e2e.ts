@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, until } from './app.ts';
+import { emptyFile, journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { write } from './chat.ts';
 import { opens } from './openScreen.ts';
@@ -78,8 +78,12 @@ test('the first message of a new conversation can be read by both, and by nobody
   const box = await begin();
   assert.ok(await until(async () => (await box.inputValue()) === text));
   await control('fail', { path: 'chat/channels/messaging/query', status: '503' });
+  await press(page, 'Đính kèm');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Tệp');
+  await (await chooser).setFiles(emptyFile('ca-truc.pdf', 900));
   await write(page, text);
-  await press(page, 'OK');
+  await page.getByText('Error sending a message').waitFor();
   await control('fail', { path: 'chat/channels/messaging/query' });
   const answer = await holdAnswers(page, /channels\/messaging\/query/);
   await press(page, 'Gửi');
@@ -95,6 +99,7 @@ test('the first message of a new conversation can be read by both, and by nobody
   await chats(colleague);
   await chat(colleague, 'Nguyễn Minh Anh').click();
   await message(colleague, text).waitFor();
+  await colleague.getByText('ca-truc.pdf').last().waitFor();
   assert.doesNotMatch(sent.join(), /điều dưỡng/);
 });
 

@@ -103,6 +103,7 @@ test('a phone that can not write sends at once, and what fails is sent again und
   await control('fail', { path: '/messages', status: '0' });
   const failed = await write(app, here, 'Kali 6,1');
   assert.deepEqual([statusOf(here, lost), statusOf(here, failed)], ['received', 'failed']);
+  assert.deepEqual(app.store.unkept.getState().names, [failed.id]);
 
   await control('fail', { path: '/messages', status: '' });
   await app.store.sendMessage(here, failed);
@@ -110,6 +111,11 @@ test('a phone that can not write sends at once, and what fails is sent again und
   await until(() => ownTexts(there).at(-1) === 'Kali 6,1');
   assert.deepEqual(ownTexts(there).slice(-2), ['Mai 6h nhé', 'Kali 6,1']);
   assert.deepEqual(ownTexts(here).slice(-2), ['Mai 6h nhé', 'Kali 6,1']);
+  assert.deepEqual(app.store.unkept.getState().names, []);
+
+  await app.store.editMessage(here, { id: failed.id, text: 'Kali 5,1' });
+  assert.equal(ownTexts(here).at(-1), 'Kali 5,1');
+  await until(() => ownTexts(there).at(-1) === 'Kali 5,1');
 });
 
 test('while another tab sleeps with the file, messages still go out once and in order', async () => {

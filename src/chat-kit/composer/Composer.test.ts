@@ -20,6 +20,7 @@ const openComposer = () => {
       }),
   );
   const channel = {
+    id: 'noi-tiet',
     sendImage: upload,
     sendFile: upload,
     getConfig: () => ({ max_message_length: 100 }),

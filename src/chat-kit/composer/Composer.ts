@@ -1,7 +1,12 @@
 import { createStore } from 'zustand/vanilla';
 import type { TextKey } from '../../i18n/textKey';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import type { ChatAttachment, ChatMessage, MessageToSend } from '../../platform/chat/records';
+import type {
+  ChatAttachment,
+  ChatMessage,
+  ChatRequestError,
+  MessageToSend,
+} from '../../platform/chat/records';
 import type { BegunUpload, FileToKeep } from '../../platform/chatStore/KeptFiles';
 import { namedIn } from '../message/mentions';
 import { addressOf, uploadOf, waitingAttachment } from './attachments';
@@ -10,6 +15,7 @@ import {
   type Draft,
   EMPTY_DRAFT,
   isValidMessage,
+  joined,
   withoutSent,
 } from './composerState';
 import { fileToSend } from './fileToSend';
@@ -120,6 +126,8 @@ export class Composer {
     if (asked.sending || !isValidMessage(asked)) return;
     store.setState({ sending: true, failure: undefined });
     try {
+      const failure = await this.begin();
+      if (failure) return store.setState({ failure });
       if (asked.editing || !host.keepFile) await this.uploads.settle();
       const { uploads, editing } = store.getState();
       // Whoever has left the correction while its files were on their way doesn't want it any more.
@@ -129,6 +137,28 @@ export class Composer {
       if (isValidMessage(sent)) store.setState({ failure: await this.deliver(sent, host) });
     } finally {
       store.setState({ sending: false });
+    }
+  }
+
+  /** What the doctor has written to others goes to these people instead. */
+  takeOver(other?: Composer) {
+    const { isTouched, text = '', uploads = [] } = other?.store.getState() ?? {};
+    if (isTouched)
+      this.store.setState((held) => joined(held, { text, uploads, mentionedUsers: [] }));
+    if (isTouched) other?.store.setState(EMPTY_DRAFT);
+    this.store.setState({ isTouched });
+    return isTouched;
+  }
+
+  /** The first message makes the conversation: nobody hears of it before. */
+  private async begin(): Promise<TextKey | undefined> {
+    if (this.channel.id) return undefined;
+    try {
+      await this.channel.query({});
+      this.uploads.resume();
+      return undefined;
+    } catch (failure) {
+      return (failure as ChatRequestError).response ? 'Channel.notSent' : 'utils.alertConnection';
     }
   }
 

@@ -50,13 +50,14 @@ const Composer = () => {
   const seconds = useCountdown(useComposerState((state) => state.cooldownEndsAt));
   const mayUpload = useHeard(
     channel,
-    () => !!channel.data.own_capabilities?.includes('upload-file'),
+    () => channel.data.own_capabilities?.includes('upload-file') ?? !channel.id,
   );
 
   useEffect(() => composer.store.setState({ sendThreadMessageInChannel: false }), [composer]);
+  const beginsHere = isInThread || !channel.id;
   useEffect(() => {
-    if (isInThread) inputBox.current?.focus();
-  }, [isInThread, inputBox]);
+    if (beginsHere) inputBox.current?.focus();
+  }, [beginsHere, inputBox]);
   const target = editing ?? quoted;
   useEffect(() => {
     if (target) inputBox.current?.focus();

@@ -49,7 +49,7 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
     };
     return {
       onChange(text: string) {
-        store.setState({ text, failure: undefined, ...caretOf(inputBox.current) });
+        store.setState({ text, isTouched: true, failure: undefined, ...caretOf(inputBox.current) });
         if (text && may('send-typing-events')) channel.keystroke(threadId).catch(() => {});
       },
       async sendMessage() {

@@ -44,6 +44,7 @@ export class Uploads {
   upload(upload: ImageUpload | FileUpload) {
     const { id } = upload;
     if (this.running.has(id)) return;
+    if (!this.channel.id) return this.change(id, { state: 'CHOSEN' });
     const controller = new AbortController();
     const fail = (failure: Error) => {
       if (failure instanceof FileTooLarge) {
@@ -71,10 +72,10 @@ export class Uploads {
     this.running.delete(id);
   }
 
-  /** Restarts uploads that were interrupted when the draft was set aside. */
+  /** Starts the uploads that had to wait, or were interrupted when the draft was set aside. */
   resume() {
     for (const upload of this.store.getState().uploads)
-      if (upload.state === 'UPLOADING') this.upload(upload);
+      if (['CHOSEN', 'UPLOADING'].includes(upload.state)) this.upload(upload);
   }
 
   remove(id: string) {
@@ -95,7 +96,7 @@ export class Uploads {
   private add(picked: Picked, rules?: Rules) {
     const state = isBlocked(picked.file, rules) ? 'NOT_SUPPORTED' : 'UPLOADING';
     const added = { ...picked, id: newUUID(), state, progress: 0 } as const;
-    this.store.setState(({ uploads }) => ({ uploads: [...uploads, added] }));
+    this.store.setState(({ uploads }) => ({ uploads: [...uploads, added], isTouched: true }));
     if (state === 'UPLOADING') this.upload(added);
   }
 

@@ -1,8 +1,12 @@
 import type { ChatAttachment } from '../../platform/chat/records';
 import type { PickedFile, PickedPicture } from '../base/nativeHandlers';
 
-/** FINISHED came with a message that is being changed. */
-type FileState = 'UPLOADING' | 'UPLOADED' | 'FINISHED' | 'UPLOAD_FAILED' | 'NOT_SUPPORTED';
+/**
+ * CHOSEN waits for the conversation, which the first message makes. FINISHED came with a message that
+ * is being changed.
+ */
+type FileState =
+  'CHOSEN' | 'UPLOADING' | 'UPLOADED' | 'FINISHED' | 'UPLOAD_FAILED' | 'NOT_SUPPORTED';
 
 type Upload = {
   id: string;

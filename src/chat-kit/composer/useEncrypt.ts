@@ -11,6 +11,7 @@ export const useEncrypt = (channel: ChatChannel) => {
   const { decryptedTexts } = useChatContext();
   return useCallback(
     async (text: string) => {
+      if (!channel.id) return undefined;
       const group = await decryptedTexts?.groupOf(channel);
       if (decryptedTexts && (!group || group.isShutOut)) return undefined;
       return justEncrypt(text, group);

@@ -21,7 +21,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 test('the members learn of a picture of their chat, not of one of a meeting above it', async () => {
-  const channel = { data: {}, state: { members: {} } } as unknown as ChatChannel;
+  const channel = { id: 'ward', data: {}, state: { members: {} } } as unknown as ChatChannel;
   const sent = jest.fn();
   await renderHook(() => useScreenshotNotice({ channel, threadId: 'm1' }, sent), { wrapper });
   const takePicture = () => act(async () => mockListeners.forEach((tell) => void tell()));

@@ -86,10 +86,17 @@ const followTabs = (
 const begun = new WeakSet<Composer>();
 const followed = new WeakSet<Composer>();
 
-const draftPlace = (store: ChatStore, { channel, threadId }: Place) => ({
-  read: () => store.getDraft(channel, threadId),
-  keep: (content: string) => store.keepDraft(channel, threadId, content),
-});
+const draftPlace = (store: ChatStore, { channel, threadId }: Place) => {
+  const { cid } = channel;
+  return {
+    read: () => store.getDraft(channel, threadId),
+    async keep(content: string) {
+      await store.keepDraft(channel, threadId, content);
+      // With the first message the service gives the conversation its name.
+      if (channel.cid !== cid) await store.keepDraft({ cid }, threadId, '');
+    },
+  };
+};
 
 /** Stores the draft, so that it survives a restart of the app. */
 export const useStoredDraft = (composer: Composer, channel: ChatChannel, threadId?: string) => {

@@ -90,6 +90,7 @@ export class ChatChannel extends ChannelCalls {
    * events, the loaded messages may have changed, too, and are loaded anew.
    */
   async catchUp() {
+    if (!this.id) return undefined;
     const { lastSure, messages } = this.state;
     if (!lastSure) return this.watch();
     const held = this.initialized ? [lastSure] : messages.filter((message) => !isUnsent(message));

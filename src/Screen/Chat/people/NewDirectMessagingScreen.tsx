@@ -13,12 +13,11 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatUser } from '../../../platform/chat/records';
 import { toggledById } from '../../../utils/toggled';
 import { ScreenHeader } from '../parts/ScreenHeader';
-import { FirstMessage } from './parts/FirstMessage';
 import { HeldConversation } from './parts/HeldConversation';
 import { Recipients } from './parts/Recipients';
 import { UserSearchResults } from './parts/UserSearchResults';
 import { useFoundUsers, useSharedChannel } from './queries';
-import type { FirstText } from './useFirstDraft';
+import { type Former, useFirstDraft } from './useFirstDraft';
 import { useSearchText } from './useSearchText';
 
 const CreateGroup = () => {
@@ -32,26 +31,36 @@ const CreateGroup = () => {
   );
 };
 
-const Conversation = ({ members, ...first }: FirstText & { members: string[] }) => (
-  <Loaded query={useSharedChannel(members)}>
-    {(channelId) =>
-      channelId ? (
-        <HeldConversation channelId={channelId} />
-      ) : (
-        <FirstMessage members={members} {...first} />
-      )
-    }
-  </Loaded>
-);
+type Props = { members: string[]; former: Former };
+
+const Conversation = (props: Props) => {
+  const client = useClient();
+  return (
+    <Loaded query={useSharedChannel(props.members)}>
+      {(channelId) =>
+        channelId ? (
+          <HeldConversation channel={client.channel('messaging', channelId)} />
+        ) : (
+          <NewConversation {...props} />
+        )
+      }
+    </Loaded>
+  );
+};
+
+const NewConversation = ({ members, former }: Props) => {
+  const client = useClient();
+  const [channel] = useState(() => client.channel('messaging', { members }));
+  useFirstDraft(channel, members, former);
+  return <HeldConversation channel={channel} />;
+};
 
 const NewChat = () => {
   const { userID = '' } = useClient();
   const [users, setUsers] = useState<ChatUser[]>([]);
   const [isSearching, setSearching] = useState(true);
   const [name, setName] = useState('');
-  // Kept here, so that it isn't lost when the doctor chooses other people.
-  const [text, setText] = useState('');
-  const place = useRef({ cid: '', found: '' });
+  const former: Former = useRef(undefined);
   const searchText = useSearchText(name);
   const pages = useFoundUsers(searchText);
   const members = [userID, ...users.map(({ id }) => id)];
@@ -81,13 +90,7 @@ const NewChat = () => {
           header={name || users.length > 0 ? undefined : <CreateGroup />}
         />
       ) : (
-        <Conversation
-          key={members.join()}
-          members={members}
-          text={text}
-          onChange={setText}
-          place={place}
-        />
+        <Conversation key={members.join()} members={members} former={former} />
       )}
     </KeyboardSpace>
   );

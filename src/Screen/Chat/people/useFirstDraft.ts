@@ -1,60 +1,41 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect } from 'react';
 import { useChatContext } from '../../../chat-kit/base/ChatContext';
-import { draftKeeper } from '../../../chat-kit/composer/draftKeeper';
+import type { Composer } from '../../../chat-kit/composer/Composer';
+import { composerOf } from '../../../chat-kit/composer/composerOf';
+import { EMPTY_DRAFT, joined } from '../../../chat-kit/composer/composerState';
+import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import type { ChatStore } from '../../../platform/chatStore/ChatStore';
 import { unseal } from '../../../platform/secrets/sealer';
 
-type Keeper = ReturnType<typeof draftKeeper>;
+/** To whom the doctor was writing before he chose other people */
+export type Former = RefObject<{ cid: string; composer: Composer } | undefined>;
 
-export type FirstText = {
-  text: string;
-  onChange: (text: string) => void;
-  /** For whom the text is kept (`cid`), the draft that was `found` for them, and what stores it */
-  place: RefObject<{ cid: string; found: string; keeper?: Keeper }>;
+/** Earlier versions kept the first text to these people as such, in a place of its own. */
+const readOlder = async (store: ChatStore, members: string[], composer: Composer) => {
+  const place = { cid: `new:${[...members].sort().join()}` };
+  const sealed = await store.getDraft(place);
+  if (!sealed) return;
+  const text = await unseal(sealed);
+  composer.store.setState((held) => joined({ ...EMPTY_DRAFT, text }, held));
+  await store.keepDraft(place, '', '');
 };
 
 /**
- * Keeps the first message to people who have no conversation yet, until the doctor comes back to
- * them.
+ * A message that the doctor has begun goes along when he chooses other people. One that he only finds
+ * there stays with those it was written to.
  */
-export const useFirstDraft = (members: string[], { text, onChange, place }: FirstText) => {
+export const useFirstDraft = (channel: ChatChannel, members: string[], former: Former) => {
   const { offlineStore } = useChatContext();
-  const latest = useRef({ text, onChange });
-  latest.current = { text, onChange };
-  const keeper = useRef<Keeper>(undefined);
-  const cid = `new:${[...members].sort().join()}`;
-
   useEffect(() => {
-    if (!offlineStore) return;
-    const begun = draftKeeper((draft) => offlineStore.keepDraft({ cid }, '', draft));
-    keeper.current = begun;
-    const former = place.current;
-    place.current = { cid, found: former.cid === cid ? former.found : '', keeper: begun };
-    if (former.cid !== cid) {
-      // An unchanged draft stays with the people it was written to. A text that was written now stays
-      // in the field for the newly chosen ones, so remove it from the draft to the former ones.
-      if (latest.current.text === former.found) {
-        latest.current.text = '';
-        latest.current.onChange('');
-      } else former.keeper?.change('');
-    }
-    begun.change(latest.current.text);
-    const restore = async () => {
-      const sealed = await offlineStore.getDraft({ cid });
-      const kept = sealed && (await unseal(sealed));
-      if (!kept || latest.current.text || keeper.current !== begun) return;
-      begun.change(kept);
-      begun.save();
-      place.current.found = kept;
-      latest.current.onChange(kept);
-    };
-    restore().catch(() => {});
-    return () => {
-      keeper.current = undefined;
-      begun.end();
-    };
-  }, [cid, offlineStore, place]);
+    const composer = composerOf(channel);
+    const before = former.current;
+    if (before?.composer === composer) return;
+    former.current = { cid: channel.cid, composer };
+    if (composer.takeOver(before?.composer) && before) void offlineStore?.keepDraft(before, '', '');
+  }, [channel, former, offlineStore]);
 
-  useEffect(() => keeper.current?.change(text), [text]);
-  /** Once it has been sent */
-  return () => keeper.current?.change('');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the channel is that of these members
+  useEffect(() => {
+    if (offlineStore) readOlder(offlineStore, members, composerOf(channel)).catch(() => {});
+  }, [channel, offlineStore]);
 };
