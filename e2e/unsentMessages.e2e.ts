@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, until } from './app.ts';
+import { journeys, signInOn, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { box, openChat } from './chat.ts';
 import { button } from './seen.ts';
 
-const { signIn, control, address } = journeys();
+const { openPhone, signIn, control, address } = journeys();
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name });
 
@@ -116,6 +116,32 @@ test('a text that is sent before the store has opened outlives a reload', async 
   await control('fail', { path: '/messages', status: '' });
   await page.goBack();
   await row(page, /^Cầu lông thứ Năm \S+, Bạn: Em đến muộn 10 phút/).waitFor();
+});
+
+test('a browser without room keeps nobody from his chats, and asks before a text is lost', async () => {
+  const page = await openPhone();
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Storage.overrideQuotaForOrigin', { origin: address(), quotaSize: 1000 });
+  await page.evaluate(() => {
+    for (let size = 2 ** 22; size >= 1; size /= 2)
+      try {
+        localStorage.setItem(`full ${size}`, 'x'.repeat(size));
+      } catch {
+        // Something smaller may still fit.
+      }
+  });
+  await signInOn(page, 'doctor@zeva.test');
+  await openChat(page, 'Cầu lông');
+  await write(page, 'Đủ người rồi');
+  await page.context().setOffline(true);
+  await write(page, 'Thiếu một người');
+  await button(page, 'Gửi lại').waitFor();
+  await page.context().setOffline(false);
+  const question = page.waitForEvent('dialog');
+  const isLeft = page.reload();
+  assert.equal((await question).type(), 'beforeunload');
+  await (await question).accept();
+  await isLeft;
 });
 
 test('without a network another tab shows what is written in this one', async () => {

@@ -6,6 +6,8 @@ import { rescue } from './rescue';
 
 const TRIES = 20;
 const TRY_AGAIN_AFTER = 100;
+/** In milliseconds: after a hopeless failure */
+const PAUSE = 10_000;
 
 /** Settings of each connection. Deleted content is overwritten in the file. */
 const SETTINGS = `
@@ -20,7 +22,8 @@ const isDamaged = (failure: unknown) =>
   /malformed|not a database|no such table/.test(messageOf(failure));
 
 /** Waiting wouldn't help: there is no room, or the browser doesn't let this page have a file. */
-const isHopeless = (failure: unknown) => /disk I\/O|is full|No space/.test(messageOf(failure));
+const isHopeless = (failure: unknown) =>
+  /disk I\/O|is full|No space|quota/.test(messageOf(failure));
 
 /** Carried out as a whole or not at all */
 const inTransaction = async <Value>(connection: Connection, run: () => Promise<Value>) => {
@@ -76,6 +79,7 @@ export class QuickSqliteClient implements Database {
   /** What could be read of a damaged file, until it is in the new one */
   private rescued: Statement[] = [];
   private hasLost = false;
+  private refusal?: { failure: unknown; time: number };
   private readonly inTurn = taskQueue();
 
   constructor(file: DatabaseFile) {
@@ -128,10 +132,13 @@ export class QuickSqliteClient implements Database {
 
   /** In a browser, the tab that owned the file before may not have released it yet. */
   private async openDB() {
+    const { refusal } = this;
+    if (refusal && Date.now() - refusal.time < PAUSE) throw refusal.failure;
     for (let tries = 1; !this.connection; tries += 1) {
       try {
         this.connection = await this.prepare();
       } catch (failure) {
+        if (isHopeless(failure)) this.refusal = { failure, time: Date.now() };
         if (tries === TRIES || isHopeless(failure)) throw failure;
         if (isDamaged(failure)) await this.beginAnew(await this.file.open());
         else await wait(TRY_AGAIN_AFTER);

@@ -52,7 +52,8 @@ const inTurn = <Value>(work: () => Promise<Value>) => {
 const loadToken = async () => {
   const stored = await secretStorage.getItem(TOKEN_KEY);
   const token = stored ?? (await phonePushes.getToken()) ?? newUUID();
-  if (!stored) await secretStorage.setItem(TOKEN_KEY, token);
+  // Without room to remember it, it is good until the app ends.
+  if (!stored) await secretStorage.setItem(TOKEN_KEY, token).catch(() => {});
   line.setToken(token);
   if (!stored) tell(tokenHandlers, token);
   return token;
