@@ -132,7 +132,9 @@ test('a browser without room keeps nobody from his chats, and asks before a text
   });
   await signInOn(page, 'doctor@zeva.test');
   await openChat(page, 'Cầu lông');
+  const isSent = page.waitForResponse((reply) => reply.url().includes('/messages?') && reply.ok());
   await write(page, 'Đủ người rồi');
+  await isSent;
   await page.context().setOffline(true);
   await write(page, 'Thiếu một người');
   await button(page, 'Gửi lại').waitFor();
