@@ -6,6 +6,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { soundOf } from '../sandbox/papers/sound.ts';
 import { emptyFile, journeys, until } from './app.ts';
+import { objectWith } from './appObjects.ts';
 import { button } from './seen.ts';
 
 const { signIn, control, address } = journeys();
@@ -104,6 +105,21 @@ test('a draft waits in its chat while the doctor looks something up', async () =
   assert.equal(await boxOf(page).inputValue(), 'Liều insulin tối nay là');
 });
 
+type Store = { getDraft: (channel: { cid: string }) => Promise<string | undefined> };
+
+/** What the phone holds of the draft, locked as it is */
+const keptDraft = async (page: Page) =>
+  (await objectWith<Store>(page, 'feed')).evaluate((store) =>
+    store?.getDraft({ cid: 'messaging:noi-tiet' }),
+  );
+
+/** Waits until the phone has stored what this changes in the draft. */
+const untilKept = async (page: Page, change: () => unknown) => {
+  const before = await keptDraft(page);
+  await change();
+  assert.ok(await until(async () => (await keptDraft(page)) !== before), 'the draft is stored');
+};
+
 test('what is being typed or corrected outlives the tab', async () => {
   const firstTab = await signIn();
   const page = await firstTab.context().newPage();
@@ -112,22 +128,21 @@ test('what is being typed or corrected outlives the tab', async () => {
   await openChats(firstTab);
   await openChat(firstTab);
   // Without a pause, until the tab is gone
-  const typing = boxOf(firstTab).pressSequentially('Insulin nền 20 đơn vị '.repeat(60), {
-    delay: 20,
+  await untilKept(firstTab, async () => {
+    const text = 'Insulin nền 20 đơn vị '.repeat(60);
+    boxOf(firstTab)
+      .pressSequentially(text, { delay: 20 })
+      .catch(() => {});
+    assert.ok(await until(() => hasBegun('Insulin nền 20', firstTab)));
   });
-  typing.catch(() => {});
-  assert.ok(await until(() => hasBegun('Insulin nền 20', firstTab)));
-  await firstTab.waitForTimeout(2000);
   await firstTab.close();
   await page.goto(address());
   await openChats(page);
   await openChat(page);
   assert.ok(await until(() => hasBegun('Insulin nền 20')));
 
-  await attach(page, 'Ảnh và Video', ['docs/home.png']);
-  await boxOf(page).fill('Insulin 20');
-  await page.getByRole('progressbar', { name: 'home.png' }).waitFor({ state: 'detached' });
-  await page.waitForTimeout(1500);
+  await untilKept(page, () => boxOf(page).fill('Insulin 20'));
+  await untilKept(page, () => attach(page, 'Ảnh và Video', ['docs/home.png']));
   await page.reload();
   await openChats(page);
   await openChat(page);
@@ -137,9 +152,8 @@ test('what is being typed or corrected outlives the tab', async () => {
   const [photo] = (await request).postDataJSON().message.attachments;
   assert.equal((await fetch(photo.image_url)).status, 200);
   await message(page, 'Insulin 20').click({ button: 'right' });
-  await page.getByRole('menuitem', { name: 'Sửa tin nhắn' }).click();
-  await boxOf(page).fill('Insulin 12');
-  await page.waitForTimeout(1500);
+  await untilKept(page, () => page.getByRole('menuitem', { name: 'Sửa tin nhắn' }).click());
+  await untilKept(page, () => boxOf(page).fill('Insulin 12'));
   await page.reload();
   await openChats(page);
   await openChat(page);
