@@ -136,7 +136,13 @@ test('a meeting goes on after midnight, and no approval is lost', async () => {
     await isBothPressed;
     await route.continue();
   });
+  // A line that seems to have been silent for a day is given up at the next word, and meanwhile no
+  // slide can be turned. So it breaks before the clock jumps.
+  await page.context().setOffline(true);
+  await control('break-lines', { email: 'doctor@zeva.test' });
+  await page.getByText('Trang này có thể không còn là trang').waitFor();
   await skipDay(page);
+  await page.context().setOffline(false);
   for (const name of [/^Ca 01/, /^Ca 02/]) {
     await press(page, 'Trang sau');
     await slide(page, name).getByRole('button', { name: 'Duyệt', exact: true }).click();
