@@ -9,10 +9,15 @@ type Result = { name: string; command: string; start: number; ok: boolean; outpu
 /** A test that hangs, or leaves something running, holds up nobody. */
 const NODE_TEST = 'node --test --test-timeout=300000 --test-force-exit';
 
+/** They go through most screens, in a few lines. */
+const LONGEST = /everyScreen|slowLine/;
+
+const lengthOf = (file: string) => (LONGEST.test(file) ? 1e6 : statSync(file).size);
+
 /** One command for each file. The long ones come first, so that all cores are busy to the end. */
 const nodeTests = (pattern: string) =>
   globSync(pattern)
-    .toSorted((one, other) => statSync(other).size - statSync(one).size)
+    .toSorted((one, other) => lengthOf(other) - lengthOf(one))
     .map((file) => `${NODE_TEST} ${file}`);
 
 const cores = availableParallelism();
@@ -23,7 +28,7 @@ const phoneBuild: Check = {
   commands: ['script/build phones'],
 };
 
-/** Whatever is ready waits in one queue, in this order. */
+/** Whatever is ready waits in one queue, in this order: what takes a few seconds fills its end. */
 const checks: Check[] = [
   build,
   phoneBuild,
@@ -41,22 +46,26 @@ const checks: Check[] = [
     ),
   },
   { name: 'native projects', commands: ['tools/nativeProjects'] },
-  { name: 'sandbox tests', commands: nodeTests('sandbox/**/*.spec.ts') },
-  { name: 'journeys in the browser', commands: nodeTests('e2e/**/*.e2e.ts'), after: build },
   {
     name: 'journeys on phones without a screen',
     commands: nodeTests('phone/**/*.phone.ts'),
     after: phoneBuild,
   },
+  { name: 'journeys in the browser', commands: nodeTests('e2e/**/*.e2e.ts'), after: build },
+  { name: 'sandbox tests', commands: nodeTests('sandbox/**/*.spec.ts') },
 ];
 
-const waiting: (() => void)[] = [];
+const waiting: { place: number; begin: () => void }[] = [];
 let free = cores;
 
 /** Runs a command as soon as a core is free for it. */
 const run = async (name: string, command: string) => {
   if (free > 0) free -= 1;
-  else await new Promise<void>((resolve) => waiting.push(resolve));
+  else
+    await new Promise<void>((begin) => {
+      waiting.push({ place: checks.findIndex((check) => check.name === name), begin });
+      waiting.sort((one, other) => one.place - other.place);
+    });
   const start = Date.now();
   const result = await new Promise<Result>((resolve) => {
     const child = spawn('bash', ['-c', command], { stdio: ['ignore', 'pipe', 'pipe'] });
@@ -68,7 +77,7 @@ const run = async (name: string, command: string) => {
     child.on('close', (code) => resolve({ name, command, start, ok: code === 0, output }));
   });
   const next = waiting.shift();
-  if (next) next();
+  if (next) next.begin();
   else free += 1;
   return result;
 };
