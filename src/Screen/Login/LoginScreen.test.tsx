@@ -88,8 +88,8 @@ it.each([
   fakeBackEnd({ 'auth/login': answer });
   signIn();
   await waitFor(() => expect(alerts()).toEqual([`Error!!! ${text}`]));
+  await waitFor(() => expect(password().props.value).toBe(''));
   expect(email().props.value).toBe('doctor@zeva.test');
-  expect(password().props.value).toBe('');
   expect(screen.UNSAFE_queryByType(LoadingOverlay)).toBeNull();
 });
 

@@ -235,18 +235,21 @@ describe('with an appointment', () => {
     });
   });
 
-  it('says what stands between the doctor and the call', async () => {
+  it('says that nobody can be called before it opens a camera', async () => {
     await openVisit({ person: { ...appointment.person, user: null } });
     await press('Join');
+    expect(alerts()).toEqual(["Can't find the patient. Please try again later."]);
+    expect(videoAccess.request).not.toHaveBeenCalled();
+  });
+
+  it('says what the phone lacks for the call', async () => {
+    await openVisit();
     jest
       .mocked(videoAccess.request)
       .mockResolvedValueOnce({ camera: 'unavailable', microphone: 'unavailable' })
       .mockResolvedValueOnce({ camera: 'granted', microphone: 'blocked' });
     await press('Join');
-    expect(alerts()).toEqual([
-      "Can't find the patient. Please try again later.",
-      'Camera and Micro your device is not ready',
-    ]);
+    expect(alerts()).toEqual(['Camera and Micro your device is not ready']);
     await press('Join');
     await press('Open setting');
     expect(videoAccess.openSettings).toHaveBeenCalled();
