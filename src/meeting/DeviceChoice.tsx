@@ -36,7 +36,7 @@ export const DeviceChoice = ({ devices, onChange, mayOpen, isSmall }: Props) => 
             <DeviceSwitch
               key={type}
               type={type}
-              color={isOn ? Colors.gray_200 : Colors.red_535}
+              color={isOn ? Colors.gray_300 : Colors.red_535}
               tint={isOn ? Colors.black : Colors.white}
               isOn={isOn}
               onPress={() => onChange({ ...devices, [type]: !isOn }, type)}

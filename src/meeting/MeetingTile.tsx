@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   noCamera: { height: 28, tintColor: Colors.white, width: 28 },
   label: {
     ...above,
-    backgroundColor: Colors.shade_45,
+    backgroundColor: Colors.backdrop,
     borderRadius: 6,
     bottom: 4,
     left: 4,
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   },
   muted: {
     ...above,
-    backgroundColor: Colors.shade_45,
+    backgroundColor: Colors.backdrop,
     borderRadius: 12,
     padding: 4,
     right: 4,

@@ -62,7 +62,7 @@ export const MessageInput = ({ draft, placeholder, maxLength, isDark }: Props) =
 const styles = StyleSheet.create({
   failure: {
     ...textStyles.quiet,
-    color: Colors.red_465,
+    color: Colors.red_470,
     paddingHorizontal: 16,
     paddingVertical: 6,
   },

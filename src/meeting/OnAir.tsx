@@ -19,4 +19,4 @@ export const OnAir = ({ notes }: { notes: RoomNotes }) => {
   ) : null;
 };
 
-const styles = StyleSheet.create({ sign: whiteTexts.caption, light: { color: Colors.red_465 } });
+const styles = StyleSheet.create({ sign: whiteTexts.caption, light: { color: Colors.red_470 } });

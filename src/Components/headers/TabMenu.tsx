@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: 8,
   },
-  darkBar: { backgroundColor: Colors.gray_780, borderBottomWidth: 0 },
+  darkBar: { backgroundColor: Colors.gray_785, borderBottomWidth: 0 },
   filledBar: {
     backgroundColor: Colors.gray_100,
     borderBottomWidth: 0,

@@ -36,7 +36,7 @@ export const BelowNote = ({ isOld, children }: BelowProps) => {
 const styles = StyleSheet.create({
   strip: {
     alignItems: 'center',
-    backgroundColor: Colors.orange_70,
+    backgroundColor: Colors.orange_65,
     flexDirection: 'row',
     gap: 12,
     paddingHorizontal: 16,

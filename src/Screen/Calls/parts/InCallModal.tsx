@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   shrinkIcon: { tintColor: Colors.white, transform: [{ rotate: '180deg' }] },
   person: { alignItems: 'center', gap: 8, marginTop: windowHeight / 6 },
   rings: { alignItems: 'center', height: 280, justifyContent: 'center', width: 280 },
-  picture: { backgroundColor: Colors.gray_345, borderRadius: 72, height: 144, width: 144 },
+  picture: { backgroundColor: Colors.gray_340, borderRadius: 72, height: 144, width: 144 },
   name: { ...whiteTexts.large, textAlign: 'center' },
   buttons: {
     bottom: 64,

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 72,
   },
-  pressed: { backgroundColor: Colors.light_30 },
+  pressed: { backgroundColor: Colors.light_31 },
 });

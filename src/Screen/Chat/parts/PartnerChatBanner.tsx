@@ -25,7 +25,7 @@ export const PartnerChatBanner = () => {
 
 const styles = StyleSheet.create({
   card: {
-    backgroundImage: `linear-gradient(90deg, ${Colors.primary_50}, ${Colors.blue_280})`,
+    backgroundImage: `linear-gradient(90deg, ${Colors.primary_50}, ${Colors.blue_320})`,
     borderRadius: 16,
     gap: 8,
     height: 100,

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', flexDirection: 'row', gap: 12, justifyContent: 'center' },
   icon: { height: 30, width: 30 },
   title: { ...textStyles.title, color: Colors.red_620 },
-  green: { color: Colors.green_565 },
+  green: { color: Colors.green_570 },
   red: { color: Colors.red_620 },
   text: { ...textStyles.text, textAlign: 'center' },
   strong: { fontFamily: FontPicker.bold },

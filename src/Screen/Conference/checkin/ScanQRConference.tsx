@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
     minHeight: 48,
   },
   current: { backgroundColor: Colors.white, borderColor: Colors.green_490 },
-  currentLabel: { color: Colors.green_565 },
+  currentLabel: { color: Colors.green_570 },
 });

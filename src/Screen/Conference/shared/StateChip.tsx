@@ -5,8 +5,8 @@ import { Colors } from '../../../utils/colors';
 import { stateTexts, type TimeState } from '../records';
 
 const colors = {
-  running: { textColor: Colors.red_645, color: Colors.red_75 },
-  coming: { textColor: Colors.green_600, color: Colors.green_50 },
+  running: { textColor: Colors.red_635, color: Colors.red_75 },
+  coming: { textColor: Colors.green_625, color: Colors.green_50 },
   over: { textColor: Colors.gray_600, color: Colors.gray_100 },
 };
 

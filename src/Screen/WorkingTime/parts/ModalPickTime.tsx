@@ -75,7 +75,7 @@ const TimeSheet = ({
 const styles = StyleSheet.create({
   fault: {
     ...whiteTexts.strong,
-    backgroundColor: Colors.red_585,
+    backgroundColor: Colors.red_620,
     padding: 12,
     textAlign: 'center',
   },

@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   rest: { flex: 1, height: FRAME, justifyContent: 'center', paddingHorizontal: 8 },
   frame: {
     alignItems: 'center',
-    backgroundColor: Colors.gray_70,
+    backgroundColor: Colors.gray_100,
     borderColor: Colors.primary_50,
     borderRadius: FRAME / 2,
     borderWidth: 1,

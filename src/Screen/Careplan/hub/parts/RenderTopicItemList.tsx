@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   name: { ...textStyles.strong, flex: 1 },
-  readTitle: { color: Colors.blue_530, fontFamily: FontPicker.normal },
+  readTitle: { color: Colors.blue_570, fontFamily: FontPicker.normal },
   read: { color: Colors.gray_500, fontFamily: FontPicker.normal },
 });

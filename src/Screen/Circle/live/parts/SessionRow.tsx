@@ -51,9 +51,9 @@ export const SessionRow = ({ session, isConference, onPress, onMore }: Props) =>
           <View style={styles.chips}>
             <Chip state={state} />
             {status === 1 ? (
-              <StatusPill label={t('circle.draft')} color={Colors.blue_635} />
+              <StatusPill label={t('circle.draft')} color={Colors.blue_640} />
             ) : (
-              <StatusPill label={t('circle.announcement')} color={Colors.green_600} />
+              <StatusPill label={t('circle.announcement')} color={Colors.green_625} />
             )}
           </View>
           <Text numberOfLines={2} style={textStyles.link}>

@@ -13,7 +13,7 @@ export const Chip = ({ text, ground, color = Colors.white }: Props) => (
 export const PaidChip = ({ isPaid }: { isPaid: boolean }) => {
   const t = useText();
   return isPaid ? (
-    <Chip text={t('Market.order.paid')} ground={Colors.green_110} color={Colors.green_645} />
+    <Chip text={t('Market.order.paid')} ground={Colors.green_110} color={Colors.green_625} />
   ) : (
     <Chip text={t('Market.order.unpaid')} ground={Colors.orange_140} color={Colors.orange_655} />
   );

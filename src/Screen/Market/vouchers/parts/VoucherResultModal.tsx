@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 48,
   },
-  go: { backgroundColor: Colors.green_565 },
-  cancel: { backgroundColor: Colors.red_600 },
+  go: { backgroundColor: Colors.green_570 },
+  cancel: { backgroundColor: Colors.red_620 },
 });

@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   room: { backgroundColor: stageColors.background, flex: 1, flexDirection: 'row' },
   stage: { flex: 1 },
   title: {
-    backgroundColor: Colors.shade_45,
+    backgroundColor: Colors.backdrop,
     borderRadius: 6,
     flexDirection: 'row',
     gap: 12,

@@ -58,10 +58,10 @@ export const configsOf = (given: Partial<Configs> = {}): Configs => {
 };
 
 export const THEME = {
-  primary: Colors.blue_620,
-  accent: Colors.orange_355,
+  primary: Colors.blue_595,
+  accent: Colors.orange_350,
   background: Colors.white,
-  text: Colors.gray_960,
+  text: Colors.neutral_90,
 };
 
 export const ConfigsContext = createContext(configsOf());
