@@ -42,6 +42,10 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
+    deleteAppoinment(appointmentId: number, body?: object) {
+      return this.post<Answer<unknown>>(`api/doctor/appointments/${appointmentId}/delete`, body);
+    }
+
     getWorkspaceAppointmentIncomming(doctorId: number, params: { limit: number; page: number }) {
       return this.get<PagedAnswer<UpcomingAppointment>>(
         `api/go/core/doctor/appointment/upcoming/${doctorId}`,

@@ -44,10 +44,6 @@ export const contractOnlyEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<Answer<unknown>>(`api/doctor/appointments/${appointmentId}`, params, false);
     }
 
-    deleteAppoinment(appointmentId: number, body?: object) {
-      return this.post<Answer<unknown>>(`api/doctor/appointments/${appointmentId}/delete`, body);
-    }
-
     updateRoomInfo(roomCallId: number, body?: object) {
       return this.post<Answer<unknown>>(
         `api/doctor/room-calls/${roomCallId}`,
