@@ -31,9 +31,16 @@ export const localTime = (...given: [value?: ConfigType, format?: string]) => {
   return localized(given.length > 0 ? dayjs(value, format) : dayjs());
 };
 
-/** "3 minutes ago", of what the server dates. Nothing is written "in a few seconds". */
-export const timeSince = (value: ConfigType) =>
-  localTime(value).subtract(30, 'second').from(serverClock.now());
+/**
+ * "3 minutes ago", of what the server dates. With a format for older times, only until a day has
+ * passed. Nothing is written "in a few seconds".
+ */
+export const timeSince = (value: ConfigType, older?: string) => {
+  const time = localTime(value);
+  const now = serverClock.now();
+  if (older && time.diff(now, 'day') !== 0) return time.format(older);
+  return time.subtract(30, 'second').from(now);
+};
 
 /** What the back end takes as a day and as a moment. */
 export const toServerDay = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD');

@@ -1,7 +1,6 @@
 import type { ConferenceCircle } from '../../api/records/conferences';
 import type { HomeTopic, TwoCounts } from '../../api/records/workspaces';
-import { localTime, timeSince } from '../../utils/dates';
-import { serverClock } from '../../utils/serverClock';
+import { timeSince } from '../../utils/dates';
 
 const units = [
   [1_000_000_000, 'B'],
@@ -25,9 +24,7 @@ export type UnreadTopic = Partial<HomeTopic> & { doctor_read?: 0 | 1; updated_at
 /** How long ago something happened in a topic; from a day on its date. */
 export const topicTime = ({ updatedTime, updated_at }: UnreadTopic) => {
   const time = updatedTime ?? updated_at;
-  if (!time) return '';
-  const isRecent = localTime(time).diff(serverClock.now(), 'day') === 0;
-  return isRecent ? timeSince(time) : localTime(time).format('D/M/YYYY');
+  return time ? timeSince(time, 'D/M/YYYY') : '';
 };
 
 /** Rooms in which the doctor has a part go before the latest ones; three in all. */

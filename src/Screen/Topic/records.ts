@@ -2,7 +2,6 @@ import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/r
 import type { StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import { localTime, timeSince } from '../../utils/dates';
-import { serverClock } from '../../utils/serverClock';
 import { methodText } from '../Telemedicine/records';
 
 // What a topic can be, beside an appointment and a paid service
@@ -47,9 +46,7 @@ export const timeOf = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
     const time = UpdatedAt ? localTime(UpdatedAt).format('HH:mm - DD/MM/YYYY') : '';
     return `${translate('Topic.lastTimeEdit')}: ${time}`;
   }
-  const created = localTime(CreatedAt);
-  const isRecent = created.diff(serverClock.now(), 'day') === 0;
-  return isRecent ? timeSince(created) : created.format('HH:mm - D/M/YYYY');
+  return timeSince(CreatedAt, 'HH:mm - D/M/YYYY');
 };
 
 type Detail = { update_histories?: TopicVersion[] };

@@ -5,7 +5,7 @@ import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import { RoomMessages } from '../../../../meeting/RoomMessages';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
-import { localTime, timeSince } from '../../../../utils/dates';
+import { timeSince } from '../../../../utils/dates';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 
 export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
@@ -20,12 +20,6 @@ export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
   );
 };
 
-/** Words for what was said today, else the day */
-const timeOf = (time: Date) => {
-  const said = localTime(time);
-  return Math.abs(localTime().diff(said, 'day')) < 1 ? timeSince(said) : said.format('D/M/YYYY');
-};
-
 /** Above the doctor's own messages, in every language */
 const SELF = 'Bạn';
 
@@ -35,7 +29,7 @@ const Line = ({ message: { message, time, sender } }: { message: ChatMessage }) 
     <View style={styles.texts}>
       <Text
         style={textStyles.caption}
-      >{`${sender?.isLocal ? SELF : (sender?.name ?? '')} • ${timeOf(time)}`}</Text>
+      >{`${sender?.isLocal ? SELF : (sender?.name ?? '')} • ${timeSince(time, 'D/M/YYYY')}`}</Text>
       <Text style={textStyles.text}>{message}</Text>
     </View>
   </View>
