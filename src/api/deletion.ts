@@ -1,14 +1,9 @@
 import { useIsMutating } from '@tanstack/react-query';
 import { queryClient } from '../utils/queryClient';
-import type { RequestFailure } from './records/reply';
 import type { GivenId } from './records/values';
+import { unlessGone } from './unlessGone';
 
 const keyOf = (kind: string, id: GivenId) => ['deletion', kind, String(id)];
-
-/** What is gone already counts as deleted: perhaps the first time only the answer was lost. */
-export const unlessGone = (failure: RequestFailure) => {
-  if (failure.response?.status !== 404) throw failure;
-};
 
 /** Deletes something, which `useIsBeingDeleted` marks on all screens until the answer comes. */
 export const deleteMarked = (kind: string, id: GivenId, request: () => Promise<unknown>) =>

@@ -1,6 +1,6 @@
-import { unlessGone } from '../../api/deletion';
 import { mayHaveArrived } from '../../api/lostAnswers';
 import type { RequestFailure } from '../../api/records/reply';
+import { unlessGone } from '../../api/unlessGone';
 import { useKept } from '../../session/useKept';
 import { askToSendBoth } from '../../utils/askToSendBoth';
 import { isSame } from '../../utils/isSame';

@@ -2,9 +2,9 @@ import { backEnd } from '../../api/backEnd';
 import { deleteMarked, useIsBeingDeleted } from '../../api/deletion';
 import { usePages } from '../../api/pages';
 import type { CircleTopicComment } from '../../api/records/forum';
-import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
+import { unlessGone } from '../../api/unlessGone';
 import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
@@ -88,18 +88,13 @@ export const deleteComment = (id: Id) =>
 
 export const useIsCommentLeaving = (id: Id) => useIsBeingDeleted('forum comment', id);
 
-const noneWhenGone = (failure: RequestFailure) => {
-  if (failure.response?.status === 404) return null;
-  throw failure;
-};
-
 /** Null for a post that is gone. */
 const postQuery = (id: GivenId | undefined) => ({
   queryKey: forumKeys.post(id),
   queryFn: () =>
     backEnd()
       .getCircleTopicDetail(id ?? '')
-      .catch(noneWhenGone),
+      .catch(unlessGone),
   enabled: !!id,
 });
 

@@ -2,9 +2,9 @@ import { type InfiniteData, useMutation, useQueryClient } from '@tanstack/react-
 import { backEnd } from '../../../api/backEnd';
 import { type Page, usePages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
-import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId, Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
+import { unlessGone } from '../../../api/unlessGone';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { HOME_STATISTIC } from '../../Home/queries';
@@ -57,19 +57,11 @@ const withoutTeam = ({ pages, pageParams }: Loaded, careTeamId: Id): Loaded => (
 
 export type InvitationChoice = 'join' | 'decline';
 
-/** What was declined before is gone: perhaps only the answer was lost. */
-const decline = (careTeamId: Id) =>
-  backEnd()
-    .rejectCareteam(careTeamId, {})
-    .catch((failure: RequestFailure) => {
-      if (failure.response?.status !== 404) throw failure;
-    });
-
 export const useSendAnswer = () => {
   const cache = useQueryClient();
   const clinic_id = useWorkspaceId();
   const send = async (careTeamId: Id, choice: InvitationChoice) => {
-    if (choice === 'decline') await decline(careTeamId);
+    if (choice === 'decline') await backEnd().rejectCareteam(careTeamId, {}).catch(unlessGone);
     else await backEnd().acceptCareteam({ care_team_id: careTeamId, clinic_id });
     // At once, so that nobody answers it again while the list is read anew.
     cache.setQueryData<Loaded>(PENDING, (loaded) => loaded && withoutTeam(loaded, careTeamId));

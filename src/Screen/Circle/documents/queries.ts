@@ -1,5 +1,4 @@
 import { backEnd } from '../../../api/backEnd';
-import { unlessGone } from '../../../api/deletion';
 import { isStoredSince, mayHaveArrived } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type {
@@ -9,6 +8,7 @@ import type {
 } from '../../../api/records/circles';
 import type { GivenId } from '../../../api/records/values';
 import { reload } from '../../../api/reload';
+import { unlessGone } from '../../../api/unlessGone';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { entryOf, type Place } from './records';

@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
-import { unlessGone } from '../../../api/deletion';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { thenReload } from '../../../api/reload';
+import { unlessGone } from '../../../api/unlessGone';
 import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
 import { tell } from '../../../utils/tell';

@@ -1,8 +1,8 @@
 import { backEnd } from '../../../api/backEnd';
-import { unlessGone } from '../../../api/deletion';
 import { usePages } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
 import { reload } from '../../../api/reload';
+import { unlessGone } from '../../../api/unlessGone';
 import { useFormQuery } from '../../../api/useFormQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';

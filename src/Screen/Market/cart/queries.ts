@@ -1,20 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
-import type { RequestFailure } from '../../../api/records/reply';
 import { reload } from '../../../api/reload';
+import { unlessGone } from '../../../api/unlessGone';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { loadProduct } from '../catalogue/queries';
 import type { CartLine } from '../records';
 import { currentLine } from './lines';
 
 /** A product that the shop no longer knows is sold out. */
-const readOffer = async (slug: string) => {
-  try {
-    return await loadProduct(slug);
-  } catch (failure) {
-    if ((failure as RequestFailure).response?.status === 404) return null;
-    throw failure;
-  }
-};
+const readOffer = (slug: string) => loadProduct(slug).catch(unlessGone);
 
 /** In milliseconds: how old the prices may be when an order is sent */
 const FRESH = 60_000;

@@ -1,9 +1,9 @@
 import { usePages } from '../../../api/pages';
 import { queryOf, RequestVoucher } from '../../../api/RequestVoucher';
-import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import type { Voucher, VoucherCampaign } from '../../../api/records/vouchers';
 import { Refused } from '../../../api/request';
+import { unlessGone } from '../../../api/unlessGone';
 import { getToken, isDevelopment } from '../../../session/currentSession';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { useAppSelector } from '../../../store/store';
@@ -43,12 +43,8 @@ export const useVoucherLookup = () => {
   const org_id = useOrgId();
   return async (code: string) => {
     const path = `/api/go/comm/get-voucher/${encodeURIComponent(code)}?org_id=${org_id}`;
-    try {
-      return (await ask<{ data?: Voucher }>('get', path)).data?.data;
-    } catch (failure) {
-      if ((failure as RequestFailure).response?.status === 404) return undefined;
-      throw failure;
-    }
+    const reply = await ask<{ data?: Voucher }>('get', path).catch(unlessGone);
+    return reply?.data?.data;
   };
 };
 

@@ -19,7 +19,6 @@ export const useVoucherScan = () => {
   const find = useVoucherLookup();
   const [question, setQuestion] = useState<Question>();
 
-  const fail = (text: string) => tell(text);
   const askAgain = (reason: TextKey) => {
     reader.forget();
     showAlert(reason);
@@ -44,9 +43,9 @@ export const useVoucherScan = () => {
     const found = await find(code).catch(() => undefined);
     if (!found) return askAgain('VoucherList.redeemUnclear');
     if (found.is_redeemed === 1 && !isRefused) return showAlert('VoucherList.redeemedMaybe');
-    if (found.is_redeemed === 1) return fail('Voucher đã được sử dụng trước đó!');
+    if (found.is_redeemed === 1) return tell('Voucher đã được sử dụng trước đó!');
     if (findingOf(found, serverClock.now()).state === 'isExpired')
-      return fail(`Chương trình đã hết hạn ngày ${dayOf(found.campaign.end_date)}`);
+      return tell(`Chương trình đã hết hạn ngày ${dayOf(found.campaign.end_date)}`);
     askAgain('VoucherList.redeemFailed');
   };
 

@@ -1,6 +1,6 @@
 import { backEnd } from '../../../../api/backEnd';
-import { unlessGone } from '../../../../api/deletion';
 import type { CircleAttachment, CircleDocumentEntry } from '../../../../api/records/circles';
+import { unlessGone } from '../../../../api/unlessGone';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../../Image/Images';

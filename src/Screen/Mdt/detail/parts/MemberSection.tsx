@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { unlessGone } from '../../../../api/deletion';
 import type { MdtMember, MdtRoom } from '../../../../api/records/mdtRooms';
+import { unlessGone } from '../../../../api/unlessGone';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
