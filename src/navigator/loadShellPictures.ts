@@ -16,8 +16,9 @@ const inHeaders = [
 ];
 
 /**
- * The pictures of tabs and headers, and of a screen without a network. A browser would ask for each when it is first drawn: a pressed tab
- * would lose its icon for a moment, and without a network nobody would see the way back.
+ * The pictures of tabs and headers, and of a screen without a network. A browser would ask for each
+ * when it is first drawn: a pressed tab would lose its icon for a moment, and without a network nobody
+ * would see the way back.
  */
 export const loadShellPictures = () => {
   const inTabs = Object.values(tabItems).flatMap(({ icon, iconActive }) => [

@@ -81,12 +81,12 @@ export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Want
 export const deletePost = (id: Id) =>
   deleteMarked('forum post', id, () => backEnd().deleteCircleTopic(id));
 
-export const useIsPostLeaving = (id: Id) => useIsBeingDeleted('forum post', id);
+export const useIsPostBeingDeleted = (id: Id) => useIsBeingDeleted('forum post', id);
 
 export const deleteComment = (id: Id) =>
   deleteMarked('forum comment', id, () => backEnd().deleteCircleTopicComment(id));
 
-export const useIsCommentLeaving = (id: Id) => useIsBeingDeleted('forum comment', id);
+export const useIsCommentBeingDeleted = (id: Id) => useIsBeingDeleted('forum comment', id);
 
 /** Null for a post that is gone. */
 const postQuery = (id: GivenId | undefined) => ({

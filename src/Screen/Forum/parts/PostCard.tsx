@@ -8,13 +8,13 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { windowWidth } from '../../../utils/window';
-import { useIsPostLeaving } from '../queries';
+import { useIsPostBeingDeleted } from '../queries';
 import { authorOf, countOf, splitMedia, tagsOf } from '../records';
 import { usePostVote } from '../voting';
 import { AuthorLine } from './AuthorLine';
 import { CountButton, VoteButton } from './CountButton';
+import { DeletingText, faded } from './DeletingText';
 import { FilmPreview } from './FilmPreview';
-import { LeavingText, leaving } from './LeavingText';
 import { PostText } from './PostText';
 import { TagChips } from './TagChips';
 import type { ShowPictures } from './usePictureViewer';
@@ -33,16 +33,16 @@ export const PostCard = (props: Props) => {
   const { post, isRevealed, onShowPictures, onComment, onOpen, onShowOptions } = props;
   const t = useText();
   const vote = usePostVote(post);
-  const isLeaving = useIsPostLeaving(post.id);
+  const isBeingDeleted = useIsPostBeingDeleted(post.id);
   const width = windowWidth - (onOpen ? 64 : 32);
   const { film, photos } = splitMedia(post.circle_topic_media);
   const comments = countOf(post.comment_count);
   const tags = tagsOf(post);
   return (
-    <View role="article" style={[styles.post, onOpen && styles.card, isLeaving && leaving]}>
+    <View role="article" style={[styles.post, onOpen && styles.card, isBeingDeleted && faded]}>
       <AuthorLine author={authorOf(post, isRevealed)} createdAt={post.created_at}>
-        {isLeaving ? <LeavingText /> : null}
-        {onShowOptions && !isLeaving ? (
+        {isBeingDeleted ? <DeletingText /> : null}
+        {onShowOptions && !isBeingDeleted ? (
           <IconButton
             icon={Images.DOTS_QA_CIRCLE}
             label={t('Forum.options')}
@@ -53,7 +53,7 @@ export const PostCard = (props: Props) => {
       {post.title || post.description ? (
         <Touchable
           role={onOpen && 'button'}
-          disabled={!onOpen || isLeaving}
+          disabled={!onOpen || isBeingDeleted}
           onPress={onOpen}
           style={styles.body}
         >
@@ -72,7 +72,7 @@ export const PostCard = (props: Props) => {
         styles={styles.photos}
       />
       <TagChips tags={tags} />
-      {isLeaving ? null : (
+      {isBeingDeleted ? null : (
         <View style={styles.bar}>
           <View style={styles.half}>
             <VoteButton item={post} onPress={vote} />

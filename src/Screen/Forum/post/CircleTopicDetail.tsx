@@ -11,7 +11,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { PostOptions } from '../parts/PostOptions';
-import { useIsPostLeaving, usePost } from '../queries';
+import { useIsPostBeingDeleted, usePost } from '../queries';
 import type { ForumParams } from '../routes';
 import { useRevealed } from '../useRevealed';
 import { Thread } from './Thread';
@@ -25,7 +25,7 @@ export default function CircleTopicDetail() {
   /** Kept when the post is deleted, so that a comment that the doctor is writing isn't lost. */
   const [post, setPost] = useState<CircleTopic>();
   if (query.data && query.data !== post) setPost(query.data);
-  const isLeaving = useIsPostLeaving(Number(id));
+  const isBeingDeleted = useIsPostBeingDeleted(Number(id));
   const revealed = useRevealed();
   const isRevealed = revealed.isRevealed(id);
   const [areOptionsOpen, setOptionsOpen] = useState(false);
@@ -39,7 +39,7 @@ export default function CircleTopicDetail() {
       <HeaderCustom
         showBack
         RightComponents={
-          query.data && !isLeaving ? (
+          query.data && !isBeingDeleted ? (
             <IconButton
               icon={Images.THREE_DOT}
               label={t('Forum.options')}

@@ -12,8 +12,8 @@ import { useSession } from '../../../../session/useSession';
 import { Colors } from '../../../../utils/colors';
 import { AuthorLine } from '../../parts/AuthorLine';
 import { CountButton, VoteButton } from '../../parts/CountButton';
-import { LeavingText, leaving } from '../../parts/LeavingText';
-import { useForumReplies, useIsCommentLeaving } from '../../queries';
+import { DeletingText, faded } from '../../parts/DeletingText';
+import { useForumReplies, useIsCommentBeingDeleted } from '../../queries';
 import { countOf } from '../../records';
 import { useCommentVote } from '../../voting';
 import { useDiscussion } from '../discussion';
@@ -34,18 +34,21 @@ export const Comment = memo(({ comment, level = 1 }: Props) => {
   const t = useText();
   const { reply, showOptions, showPictures } = useDiscussion();
   const vote = useCommentVote(comment);
-  const isLeaving = useIsCommentLeaving(comment.id);
+  const isBeingDeleted = useIsCommentBeingDeleted(comment.id);
   const isOwn = comment.created_by_infor?.id === useSession()?.userID;
   const photo = comment.circle_topic_comment_media?.[0]?.file_url;
   const mayReply = level <= DEEPEST;
   return (
-    <View role="listitem" style={[level === 1 ? styles.root : styles.reply, isLeaving && leaving]}>
+    <View
+      role="listitem"
+      style={[level === 1 ? styles.root : styles.reply, isBeingDeleted && faded]}
+    >
       <AuthorLine
         author={comment.created_by_infor}
         createdAt={comment.created_at}
         size={level === 1 ? 36 : 28}
       >
-        {isLeaving ? <LeavingText /> : null}
+        {isBeingDeleted ? <DeletingText /> : null}
       </AuthorLine>
       {comment.content ? (
         <Text selectable style={textStyles.text}>
@@ -53,7 +56,7 @@ export const Comment = memo(({ comment, level = 1 }: Props) => {
         </Text>
       ) : null}
       {photo ? <CommentPhoto uri={photo} onPress={() => showPictures([photo], 0)} /> : null}
-      {isLeaving ? null : (
+      {isBeingDeleted ? null : (
         <View style={styles.bar}>
           <VoteButton isShort item={comment} onPress={vote} />
           {mayReply ? (

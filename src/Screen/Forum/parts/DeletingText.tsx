@@ -2,9 +2,9 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 
 /** In place of the buttons of what is being deleted */
-export const LeavingText = () => (
+export const DeletingText = () => (
   <TranslatedText role="status" tx="Forum.deleting" style={textStyles.quiet} />
 );
 
 /** The look of what is being deleted */
-export const leaving = { opacity: 0.5 };
+export const faded = { opacity: 0.5 };
