@@ -35,5 +35,8 @@ const CircleRequests = forumEndpoints(liveStreamEndpoints(circleEndpoints(Meetin
 const HospitalRequests = bedEndpoints(medicalRecordEndpoints(CircleRequests));
 const ReferenceRequests = clinicalReferenceEndpoints(marketEndpoints(HospitalRequests));
 
+/** What screens can send: `backEnd()` leaves out what exists for the contract alone. */
+export type SentRequests = InstanceType<typeof ReferenceRequests>;
+
 /** One method per operation of the REST back end, a file for each family. */
 export class AuthRequest extends contractOnlyEndpoints(ReferenceRequests) {}

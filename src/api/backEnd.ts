@@ -1,4 +1,4 @@
-import type { AuthRequest } from './AuthRequest';
+import type { AuthRequest, SentRequests } from './AuthRequest';
 import type { HttpReply, ReplyEnvelope } from './records/reply';
 import { Refused, request } from './request';
 
@@ -23,10 +23,10 @@ type Opened<Reply> = [Extract<Reply, Envelope>] extends [never]
     ? Extract<Reply, Envelope>
     : Extract<Reply, Envelope>['data'];
 
-type Operation = Exclude<keyof AuthRequest, 'get' | 'post' | 'put' | 'delete' | '_errorHandler'>;
+type Operation = Exclude<keyof SentRequests, 'get' | 'post' | 'put' | 'delete' | '_errorHandler'>;
 
 type BackEnd = {
-  [Name in Operation]: AuthRequest[Name] extends (...args: infer Args) => Promise<infer Reply>
+  [Name in Operation]: SentRequests[Name] extends (...args: infer Args) => Promise<infer Reply>
     ? (...args: Args) => Promise<Opened<Reply>>
     : never;
 };
@@ -74,7 +74,7 @@ const opener: ProxyHandler<AuthRequest> = {
 };
 
 /**
- * All back-end operations, in the name of the doctor who is signed in now. Each resolves with its
+ * The back end's operations, in the name of the doctor who is signed in now. Each resolves with its
  * content or rejects. Call this for each request and don't keep the result: the session may change.
  */
 export const backEnd = () => new Proxy(request(), opener) as unknown as BackEnd;

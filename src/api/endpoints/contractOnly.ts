@@ -7,8 +7,8 @@ import type { GivenId } from '../records/values';
 import { path } from './path';
 
 /**
- * For the contract alone: the back end answers these requests, but nothing in the app sends them.
- * Whoever needs one takes it to its family.
+ * For the contract alone: the back end answers these requests, but nothing in the app sends them, and
+ * `backEnd()` doesn't know them. Whoever needs one takes it to its family.
  */
 export const contractOnlyEndpoints = <Base extends RequestClass>(Base: Base) =>
   class extends Base {
