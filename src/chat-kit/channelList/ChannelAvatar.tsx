@@ -15,11 +15,6 @@ export const ChannelAvatar = memo(({ channel }: { channel: ChatChannel }) => {
   const isGroup = useIsGroup(channel);
   if (isGroup || !isDirect(channel)) return <GroupAvatar size={avatarSize} />;
   return (
-    <Avatar
-      size={avatarSize}
-      image={channel.data.image ?? other?.image}
-      name={channel.data.name || other?.name}
-      online={other?.online}
-    />
+    <Avatar size={avatarSize} image={other?.image} name={other?.name} online={other?.online} />
   );
 });

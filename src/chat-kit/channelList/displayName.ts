@@ -5,6 +5,7 @@ import { useChatContext } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { useHeard } from '../base/useHeard';
 import { userName } from '../texts/userName';
+import { givenNameOf } from './channelMembers';
 
 type Naming = {
   channelName?: string;
@@ -53,7 +54,7 @@ export const useChannelPreviewDisplayName = (channel: ChatChannel, characterLimi
   const limit = useDefaultLimit();
   return useHeard(channel, () =>
     getChannelPreviewDisplayName({
-      channelName: channel.data.name,
+      channelName: givenNameOf(channel),
       characterLimit: characterLimit ?? limit,
       currentUserId: client?.userID,
       members: channel.state.members,

@@ -1,6 +1,7 @@
 import { changeLanguage } from '../../i18n/i18n';
 import type { ChatMessage } from '../../platform/chat/records';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
+import { givenNameOf } from './channelMembers';
 import { getChannelPreviewDisplayName } from './displayName';
 import { lineOf, readStatusOf } from './latestMessagePreview';
 
@@ -88,4 +89,17 @@ test.each([
   const naming = { characterLimit, currentUserId: '0', members };
   expect(getChannelPreviewDisplayName(naming)).toBe(expected);
   expect(getChannelPreviewDisplayName({ ...naming, channelName: 'Khoa' })).toBe('Khoa');
+});
+
+test('nobody passes for somebody else by the name that he gives a conversation of two', () => {
+  const named = (cid: string, ...ids: string[]) =>
+    givenNameOf({
+      cid,
+      data: { name: 'TS. Lan' },
+      state: { members: Object.fromEntries(ids.map((id) => [id, {}])) },
+    } as never);
+  expect(named('messaging:!members-a', '1', '2')).toBeUndefined();
+  expect(named('messaging:!members-a', '1')).toBeUndefined();
+  expect(named('messaging:!members-a', '1', '2', '3')).toBe('TS. Lan');
+  expect(named('messaging:ward', '1', '2')).toBe('TS. Lan');
 });
