@@ -266,6 +266,7 @@ test('doctor and patient see and hear each other until the doctor ends the visit
   await button(doctor, 'Rời phòng').click();
   await button(doctor, 'Kết thúc').click();
   await doctor.getByRole('heading', { name: 'Chi tiết lịch hẹn' }).waitFor();
-  assert.ok(await until(async () => (await visitStatus()) === FINISHED), 'the end is recorded');
+  await doctor.getByText('Đã khám xong').waitFor();
+  assert.equal(await visitStatus(), FINISHED);
   assert.equal(await openDevices(doctor), 0, 'camera and microphone are given back');
 });

@@ -46,6 +46,7 @@ const open = (changes: object = {}, team = [row(DOCTOR, 1)], requests: object = 
     {
       getAppointmentDetail: async () => envelope({ ...online, ...changes }),
       getCarePlanDetail: async () => envelope({ care_team: { care_team_doctor: team } }),
+      getPatientVisits: async () => envelope({ id: 77, status: 1 }),
       getRoomCode,
       ...requests,
     },
@@ -87,6 +88,16 @@ it('leads to the invoice and, by the place in the care team, to the plan', async
   screen.unmount();
   await open({}, [row(7, 1)]);
   expect(button('Care-plan')).toBeNull();
+});
+
+it('says that a visit is over, also before its hour', async () => {
+  await open();
+  expect(screen.getByText(/^in /)).toBeOnTheScreen();
+  screen.unmount();
+  const getPatientVisits = async (id: number) => envelope({ id, status: id === 77 ? 5 : 1 });
+  await open({}, undefined, { getPatientVisits });
+  expect(screen.getByText('Finished')).toBeOnTheScreen();
+  expect(screen.queryByText(/^in /)).toBeNull();
 });
 
 it('opens the plan as soon as it can, if the doctor taps before it is known', async () => {

@@ -1,5 +1,6 @@
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
+import type { Appointment } from '../../api/records/appointments';
 import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
@@ -7,11 +8,15 @@ import { useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
 import { CAREPLANS } from '../Careplan/queries';
 import { HOME_STATISTIC } from '../Home/queries';
+import { isFinished } from '../VideoVisit/records';
 
 const UPCOMING = 'getWorkspaceAppointmentIncomming';
 
 /** What the key of each single appointment begins with. */
 export const APPOINTMENT = 'appointment';
+
+/** What the key of each visit's record begins with. */
+export const VISIT = 'visit';
 
 /** What the doctor still has before him, in all his workspaces. */
 export const upcomingAppointments = (doctorId: number, page = 1) =>
@@ -36,6 +41,15 @@ export const useAppointment = (id: number | string) =>
     queryKey: [APPOINTMENT, String(id)],
     queryFn: () => backEnd().getAppointmentDetail(id),
   });
+
+/** The appointment itself doesn't say it: only the record of its visit does. */
+export const useIsFinished = ({ appt_patient_visit: visit }: Appointment) =>
+  useScreenQuery({
+    queryKey: [VISIT, visit?.id],
+    queryFn: () => backEnd().getPatientVisits(visit?.id ?? 0),
+    select: isFinished,
+    enabled: !!visit,
+  }).data;
 
 const isClosed = (failure: unknown) =>
   [403, 404].includes((failure as RequestFailure).response?.status ?? 0);

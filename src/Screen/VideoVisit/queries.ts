@@ -1,9 +1,10 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { Appointment } from '../../api/records/appointments';
+import { reload } from '../../api/reload';
 import { translate } from '../../i18n/i18n';
 import { alert } from '../../utils/alert';
-import { APPOINTMENT, reloadUpcoming } from '../Telemedicine/queries';
+import { APPOINTMENT, reloadUpcoming, VISIT } from '../Telemedicine/queries';
 import { finishedVisit } from './records';
 
 /** Whose visit it is, by the appointment from which the doctor came */
@@ -22,7 +23,7 @@ export const useFinishVisit = () => {
       if (finished) await backEnd().postPatientVisits(id, finished);
     },
     // The doctor may already be back at the list.
-    onSuccess: () => void reloadUpcoming(),
+    onSuccess: (_, id) => void Promise.all([reloadUpcoming(), reload([VISIT, id])]),
     onError: (_, id) => {
       const title = patientOf(cache, id) ?? translate('common.alert');
       alert(title, translate('VideoVisit.notFinished'), [

@@ -7,6 +7,7 @@ import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useTimePassing } from '../../../utils/useTimePassing';
+import { useIsFinished } from '../queries';
 import { methodText, ONLINE, relativeLine, timeLine } from '../records';
 import { InfoLine, Value } from './InfoLine';
 
@@ -16,6 +17,7 @@ export const AppointmentCard = ({ appointment }: { appointment: Appointment }) =
   useTimePassing('minute');
   const { method, invoice, consulting_room: room, clinic, note } = appointment;
   const isOnline = method === ONLINE;
+  const isFinished = useIsFinished(appointment);
   const place = [room?.name, clinic?.name, clinic?.org_name, room?.address].filter(Boolean);
 
   return (
@@ -34,7 +36,11 @@ export const AppointmentCard = ({ appointment }: { appointment: Appointment }) =
         <View style={styles.texts}>
           <Text style={textStyles.strong}>{t(methodText(method))}</Text>
           <Text style={textStyles.text}>{timeLine(appointment)}</Text>
-          <Text style={textStyles.quiet}>{relativeLine(appointment) ?? t('common.noData')}</Text>
+          <Text style={textStyles.quiet}>
+            {isFinished
+              ? t('TelemedicineDetailScreen.isFinished')
+              : (relativeLine(appointment) ?? t('common.noData'))}
+          </Text>
         </View>
       </View>
       <Section title="TelemedicineDetailScreen.consultingRoom">
