@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, until } from './app.ts';
+import { journeys } from './app.ts';
 import { onObjects, openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { isSeen } from './roomMedia.ts';

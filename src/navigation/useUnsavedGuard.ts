@@ -8,10 +8,10 @@ import { useDiscardQuestion } from './useDiscardQuestion';
  * Asks before the doctor leaves a screen with unsaved entries. Returns a function that leaves
  * without asking, to be called after a successful save; it goes back unless given another way.
  */
-export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false) => {
+export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false, mayBeSaved = false) => {
   const close = useCloseScreen();
   const isSaved = useRef(false);
-  const question = useDiscardQuestion(isUnsaved && !isSaving);
+  const question = useDiscardQuestion(isUnsaved && !isSaving, mayBeSaved);
   useUnloadQuestion(isUnsaved);
 
   useBeforeLeaving(isUnsaved, (leave) => {

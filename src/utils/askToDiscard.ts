@@ -3,12 +3,13 @@ import type { TextKey } from '../i18n/textKey';
 import { alert } from './alert';
 
 /**
- * The label of the button for each question. While something is being sent it says "leave", not
- * "discard", since leaving doesn't cancel the request.
+ * The label of the button for each question. What is being sent, or was, says "leave", not
+ * "discard", since leaving doesn't take it back.
  */
 const ways = {
   'common.unsaved': 'common.discard',
   'common.stillSaving': 'common.leave',
+  'common.maybeSaved': 'common.leave',
   'Channel.correctionUnsent': 'common.discard',
 } satisfies Partial<Record<TextKey, TextKey>>;
 

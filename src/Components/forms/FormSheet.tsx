@@ -36,7 +36,7 @@ export const FormSheet = ({
   children,
 }: Props) => {
   const t = useText();
-  const question = useDiscardQuestion(isChanged && !isSaving);
+  const question = useDiscardQuestion(isChanged && !isSaving, isLost);
 
   const close = () => {
     if (isChanged || isSaving) question.ask(onClose);

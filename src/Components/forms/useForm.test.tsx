@@ -214,16 +214,19 @@ it('keeps what was refused after the doctor had left the form and his session ha
   expect(kept()).toMatchObject({ mine: { note: 'Fasting' } });
 });
 
-it('asks again who was about to leave when his entries couldn’t be sent', async () => {
+it.each([
+  ['couldn’t be sent', refusal(422), 'changes that aren'],
+  ['may have arrived', { message: 'Network Error' }, 'may or may not be saved'],
+])('asks again who was about to leave when his entries %s', async (_, failure, question) => {
   let answer: (() => void) | undefined;
   alert.mockImplementation((_title, _text, buttons) => {
     answer = buttons?.at(-1)?.onPress as () => void;
   });
-  const { openRoute } = await answerAfter(leave, refusal(422));
+  const { openRoute } = await answerAfter(leave, failure);
   await act(async () => answer?.());
   expect(alerts()).toEqual([
     expect.stringContaining('still being sent'),
-    expect.stringContaining('changes that aren'),
+    expect.stringContaining(question),
   ]);
   expect(openRoute()).toBe('Screen');
   await act(async () => answer?.());
