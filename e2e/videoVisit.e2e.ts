@@ -92,10 +92,11 @@ test('a lost connection comes back, and one lost for good closes no visit', asyn
   await button(doctor, 'Thử lại').click();
   await Promise.all([isSeen(doctor, HOA), isSeen(patient, ANH)]);
 
-  await control('next-answer', { path: 'patient-visits', status: 500 });
+  await control('fail', { path: 'patient-visits', status: 500 });
   await leaves(doctor, 'Kết thúc');
   const trouble = doctor.getByRole('alertdialog', { name: HOA });
   await trouble.getByText('Chưa ghi nhận được kết thúc phiên khám').waitFor();
+  await control('fail', { path: 'patient-visits', status: '' });
   assert.equal(await visitStatus(), WAITING);
 });
 
