@@ -64,8 +64,8 @@ export const bucketRequests: Requests = {
     const [circle, signer] = [circleOf(key), signerOf(request)];
     if (!signer || !rightsIn(circle, signer)[rightToAdd(circle)])
       throw refusal(403, { message: 'AccessDenied' });
-    if (request.headers['if-none-match'] === '*' && hasFile(key))
-      throw refusal(412, { message: 'PreconditionFailed' });
+    // Whoever may add a document may not exchange a colleague's.
+    if (hasFile(key)) throw refusal(412, { message: 'PreconditionFailed' });
     const content = body instanceof Uint8Array ? body : new Uint8Array();
     addFile(key, content, request.headers['content-type']);
     return new Reply(200);

@@ -12,7 +12,13 @@ const list = (folder = 0, keyword = '') =>
 const CREATE = 'api/doctor/circle-attachment/create/single';
 const LINK = 'api/core/v1/uploads/s3-get-rc-presigned';
 
-const store = ({ token = '' }, circle: number, name: string, text: string) => {
+const store = (
+  { token = '' },
+  circle: number,
+  name: string,
+  text: string,
+  care: { IfNoneMatch?: '*' } = { IfNoneMatch: '*' },
+) => {
   const root = `${address()}/storage`;
   const region = 'ap-southeast-1';
   const client = createStorageClient({
@@ -25,7 +31,7 @@ const store = ({ token = '' }, circle: number, name: string, text: string) => {
   });
   const Key = `resources/circles/${circle}/1700000000_${name}`;
   const Body = `data:text/plain,${encodeURIComponent(text)}`;
-  const object = { Bucket: 'b', Key, Body, ContentType: 'text/plain', IfNoneMatch: '*' } as const;
+  const object = { Bucket: 'b', Key, Body, ContentType: 'text/plain', ...care };
   return client.putObject(object).then(() => Key);
 };
 
@@ -36,7 +42,8 @@ test('a stored file is read by the members of its circle only, and goes when it 
   assert.ok(owner && member && stranger);
   const name = "../Bác sĩ's (1) *!.txt";
   const file_name = await store(member, CIRCLE, name, 'Một');
-  await assert.rejects(store(owner, CIRCLE, name, 'Hai'), { response: { status: 412 } });
+  for (const care of [undefined, {}])
+    await assert.rejects(store(owner, CIRCLE, name, 'Hai', care), { response: { status: 412 } });
   for (const sender of [stranger, {}])
     await assert.rejects(store(sender, CIRCLE, 'x', 'x'), { response: { status: 403 } });
   await assert.rejects(store(owner, 0, 'x', 'x'), { response: { status: 403 } });
