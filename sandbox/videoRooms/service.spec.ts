@@ -24,10 +24,10 @@ const connect = () => {
   return socket;
 };
 
-const enter = async (entry: Omit<Entry, 'name'>) => {
+const enter = async ({ name = 'Anh', ...entry }: Omit<Entry, 'name'> & Partial<Entry>) => {
   const socket = connect();
   const out = new Promise<string>((resolve) => socket.on('out', resolve));
-  return { socket, out, answer: await socket.emitWithAck('enter', { ...entry, name: 'Anh' }) };
+  return { socket, out, answer: await socket.emitWithAck('enter', { ...entry, name }) };
 };
 
 const isInside = ({ answer }: Awaited<ReturnType<typeof enter>>) => 'key' in answer;
@@ -133,6 +133,29 @@ test('what is said while somebody’s line is lost reaches him as soon as it is 
   await say('Hai');
   assert.ok(await socket.emitWithAck('resume', answer.key));
   assert.deepEqual(read, ['Hai']);
+});
+
+test('what only a script sends ends the room for nobody', async () => {
+  const path = `api/go/livestream/room/${ROOM}/room_code`;
+  const pass = (await (await signIn()).get(path)).body.data[1].code;
+  const { socket, answer } = await enter({ pass });
+  assert.ok('key' in answer);
+  const heard: unknown[] = [];
+  socket.on('member', ({ name, metadata }) => heard.push(name, metadata));
+  socket.on('message', ({ message }) => heard.push(message));
+
+  const thing = {} as never;
+  const script = await enter({ pass, name: thing });
+  assert.ok('key' in script.answer);
+  const { key } = script.answer;
+  await script.socket.emitWithAck('describe', key, { name: thing, metadata: thing });
+  const say = (recipient: Recipient) =>
+    script.socket.emitWithAck('say', key, thing, recipient, null);
+  assert.equal(await say({ type: 'roles' } as never), null);
+  await say(everybody);
+  await until(() => heard.length === 5);
+  assert.deepEqual(heard, ['', '', '', '', '']);
+  assert.ok(await socket.emitWithAck('resume', answer.key));
 });
 
 test('a text for one person or a role reaches nobody else, and none who has left', async () => {

@@ -6,6 +6,7 @@ import type {
   Entry,
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
+import type { Recipient } from '../../src/platform/videoRooms/records.ts';
 import { accounts } from '../doctors/accounts.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { followRoom } from './cast.ts';
@@ -32,11 +33,21 @@ const admit = ({ pass, roomName = '' }: Entry) => {
   return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
 };
 
+/** Anything else than a text would end the room on the screens of all others. */
+const asText = (value: unknown) => (typeof value === 'string' ? value : '');
+
 /** A doctor may be called something else in a room, but can't pass for somebody else. */
-const knownAs = (name: string, accountId?: number) => {
+const knownAs = (given: string, accountId?: number) => {
+  const name = asText(given);
   const own = accounts.find(({ id }) => id === accountId)?.name ?? name;
   return own === name ? name : `${name} (${own})`;
 };
+
+/** A text for nobody in particular would stand in the way of all later ones. */
+const hasAim = (recipient: Recipient) =>
+  recipient.type === 'roles'
+    ? Array.isArray(recipient.roles)
+    : ['broadcast', 'peer'].includes(recipient.type);
 
 /** People who see and hear each other in video rooms. */
 export const videoRoomService = (io: Server) => {
@@ -74,7 +85,7 @@ export const videoRoomService = (io: Server) => {
       const { name, metadata } = entry;
       const place = room.enter({
         name: knownAs(name, accountId),
-        metadata,
+        metadata: asText(metadata),
         accountId,
         role,
         tell: (message, ...values) => line.to(key).emit(message, ...values),
@@ -116,19 +127,19 @@ export const videoRoomService = (io: Server) => {
     socket.on('describe', (key, { name, metadata }, answer) => {
       const seat = seatOf(key);
       if (seat && name !== undefined) seat.place.name = knownAs(name, seat.place.accountId);
-      if (seat && metadata !== undefined) seat.place.metadata = metadata;
+      if (seat && metadata !== undefined) seat.place.metadata = asText(metadata);
       seat?.room.report(seat.place);
       answer(!!seat);
     });
 
     socket.on('say', (key, message, recipient, givenId, answer) => {
       const seat = seatOf(key);
-      if (!seat) return answer(null);
+      if (!seat || !hasAim(recipient)) return answer(null);
       const messageId = givenId ?? randomUUID();
       if (seat.room.hasHeard(messageId)) return answer(messageId);
       if (recipient.type === 'peer' && !seat.room.find(recipient.peerID)) return answer(null);
       answer(messageId);
-      seat.room.say(seat.place, { messageId, message, recipient });
+      seat.room.say(seat.place, { messageId, message: asText(message), recipient });
     });
 
     socket.on('acceptRole', (key, answer) => {
