@@ -33,6 +33,7 @@ test('the second back end takes one sign-up, then knows the account and renews i
   const call = (name: string, sent: object = body) => send('POST', `second/api/go/${name}`, sent);
 
   assert.equal((await call('userlogin')).status, 400);
+  assert.equal((await call('usersignup', { ...body, password: 'of a thief' })).status, 404);
   assert.equal((await call('usersignup')).status, 200);
   assert.equal((await call('usersignup')).status, 409);
   const { refreshToken } = (await call('userlogin')).body.data;
@@ -54,6 +55,9 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
     [me.name, me.user.name, me.user.email],
     ['Lê Thảo', 'Lê Thảo', 'thao.le@zeva.test'],
   );
+
+  form.set('email', 'Lan.Pham@zeva.test');
+  assert.equal((await post('api/doctor/me', form)).status, 422, 'somebody else signs in by it');
 
   const profile = (await get(`api/auth/doctors/${me.id}`)).body.data;
   assert.equal(profile.user.avatar, me.user.avatar);

@@ -77,6 +77,9 @@ const updateProfile = async ({ account, body, files }: Call) => {
   const { doctor } = account;
   const { name, email, phone, address, majors, gioi_thieu } = body as Record<string, string>;
   if (!name?.trim()) throw refusal(422, { errors: { name: ['Vui lòng nhập họ và tên.'] } });
+  // Else its owner couldn't sign in any more.
+  if (email && (accountByEmail(email) ?? account) !== account)
+    throw refusal(422, { errors: { email: ['Email đã được sử dụng.'] } });
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
   if (email) doctor.email = email.trim().toLowerCase();
   if (files.avatar) doctor.avatar = await storeFile(files.avatar, 'avatars');
@@ -131,7 +134,9 @@ const secondBackEnd: Requests = {
   }),
   'POST second/api/go/usersignup': open(({ body }) => {
     const account = accountByEmail(String(body.email));
-    if (!account) throw refusal(404, { message: 'Unknown account' });
+    // Anybody could take the account of a doctor who hasn't been here yet.
+    if (!account || account.password !== body.password)
+      throw refusal(404, { message: 'Unknown account' });
     if (account.secondPassword !== undefined) throw refusal(409, { message: 'Already signed up' });
     account.secondPassword = String(body.password);
     return { code: 200, data: null };
