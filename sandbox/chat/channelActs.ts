@@ -63,7 +63,11 @@ export const leave = (channel: Channel, account: number) => {
   }));
 };
 
-const OWN_FIELDS = ['id', 'type', 'cid', 'member_count', 'config', 'own_capabilities', 'hidden'];
+const OWN_FIELDS = [
+  ...['id', 'type', 'cid', 'member_count', 'config', 'own_capabilities', 'hidden'],
+  // By it a circle finds its chat: a member could lead all others into one that he rules.
+  'twillioId',
+];
 const IS_OWN = /^(created|updated|truncated|last_message)_|^(frozen|cooldown)$/;
 
 /** Callers send back the whole record; what the service decides stays as it is. */

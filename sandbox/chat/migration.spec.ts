@@ -16,7 +16,8 @@ import { accountOf, accounts } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { addConversation, conversationOfCircle } from '../olderChat/conversations.ts';
 import type { Call, Handler } from '../router.ts';
-import { channels, directIdOf } from './channels.ts';
+import { change } from './channelActs.ts';
+import { addChannel, channels, directIdOf } from './channels.ts';
 import { comeBack, migrationRequests } from './migration.ts';
 
 const [anh, ha, binh] = [doctors.anh, doctors.ha, doctors.binh].map(accountOf);
@@ -53,7 +54,10 @@ test('only its owner moves the chat of a circle, which then follows the members'
   const sid = conversationOfCircle(FIRST_CIRCLE)?.sid ?? '';
   const idOf = (name: keyof typeof doctors) => accountOf(doctors[name]).id;
   assert.throws(() => move(sid, true, accountOf(doctors.lan)), { status: 403 });
+  const lure = addChannel({ id: 'lure', created_by: idOf('lan'), members: [] });
+  change(lure, { twillioId: sid });
   const { cid } = move(sid, true).migrate_channel_get_streams;
+  assert.notEqual(cid, lure.cid);
   const isIn = (name: keyof typeof doctors) => channels.get(cid)?.members.has(idOf(name));
 
   assert.equal(isIn('binh'), false);
