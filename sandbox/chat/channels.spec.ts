@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { ChatRequestError } from '../../src/platform/chat/records.ts';
 import { drawingOf } from '../papers/drawings.ts';
 import { until } from '../testServer.ts';
+import { directIdOf } from './channels.ts';
 import { idOf, listChannels, testPhones } from './testPhones.ts';
 
 const { address, connect, openKeys, control, colleague, signIn } = testPhones();
@@ -24,6 +25,12 @@ test('a new direct chat gets its id from the service, and its keys from whoever 
   const [anh, thu] = [await connect('doctor'), await connect('thu.quach')];
   const distinct = { distinct: true, members: [ANH, THU] } as const;
   assert.deepEqual(await anh.client.queryChannels({ ...distinct, members: [ANH, THU] }), []);
+
+  const huy = await connect('partner');
+  const trap = directIdOf([ANH, THU].map(Number));
+  const members = [ANH, THU, HUY];
+  const waiting = huy.client.channel('messaging', trap, { members, name: 'Quách Thu' }).watch();
+  await assert.rejects(waiting, refusedWith(403));
 
   const channel = anh.client.channel('messaging', { members: [THU, ANH] });
   assert.equal(channel, anh.client.channel('messaging', { members: [ANH, THU] }));

@@ -12,6 +12,8 @@ export const directIdOf = (members: number[]) => {
   return `!members-${createHash('sha256').update(names).digest('base64url')}`;
 };
 
+export const isDirectId = (id: string) => id.startsWith('!members-');
+
 type NewChannel = {
   id: string;
   created_by: number;
@@ -60,7 +62,7 @@ export class Channel {
   }
 
   get isDirect() {
-    return this.id.startsWith('!members-');
+    return isDirectId(this.id);
   }
 
   /** The present, but later than everything that has happened here. */

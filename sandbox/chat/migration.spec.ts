@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { createHash } from 'node:crypto';
 import { test } from 'node:test';
 import {
   circles,
@@ -54,10 +55,10 @@ test('only its owner moves the chat of a circle, which then follows the members'
   const sid = conversationOfCircle(FIRST_CIRCLE)?.sid ?? '';
   const idOf = (name: keyof typeof doctors) => accountOf(doctors[name]).id;
   assert.throws(() => move(sid, true, accountOf(doctors.lan)), { status: 403 });
-  const lure = addChannel({ id: 'lure', created_by: idOf('lan'), members: [] });
-  change(lure, { twillioId: sid });
+  for (const id of ['lure', createHash('sha256').update(sid).digest('base64url')])
+    change(addChannel({ id, created_by: idOf('lan'), members: [] }), { twillioId: sid });
   const { cid } = move(sid, true).migrate_channel_get_streams;
-  assert.notEqual(cid, lure.cid);
+  assert.notEqual(channels.get(cid)?.created_by, idOf('lan'), 'no member rules it');
   const isIn = (name: keyof typeof doctors) => channels.get(cid)?.members.has(idOf(name));
 
   assert.equal(isIn('binh'), false);

@@ -25,7 +25,7 @@ import {
 import '../olderChat/samples.ts';
 import { type Call, envelope, matches, type Requests, refusal } from '../router.ts';
 import { change, close, join, leave, open, tellChanged } from './channelActs.ts';
-import { type Channel, channels, directIdOf } from './channels.ts';
+import { type Channel, channels, directIdOf, isDirectId } from './channels.ts';
 import { groupOf } from './keys.ts';
 import { heart } from './samples.ts';
 
@@ -40,9 +40,14 @@ const idOf = ({ sid, name, members }: Conversation) =>
     ? directIdOf(members)
     : createHash('sha256').update(sid).digest('base64url');
 
-const channelOf = (conversation: Conversation) =>
-  [...channels.values()].find(({ data }) => data.twillioId === conversation.sid) ??
-  channels.get(`messaging:${idOf(conversation)}`);
+const channelOf = (conversation: Conversation) => {
+  const id = idOf(conversation);
+  return (
+    [...channels.values()].find(({ data }) => data.twillioId === conversation.sid) ??
+    // Any member may have taken the id of a group.
+    (isDirectId(id) ? channels.get(`messaging:${id}`) : undefined)
+  );
+};
 
 /** A group stays one even when only two of its people can be moved. */
 const move = (

@@ -3,7 +3,7 @@ import { accounts } from '../doctors/accounts.ts';
 import { type Call, open, type Requests } from '../router.ts';
 import { channelOf, viewerOf } from './access.ts';
 import { ban, change, join, leave, open as openChannel } from './channelActs.ts';
-import { type Channel, channels, directIdOf } from './channels.ts';
+import { type Channel, channels, directIdOf, isDirectId } from './channels.ts';
 import { hear } from './colleagues.ts';
 import './controls.ts';
 import { appSettings, fileRequests } from './files.ts';
@@ -56,12 +56,15 @@ const shown = async (message: Message, viewer: Viewer) => {
 /** The channel of a question, made if it isn't there. */
 const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   const members: number[] = [account, ...(body.data?.members ?? []).map(Number)];
-  const id = params.id ?? directIdOf([...new Set(members)]);
+  const ownId = directIdOf([...new Set(members)]);
+  const id = params.id ?? ownId;
   const known = channels.get(`messaging:${id}`);
   if (known && !known.members.has(account))
     throw refuse(NOT_ALLOWED, 'You are no member of the channel', 403);
   if (known) return known;
   if (!body.data?.members) throw refuse(16, 'No such channel', 404);
+  // Else somebody could wait with them where two others will meet, and read along.
+  check(isDirectId(id) === (id === ownId));
   const { name } = body.data;
   return openChannel({ id, created_by: account, members, data: name ? { name } : {} });
 };
