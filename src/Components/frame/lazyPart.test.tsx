@@ -42,6 +42,17 @@ test('a part whose code doesn’t come is asked for again, by a touch and at the
   screen.getByText('part');
 });
 
+test('a part whose code doesn’t come without a network comes by itself once there is one', async () => {
+  const load = jest.fn().mockRejectedValueOnce(new Error('chunk 7'));
+  load.mockResolvedValue({ default: () => <Text>part</Text> });
+  onlineManager.setOnline(false);
+  await open(lazyPart(load, Failed));
+  screen.getByText('failed: Network Error');
+  await act(async () => onlineManager.setOnline(true));
+  screen.getByText('part');
+  expect(renewPage).not.toHaveBeenCalled();
+});
+
 test('a part that breaks leaves the rest of the app as it is', async () => {
   const draw = jest.fn().mockImplementation(() => {
     throw new Error('no params');

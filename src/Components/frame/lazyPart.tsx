@@ -1,6 +1,7 @@
+import { onlineManager } from '@tanstack/react-query';
 import { Component, type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
 import { renewPage } from '../../platform/tabs/renewPage';
-import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
+import { isNetworkFailure, NETWORK_ERROR } from '../../utils/isNetworkFailure';
 
 export type FailureProps = { error: unknown; onReload: () => void };
 
@@ -13,10 +14,23 @@ type ContainedProps = {
 class Contained extends Component<ContainedProps> {
   override state: { failure?: { error: unknown } } = {};
 
+  private stopWaiting?: () => void;
+
   static getDerivedStateFromError = (error: unknown) => ({ failure: { error } });
 
   override componentDidCatch() {
     this.props.onFailure();
+  }
+
+  /** Code that couldn't come without a network comes once there is one. */
+  override componentDidMount() {
+    this.stopWaiting = onlineManager.subscribe((isOnline) => {
+      if (isOnline && isNetworkFailure(this.state.failure?.error)) this.reload();
+    });
+  }
+
+  override componentWillUnmount() {
+    this.stopWaiting?.();
   }
 
   reload = () => this.setState({ failure: undefined });
