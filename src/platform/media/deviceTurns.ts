@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { createStore } from 'zustand/vanilla';
 import { betweenTabs } from '../tabs/betweenTabs';
 
@@ -67,9 +68,23 @@ export const deviceTurns = {
   isOnPhone: ({ isOnPhone, others } = state.getState()) =>
     isOnPhone || others.some((other) => other.isOnPhone),
 
-  /** From now on, all tabs of the browser know of each other. */
+  /**
+   * From now on, all tabs of the browser know of each other. A hidden one falls silent for another at
+   * once, but takes a device back only when the doctor returns to it: he wouldn't know that he is
+   * heard there again.
+   */
   share() {
-    const tell = betweenTabs<Word>('devices', (others) => state.setState({ others }));
+    let latest: readonly Word[] = [];
+    const hear = () => {
+      const isHidden = AppState.currentState === 'background';
+      const isQuiet = latest.every(({ turns, isOnPhone }) => turns.length === 0 && !isOnPhone);
+      if (!isHidden || !isQuiet) state.setState({ others: latest });
+    };
+    const tell = betweenTabs<Word>('devices', (others) => {
+      latest = others;
+      hear();
+    });
+    AppState.addEventListener('change', hear);
     state.subscribe(({ turns, isOnPhone }, before) => {
       if (turns === before.turns && isOnPhone === before.isOnPhone) return;
       tell({ turns: turns.map(({ user, ...turn }) => turn), isOnPhone });

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { deviceTurns } from '../media/deviceTurns';
 import { OwnTracks } from './OwnTracks';
 import type { Role, TrackKind } from './records';
@@ -188,7 +189,13 @@ test('a call or a visit in another tab of the browser silences the meeting in th
   mockTabs.onChange?.([{ turns: [], isOnPhone: true }]);
   own.setMuted('audio', false);
   expect(isHeard()).toBe(false);
+  // Nobody who looks at another tab expects to be heard in this one again.
+  const listeners = jest.mocked(AppState.addEventListener).mock.calls;
+  AppState.currentState = 'background';
   mockTabs.onChange?.([]);
+  expect(isHeard()).toBe(false);
+  AppState.currentState = 'active';
+  for (const [, listener] of listeners) listener('active');
   expect(isHeard()).toBe(true);
   end();
 });
