@@ -107,6 +107,38 @@ test('the service takes no ticket that shuts a member out, or everybody', async 
   assert.equal((await anh.getGroup(id))?.isKnownTo([harm.identity]), false);
 });
 
+test('who makes the first key of a channel shuts nobody out', async () => {
+  const { anh, binh, harm } = await openWard();
+  const id = `group_messaging:new ${wards}`;
+  const alone = await forge(id, harm);
+  await assert.rejects(harm.service.addTicket(id, alone), { name: 'NotAllowedError' });
+
+  const all = Object.fromEntries(
+    [anh, binh, harm].map(({ identity, privateKey }) => [identity, publicKeyOf(privateKey)]),
+  );
+  const sealed = Object.fromEntries(
+    Object.entries(all).map(([identity, key]) => [identity, seal(newKey(), key)]),
+  );
+  // The service can't see that each gets another key; nor can the phones, if an older app made it.
+  const attacks: Record<string, Partial<Ticket>> = {
+    useless: { members: all, sealed },
+    older: { members: all, sealed, fingerprint: undefined },
+  };
+  for (const [name, attack] of Object.entries(attacks)) {
+    const place = `${id} ${name}`;
+    await harm.service.addTicket(place, await forge(place, harm, () => attack));
+    const open = async (phone: Phone) => {
+      const group = await phone.loadGroup(place, await phone.findUsers(harm.identity));
+      await group.add(await phone.findUsers(members));
+      return group;
+    };
+    const [ofAnh, ofBinh] = [await open(anh), await open(binh)];
+    const text = await ofAnh.encrypt(TEXT);
+    assert.equal(await ofBinh.decrypt(text, await binh.findUsers(anh.identity)), TEXT, name);
+    assert.equal((await anh.service.loadGroup(place))?.tickets.length, 2, name);
+  }
+});
+
 test('a phone keeps its keys whatever the service says, and reads on with what it could check', async () => {
   const { id, anh, binh, harm, group, reads } = await openWard();
   const alone = await forge(id, harm, ({ members: all }) => ({

@@ -57,19 +57,25 @@ export const isInGroup = (id: string, identity: string) => {
 export const isRegistered = (identity: string) => !!cards.get(identity)?.key;
 export const hasBackup = (identity: string) => backups.has(identity);
 
+/** Whoever has replaced his key may be left out at first: phones tell their doctors before. */
+const hasFirstKey = (identity: string) =>
+  isRegistered(identity) && cards.get(identity)?.earlier.length === 0;
+
 /**
- * No member can shut others out: whoever was on the list before stays there as long as he is in the
- * channel, and everybody on it gets a copy for his own key.
+ * No member can shut others out: the first list has everybody in the channel, whoever was on the
+ * list before stays there as long as he is in the channel, and everybody on it gets a copy for his
+ * own key.
  */
 const leavesNobodyOut = (id: string, { members, sealed }: Ticket, before?: Ticket) => {
   const channel = channelOfGroup(id);
+  const due = before ? Object.keys(before.members) : (channel?.members.filter(hasFirstKey) ?? []);
   const isMissing = (member: string) => !(member in members) && channel?.members.includes(member);
   const isHisKey = ([member, key]: [string, string]) => {
     const { key: own, earlier = [] } = cards.get(member) ?? {};
     return [before?.members[member], own, ...(before ? [] : earlier)].includes(key);
   };
   return (
-    !Object.keys(before?.members ?? {}).some(isMissing) &&
+    !due.some(isMissing) &&
     Object.entries(members).every((entry) => isHisKey(entry) && entry[0] in sealed)
   );
 };

@@ -66,6 +66,20 @@ test('a text that could not be decrypted is tried again', async () => {
   );
 });
 
+test('the first key of a channel is also for somebody of whom the phone has yet to hear', async () => {
+  getGroup.mockResolvedValue(null);
+  const refusal = Object.assign(new Error('Refused'), { name: 'NotAllowedError' });
+  const load = jest.mocked(initAndLoadGroup).mockRejectedValueOnce(refusal);
+  load.mockResolvedValueOnce({ decrypt } as never);
+  const members = { ...channel.state.members, '9': {} };
+  const stale = {
+    ...channel,
+    catchUp: async () => void Object.assign(stale, { state: { members } }),
+  };
+  await texts.groupOf(stale);
+  expect(load).toHaveBeenLastCalledWith('group_messaging:a', '7', members, []);
+});
+
 test('a text on the screen is tried again until it can be read, and whoever draws it is told', async () => {
   jest.useFakeTimers();
   const isGone = Object.assign(new Error('Network Error'), unreachable);

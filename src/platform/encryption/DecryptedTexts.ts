@@ -18,6 +18,8 @@ export type Channel = {
     members: Record<string, { role?: string; user?: { online?: boolean } }>;
     messages?: { user?: { id: string } }[];
   };
+  /** Loads its present members, among others */
+  catchUp?(): Promise<unknown>;
 };
 
 const AT_ONCE = 3;
@@ -155,14 +157,21 @@ export class DecryptedTexts {
   }
 
   private async loadGroup(channel: Channel) {
-    const { cid, state } = channel;
+    const { cid } = channel;
     await this.turn();
-    const group = await initAndLoadGroup(
-      E3KitGroupId(cid),
-      ownerOf(channel),
-      state.members,
-      formerMembers(channel),
-    );
+    const load = () =>
+      initAndLoadGroup(
+        E3KitGroupId(cid),
+        ownerOf(channel),
+        channel.state.members,
+        formerMembers(channel),
+      );
+    const group = await load().catch(async (failure: Error) => {
+      if (failure.name !== 'NotAllowedError') throw failure;
+      // Somebody may have joined of whom this phone hasn't heard: nobody may be left out.
+      await channel.catchUp?.();
+      return load();
+    });
     // This fails without a connection: then we must not conclude that the doctor has no keys.
     if (!group) await this.client.findUsers([this.client.identity]);
     this.setHasKeys(cid, !!group && !group.isShutOut);

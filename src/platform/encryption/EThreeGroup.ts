@@ -1,4 +1,4 @@
-import { decryptSigned, encryptSigned, ID_LENGTH } from './cipher';
+import { decryptSigned, encryptSigned, ID_LENGTH, publicKeyOf } from './cipher';
 import {
   type GroupKey,
   headOf,
@@ -160,6 +160,14 @@ export class EThreeGroup {
     return this.id;
   }
 
+  /** Whether the newest key is the same for all members, and leads them to those before */
+  private get isWhole() {
+    const { key, isCut, fingerprint } = this.keys.at(-1) ?? {};
+    // An older app's first key has nothing by which a phone could tell it from a false one.
+    const isSure = !!fingerprint || numberOf(this.keys) > 1;
+    return !!key && !isCut && isSure;
+  }
+
   private keyOf(id: string) {
     return this.keys.find((key) => key.id === id && key.key);
   }
@@ -219,7 +227,10 @@ export class EThreeGroup {
       this.isShutOut = true;
       throw new Error('The keys of the group are signed by strangers');
     }
-    if (!keys.some(({ key }) => key)) throw new Error('Not a member of the group');
+    // Whoever is on the list but got a useless copy makes the next key himself, in `change`.
+    const { identity, privateKey } = this.owner;
+    const isListed = keys.at(-1)?.members[identity] === publicKeyOf(privateKey);
+    if (!isListed && !keys.some(({ key }) => key)) throw new Error('Not a member of the group');
     return keys;
   }
 
@@ -240,7 +251,7 @@ export class EThreeGroup {
     refused?: { number: number; failure: Error },
   ): Promise<void> {
     const { id, owner } = this;
-    const isDone = () => isSame(this.members, next(this.members)) && !this.keys.at(-1)?.isCut;
+    const isDone = () => isSame(this.members, next(this.members)) && this.isWhole;
     if (isDone()) return;
     const { count } = await this.refresh();
     if (isDone()) return;

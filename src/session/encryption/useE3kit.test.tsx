@@ -35,7 +35,7 @@ const use = (client: EThree) =>
 
 let channelMembers: string[];
 beforeEach(() => {
-  channelMembers = ['1', '2', '3', '11', '12'];
+  channelMembers = ['1', '2', '3'];
 });
 setChannelLookup(() => ({ members: channelMembers, hasMessages: false }));
 encryption.setUp?.();
@@ -79,6 +79,7 @@ test('a group stays whose maker has left, and he reads nothing new', async () =>
     await openPhone('12'),
     await openPhone('13'),
   ];
+  channelMembers = ['11', '12'];
   const card = await owner.findUsers('12');
   const former = await maker.createGroup(id, await maker.findUsers(['11']));
   const text = await former.encrypt('Chào');
