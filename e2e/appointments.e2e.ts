@@ -54,19 +54,18 @@ test('who goes back while a call is being joined isn’t put before the camera',
   const page = await signIn();
   await openList(page);
   await button(page, /^Đặng Thu Thảo 09:00/).click();
-  let answer = () => {};
-  const isLeft = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
+  const isLeft = Promise.withResolvers<void>();
   await page.route('**/room_code', async (route) => {
-    await isLeft;
+    await isLeft.promise;
     await route.continue();
   });
+  const asked = page.waitForRequest('**/room_code');
   await button(page, 'Tham gia cuộc gọi').click();
   await page.getByText('Đang tham gia cuộc gọi').waitFor();
+  await asked;
   await page.goBack();
   const code = page.waitForResponse('**/room_code');
-  answer();
+  isLeft.resolve();
   await (await code).finished();
   await page.waitForTimeout(300);
   assert.equal((await openScreen(page)).name, 'AppointmentScreen');
