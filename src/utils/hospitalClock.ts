@@ -16,6 +16,9 @@ export const hospitalTime = (time: string | Date) => {
   return localized(isMoment ? dayjs(time).utc().add(AHEAD, 'hour') : dayjs.utc(time ?? null));
 };
 
+/** The moment itself, for what goes by the phone's own zone, such as its calendar */
+export const momentOf = (time: Dayjs) => time.subtract(AHEAD, 'hour').toDate();
+
 /** Also on a phone whose clock is wrong */
 export const hospitalNow = () => hospitalTime(new Date(serverClock.now()));
 

@@ -1,4 +1,3 @@
-import { AppState } from 'react-native';
 import { createStore } from 'zustand/vanilla';
 import { betweenTabs } from '../tabs/betweenTabs';
 
@@ -74,17 +73,10 @@ export const deviceTurns = {
    * heard there again.
    */
   share() {
-    let latest: readonly Word[] = [];
-    const hear = () => {
-      const isHidden = AppState.currentState === 'background';
-      const isQuiet = latest.every(({ turns, isOnPhone }) => turns.length === 0 && !isOnPhone);
-      if (!isHidden || !isQuiet) state.setState({ others: latest });
-    };
-    const tell = betweenTabs<Word>('devices', (others) => {
-      latest = others;
-      hear();
+    const tell = betweenTabs<Word>('devices', (others, isHidden) => {
+      const isQuiet = others.every(({ turns, isOnPhone }) => turns.length === 0 && !isOnPhone);
+      if (!isHidden || !isQuiet) state.setState({ others });
     });
-    AppState.addEventListener('change', hear);
     state.subscribe(({ turns, isOnPhone }, before) => {
       if (turns === before.turns && isOnPhone === before.isOnPhone) return;
       tell({ turns: turns.map(({ user, ...turn }) => turn), isOnPhone });

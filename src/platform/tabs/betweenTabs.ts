@@ -3,5 +3,5 @@
  * to say it with. A phone has the app open once.
  */
 export const betweenTabs =
-  <Word>(_name: string, _onChange: (others: readonly Word[]) => void) =>
+  <Word>(_name: string, _onChange: (others: readonly Word[], isHidden: boolean) => void) =>
   (_word: Word) => {};

@@ -1,7 +1,10 @@
 type Message<Word> = { tab: string; word?: Word };
 
 /** Each tab holds a lock until it is closed, so nothing is left of one that crashes. */
-export const betweenTabs = <Word>(name: string, onChange: (others: readonly Word[]) => void) => {
+export const betweenTabs = <Word>(
+  name: string,
+  onChange: (others: readonly Word[], isHidden: boolean) => void,
+) => {
   const tab = `${name} ${Math.random()}`;
   const line = new BroadcastChannel(name);
   const others = new Map<string, Word | undefined>();
@@ -11,7 +14,11 @@ export const betweenTabs = <Word>(name: string, onChange: (others: readonly Word
   const say = () => {
     if (isOpen) line.postMessage({ tab, word: own });
   };
-  const tell = () => onChange([...others.values()].filter((word) => word !== undefined));
+  const tell = () =>
+    onChange(
+      [...others.values()].filter((word) => word !== undefined),
+      document.hidden,
+    );
   const forget = (closed: string) => {
     others.delete(closed);
     tell();
@@ -26,6 +33,7 @@ export const betweenTabs = <Word>(name: string, onChange: (others: readonly Word
     }
     tell();
   });
+  document.addEventListener('visibilitychange', tell);
   // Missing on pages that came over plain HTTP, which get no camera or microphone either.
   void navigator.locks?.request(tab, () => {
     isOpen = true;

@@ -1,4 +1,3 @@
-import { AppState } from 'react-native';
 import { deviceTurns } from '../media/deviceTurns';
 import { OwnTracks } from './OwnTracks';
 import type { Role, TrackKind } from './records';
@@ -18,7 +17,7 @@ jest.mock('../media/webrtc', () => ({
 }));
 
 type Said = { turns: { number: number }[] };
-const mockTabs: { onChange?: (others: unknown[]) => void; said?: Said } = {};
+const mockTabs: { onChange?: (others: unknown[], isHidden: boolean) => void; said?: Said } = {};
 jest.mock('../tabs/betweenTabs', () => ({
   betweenTabs: (_: string, onChange: () => void) => {
     mockTabs.onChange = onChange;
@@ -181,21 +180,18 @@ test('a call or a visit in another tab of the browser silences the meeting in th
   expect(told).toEqual({ kind: 'audio', number: expect.any(Number), isOn: true });
 
   const visit = { ...told, number: (told?.number ?? 0) + 1 };
-  mockTabs.onChange?.([{ turns: [visit], isOnPhone: false }]);
+  mockTabs.onChange?.([{ turns: [visit], isOnPhone: false }], false);
   expect(isHeard()).toBe(false);
   own.setMuted('audio', false);
   expect(isHeard()).toBe(true);
 
-  mockTabs.onChange?.([{ turns: [], isOnPhone: true }]);
+  mockTabs.onChange?.([{ turns: [], isOnPhone: true }], false);
   own.setMuted('audio', false);
   expect(isHeard()).toBe(false);
   // Nobody who looks at another tab expects to be heard in this one again.
-  const listeners = jest.mocked(AppState.addEventListener).mock.calls;
-  AppState.currentState = 'background';
-  mockTabs.onChange?.([]);
+  mockTabs.onChange?.([], true);
   expect(isHeard()).toBe(false);
-  AppState.currentState = 'active';
-  for (const [, listener] of listeners) listener('active');
+  mockTabs.onChange?.([], false);
   expect(isHeard()).toBe(true);
   end();
 });

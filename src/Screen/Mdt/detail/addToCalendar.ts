@@ -1,7 +1,8 @@
 import type { MeetingSchedule } from '../../../api/records/mdtRooms';
 import type { TextKey } from '../../../i18n/textKey';
 import { offerCalendarEvent } from '../../../platform/phone/offerCalendarEvent';
-import { localTime, toServerDay } from '../../../utils/dates';
+import { toServerDay } from '../../../utils/dates';
+import { hospitalTime, momentOf } from '../../../utils/hospitalClock';
 import { DAILY, nextMeetingDay, WEEKLY } from '../records';
 
 const DAYS_AHEAD = 100;
@@ -10,15 +11,15 @@ const MINUTES_BEFORE = 10;
 const repetitions = { [DAILY]: 'day', [WEEKLY]: 'week' } as const;
 
 const eventOf = (room: MeetingSchedule) => {
-  const start = localTime(`${toServerDay(nextMeetingDay(room))} ${room.start_time ?? '00:00'}`);
+  const start = hospitalTime(`${toServerDay(nextMeetingDay(room))} ${room.start_time ?? '00:00'}`);
   const every = repetitions[room.repeat_type as keyof typeof repetitions];
   return {
     title: room.name,
     location: room.location,
-    start: start.toDate(),
-    end: start.add(1, 'hour').toDate(),
+    start: momentOf(start),
+    end: momentOf(start.add(1, 'hour')),
     alarm: MINUTES_BEFORE,
-    ...(every && { repeats: { every, until: start.add(DAYS_AHEAD, 'day').toDate() } }),
+    ...(every && { repeats: { every, until: momentOf(start.add(DAYS_AHEAD, 'day')) } }),
   };
 };
 
