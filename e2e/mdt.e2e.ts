@@ -71,8 +71,6 @@ test('the owner of a room admits who asks and changes a role; a reminder becomes
   const download = page.waitForEvent('download');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
   const file = await readFile(await (await download).path(), 'utf8');
-  const start = new Date();
-  start.setHours(13, 30, 0, 0);
-  const time = start.toISOString().slice(11, 19).replaceAll(':', '');
-  assert.match(file, new RegExp(`DTSTART:\\d{8}T${time}Z\\r\\n(.+\\r\\n)+RRULE:FREQ=DAILY`));
+  // 13:30 in Vietnam, wherever the phone is
+  assert.match(file, /DTSTART:\d{8}T063000Z\r\n(.+\r\n)+RRULE:FREQ=DAILY/);
 });

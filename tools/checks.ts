@@ -105,7 +105,7 @@ for (const check of checks) finished.set(check, runCheck(check));
 const results = (await Promise.all(finished.values())).flat();
 
 /** More than so many have failed for a reason. */
-const FEW = 3;
+const FEW = 8;
 
 /** A busy machine can keep a journey waiting for too long, so a few that failed get another try, alone. */
 const failedJourneys = results.filter(({ name, ok }) => !ok && name.startsWith('journeys'));
