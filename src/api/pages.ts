@@ -7,6 +7,7 @@ import {
   useInfiniteQuery,
 } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef } from 'react';
+import { queryClient } from '../utils/queryClient';
 import { isNear, readAnew, type Sight } from './readAnew';
 
 type Paged<Row> = { data: Row[] | null; total?: number } & (
@@ -95,12 +96,14 @@ export const usePages = <Row>({
     enabled: isFocused && enabled,
     refetchInterval,
   });
-  const { data, isFetching, isError, refetch } = query;
+  const { data, isError, refetch } = query;
   const rows = useMemo(() => data?.pages.flatMap((page) => page.rows), [data]);
 
   const renewNear = () => {
     const isOldNear = data?.pages.some((page, index) => page.isOld && isNear(sight.current, index));
-    if (!isOldNear || !isFocused || isFetching || isError) return;
+    // Asked now, as the last drawing may not know of it yet: a reading after a save must not give way.
+    const isIdle = queryClient.getQueryState(queryKey)?.fetchStatus === 'idle';
+    if (!isOldNear || !isFocused || !isIdle || isError) return;
     isCatchingUp.current = true;
     void refetch();
   };

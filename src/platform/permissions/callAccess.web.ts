@@ -1,12 +1,14 @@
 import type { Access } from './callAccess';
 import { openDevices } from './openDevices';
 
-/** Firefox doesn't know the microphone by this name and asks when it is opened. */
-const known = () =>
-  navigator.permissions.query({ name: 'microphone' }).then(
-    ({ state }) => state,
-    () => 'prompt',
-  );
+const known = async () => {
+  try {
+    return (await navigator.permissions.query({ name: 'microphone' })).state;
+  } catch {
+    // Some browsers tell nothing before they have asked.
+    return 'prompt';
+  }
+};
 
 let question: Promise<Access> | undefined;
 
