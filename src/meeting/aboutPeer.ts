@@ -1,15 +1,24 @@
 import type { Peer } from '../platform/videoRooms/records';
+import { avatarUrl } from '../utils/avatarUrl';
+import { isOwnFile } from '../utils/isOwnFile';
 import { JsonString } from '../utils/text';
 import type { RoomAccess } from './useRoom';
 
 /** What everybody in a room tells of himself */
 type About = { avatar?: string; isHandRaised?: boolean; isBRBOn?: boolean };
 
-export const aboutOf = (peer?: Pick<Peer, 'metadata'>) => JsonString<About>(peer?.metadata) ?? {};
+const wordsOf = (peer?: Pick<Peer, 'metadata'>) => JsonString<About>(peer?.metadata) ?? {};
+
+const isOwnPicture = (path: unknown) => typeof path === 'string' && isOwnFile(avatarUrl(path).uri);
+
+export const aboutOf = (peer?: Pick<Peer, 'metadata'>): About => {
+  const about = wordsOf(peer);
+  return isOwnPicture(about.avatar) ? about : { ...about, avatar: undefined };
+};
 
 /** Raises or lowers the doctor's hand. The room then reports his new `metadata`. */
 export const switchOwnHand = (access?: RoomAccess, localPeer?: Peer) => {
-  const about = aboutOf(localPeer);
+  const about = wordsOf(localPeer);
   const turned = { ...about, isHandRaised: !about.isHandRaised, isBRBOn: false };
   return access?.requests.describe({ metadata: JSON.stringify(turned) });
 };

@@ -73,6 +73,8 @@ export const settings = {
       process.env.EXPO_PUBLIC_IDENTITY_PROVIDER ||
       (process.env.EXPO_PUBLIC_IDENTITY_ROOT ? '' : 'sandbox'),
   },
+  /** Hosts of uploaded files beside the servers above, parted by blanks */
+  fileRoots: process.env.EXPO_PUBLIC_FILE_ROOTS?.split(' ').filter(Boolean) ?? [],
   /** Opens the doctors' key backups, the same on every phone. Without it there is no encrypted chat. */
   BACKUP_PRIVATE_KEY: process.env.EXPO_PUBLIC_BACKUP_PRIVATE_KEY ?? '',
   /** Orders are paid on pages of this address only. */

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { openUrl } from '../../utils/files/openUrl';
+import { straightName } from '../../utils/files/straightName';
 import { honestText } from '../../utils/honestText';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
@@ -53,6 +54,11 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
         {text ? (
           <Text numberOfLines={3} style={styles.text}>
             {honest(text)}
+          </Text>
+        ) : null}
+        {og_scrape_url ? (
+          <Text numberOfLines={1} style={chatTexts.link}>
+            {straightName(og_scrape_url)}
           </Text>
         ) : null}
       </View>

@@ -1,9 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import type { ReactNode } from 'react';
 import { Linking } from 'react-native';
+import { Photo } from '../../Components/pictures/Photo';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { registerNativeHandlers } from '../base/nativeHandlers';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
+import { photosOf } from '../gallery/photosOf';
+import { Avatar } from '../message/Avatar';
 import { CoverContext, createCover } from '../overlay/cover';
 import { MessageFiles } from './MessageFiles';
 
@@ -30,21 +35,39 @@ const show = (...attachments: ChatAttachment[]) => {
   return { cover, onLongPress };
 };
 
+const Online = ({ children }: { children: ReactNode }) => (
+  <ChatContext value={{ isOnline: true } as ChatContextValue}>{children}</ChatContext>
+);
+
 const Player = () => null;
-const picture = { type: 'image', image_url: 'https://a/1.png', fallback: '1.png' };
-const film = { type: 'video', asset_url: 'https://a/2.mp4', title: '2.mp4' };
-const page = { title: 'Hướng dẫn', og_scrape_url: 'https://page', image_url: 'https://a/3.png' };
+const picture = {
+  type: 'image',
+  image_url: 'http://localhost:4000/files/1.png',
+  fallback: '1.png',
+};
+const film = { type: 'video', asset_url: 'http://localhost:4000/files/2.mp4', title: '2.mp4' };
+const page = {
+  title: 'Hướng dẫn',
+  og_scrape_url: 'https://page',
+  image_url: 'http://localhost:4000/files/3.png',
+};
 
 it('opens the gallery with what can be seen, and files in their viewer', () => {
   registerNativeHandlers({ Video: Player });
   const { cover, onLongPress } = show(picture, film, { ...film, type: 'file', title: '4.docx' });
   fireEvent.press(screen.getByRole('button', { name: /2.mp4/ }));
   expect(cover.getState().gallery).toMatchObject({
-    photos: [{ uri: 'https://a/1.png' }, { uri: 'https://a/2.mp4' }],
+    photos: [
+      { uri: 'http://localhost:4000/files/1.png' },
+      { uri: 'http://localhost:4000/files/2.mp4' },
+    ],
     start: { type: 'video' },
   });
   fireEvent.press(screen.getByRole('button', { name: /4.docx/ }));
-  expect(openFile.mock.lastCall[0]).toEqual({ url: 'https://a/2.mp4', title: '4.docx' });
+  expect(openFile.mock.lastCall[0]).toEqual({
+    url: 'http://localhost:4000/files/2.mp4',
+    title: '4.docx',
+  });
   fireEvent(screen.getByRole('button', { name: /1.png/ }), 'longPress');
   expect(onLongPress).toHaveBeenCalledTimes(1);
 });
@@ -61,10 +84,40 @@ it('takes a film for a file where nothing plays it, and a preview for the way to
 
 it('lets the sender choose a moving picture before it is sent', async () => {
   const actions = ['Send', 'Shuffle', 'Cancel'].map((text) => ({ name: 'do', value: text, text }));
-  const giphy = { fixed_height: { url: 'https://a/5.gif', width: '400', height: '200' } };
+  const giphy = {
+    fixed_height: { url: 'http://localhost:4000/files/5.gif', width: '400', height: '200' },
+  };
   show({ type: 'giphy', title: 'hello', giphy, actions });
   expect(screen.getAllByRole('button')).toHaveLength(3);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Cancel' })));
   expect(channel.sendAction).toHaveBeenCalledWith('m', { do: 'Cancel' });
   expect(channel.hear.mock.calls).toEqual([[{ type: 'message.gone', message_id: 'm' }]]);
+});
+
+it('asks no foreign server for anything before the doctor does, who sees where a tap leads', () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const evil = 'https://evil.test/seen-by?doctor=7';
+  const giphy = { fixed_height: { url: evil, width: '400', height: '200' } };
+  const message = { id: 'm', type: 'regular', created_at: '' } as const;
+  for (const attachment of [
+    { ...picture, image_url: evil },
+    { ...film, thumb_url: evil },
+    { type: 'audio', asset_url: evil, mime_type: 'audio/mp4' },
+    { type: 'file', asset_url: evil },
+    { type: 'giphy', giphy },
+    { title: 'Tin', og_scrape_url: evil, image_url: 'https://other.test/x.png' },
+    // The browser and the phone read these, too.
+    { ...picture, image_url: '//evil.test/x.png' },
+    { ...picture, image_url: 'http://localhost:4000@evil.test/x.png' },
+  ]) {
+    const { cover } = show(attachment);
+    expect(screen.UNSAFE_queryAllByType(Photo)).toEqual([]);
+    fireEvent.press(screen.getByRole('link', { name: /evil\.test/ }));
+    expect(open.mock.lastCall?.[0]).toContain('evil.test');
+    expect(cover.getState().gallery).toBeUndefined();
+    expect(photosOf([{ ...message, attachments: [attachment] }])).toEqual([]);
+    screen.unmount();
+  }
+  render(<Avatar image={evil} name="Anh Lê" size={40} />, { wrapper: Online });
+  expect(screen.UNSAFE_getByType(Photo).props.source).toMatch(/random_png\?name=A\+L/);
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { AttachmentActions } from './AttachmentActions';
 import { AudioAttachment } from './AudioAttachment';
+import { attachmentsOf } from './attachmentsOf';
 import { Card } from './Card';
 import { FileAttachment } from './FileAttachment';
 import { Gallery } from './Gallery';
@@ -30,7 +31,7 @@ type Props = Omit<AttachmentProps, 'attachment'>;
 
 /** What was sent with a message: pictures and films together, the rest one below the other */
 export const MessageFiles = (props: Props) => {
-  const { attachments = [] } = props.message;
+  const attachments = attachmentsOf(props.message);
   if (attachments.length === 0) return null;
   const media = attachments.filter((attachment) => kindOf(attachment) === 'media');
   return (

@@ -1,6 +1,7 @@
 import type { ChatAttachment } from '../../platform/chat/records';
 import type { WaitingFile } from '../../platform/chatStore/KeptFiles';
 import { newUUID } from '../../utils/newUUID';
+import { withoutForeign } from '../attachments/attachmentsOf';
 import { presentAddress } from '../base/device/presentAddress';
 import type { PickedPicture } from '../base/nativeHandlers';
 import type { FileUpload, ImageUpload } from './uploadRecords';
@@ -57,14 +58,15 @@ export const addressOf = (attachment?: ChatAttachment) =>
 
 /** An attachment that is at the service already, as the composer shows it. */
 export const uploadOf = (attachment: ChatAttachment): ImageUpload | FileUpload => {
-  const { image_url, fallback, title, file_size, mime_type, duration } = attachment;
+  const shown = withoutForeign(attachment);
+  const { fallback, title, file_size, mime_type, duration } = shown;
   const held = { id: newUUID(), state: 'FINISHED', progress: 1, attachment } as const;
   const file = {
-    uri: addressOf(attachment) ?? '',
+    uri: addressOf(shown) ?? '',
     name: title ?? fallback ?? '',
     mimeType: mime_type,
   };
-  if (image_url) return { ...held, kind: 'image', file };
+  if (shown.image_url) return { ...held, kind: 'image', file };
   return { ...held, kind: 'file', file: { ...file, size: Number(file_size ?? 0), duration } };
 };
 

@@ -1,5 +1,6 @@
 import { millisecondsOf } from '../../platform/chat/messageWindow';
 import type { ChatAttachment, ChatMessage, ChatUser, Time } from '../../platform/chat/records';
+import { attachmentsOf } from '../attachments/attachmentsOf';
 import { giphyUrl } from '../attachments/giphyUrl';
 import { kindOf } from '../attachments/kindOf';
 
@@ -37,8 +38,8 @@ const shownOf = (
 
 /** The pictures and films of messages, in the order of the messages */
 export const photosOf = (messages: ChatMessage[]): GalleryPhoto[] =>
-  messages.flatMap(({ id, created_at, user, attachments = [] }) =>
-    attachments.flatMap((attachment, index) => {
+  messages.flatMap(({ id, created_at, user, attachments }) =>
+    attachmentsOf({ attachments }).flatMap((attachment, index) => {
       const shown = shownOf(attachment);
       if (!shown) return [];
       return { ...shown, id: `${id}-${index}`, attachment, messageId: id, created_at, user };

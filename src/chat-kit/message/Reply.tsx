@@ -4,6 +4,7 @@ import { Photo } from '../../Components/pictures/Photo';
 import { translate } from '../../i18n/i18n';
 import { useText } from '../../i18n/useText';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
+import { attachmentsOf } from '../attachments/attachmentsOf';
 import { FileIcon } from '../attachments/FileIcon';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { chatTexts } from '../base/chatTexts';
@@ -47,7 +48,7 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
   const { text = '…', failure } = useMessageText(message);
   const whyUnreadable = useWhyUnreadable(useChannelContext().channel, failure);
   const isDeleted = message.type === 'deleted';
-  const attachment = isDeleted ? undefined : message.attachments?.at(-1);
+  const attachment = isDeleted ? undefined : attachmentsOf(message).at(-1);
 
   const content = () => {
     if (isDeleted) return t('Channel.messageDeleted');

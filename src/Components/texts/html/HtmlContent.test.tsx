@@ -165,6 +165,18 @@ it('shows pictures within their cells, also where no word comes before them', as
   expect(await widths()).toEqual([102, 102]);
 });
 
+it('loads pictures that a colleague names from the own servers only', async () => {
+  const getSize = jest.spyOn(Image, 'getSize');
+  getSize.mockImplementation((_, onSize) => void onSize?.(600, 400));
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  const html =
+    '<p>Xem <img src="https://evil.test/x.png"></p><img src="http://localhost:4000/a.png">';
+  render(<HtmlContent isOfColleague html={html} />);
+  expect(await screen.findAllByTestId('image-success')).toHaveLength(1);
+  fireEvent.press(screen.getByText('https://evil.test/x.png'));
+  expect(open).toHaveBeenLastCalledWith('https://evil.test/x.png');
+});
+
 it('draws a long page bit by bit', async () => {
   const html = Array.from(
     { length: 3000 },

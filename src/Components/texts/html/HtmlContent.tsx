@@ -92,11 +92,19 @@ const Pieces = ({ html, width }: { html: string; width: number }) => {
 
 /** Drawn as the phone's own texts and pictures */
 export default function HtmlContent(props: HtmlViewProps) {
-  const { html, width = windowWidth - 32, style, looks, isPlain = false, onLink } = props;
+  const {
+    html,
+    width = windowWidth - 32,
+    style,
+    looks,
+    isPlain = false,
+    isOfColleague = false,
+    onLink,
+  } = props;
   const followsAll = !!onLink;
   const visitors = useMemo(
-    () => ({ onElement: tame({ followsAll, isPlain }), onDocument: freeLines }),
-    [followsAll, isPlain],
+    () => ({ onElement: tame({ followsAll, isPlain, isOfColleague }), onDocument: freeLines }),
+    [followsAll, isPlain, isOfColleague],
   );
   const links = useMemo(
     () => ({

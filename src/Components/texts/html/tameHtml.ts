@@ -1,8 +1,15 @@
-import type { Document, Node, Text } from '@native-html/render';
-import { defaultHTMLElementModels, Element, isDomElement, isDomText } from '@native-html/render';
+import type { Document, Node } from '@native-html/render';
+import {
+  defaultHTMLElementModels,
+  Element,
+  isDomElement,
+  isDomText,
+  Text,
+} from '@native-html/render';
 import { straightName } from '../../../utils/files/straightName';
 import { honestText } from '../../../utils/honestText';
 import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
+import { isOwnFile } from '../../../utils/isOwnFile';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { readableScript } from '../../../utils/readableScript';
 
@@ -57,6 +64,15 @@ const writeHonest = (link: Element, address: string) => {
   link.children = [text];
 };
 
+/** In place of a picture that only the doctor may ask for */
+const linkTo = (picture: Element, address: string) => {
+  picture.name = 'a';
+  picture.attribs = { href: address };
+  const text = new Text(address);
+  text.parent = picture;
+  picture.children = [text];
+};
+
 /** Frames around ordinary words. Of several pages in one text only the first would be shown. */
 const frames =
   /^(html|head|body|colgroup|form|center|details|dialog|fieldset|legend|summary|search)$/;
@@ -76,7 +92,8 @@ const standApart = (element: Element) => {
   element.children = [new Element('div', {}, element.children)];
 };
 
-const isPicture = (address = '') => isWebAddress(address) || /^data:image\//i.test(address);
+const isPicture = (address = ''): address is string =>
+  isWebAddress(address) || /^data:image\//i.test(address);
 
 /** A web page, or an address without a scheme that the screen handles itself */
 const isFollowable = (address: string) =>
@@ -127,14 +144,14 @@ const gatherEntries = (list: Element) => {
   if (!entry) list.name = 'blockquote';
 };
 
-type Taming = { followsAll: boolean; isPlain: boolean };
+type Taming = { followsAll: boolean; isPlain: boolean; isOfColleague: boolean };
 
 /**
  * Called by the parser for each element: removes links and pictures that could do harm, and turns
  * superscripts into readable characters.
  */
 export const tame =
-  ({ followsAll, isPlain }: Taming) =>
+  ({ followsAll, isPlain, isOfColleague }: Taming) =>
   (element: Element) => {
     // At a torn end the parser closes the document itself.
     if (!isDomElement(element)) return;
@@ -153,6 +170,7 @@ export const tame =
     } else if (name === 'img') {
       if (isPlain) element.name = 'br';
       else if (!isPicture(attribs.src)) attribs.src = 'data:,';
+      else if (isOfColleague && !isOwnFile(attribs.src)) linkTo(element, attribs.src);
     } else if (frames.test(name) || (isPlain && blocks.test(name))) element.name = 'div';
     else if (isPlain && /^t[dh]$/.test(name)) element.name = 'p';
     else if (name === 'ol' || name === 'ul') gatherEntries(element);

@@ -1,6 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { pageOf, usePages } from '../../../api/pages';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { attachmentsOf } from '../../../chat-kit/attachments/attachmentsOf';
 import { useClient } from '../../../chat-kit/base/ChatContext';
 import { isOneOnOne } from '../../../chat-kit/channelList/channelMembers';
 import { photosOf } from '../../../chat-kit/gallery/photosOf';
@@ -119,7 +120,7 @@ export const useChannelPhotos = (channel: ChatChannel) =>
 
 const filesIn = (messages: ChatMessage[]) =>
   withoutDeleted(messages).flatMap((message) =>
-    (message.attachments ?? [])
+    attachmentsOf(message)
       .filter(({ type }) => type === 'file')
       .map((attachment, index) => ({ id: `${message.id}-${index}`, attachment, message })),
   );

@@ -3,5 +3,5 @@ import { textStyles } from '../../../Components/texts/textStyles';
 
 /** A text of the server that may hold HTML. */
 export const RichText = ({ html }: { html: string }) => (
-  <HtmlView html={html} style={textStyles.reading} />
+  <HtmlView isOfColleague html={html} style={textStyles.reading} />
 );

@@ -1,0 +1,23 @@
+import { settings } from './settings';
+
+const { production, development, fileRoots } = settings;
+
+const roots = [production, development]
+  .flatMap(({ baseURL, echoURL, awsURL, conversationURL }) => [
+    baseURL,
+    echoURL,
+    awsURL,
+    conversationURL,
+  ])
+  .concat(fileRoots)
+  .map((root) => `${root.replace(/\/+$/, '')}/`);
+
+/** On this phone, or not sent yet */
+const LOCAL = /^(file|content|blob|data|ph|assets-library):/i;
+
+/**
+ * Whether a file lies with the platform's own servers. Whatever else a colleague names is loaded
+ * only when the doctor asks for it: its server learns who has looked, and when.
+ */
+export const isOwnFile = (address: string) =>
+  LOCAL.test(address) || roots.some((root) => address.startsWith(root));
