@@ -187,14 +187,14 @@ test('who leaves the channel leaves its group with the next refresh', async () =
   await lan.deleteGroup(id);
 
   // Made anew by another member: the copy on the first phone follows.
-  const remade = await lan.createGroup(id, cards);
+  const remade = await lan.createGroup(id, await cardsOf(lan, 'khoa', 'lan'));
   assert.equal(await group.decrypt(await remade.encrypt('Mới'), cards.lan), 'Mới');
 
   // Made anew by a newcomer: it is loaded as his, and takes nothing away.
   const { ngoc } = await register('ngoc');
   members.push('ngoc');
   await lan.deleteGroup(id);
-  const ofNewcomer = await ngoc.createGroup(id, cards);
+  const ofNewcomer = await ngoc.createGroup(id, await cardsOf(ngoc, 'khoa', 'lan'));
   await assert.rejects(group.update(), /strangers/);
   assert.equal(group.isShutOut, true);
   const loaded = await khoa.loadGroup(id, await khoa.findUsers('ngoc'));

@@ -63,10 +63,12 @@ const openWard = async () => {
 
 type Change = (ticket: Ticket) => Partial<Ticket>;
 
+const keysIn = async (id: string, author: Phone) =>
+  readGroupKeys(id, (await author.service.loadGroup(id, 1))?.tickets ?? [], author);
+
 /** The next ticket of a group as its author likes it. Older apps have signed it in this way. */
 const forge = async (id: string, author: Phone, change: Change = () => ({}), signer = author) => {
-  const { tickets = [] } = (await keyServiceOf(author.identity).loadGroup(id, 1)) ?? {};
-  const before = readGroupKeys(id, tickets, author);
+  const before = await keysIn(id, author);
   const place = { group: id, number: before.length + 1, before };
   const { signed } = makeTicket(place, author, before.at(-1)?.members ?? {});
   const honest: Ticket = JSON.parse(signed.ticket);
@@ -137,6 +139,58 @@ test('who makes the first key of a channel shuts nobody out', async () => {
     assert.equal(await ofBinh.decrypt(text, await binh.findUsers(anh.identity)), TEXT, name);
     assert.equal((await anh.service.loadGroup(place))?.tickets.length, 2, name);
   }
+});
+
+test('the first key is also for colleagues who have all replaced theirs', async () => {
+  const { anh, binh, harm } = await openWard();
+  const id = `group_messaging:new ${wards}`;
+  const former = { [anh.identity]: publicKeyOf(anh.privateKey) };
+  for (const phone of [anh, binh]) await phone.rotatePrivateKey();
+  const present = await harm.findUsers(members);
+  const keys = Object.fromEntries(members.map((name) => [name, present[name]?.key ?? '']));
+  const attacks = { alone: without(without(keys, anh), binh), useless: { ...keys, ...former } };
+  for (const [name, list] of Object.entries(attacks)) {
+    const { signed } = makeTicket({ group: id, number: 1, before: [] }, harm, list);
+    await assert.rejects(harm.service.addTicket(id, signed), { name: 'NotAllowedError' }, name);
+  }
+  await harm.createGroup(id, present);
+  assert.equal((await binh.loadGroup(id, await binh.findUsers(members))).isShutOut, false);
+});
+
+test('a first key that nobody else could be given binds nobody who has a card later', async () => {
+  const [harm, anh, binh] = await Promise.all(
+    ['harm', 'anh', 'binh'].map((name) => restart(`${name}, early`)),
+  );
+  assert.ok(harm && anh && binh);
+  members = [harm, anh, binh].map(({ identity }) => identity);
+  const id = 'group_messaging:early';
+  await harm.register();
+  const own = { [harm.identity]: publicKeyOf(harm.privateKey) };
+  const lonely = await harm.createGroup(id, await harm.findUsers(members));
+  const before = await lonely.encrypt(TEXT);
+  const next = { group: id, number: 2, before: await keysIn(id, harm) };
+  const accomplice = await restart('accomplice');
+  await accomplice.register();
+  for (const more of [{}, { [accomplice.identity]: publicKeyOf(accomplice.privateKey) }]) {
+    const { signed } = makeTicket(next, harm, { ...own, ...more });
+    await assert.rejects(harm.service.addTicket(id, signed), { name: 'NotAllowedError' });
+  }
+
+  for (const phone of [anh, binh]) await phone.register();
+  const open = async (phone: Phone) => {
+    const group = await phone.loadGroup(id, await phone.findUsers(members));
+    await group.add(await phone.findUsers(members));
+    return group;
+  };
+  const [ofAnh, ofBinh] = [await open(anh), await open(binh)];
+  const text = await ofAnh.encrypt('Chào');
+  assert.equal(await ofBinh.decrypt(text, await binh.findUsers(anh.identity)), 'Chào');
+
+  // If he means no harm, his phone hands over what he has written so far.
+  await lonely.add(await harm.findUsers(members));
+  await ofBinh.update();
+  assert.equal(await ofBinh.decrypt(before, await binh.findUsers(harm.identity)), TEXT);
+  assert.equal(await lonely.decrypt(text, await harm.findUsers(anh.identity)), 'Chào');
 });
 
 test('a phone keeps its keys whatever the service says, and reads on with what it could check', async () => {

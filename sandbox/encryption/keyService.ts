@@ -1,5 +1,10 @@
 import { createPublicKey, verify } from 'node:crypto';
-import { changesBetween } from '../../src/platform/encryption/members.ts';
+import {
+  changesBetween,
+  isOfOne,
+  isSame,
+  signerOf,
+} from '../../src/platform/encryption/members.ts';
 import type { Card, GroupRecord, KeyService } from '../../src/platform/encryption/records.ts';
 import {
   type BriefTicket,
@@ -57,25 +62,32 @@ export const isInGroup = (id: string, identity: string) => {
 export const isRegistered = (identity: string) => !!cards.get(identity)?.key;
 export const hasBackup = (identity: string) => backups.has(identity);
 
-/** Whoever has replaced his key may be left out at first: phones tell their doctors before. */
-const hasFirstKey = (identity: string) =>
-  isRegistered(identity) && cards.get(identity)?.earlier.length === 0;
-
 /**
- * No member can shut others out: the first list has everybody in the channel, whoever was on the
- * list before stays there as long as he is in the channel, and everybody on it gets a copy for his
- * own key.
+ * No member can shut others out: the first list has everybody in the channel who has a card, and so
+ * has the one after a list of one. Whoever was on the list before stays there as long as he is in the
+ * channel, and everybody on it gets a copy for his own key.
  */
-const leavesNobodyOut = (id: string, { members, sealed }: Ticket, before?: Ticket) => {
+const leavesNobodyOut = (
+  id: string,
+  { members, sealed }: Ticket,
+  before?: Ticket,
+  isOfFormerPhone = false,
+) => {
   const channel = channelOfGroup(id);
-  const due = before ? Object.keys(before.members) : (channel?.members.filter(hasFirstKey) ?? []);
+  const isBegun = before && !isOfOne(before);
+  const due = isBegun ? Object.keys(before.members) : (channel?.members.filter(isRegistered) ?? []);
   const isMissing = (member: string) => !(member in members) && channel?.members.includes(member);
   const isHisKey = ([member, key]: [string, string]) => {
     const { key: own, earlier = [] } = cards.get(member) ?? {};
-    return [before?.members[member], own, ...(before ? [] : earlier)].includes(key);
+    return [before?.members[member], own, ...(isOfFormerPhone ? earlier : [])].includes(key);
   };
+  /** With a stranger, or a second list of one, the others would be bound after all. */
+  const isStranger = (member: string) => !isBegun && channel?.members.includes(member) === false;
+  const isOfOneAgain = before && !isBegun && isSame(before.members, members);
   return (
     !due.some(isMissing) &&
+    !isOfOneAgain &&
+    !Object.keys(members).some(isStranger) &&
     Object.entries(members).every((entry) => isHisKey(entry) && entry[0] in sealed)
   );
 };
@@ -93,10 +105,10 @@ const isSigned = (parts: string[], signature: string, publicKey: string) => {
 
 /** In both forms, with the key by which the members know its author */
 const isSignedWith = (key: string, { content, signed, changes }: Kept, last?: Kept) => {
-  const { author, group, members } = content;
+  const { group } = content;
   const before = last?.signed.brief ?? last?.signed.signature;
   return (
-    (last?.content.members ?? members)[author] === key &&
+    signerOf(content, last?.content).key === key &&
     isSigned(['ticket', signed.ticket], signed.signature, key) &&
     // Older apps sign the whole ticket only.
     (signed.brief === undefined ||
@@ -106,12 +118,10 @@ const isSignedWith = (key: string, { content, signed, changes }: Kept, last?: Ke
 
 /**
  * The service as one identity sees it, whoever names himself so with a token. What he signs must be
- * signed with the key on his card.
+ * signed with the key on his card. Only the sample talk is written with keys of `formerPhone`s.
  */
-export const keyServiceOf = (
-  identity: string,
-  ownKey = () => cards.get(identity)?.key,
-): KeyService => {
+export const keyServiceOf = (identity: string, formerPhone?: () => string): KeyService => {
+  const ownKey = formerPhone ?? (() => cards.get(identity)?.key);
   /** Nobody takes the id of a channel that isn't there, or isn't there yet. */
   const isInChannel = (id: string) =>
     !isOfChannel(id) || !!channelOfGroup(id)?.members.includes(identity);
@@ -139,8 +149,10 @@ export const keyServiceOf = (
 
     loadGroup: async (id, from): Promise<GroupRecord | null> => {
       const kept = groups.get(id) ?? [];
-      const members = Object.keys(kept.at(-1)?.content.members ?? {});
-      if (!members.includes(identity) || !isInChannel(id)) return null;
+      const last = kept.at(-1)?.content;
+      const members = Object.keys(last?.members ?? {});
+      const isOpen = !!last && isOfChannel(id) && isOfOne(last);
+      if (!(isOpen || members.includes(identity)) || !isInChannel(id)) return null;
       const channel = channelOfGroup(id);
       const left = members.filter((member) => channel && !channel.members.includes(member));
       const tickets = kept
@@ -165,7 +177,7 @@ export const keyServiceOf = (
           kept.map((one) => one.content),
         ) &&
         isSignedWith(ownKey() ?? '', ticket, last) &&
-        leavesNobodyOut(id, content, last?.content);
+        leavesNobodyOut(id, content, last?.content, !!formerPhone);
       if (!fits || !isInChannel(id) || !isSound) throw refuse('NotAllowedError');
       groups.set(id, [...kept, ticket]);
     },

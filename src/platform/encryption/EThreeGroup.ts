@@ -8,7 +8,7 @@ import {
   signersOf,
 } from './groupKeys';
 import { makeTicket } from './makeTicket';
-import { isSame, type Members } from './members';
+import { isOfOne, isSame, type Members } from './members';
 import type { PhoneKeys } from './PhoneKeys';
 import type { Card, Cards, GroupRecord, KeyService } from './records';
 
@@ -40,8 +40,7 @@ const notFound = (id: string) =>
  */
 export class EThreeGroup {
   readonly id: string;
-  /** The service gives the doctor no keys at present: a colleague has to let him in again. */
-  isShutOut = false;
+  private isRefused = false;
   private keys: GroupKey[];
   private readonly owner: GroupOwner;
   private running?: Promise<void>;
@@ -55,6 +54,11 @@ export class EThreeGroup {
     this.id = id;
     this.keys = keys;
     this.owner = owner;
+  }
+
+  /** The service gives the doctor no keys at present: a colleague has to let him in again. */
+  get isShutOut() {
+    return this.isRefused || !this.keys.some(({ key }) => key);
   }
 
   get initiator() {
@@ -111,7 +115,7 @@ export class EThreeGroup {
     const place = { group: this.id, number: 1, before: [] };
     const { groupKey, signed } = makeTicket(place, this.owner, members);
     await this.owner.service.addTicket(this.id, signed);
-    this.isShutOut = false;
+    this.isRefused = false;
     await this.keep([...this.keys, groupKey]);
   }
 
@@ -183,7 +187,7 @@ export class EThreeGroup {
 
   private async ask(from: number) {
     const record = await this.owner.service.loadGroup(this.id, from);
-    this.isShutOut = !record;
+    this.isRefused = !record;
     if (!record) throw notFound(this.id);
     return record;
   }
@@ -224,13 +228,16 @@ export class EThreeGroup {
     const [first] = signers;
     const isByMember = !!first?.key && this.members[first.author] === first.key;
     if (!isByMember && !isTrusted(signers)) {
-      this.isShutOut = true;
+      this.isRefused = true;
       throw new Error('The keys of the group are signed by strangers');
     }
     // Whoever is on the list but got a useless copy makes the next key himself, in `change`.
     const { identity, privateKey } = this.owner;
     const isListed = keys.at(-1)?.members[identity] === publicKeyOf(privateKey);
-    if (!isListed && !keys.some(({ key }) => key)) throw new Error('Not a member of the group');
+    const isOpen =
+      keys.length === 1 && keys.every((key) => isOfOne(key) && key.author !== identity);
+    if (!isListed && !isOpen && !keys.some(({ key }) => key))
+      throw new Error('Not a member of the group');
     return keys;
   }
 

@@ -1,5 +1,5 @@
 import { decrypt, fingerprintOf, isSigned, unseal } from './cipher';
-import { type Members, withChanges } from './members';
+import { type Members, signerOf, withChanges } from './members';
 import { type BriefTicket, briefParts, isNewId, type SignedTicket, type Ticket } from './tickets';
 
 /** One key of a group. Each change of the members makes the next one. */
@@ -25,15 +25,6 @@ type Reader = { identity: string; privateKey: string };
 export type Signer = { author: string; key?: string };
 
 export const numberOf = (keys: GroupKey[]) => keys.at(-1)?.number ?? keys.length;
-
-/** Whoever was a member before may sign the next key; the first one is signed by one of its own. */
-const signerOf = (
-  { author, members }: Pick<GroupKey, 'author' | 'members'>,
-  before?: GroupKey,
-) => ({
-  author,
-  key: (before?.members ?? members)[author],
-});
 
 export const signersOf = (keys: GroupKey[]): Signer[] =>
   keys.map((key, index) => signerOf(key, keys[index - 1]));

@@ -1,7 +1,6 @@
 import { findUsers } from './keyOperations';
 import { logged, loggedOnly } from './logged';
 import { startedClient, storedClient } from './startedClient';
-import { withoutReplaced } from './withoutReplaced';
 
 /** The group as this phone holds it. */
 export const getGroup = (groupId: string) =>
@@ -39,9 +38,8 @@ export const createGroup = async (
   }
   return logged('Failed creating group', async () => {
     try {
-      const { [client.identity]: own } = cards;
-      const members = { ...withoutReplaced(cards), ...(own && { [own.identity]: own }) };
-      const group = await client.createGroup(groupId, members);
+      // Also for those with another key than before: the doctor is told when the channel opens.
+      const group = await client.createGroup(groupId, cards);
       console.log(`Created group: ${groupId}`);
       return group;
     } catch (failure) {

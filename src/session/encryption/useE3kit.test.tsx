@@ -98,6 +98,19 @@ test('a group stays whose maker has left, and he reads nothing new', async () =>
   }
 });
 
+test('the first key is also for whoever has replaced his own since this phone saw it', async () => {
+  const id = 'group_messaging:new';
+  const [maker, colleague] = [await openPhone('21'), await openPhone('22')];
+  channelMembers = ['21', '22'];
+  await maker.findUsers(channelMembers);
+  await colleague.rotatePrivateKey();
+  use(maker);
+  const group = await kit.initAndLoadGroup(id, '21', { '21': {}, '22': {} });
+  expect(group?.isKnownTo(channelMembers)).toBe(true);
+  // The doctor is still told.
+  expect((await maker.findUsers('22')).changed).toBe(true);
+});
+
 test('before the client has started', async () => {
   act(() => void store.dispatch(setEthreeAction(null)));
   const card = {} as Card;
