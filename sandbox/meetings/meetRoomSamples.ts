@@ -33,9 +33,8 @@ const addMeetRoom = (
   });
   if (!hasVideo) return room;
   room.videoRoomId = `meet-${room.id}`;
-  createMeetingRoom(room.videoRoomId, members[0]?.id ?? 0, (accountId) =>
-    room.memberIds.includes(accountId) ? ['presenter'] : [],
-  );
+  const rolesOf = (accountId: number) => (room.memberIds.includes(accountId) ? ['presenter'] : []);
+  createMeetingRoom(room.videoRoomId, members[0]?.id ?? 0, rolesOf, true);
   return room;
 };
 

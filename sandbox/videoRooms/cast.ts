@@ -5,6 +5,7 @@ import { now } from '../clock.ts';
 import { ClipSender } from './ClipSender.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
 import { findRole, RECORDER } from './roles.ts';
+import { findRoom } from './rooms.ts';
 import { streamOf } from './streamAddress.ts';
 
 /** Somebody who takes part in a meeting by himself. All times are seconds after his arrival. */
@@ -85,7 +86,7 @@ class Performance {
     staysFor,
     ...actor
   }: Actor) {
-    const role = findRole(roleName);
+    const role = findRole(roleName, findRoom(this.room.id));
     if (!role) throw new Error(`No role ${roleName}`);
     const senders = new Map<string, ClipSender>();
     const place = this.room.enter({

@@ -16,12 +16,12 @@ after(() => {
 });
 
 /** The page of a stand-in has a pass for each role. */
-const passFor = async (role: string) => {
-  const page = await (await fetch(`${address()}/sandbox/rooms/${ROOM}?role=${role}`)).text();
+const passFor = async (role: string, room = ROOM) => {
+  const page = await (await fetch(`${address()}/sandbox/rooms/${room}?role=${role}`)).text();
   return page.match(/[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/)?.[0] ?? '';
 };
 
-const enter = async (name: string, role: string) => {
+const enter = async (name: string, role: string, room?: string) => {
   const socket: Socket<ServerMessages, ClientMessages> = io(`${address()}/rooms`, {
     forceNew: true,
   });
@@ -38,7 +38,7 @@ const enter = async (name: string, role: string) => {
     recordings.push(recordedSince);
   });
   socket.on('out', (reason) => out.push(reason));
-  const answer = await socket.emitWithAck('enter', { pass: await passFor(role), name });
+  const answer = await socket.emitWithAck('enter', { pass: await passFor(role, room), name });
   assert.ok('key' in answer);
   // Newer than the answer is what came meanwhile.
   for (const member of answer.members) if (!known.has(member.name)) known.set(member.name, member);
@@ -173,6 +173,22 @@ test('what a host wants of somebody whose line is lost reaches him once it is ba
   assert.equal(await whileAway(remove), false);
   assert.deepEqual(speaker.out, ['removed']);
   for (const { socket } of Object.values(people)) socket.close();
+});
+
+test('among presenters only, nobody commands the others', async () => {
+  const [host, speaker, guest] = await Promise.all(
+    ['Host', 'Speaker', 'Guest'].map((name) => enter(name, 'presenter', 'meet-9501')),
+  );
+  assert.ok(host && speaker && guest);
+  const track = { trackId: 'own voice', type: 'audio', source: 'regular', isMuted: false } as const;
+  speaker.socket.emit('publish', speaker.key, [track]);
+  await until(() => host.known.get('Speaker')?.tracks.length === 1);
+  for (const [name, [act]] of Object.entries(actions))
+    assert.equal(await act(host, { host, speaker, guest }), false, name);
+  const mute = host.socket.emitWithAck('muteTrack', host.key, speaker.peerID, 'own voice', true);
+  assert.equal(await mute, false);
+  assert.deepEqual([speaker.asked, speaker.out], [[], []]);
+  for (const { socket } of [host, speaker, guest]) socket.close();
 });
 
 for (const [name, [act, isDone]] of Object.entries(actions))

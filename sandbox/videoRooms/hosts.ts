@@ -13,7 +13,8 @@ export const hostNotes = ['spotlight', 'pinnedMessage'];
 export type RoomSeat = { place: Place; room: OpenRoom };
 
 /** A role that a host may give. The platform's own would make a listener invisible. */
-const roleCalled = (name: string) => (name === RECORDER ? undefined : findRole(name));
+const roleCalled = (name: string, host?: RoomSeat) =>
+  name === RECORDER || !host ? undefined : findRole(name, findRoom(host.room.id));
 
 /** Everybody has to leave, and nobody comes in any more. */
 export const endRoom = (id: string) => {
@@ -38,7 +39,7 @@ export const obeyHosts = (
   socket.on('changeRole', (key, peerID, roleName, isForced, answer) => {
     const host = hostBy(key, 'changeRole');
     const other = host?.room.find(peerID);
-    const role = roleCalled(roleName);
+    const role = roleCalled(roleName, host);
     answer(!!other && !!role);
     if (!other || !role) return;
     if (isForced) host?.room.changeRole(other, role);
@@ -47,8 +48,8 @@ export const obeyHosts = (
 
   socket.on('changeRoles', (key, roles, roleName, answer) => {
     const host = hostBy(key, 'changeRole');
-    const role = roleCalled(roleName);
-    answer(!!host && !!role);
+    const role = roleCalled(roleName, host);
+    answer(!!role);
     for (const place of host?.room.places ?? [])
       if (role && role !== place.role && roles.includes(place.role.name))
         host?.room.changeRole(place, role);

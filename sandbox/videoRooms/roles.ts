@@ -12,8 +12,8 @@ const role = (name: string, priority: number, allowed: Allowed, isHost = false):
 /** Nobody: the platform itself, while it streams a room to viewers */
 export const RECORDER = '__internal_recorder';
 
-/** What each role may do, the same in all rooms. */
-export const roles: Role[] = [
+/** What each role may do */
+const roles: Role[] = [
   role('doctor', 1, ['audio', 'video', 'screen']),
   role('patient', 2, ['audio', 'video', 'screen']),
   role('presenter', 1, ['audio', 'video', 'screen'], true),
@@ -26,4 +26,15 @@ export const roles: Role[] = [
   role(RECORDER, 6, []),
 ];
 
-export const findRole = (name: string) => roles.find((candidate) => candidate.name === name);
+const noRights = { mute: false, unmute: false, removeOthers: false, changeRole: false };
+
+/** Where everybody is a presenter, that gives nobody power over the others. */
+const rolesAmongEquals = roles.map((one) =>
+  one.name === 'presenter' ? { ...one, permissions: noRights } : one,
+);
+
+export const rolesIn = (room?: { isAmongEquals?: boolean }) =>
+  room?.isAmongEquals ? rolesAmongEquals : roles;
+
+export const findRole = (name: string, room?: { isAmongEquals?: boolean }) =>
+  rolesIn(room).find((candidate) => candidate.name === name);

@@ -10,6 +10,8 @@ export type Room = {
   codes: { role: string; code: string }[];
   /** Whom a meeting admits, and as what; a visit admits its doctor. */
   rolesOf?: (accountId: number) => string[];
+  /** All of its members enter as presenters. */
+  isAmongEquals?: boolean;
   /** Nobody may come in any more. */
   isEnded?: boolean;
 };
@@ -41,8 +43,13 @@ const createRoom = (id: string, ownerId: number, roles = ['doctor', 'patient']) 
 };
 
 /** Makes a room that its members enter with tokens. */
-export const createMeetingRoom = (id: string, ownerId: number, rolesOf: Room['rolesOf']) => {
-  const room: Room = { id, ownerId, codes: [], rolesOf };
+export const createMeetingRoom = (
+  id: string,
+  ownerId: number,
+  rolesOf: Room['rolesOf'],
+  isAmongEquals = false,
+) => {
+  const room: Room = { id, ownerId, codes: [], rolesOf, isAmongEquals };
   rooms.set(id, room);
   return room;
 };

@@ -13,7 +13,7 @@ import { followRoom } from './cast.ts';
 import { obeyHosts, type RoomSeat } from './hosts.ts';
 import { openRoom } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
-import { findRole, roles } from './roles.ts';
+import { findRole, rolesIn } from './roles.ts';
 import { findRoom, mayEnter } from './rooms.ts';
 import { withinRole } from './withinRole.ts';
 
@@ -27,7 +27,7 @@ const iceServers: RTCIceServer[] = [];
 const admit = ({ pass, roomName = '' }: Entry) => {
   const admission = admissionOf(pass);
   const room = findRoom(admission?.roomId ?? roomName);
-  const role = findRole(admission?.role ?? '');
+  const role = findRole(admission?.role ?? '', room);
   if (!admission || !room || !role) return 'refused';
   if (!admission.roomId && !mayEnter(room, admission.accountId, role.name)) return 'refused';
   return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
@@ -96,6 +96,7 @@ export const videoRoomService = (io: Server) => {
       seats.set(key, { place, room });
       socket.join(key);
       const { members, notes } = room;
+      const roles = rolesIn(findRoom(roomId));
       answer({ key, peerID: place.peerID, members, notes, roles, iceServers });
       followRoom(room);
     });

@@ -20,6 +20,7 @@ export const useMeetingStay = ({ askForToken, roomName, guard }: Options) => {
     findPass: async () => (await askForToken(userID)).token,
     guard,
     roomName,
+    isAmongEquals: true,
     name,
     metadata: JSON.stringify({ userID, avatar: avatar ?? '', isHandRaised: false }),
     isAudioEnabled: !!info.isAudioEnabled,

@@ -14,7 +14,12 @@ import type { Peer, Role, RoomEvent, RoomNotes, Tuning } from './records';
 import { restDevices } from './restDevices';
 
 type Choice = { isAudioEnabled?: boolean; isVideoEnabled?: boolean };
-type Joining = Entry & Choice & { tuning?: Tuning };
+type Joining = Entry &
+  Choice & {
+    tuning?: Tuning;
+    /** Nobody commands the others, whatever his role is called. */
+    isAmongEquals?: boolean;
+  };
 
 /**
  * One stay in one video room: `subscribe`, `join`, `leave`. However it ends, the camera, the
@@ -53,6 +58,7 @@ export class RoomClient {
   private sound?: ReturnType<typeof openSound>;
   private isHeard = (_peer: Peer) => true;
   private tuning: Tuning = {};
+  private isAmongEquals = false;
   private isOver = false;
   private endings: (() => void)[] = [];
 
@@ -91,9 +97,16 @@ export class RoomClient {
   }
 
   /** The outcome comes as the event `join` or `error`. */
-  join({ isAudioEnabled = true, isVideoEnabled = true, tuning = {}, ...entry }: Joining) {
+  join({
+    isAudioEnabled = true,
+    isVideoEnabled = true,
+    tuning = {},
+    isAmongEquals = false,
+    ...entry
+  }: Joining) {
     if (this.line || this.isOver) return;
     this.tuning = tuning;
+    this.isAmongEquals = isAmongEquals;
     if (tuning.isMixed === false) this.devices.mix('TALK_ONLY');
     const choose = () => {
       this.devices.setMuted('audio', !isAudioEnabled);
@@ -164,12 +177,13 @@ export class RoomClient {
       message: (message) => this.hear(message),
       cue: (payload) => this.raise({ event: 'cue', payload }),
       roleRequest: (id, peerID, suggestedRole) => {
-        if (!this.isNew(id)) return;
-        const requestedBy = people.find(peerID);
-        this.raise({ event: 'roleChangeRequest', requestedBy, suggestedRole });
+        const requestedBy = this.findHost(peerID, 'changeRole');
+        if (this.isNew(id) && requestedBy)
+          this.raise({ event: 'roleChangeRequest', requestedBy, suggestedRole });
       },
       trackRequest: (id, peerID, trackId, mute) => {
-        if (this.isNew(id)) this.obey(trackId, mute, people.find(peerID));
+        const requestedBy = this.findHost(peerID, mute ? 'mute' : 'unmute');
+        if (this.isNew(id) && requestedBy) this.obey(trackId, mute, requestedBy);
       },
       out: (reason) => this.end({ event: 'removedFromRoom', reason }),
       reconnecting: () => this.raise({ event: 'reconnecting' }),
@@ -241,7 +255,13 @@ export class RoomClient {
     this.raise({ event: 'message', message: { ...message, time: new Date(time), sender } });
   }
 
-  private obey(trackId: string, mute: boolean, requestedBy?: Peer) {
+  /** Whoever asks something of the doctor, if he may */
+  private findHost(peerID: string, right: keyof Role['permissions']) {
+    const peer = this.people.find(peerID);
+    return !this.isAmongEquals && peer?.role.permissions[right] ? peer : undefined;
+  }
+
+  private obey(trackId: string, mute: boolean, requestedBy: Peer) {
     const track = this.devices.tracks.find((own) => own.trackId === trackId);
     if (!track) return;
     if (mute && track.source === 'screen') this.devices.stopScreen();

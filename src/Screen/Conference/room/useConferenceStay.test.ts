@@ -25,6 +25,7 @@ const enter = () => {
 
 const asked: RoomEvent = {
   event: 'trackStateChangeRequest',
+  requestedBy: { name: 'Minh' } as Peer,
   track: { type: 'audio' } as Track,
   mute: false,
 };
@@ -46,7 +47,7 @@ test('what a host has asked of a speaker is over once he speaks no more', () => 
   happen(asked);
   happen(roleOf(false));
   expect([result.current.request, result.current.openPart]).toEqual([
-    { from: '', device: 'audio' },
+    { from: 'Minh', device: 'audio' },
     'cabins',
   ]);
   happen(roleOf(true));

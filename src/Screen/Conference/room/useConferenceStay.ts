@@ -34,9 +34,9 @@ export const isChat = (part?: OpenPart) => part === 'chat' || part === 'chatFilt
 
 const requestIn = (change: RoomEvent): HostRequest | undefined => {
   if (change.event === 'roleChangeRequest')
-    return { from: change.requestedBy?.name ?? '', role: change.suggestedRole.name };
+    return { from: change.requestedBy.name, role: change.suggestedRole.name };
   if (change.event === 'trackStateChangeRequest' && !change.mute)
-    return { from: change.requestedBy?.name ?? '', device: change.track.type };
+    return { from: change.requestedBy.name, device: change.track.type };
   return undefined;
 };
 

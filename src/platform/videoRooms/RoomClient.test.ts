@@ -1,0 +1,52 @@
+import type { Member, ServerMessages } from './protocol';
+import { RoomClient } from './RoomClient';
+import type { Role } from './records';
+
+const mockLine: { heard?: ServerMessages; seat?: object } = {};
+jest.mock('./RoomLine', () => ({
+  RoomLine: class {
+    constructor(_: string, listeners: ServerMessages) {
+      mockLine.heard = listeners;
+    }
+    enter = (_: object, onAnswer: (seat?: object) => void) => onAnswer(mockLine.seat);
+    tell() {}
+    close() {}
+  },
+}));
+jest.mock('../media/openSound', () => ({ openSound: () => ({ tune() {}, close() {} }) }));
+jest.mock('../media/webrtc', () => ({
+  MediaStream: class {
+    id = String(Math.random());
+    getTracks = () => [];
+  },
+}));
+jest.mock('../media/audioRoute', () => ({ audioRoute: {} }));
+jest.mock('react-native-webrtc', () => ({}));
+
+const member = (peerID: string, isHost: boolean): Member => {
+  const permissions = { mute: isHost, unmute: isHost, removeOthers: isHost, changeRole: isHost };
+  const publishSettings = { allowed: ['audio' as const] };
+  const role: Role = { name: 'presenter', priority: 1, permissions, publishSettings };
+  return { peerID, name: peerID, role, tracks: [] };
+};
+
+test.each([
+  ['a host', 'host', false, 4],
+  ['a member who is no host', 'member', false, 0],
+  ['somebody who isn’t there', 'nobody', false, 0],
+  ['anybody among equals', 'host', true, 0],
+])('the doctor’s app follows %s or not', (_, peerID, isAmongEquals, count) => {
+  const members = [member('own', false), member('host', true), member('member', false)];
+  mockLine.seat = { key: 'key', peerID: 'own', members, notes: {}, roles: [], iceServers: [] };
+  const client = new RoomClient('');
+  const asked: string[] = [];
+  client.join({ pass: '', name: '', isVideoEnabled: false, isAudioEnabled: false, isAmongEquals });
+  client.subscribe(({ event }) => asked.push(event));
+  const [voice] = client.devices.tracks;
+  const { trackRequest, roleRequest } = mockLine.heard as ServerMessages;
+  trackRequest('1', peerID, voice?.trackId ?? '', true);
+  trackRequest('2', peerID, voice?.trackId ?? '', false);
+  roleRequest('3', peerID, member('', false).role);
+  expect(asked.filter((event) => event.endsWith('Request'))).toHaveLength(count && 3);
+  client.leave();
+});
