@@ -1,8 +1,9 @@
 import { DeviceEventEmitter } from 'react-native';
 import { INVALID_TOKEN } from '../api/RequestFactory';
+import { systemCallScreen } from '../platform/calls/systemCallScreen';
 import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
 import { ActionTypes } from '../store/ActionTypes';
-import { setAuthStack, updateDataMeet } from '../store/actions';
+import { setAuthStack, setLoading, updateDataMeet } from '../store/actions';
 import { closedMeeting } from '../store/closedMeeting';
 import { persistConfig, persistor, readStoredState, store } from '../store/store';
 import { attempt } from './attempt';
@@ -11,13 +12,27 @@ import { currentSession } from './currentSession';
 export const tellOtherTabs = (news: TabNews) =>
   attempt('Other tabs', () => otherTabs.tell(news, persistor.flush));
 
-/** Signs out in this tab only. The tab in which the doctor signed out deletes what is stored. */
-const leave = () => {
+/**
+ * In milliseconds: longer than a sign-out takes on a dead line. Its tab may have been closed
+ * meanwhile.
+ */
+const PATIENCE = 20_000;
+
+let hasLeft = false;
+
+/**
+ * Signs out in this tab only. The tab in which the doctor signed out deletes what is stored; until
+ * it has, nobody can sign in here.
+ */
+const leave = (isOver = true) => {
+  hasLeft = true;
   persistor.pause();
+  systemCallScreen.endAllCalls();
   // Lies above all screens, and would first ask whether the page may be left.
   store.dispatch(updateDataMeet(closedMeeting));
   store.dispatch(setAuthStack(null));
-  setTimeout(otherTabs.restart);
+  if (!isOver) store.dispatch(setLoading(true));
+  setTimeout(otherTabs.restart, isOver ? 0 : PATIENCE);
 };
 
 const readStored = async () => {
@@ -49,8 +64,8 @@ const takeOver = async () => {
 export const followOtherTabs = () => {
   const stop = otherTabs.listen((news) => {
     if (news === 'signed in') void attempt('Other tabs', takeOver);
-    else if (news !== 'signed out') void attempt('Other tabs', () => expire(news.expiredToken));
-    else if (currentSession()) leave();
+    else if (typeof news === 'object') void attempt('Other tabs', () => expire(news.expiredToken));
+    else if (currentSession() || hasLeft) leave(news === 'signed out');
   });
   // Somebody may have signed in while this tab was starting and not yet listening.
   if (!currentSession()) void attempt('Other tabs', takeOver);

@@ -10,6 +10,7 @@ import { pushClient } from '../platform/push/pushClient';
 import { keyStorage } from '../platform/secrets/keyStorage';
 import { largeStorage } from '../platform/secrets/largeStorage';
 import { secretStorage } from '../platform/secrets/secretStorage';
+import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
 import * as actions from '../store/actions';
 import type { Session } from '../store/records';
 import { persistor, store } from '../store/store';
@@ -18,6 +19,7 @@ import { queryClient } from '../utils/queryClient';
 import { settings } from '../utils/settings';
 import { AppUserStore } from './AppUserStore';
 import { drafts } from './drafts';
+import { followOtherTabs } from './followOtherTabs';
 import { endSession, signOut } from './signOut';
 
 jest.mock('../utils/files/clearTemporaryFiles');
@@ -86,6 +88,37 @@ test('the services are left while the session still holds', async () => {
   await endSession();
   expect(held).toEqual(Object.keys(services).map(() => anh));
   expect(services.webChat).toHaveBeenCalledWith(1001);
+});
+
+test('other tabs hear of a sign-out at once, also on a dead line, and again once it is done', async () => {
+  const tell = jest.spyOn(otherTabs, 'tell');
+  services.push.mockReturnValueOnce(new Promise(() => {}));
+  const isOver = signOut();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(tell.mock.calls.map(([news]) => news)).toEqual(['signing out']);
+  await jest.advanceTimersByTimeAsync(15_000);
+  await isOver;
+  expect(tell.mock.lastCall?.[0]).toBe('signed out');
+});
+
+test('a tab shows nothing of the doctor while another one signs him out, then starts anew', () => {
+  let hear: (news: TabNews) => void = () => {};
+  jest.spyOn(otherTabs, 'listen').mockImplementation((onNews) => {
+    hear = onNews;
+    return () => {};
+  });
+  const restart = jest.spyOn(otherTabs, 'restart');
+  followOtherTabs();
+  hear('signing out');
+  expect(session().auth_stack).toBeNull();
+  // Nobody signs in before the former doctor's things are gone.
+  expect(store.getState().SettingReducer.loading).toBe(true);
+  jest.advanceTimersByTime(10_000);
+  expect(restart).not.toHaveBeenCalled();
+  hear('signed out');
+  jest.advanceTimersByTime(0);
+  expect(restart).toHaveBeenCalledTimes(1);
+  store.dispatch(actions.setLoading(false));
 });
 
 test('a doctor who signs in within a second keeps his workspace, even the same one', async () => {

@@ -151,6 +151,8 @@ export const endSession = () => {
 export const signOut = async () => {
   $amp.logEvent('Sign Out', { Screen: 'User' });
   systemCallScreen.endAllCalls();
+  // On a dead line the services take their time, and he may have gone by then.
+  void tellOtherTabs('signing out');
   const doctor = currentSession()?.userID;
   // Before the end, which would store them and spare their files
   drafts.forget();
