@@ -40,6 +40,7 @@ export const system = ({ phone, emit, later, screen }: NativeHost) => {
           : { osVersion: '26.0', systemName: 'iOS', interfaceIdiom: 'phone' }),
       }),
     },
+    SettingsManager: { getConstants: () => ({ settings: {} }), setValues() {} },
     SourceCode: {
       getConstants: () => ({ scriptURL: `file:///index.${phone.platform}.bundle` }),
     },

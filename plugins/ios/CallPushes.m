@@ -46,15 +46,18 @@
 }
 
 /// The system ends an app that doesn't show a call for each push, so one that is over is shown too;
-/// the app takes it back.
+/// the app takes it back. While nobody is signed in, it ends at once and names nobody.
 - (void)pushRegistry:(PKPushRegistry *)registry
     didReceiveIncomingPushWithPayload:(PKPushPayload *)payload
                               forType:(PKPushType)type
                 withCompletionHandler:(void (^)(void))completion
 {
   NSDictionary *push = payload.dictionaryPayload;
-  NSString *caller = [self callerOf:push[@"twi_params"]];
-  [RNCallKeep reportNewIncomingCall:[self uuidOf:push[@"twi_call_sid"]]
+  // The app sets it in `voipPush`.
+  BOOL isRefused = [NSUserDefaults.standardUserDefaults boolForKey:@"refusesCalls"];
+  NSString *caller = [self callerOf:isRefused ? nil : push[@"twi_params"]];
+  NSString *uuid = [self uuidOf:push[@"twi_call_sid"]];
+  [RNCallKeep reportNewIncomingCall:uuid
                              handle:caller
                          handleType:@"generic"
                            hasVideo:NO
@@ -64,12 +67,13 @@
                    supportsGrouping:NO
                  supportsUngrouping:NO
                         fromPushKit:YES
-                            payload:push
+                            payload:isRefused ? nil : push
               withCompletionHandler:^{
-                [RNVoipPushNotificationManager didReceiveIncomingPushWithPayload:payload forType:type];
+                if (isRefused) [RNCallKeep endCallWithUUID:uuid reason:5];
+                else [RNVoipPushNotificationManager didReceiveIncomingPushWithPayload:payload forType:type];
                 completion();
               }];
-  _wakeUp();
+  if (!isRefused) _wakeUp();
 }
 
 /// The same as `uuidOfCall` makes of a call's "CA" and 32 digits.

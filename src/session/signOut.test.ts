@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { callsOnScreen } from '../platform/calls/callsOnScreen';
 import { RNTwilioPhone } from '../platform/calls/RNTwilioPhone';
+import { voipPush } from '../platform/calls/voipPush';
 import { chatConnection } from '../platform/chat/chatConnection';
 import type { EThree } from '../platform/encryption/EThree';
 import { PhoneKeys } from '../platform/encryption/PhoneKeys';
@@ -20,6 +21,7 @@ import { settings } from '../utils/settings';
 import { AppUserStore } from './AppUserStore';
 import { drafts } from './drafts';
 import { followOtherTabs } from './followOtherTabs';
+import { calls } from './services/calls';
 import { endSession, signOut } from './signOut';
 
 jest.mock('../utils/files/clearTemporaryFiles');
@@ -177,6 +179,15 @@ test('a call outlasts an expired session, but not its doctor’s sign-out', asyn
   expect(callsOnScreen.find('call')).toBeDefined();
   await signOut();
   expect(callsOnScreen.find('call')).toBeUndefined();
+});
+
+test('an iPhone rings for nobody once its doctor has left, also while the app is closed', async () => {
+  const remember = jest.spyOn(voipPush, 'allow').mockImplementation();
+  services.calls.mockReturnValueOnce(Promise.reject(new Error('Network Error')));
+  await signOut();
+  expect(remember).toHaveBeenLastCalledWith(false);
+  await Promise.resolve(calls.start?.(anh)).catch(() => {});
+  expect(remember).toHaveBeenLastCalledWith(true);
 });
 
 test('two ends at once are one', async () => {

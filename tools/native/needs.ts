@@ -120,5 +120,9 @@ test('calls ring on the phone’s own call screen and last while another app is 
   assert.ok(android.file('app/src/main/res/raw/ringtone.mp3'));
   assert.ok((ios.info.UIBackgroundModes as string[]).includes('voip'));
   assert.match(ios.file('AppDelegate.swift'), /CallPushes\.start/);
-  assert.match(ios.file('CallPushes.m'), /reportNewIncomingCall/);
+  const pushes = ios.file('CallPushes.m');
+  assert.match(pushes, /reportNewIncomingCall/);
+  // Only the app knows whether somebody is signed in, and it may be closed.
+  const [, key = ''] = pushes.match(/boolForKey:@"(\w+)"/) ?? [];
+  assert.match(readFileSync('src/platform/calls/voipPush.ios.ts', 'utf8'), new RegExp(`${key}: !`));
 });

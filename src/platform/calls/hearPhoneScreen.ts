@@ -45,13 +45,16 @@ const handlers: Handlers = {
     if (callUUID) waitForPlacing({ callUUID, handle });
     callScreenEmitter.emit('didReceiveStartCallAction', { handle, callUUID });
   },
-  /** An iPhone shows the call of a push by itself, also before the app has started. */
+  /**
+   * An iPhone shows the call of a push by itself, also before the app has started. It gives no
+   * payload where it has refused the call, as nobody is signed in.
+   */
   didDisplayIncomingCall({ callUUID, handle, localizedCallerName, payload, errorCode }) {
     const uuid = callUUID.toLowerCase();
     if (errorCode === 'CallUUIDAlreadyExists') return;
     // The doctor doesn't want to be disturbed, or not by this caller.
     if (errorCode) callsOnScreen.close(uuid);
-    else if (!callsOnScreen.find(uuid)) {
+    else if (payload && !callsOnScreen.find(uuid)) {
       appCallScreen.showIncomingCall(uuid, handle, localizedCallerName, { ...payload });
       callsOnScreen.change(uuid, { isInApp: false });
     }

@@ -148,6 +148,8 @@ it('learns of a call that an iPhone has shown and answered before the app was th
     { name: 'Display', data: display },
     { name: 'Answer', data: { callUUID: 'u' } },
   ]);
+  // This one the phone has refused, as nobody was signed in.
+  phoneCallScreen.raise('didDisplayIncomingCall', { ...display, callUUID: 'V', payload: '' });
   // The server's word comes later, and so may a second push.
   systemCallScreen.showIncomingCall('u', '1002', 'Lê Lan', payload);
   phoneCallScreen.raise('didDisplayIncomingCall', {

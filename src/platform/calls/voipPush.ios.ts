@@ -1,4 +1,4 @@
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter, Settings } from 'react-native';
 import VoipPushes from 'react-native-voip-push-notification';
 import type { PushData } from '../push/records';
 import type { voipPush as elsewhere } from './voipPush';
@@ -20,5 +20,7 @@ export const voipPush: typeof elsewhere = {
       for (const { name, data } of events) DeviceEventEmitter.emit(name, data);
     });
   },
+  // `plugins/ios/CallPushes.m` reads it.
+  allow: (mayRing) => Settings.set({ refusesCalls: !mayRing }),
   token: () => token,
 };

@@ -26,8 +26,10 @@ export const calls: Service = {
   },
   follows: ({ FCMTokenReducer }) => [FCMTokenReducer.fcm_token],
   async start() {
+    voipPush.allow(true);
     if (!(await registerForCalls())) throw new Error('This device is not registered');
     await systemCallScreen.askForAccess(Constant.CALLKEEP_OPTION);
   },
   stop: () => RNTwilioPhone.unregister(),
+  forget: () => voipPush.allow(false),
 };
