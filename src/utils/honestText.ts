@@ -3,7 +3,18 @@
  * and the usual endings, also with a Greek "ν" for the "v". "TS.BS" and "ketqua.pdf" are none.
  */
 const SITE =
-  /(?:https?:\/\/|www\.)[\p{L}\d.-]+|(?<![\p{L}\d.@-])(?:[\p{L}\d-]+\.)+(?:\p{L}{2,}(?=\/)|(?=\p{L}*\p{Script=Latin})(?=\p{L}*[\p{Script=Cyrillic}\p{Script=Greek}])\p{L}+|(?:com|edu|gov|info|int|net|org|vn)(?![\p{L}\d-]|\.\p{L}))/giu;
+  /(?:https?:\/\/|www\.)[\p{L}\d.-]+|(?<![\p{L}\d.@-])(?:[\p{L}\d-]+\.)+(?:\p{L}{2,}(?=\/)|(?=\p{L}*\p{Script=Latin})(?=\p{L}*[\p{Script=Cyrillic}\p{Script=Greek}])\p{L}+|(?:app|care|clinic|com|doctor|edu|gov|health|hospital|info|int|net|org|vn)(?![\p{L}\d-]|\.\p{L}))/giu;
+
+const FILE_ENDINGS =
+  'pdf|docx?|docm|rtf|od[pst]|txt|md|csv|xls[bmx]?|pp[st][mx]?|key|pages|numbers|x?html?|xml|json|log|' +
+  'jpe?g|png|gif|hei[cf]|tiff?|webp|svg|bmp|psd|dcm|dicom|nii|edf|mp[34]|m4[av]|wav|aac|og[gv]|mov|avi|' +
+  'mkv|wmv|webm|mpe?g|3gp|zip|rar|7z|gz|epub|ics|vcf|eml|msg';
+
+/** The same with any other ending, written as sites are: "bs.lan" and "Nghỉ.Sau đó" are none. */
+const RARER_SITE = new RegExp(
+  `(?<![\\p{L}\\d.@-])(?:[\\p{L}\\d-]+\\.)*[\\p{L}\\d-]{4,}\\.(?!(?:${FILE_ENDINGS})(?![a-z\\d]))[a-z]{2,}(?![\\p{L}\\d-]|\\.\\p{L})`,
+  'gu',
+);
 
 const NUMBER = /\+?\d(?:[\s.-]?\d){6,}/g;
 const MAIL = /[^\s@<>(),;]+@[^\s@<>(),;]+/g;
@@ -34,7 +45,7 @@ export const honestText = (text: string, address: string) => {
   const names = (kind: RegExp, isReal: (name: string) => boolean) =>
     seen.match(kind)?.every(isReal) ?? true;
   const isHonest =
-    names(SITE, (site) => siteOf(site) === siteOf(address)) &&
+    [SITE, RARER_SITE].every((kind) => names(kind, (site) => siteOf(site) === siteOf(address))) &&
     (!/^tel:/i.test(address) ||
       names(NUMBER, (number) => numberOf(address).includes(numberOf(number)))) &&
     (!/^mailto:/i.test(address) || names(MAIL, (mail) => mailOf(mail) === mailOf(address)));

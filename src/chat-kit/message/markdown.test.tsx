@@ -64,6 +64,10 @@ it.each([
   ['[https://zeva.vn@zeva.test](https://zeva.test/x)', 'https://zeva.test/x'],
   ['[zeva\u200a.v\u115fn](https://zeva.test/x)', 'https://zeva.test/x'],
   ['[zeva.νn](https://zeva.test/x)', 'https://zeva.test/x'],
+  ['[zeva.health](https://zeva.test/x)', 'https://zeva.test/x'],
+  ['[Đơn ở ZEVA.Health](https://zeva.test/x)', 'https://zeva.test/x'],
+  ['[zeva.support](https://zeva.test/x)', 'https://zeva.test/x'],
+  ['[zeva.support](https://zeva.support/x)', 'zeva.support'],
   ['[0901 234 567](tel:1900999999)', 'tel:1900999999'],
   ['[+84 901.234.567 (12)](tel:0901234567)', '+84 901.234.567 (12)'],
   ['[lan@zeva.vn](mailto:lan@zeva.test)', 'mailto:lan@zeva.test'],
@@ -71,6 +75,8 @@ it.each([
   ['[\u202env.avez](https://zeva.test/x)', 'nv.avez'],
   ['[Kết quả.pdf](https://zeva.test/1)', 'Kết quả.pdf'],
   ['[TS.BS Lan, TP.HCM: kq.pdf](https://zeva.test/1)', 'TS.BS Lan, TP.HCM: kq.pdf'],
+  ['[bs.lan: nghỉ.Sau đó uống 2.5ml](https://zeva.test/1)', 'bs.lan: nghỉ.Sau đó uống 2.5ml'],
+  ['[ketqua.final.docx, v.v.](https://zeva.test/1)', 'ketqua.final.docx, v.v.'],
 ])('%j shows no other site than it opens', (text, shownText) => {
   expect(shown(text)).toHaveTextContent(shownText);
 });
