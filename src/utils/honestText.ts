@@ -12,7 +12,7 @@ const FILE_ENDINGS =
 
 /** The same with any other ending, written as sites are: "bs.lan" and "Nghỉ.Sau đó" are none. */
 const RARER_SITE = new RegExp(
-  `(?<![\\p{L}\\d.@-])(?:[\\p{L}\\d-]+\\.)*[\\p{L}\\d-]{4,}\\.(?!(?:${FILE_ENDINGS})(?![a-z\\d]))[a-z]{2,}(?![\\p{L}\\d-]|\\.\\p{L})`,
+  `(?<![\\p{L}\\d.@-])(?:[\\p{L}\\d-]+\\.)*[\\p{L}\\d-]{4,}\\.(?!(?:${FILE_ENDINGS})(?![a-z\\d]))[a-z]{2,}(?![\\p{L}\\d@-]|\\.\\p{L})`,
   'gu',
 );
 

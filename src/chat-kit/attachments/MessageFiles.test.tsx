@@ -94,6 +94,16 @@ it('lets the sender choose a moving picture before it is sent', async () => {
   expect(channel.hear.mock.calls).toEqual([[{ type: 'message.gone', message_id: 'm' }]]);
 });
 
+it('shows the rest of a message in which a script has put what no app sends', () => {
+  const odd = [null, { ...picture, image_url: {} }, { title: ['a'] }, { ...page, actions: 'a' }];
+  show(...(odd as ChatAttachment[]), {
+    type: 'file',
+    asset_url: picture.image_url,
+    title: 'a.pdf',
+  });
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+});
+
 it('asks no foreign server for anything before the doctor does, who sees where a tap leads', () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const evil = 'https://evil.test/seen-by?doctor=7';

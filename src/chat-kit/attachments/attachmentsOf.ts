@@ -1,14 +1,14 @@
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { isOwnFile } from '../../utils/isOwnFile';
+import { giphyVersionOf } from './giphyUrl';
 
 /**
- * What lies anywhere else becomes a link to there, as nobody but the doctor asks foreign servers for
- * anything. Only the sender's phone has written the addresses.
+ * What lies with anybody else becomes a link to there: his server would learn who has looked at the
+ * message, and when. Only the sender's phone has written the addresses.
  */
 export const withoutForeign = (attachment: ChatAttachment): ChatAttachment => {
-  const { image_url, thumb_url, asset_url, giphy, ...words } = attachment;
-  const pictures = Object.values(giphy ?? {}).map(({ url }) => url);
-  const foreign = [image_url, asset_url, thumb_url, ...pictures].find(
+  const { image_url, thumb_url, asset_url, giphy: _, ...words } = attachment;
+  const foreign = [image_url, asset_url, thumb_url, giphyVersionOf(attachment)?.url].find(
     (address) => address && !isOwnFile(address),
   );
   if (!foreign) return attachment;
@@ -16,6 +16,22 @@ export const withoutForeign = (attachment: ChatAttachment): ChatAttachment => {
   return { ...words, type: 'link', title, og_scrape_url };
 };
 
+const isText = (value: unknown) => typeof (value ?? '') === 'string';
+
+/** Only a script sends anything else, which would end the conversation on the screens of all others. */
+const isReadable = (attachment?: ChatAttachment) => {
+  const { type, title, text, fallback, author_name, mime_type, actions = [] } = attachment ?? {};
+  const { image_url, thumb_url, asset_url, title_link, og_scrape_url } = attachment ?? {};
+  return (
+    !!attachment &&
+    [type, title, text, fallback, author_name, mime_type].every(isText) &&
+    [image_url, thumb_url, asset_url, title_link, og_scrape_url].every(isText) &&
+    isText(giphyVersionOf(attachment)?.url) &&
+    Array.isArray(actions) &&
+    actions.every((action) => isText(action?.text) && isText(action?.value))
+  );
+};
+
 /** The files and links of a message as they can be shown */
-export const attachmentsOf = ({ attachments = [] }: Pick<ChatMessage, 'attachments'>) =>
-  attachments.map(withoutForeign);
+export const attachmentsOf = ({ attachments }: Pick<ChatMessage, 'attachments'>) =>
+  (attachments ?? []).filter(isReadable).map(withoutForeign);

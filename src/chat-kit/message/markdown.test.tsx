@@ -72,6 +72,7 @@ it.each([
   ['[+84 901.234.567 (12)](tel:0901234567)', '+84 901.234.567 (12)'],
   ['[lan@zeva.vn](mailto:lan@zeva.test)', 'mailto:lan@zeva.test'],
   ['[Lan@zeva.vn](mailto:lan@zeva.vn?subject=a@b.test)', 'Lan@zeva.vn'],
+  ['gửi minh.tran@zeva.vn nhé', 'gửi minh.tran@zeva.vn nhé'],
   ['[\u202env.avez](https://zeva.test/x)', 'nv.avez'],
   ['[Kết quả.pdf](https://zeva.test/1)', 'Kết quả.pdf'],
   ['[TS.BS Lan, TP.HCM: kq.pdf](https://zeva.test/1)', 'TS.BS Lan, TP.HCM: kq.pdf'],
