@@ -111,6 +111,22 @@ test('the first key is also for whoever has replaced his own since this phone sa
   expect((await maker.findUsers('22')).changed).toBe(true);
 });
 
+test('whoever has a card only later gets keys without the one who was alone before', async () => {
+  const id = 'group_messaging:early';
+  const people = { '30': {}, '31': {}, '32': {} };
+  channelMembers = Object.keys(people);
+  use(await openPhone('31'));
+  await kit.initAndLoadGroup(id, '30', people);
+
+  const newcomer = await openPhone('32');
+  use(newcomer);
+  const group = await kit.initAndLoadGroup(id, '30', people);
+  expect(group?.isShutOut).toBe(true);
+  await group?.add(await newcomer.findUsers(channelMembers));
+  expect(group?.isShutOut).toBe(false);
+  expect(await kit.initAndLoadGroup(id, '30', people)).toBe(group);
+});
+
 test('before the client has started', async () => {
   act(() => void store.dispatch(setEthreeAction(null)));
   const card = {} as Card;
