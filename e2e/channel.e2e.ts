@@ -53,7 +53,7 @@ test('a chat opens at the first unread message, and a quoted one is found howeve
   await comesInSight(page, 'Tin nhắn số 80');
   await control('chat-colleague', { ...LAN, does: 'quote', text: 'Em xem lại câu này' });
   await comesInSight(page, 'Em xem lại câu này');
-  await button(page, /Tổng liều giảm/).click();
+  await page.getByText('Em xem lại câu này').last().click();
   await comesInSight(page, 'Tuyệt. Chiều nay em qua phòng chị 10 phút nhé, mình chốt luôn.');
   assert.equal(await isInSight(page, 'Em xem lại câu này'), false);
 

@@ -19,6 +19,7 @@ import { MessageSystem } from './MessageSystem';
 import { MessageTouch } from './MessageTouch';
 import { ReactionList, RISE } from './ReactionList';
 import { SenderName } from './SenderName';
+import { useGoTo } from './useGoTo';
 import { useOpenMessage } from './useOpenMessage';
 
 const AVATAR = 32;
@@ -47,7 +48,8 @@ const MessageSimple = ({ row, isGroup }: Props) => {
   const { userID } = useClient();
   const { channel } = useChannelContext();
   const { message, groupStyle } = row;
-  const { latest_reactions, pinned, refused, reply_count, status, type, user } = message;
+  const { latest_reactions, pinned, quoted_message, refused, reply_count, status, type, user } =
+    message;
   const isInThread = !!useThreadId();
   const { openActions, openReactions } = useOpenMessage(message);
 
@@ -55,6 +57,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
   const isLast = groupStyle === 'bottom' || groupStyle === 'single';
   const isDeleted = type === 'deleted';
   const isPinned = !isDeleted && pinned;
+  const goToQuoted = useGoTo(isDeleted ? undefined : quoted_message);
   const hasReactions = !isDeleted && !!latest_reactions?.length;
   // The first answer may have failed.
   const hasFailed = useHeard(channel, () => channel.state.hasFailedIn(message.id));
@@ -76,7 +79,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
             <MessageTouch
               isOwn={isOwn}
               onOpen={openActions}
-              onPress={status === 'failed' ? openActions : undefined}
+              onPress={status === 'failed' ? openActions : goToQuoted}
             >
               <MessageContent
                 message={message}

@@ -8,7 +8,10 @@ import type { MessageTouchProps } from './messageTouchProps';
 export const MessageTouch = ({ onOpen, onPress, children }: MessageTouchProps) => (
   <Pressable
     accessible={false}
-    onPress={onPress ?? Keyboard.dismiss}
+    onPress={() => {
+      Keyboard.dismiss();
+      onPress?.();
+    }}
     onLongPress={onOpen}
     style={({ pressed }) => pressed && styles.pressed}
   >

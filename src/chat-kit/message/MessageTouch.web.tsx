@@ -20,6 +20,11 @@ sheet.textContent = `
 @media (pointer: coarse) { .message-area { -webkit-user-select: none; user-select: none; } }`;
 document.head.append(sheet);
 
+/** Whether a click was for the message: not for a button in it, nor the end of selecting its text. */
+const isMeant = ({ target, currentTarget }: MouseEvent) =>
+  (target as Element).closest('[role], button, .message-area') === currentTarget &&
+  getSelection()?.isCollapsed !== false;
+
 /** Opens a message on a long press, a right click and the button beside it. */
 export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchProps) => {
   const openInPlaceOfMenu =
@@ -33,7 +38,9 @@ export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchP
     // biome-ignore lint/a11y/noStaticElementInteractions: and for screen readers
     <div
       className="message-area"
-      onClick={onPress}
+      onClick={(event) => {
+        if (isMeant(event)) onPress?.();
+      }}
       onContextMenu={openInPlaceOfMenu}
       {...(onOpen && longPress(onOpen))}
     >
