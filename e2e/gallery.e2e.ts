@@ -87,8 +87,8 @@ test('a doctor turns, enlarges and chooses the photos of a message, and comes ba
   await button(page, 'Tải xuống').click();
   assert.match((await saved).suggestedFilename(), /\.png$/);
   await drag(page, [
-    [200, 300],
-    [205, 620],
+    [200, 200],
+    [205, 660],
   ]);
   assert.ok(await until(async () => (await page.getByRole('dialog').count()) === 0));
   assert.ok(await photo.isVisible());
@@ -109,7 +109,7 @@ test('who comes to the photos of a chat by a link finds its films among them', a
   await page.locator('video').waitFor();
   await drag(page, [
     [200, 200],
-    [205, 620],
+    [205, 660],
   ]);
   assert.ok(await until(async () => (await page.getByRole('dialog').count()) === 0));
 });

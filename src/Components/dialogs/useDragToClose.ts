@@ -1,9 +1,8 @@
 import { useMemo } from 'react';
 import { Animated, PanResponder, useWindowDimensions } from 'react-native';
+import { isPulledAway } from './isPulledAway';
 
 const START = 10;
-/** How far it would still go, in points for each point per millisecond */
-const MOMENTUM = 100;
 const TIME = 200;
 /** A finger that moves no further taps. */
 const TAP = 32;
@@ -25,8 +24,7 @@ export const useDragToClose = (onClose: () => void, isTapEnough = false) => {
       onPanResponderMove: (_, { dy }) => translateY.setValue(dy),
       onPanResponderRelease: (_, { dx, dy, vy }) => {
         if (isTapEnough && Math.hypot(dx, dy) <= TAP) return onClose();
-        const isGone = dy > 0 && dy + MOMENTUM * vy > height / 2;
-        if (isGone) moveTo(height).start(onClose);
+        if (isPulledAway(dy, 1000 * vy, height)) moveTo(height).start(onClose);
         else moveTo(0).start();
       },
       onPanResponderTerminate: () => moveTo(0).start(),

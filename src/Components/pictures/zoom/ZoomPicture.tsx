@@ -95,7 +95,7 @@ export const ZoomPicture = ({
     },
     onDeactivate: ({ velocityY }) => {
       'worklet';
-      if (onPullDown && isPulledDown(view.value, velocityY)) scheduleOnRN(onPullDown);
+      if (onPullDown && isPulledDown(view.value, velocityY, frame.value)) scheduleOnRN(onPullDown);
       if (view.value.zoom === 1) view.value = withTiming(WHOLE);
     },
   });

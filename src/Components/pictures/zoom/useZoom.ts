@@ -78,7 +78,7 @@ export const useZoom = (
 
     const letGo = (event: PointerEvent) => {
       if (!fingers.delete(event.pointerId) || fingers.size > 0 || view.zoom > 1) return;
-      if (canClose && event.type === 'pointerup' && isPulledDown(view, speed)) close();
+      if (canClose && event.type === 'pointerup' && isPulledDown(view, speed, size())) close();
       show(WHOLE, true);
     };
 

@@ -11,12 +11,14 @@ it('zooms around the point that is pinched and leaves no gap at an edge', () => 
   expect(zoomTo(WHOLE, 99, CORNER, frame).zoom).toBe(8);
 });
 
-it('closes only a whole picture that is pulled down far or fast enough', () => {
+it('closes only a whole picture that is pulled past the middle, or fast enough to get there', () => {
   const pulled = (y: number) => moveBy(WHOLE, { x: 50, y }, frame);
   expect(pulled(200)).toEqual({ zoom: 1, x: 0, y: 200 });
-  expect(isPulledDown(pulled(200), 0)).toBe(true);
-  expect(isPulledDown(pulled(30), 2000)).toBe(true);
-  expect(isPulledDown(pulled(30), 100)).toBe(false);
-  expect(isPulledDown(pulled(-200), 2000)).toBe(false);
-  expect(isPulledDown({ zoom: 2, x: 0, y: 200 }, 2000)).toBe(false);
+  const isClosed = (way: number, speed: number) => isPulledDown(pulled(way), speed, frame);
+  expect(isClosed(410, 0)).toBe(true);
+  expect(isClosed(390, 0)).toBe(false);
+  expect(isClosed(210, 2000)).toBe(true);
+  expect(isClosed(190, 2000)).toBe(false);
+  expect(isClosed(-10, 9000)).toBe(false);
+  expect(isPulledDown({ zoom: 2, x: 0, y: 410 }, 2000, frame)).toBe(false);
 });

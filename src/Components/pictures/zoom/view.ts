@@ -1,3 +1,5 @@
+import { isPulledAway } from '../../dialogs/isPulledAway';
+
 /** How a picture lies in its frame: enlarged around its centre and moved from there. */
 export type PictureView = { zoom: number; x: number; y: number };
 export type Size = { width: number; height: number };
@@ -7,10 +9,6 @@ export const WHOLE: PictureView = { zoom: 1, x: 0, y: 0 };
 /** What two taps make of the whole picture. */
 export const CLOSE_UP = 2.5;
 export const MAX_ZOOM = 8;
-
-/** How far, or how fast in points per second, a picture is pulled down to close it. */
-const CLOSING_PULL = 120;
-const CLOSING_SPEED = 900;
 
 /** The picture never leaves a gap at an edge that it could cover. */
 const covering = ({ zoom, x, y }: PictureView, { width, height }: Size): PictureView => {
@@ -40,8 +38,8 @@ export const moveBy = (view: PictureView, step: Point, frame: Size): PictureView
   return covering({ zoom: view.zoom, x: view.x + step.x, y: view.y + step.y }, frame);
 };
 
-/** Whether a picture that is let go has been pulled down far or fast enough to close it. */
-export const isPulledDown = ({ zoom, y }: PictureView, speed: number) => {
+/** Whether a picture that is let go closes. */
+export const isPulledDown = ({ zoom, y }: PictureView, speed: number, { height }: Size) => {
   'worklet';
-  return zoom === 1 && (y > CLOSING_PULL || (y > 0 && speed > CLOSING_SPEED));
+  return zoom === 1 && isPulledAway(y, speed, height);
 };
