@@ -19,6 +19,10 @@ export const JsonString = <Value = unknown>(text?: string | null): Value | undef
 export const nomralizeString = (text?: string | null) =>
   text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
 
+/** Each word begins with a large letter; the rest stays. */
+export const capitalised = (text: string) =>
+  text.replace(/(^|\s)\S/g, (beginning) => beginning.toUpperCase());
+
 /**
  * In spite of its name, turns HTML into plain text, with character references such as `&amp;`
  * decoded.

@@ -10,13 +10,13 @@ export type RoomDialogProps = {
   visible: boolean;
   /** Also what the first button does */
   onClose: () => void;
-  /** Without it there is only the first button. */
+  /** Without it, or its label, there is only the first button. */
   onConfirm?: () => void;
   picture?: ImageSourcePropType;
   title: string;
   text?: string;
   closeLabel: string;
-  confirmLabel: string;
+  confirmLabel?: string;
   /** Something has to be chosen first. */
   isIncomplete?: boolean;
   /** Marks the button in red, because it ends or leaves something. */
@@ -60,7 +60,7 @@ export const RoomDialog = ({
         onPress={onClose}
         customStyle={[styles.button, styles.close]}
       />
-      {onConfirm ? (
+      {onConfirm && more.confirmLabel ? (
         <PrimaryButton
           text={more.confirmLabel}
           onPress={onConfirm}

@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { roomColors } from '../roomColors';
@@ -13,39 +13,30 @@ export const AlertModal = ({
   screen,
   onClose,
 }: Offer & Pick<ToolProps, 'onClose'>) => (
-  <DialogBox
-    visible
-    onClose={onClose}
-    role="alertdialog"
-    ownScroll
-    label={title}
-    style={styles.box}
-  >
-    <ScrollView>
-      <Text role="heading" style={roomTexts.title}>
-        {title}
-      </Text>
-      {buttons.map(({ text, type, onPress }) => (
-        <Touchable
-          key={text}
-          onPress={() => {
-            onClose();
-            onPress?.();
-          }}
-          style={styles.button}
-        >
-          <Text style={[roomTexts.text, type === 'cancel' && styles.cancel]}>{text}</Text>
-        </Touchable>
-      ))}
-      {screen === 'welcome' ? (
-        <Text style={roomTexts.text}>{`App Version :    ${Constants.expoConfig?.version}`}</Text>
-      ) : null}
-    </ScrollView>
+  <DialogBox visible onClose={onClose} role="alertdialog" label={title} style={styles.box}>
+    <Text role="heading" style={roomTexts.title}>
+      {title}
+    </Text>
+    {buttons.map(({ text, type, onPress }) => (
+      <Touchable
+        key={text}
+        onPress={() => {
+          onClose();
+          onPress?.();
+        }}
+        style={styles.button}
+      >
+        <Text style={[roomTexts.text, type === 'cancel' && styles.cancel]}>{text}</Text>
+      </Touchable>
+    ))}
+    {screen === 'welcome' ? (
+      <Text style={roomTexts.text}>{`App Version :    ${Constants.expoConfig?.version}`}</Text>
+    ) : null}
   </DialogBox>
 );
 
 const styles = StyleSheet.create({
-  box: { backgroundColor: roomColors.surface, maxHeight: '80%' },
+  box: { backgroundColor: roomColors.surface },
   button: { justifyContent: 'center', minHeight: 44 },
   cancel: { color: roomColors.error },
 });

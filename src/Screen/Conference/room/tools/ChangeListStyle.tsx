@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Choice } from './Choice';
+import { capitalised } from '../../../../utils/text';
+import { MenuChoice } from './MenuChoice';
 import { Question } from './Question';
 import type { ListStyle, ToolProps } from './RoomTool';
 
@@ -16,7 +17,13 @@ export const ChangeListStyle = ({
   const [item, setItem] = useState(selectedItem);
   return (
     <Question title={titles[tool]} onClose={onClose} onChange={() => onItemSelected(item)}>
-      <Choice isMenu label={titles[tool]} options={data} chosen={[item]} onChoose={setItem} />
+      <MenuChoice
+        label={titles[tool]}
+        options={data}
+        chosen={[item]}
+        textOf={capitalised}
+        onChoose={setItem}
+      />
     </Question>
   );
 };

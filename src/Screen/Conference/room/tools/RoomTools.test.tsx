@@ -129,10 +129,10 @@ it.each<[RoomTool, string[], unknown[][]]>([
     ['presenter', 'panelist', 'MUTE', 'AUDIO', 'Change'],
     [['setRoleMuted', 'panelist', 'audio', true]],
   ],
-  [{ tool: 'bulkRoleChange' }, ['Select Roles', 'guest', 'Change'], []],
+  [{ tool: 'bulkRoleChange' }, ['Select Roles', 'guest', 'Done', 'Change'], []],
   [
     { tool: 'bulkRoleChange' },
-    ['Select Roles', 'guest', 'panelist', 'guest, panelist', 'Select Role', 'guest', 'Change'],
+    ['Select Roles', 'guest', 'panelist', 'Done', 'Select Role', 'guest', 'Done', 'Change'],
     [['changeRoles', ['panelist'], 'guest']],
   ],
   [{ tool: 'streamingQualitySetting', nodeId: CAMERA }, ['Change'], []],

@@ -9,7 +9,7 @@ import { RoomSheet } from '../parts/RoomSheet';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
 import { useTrackFigures } from '../stats/useTrackFigures';
-import { Choice } from './Choice';
+import { MenuChoice } from './MenuChoice';
 import type { ToolProps } from './RoomTool';
 
 /** Everybody's microphone and camera, the doctor's own first */
@@ -60,8 +60,7 @@ export const RtcStatsModal = ({ room, peers, onClose }: ToolProps) => {
           onSwitch={(isOn) => useRoomSettings.setState({ showStats: isOn })}
           color={roomColors.text}
         />
-        <Choice
-          isMenu
+        <MenuChoice
           placeholder="Choose"
           options={entries}
           chosen={entry ? [entry] : []}

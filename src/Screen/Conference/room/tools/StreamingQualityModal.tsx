@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
 import { layerNames, layerText } from '../layerNames';
 import { useTrackFigures } from '../stats/useTrackFigures';
-import { Choice } from './Choice';
+import { MenuChoice } from './MenuChoice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
 
@@ -27,8 +27,7 @@ export const StreamingQualityModal = ({
       onClose={onClose}
       onChange={() => size && media.choose(trackId, size)}
     >
-      <Choice
-        isMenu
+      <MenuChoice
         label="Layer"
         options={sizes}
         chosen={size ? [size] : []}

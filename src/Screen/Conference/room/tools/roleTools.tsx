@@ -5,6 +5,7 @@ import { toggled } from '../../../../utils/toggled';
 import { carryOut } from '../carryOut';
 import { roomColors } from '../roomColors';
 import { Choice } from './Choice';
+import { MenuChoice } from './MenuChoice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
 import { rolesIn } from './rolesIn';
@@ -19,7 +20,7 @@ export const ChangeRoleModal = ({ room, peer, onClose }: ToolProps & { peer: Pee
       onClose={onClose}
       onChange={() => void carryOut(room.requests.changeRole(peer, role, !isAsked))}
     >
-      <Choice isMenu label="Role" options={rolesIn(room)} chosen={[role]} onChoose={setRole} />
+      <MenuChoice label="Role" options={rolesIn(room)} chosen={[role]} onChoose={setRole} />
       {peer.isLocal ? null : (
         <SwitchRow
           label="Request permission from the user"
@@ -49,7 +50,7 @@ export const ChangeTrackStateForRoleModal = ({ room, localPeer, onClose }: ToolP
         void carryOut(room.requests.setRoleMuted(role, trackTypes[type], state === 'MUTE'))
       }
     >
-      <Choice isMenu label="Role" options={rolesIn(room)} chosen={[role]} onChoose={setRole} />
+      <MenuChoice label="Role" options={rolesIn(room)} chosen={[role]} onChoose={setRole} />
       <Choice
         label="Track State: "
         options={states}
@@ -83,19 +84,19 @@ export const ChangeBulkRoleModal = ({ room, onClose }: ToolProps) => {
       onClose={onClose}
       onChange={change}
     >
-      <Choice
+      <MenuChoice
         isMany
-        isMenu
         label="Select Roles to Change"
         placeholder="Select Roles"
+        title="Select Role to Change"
         options={roles}
         chosen={former}
         onChoose={toggle}
       />
-      <Choice
-        isMenu
+      <MenuChoice
         label="Target Role"
         placeholder="Select Role"
+        title="Select Target Role"
         options={roles}
         chosen={target ? [target] : []}
         onChoose={setTarget}
