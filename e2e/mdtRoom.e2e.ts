@@ -46,6 +46,11 @@ const isThere = async (page: Page, name: string) => {
 test('two doctors go through the cases, each slide the same on both phones', async () => {
   const [anh, ha] = await Promise.all([enter('doctor@zeva.test'), enter('hospital@zeva.test')]);
   await Promise.all([isThere(anh, HA), isThere(ha, ANH)]);
+  const tile = (name: string, selected: boolean) => anh.getByRole('tab', { name, selected });
+  await tile('Bạn', true).waitFor();
+  await tile(HA, false).click();
+  await tile('Bạn', false).waitFor();
+  await tile(HA, true).locator('video').waitFor();
 
   await anh.getByRole('switch', { name: 'Trình chiếu ca bệnh' }).click();
   // The slides follow each other from phone to phone, also while the server answers nobody.

@@ -13,14 +13,16 @@ type Props = {
   media?: MediaShelf;
   followedId?: string;
   onFollow: (id: string) => void;
+  /** Stands there in place of the picture of whom the doctor follows. */
+  followedText?: string;
   /** One below the other */
   isVertical?: boolean;
 };
 
 /** Everybody in the meeting; a tap brings somebody onto the stage. */
-export const Strip = ({ nodes, media, followedId, onFollow, isVertical }: Props) => (
+export const Strip = ({ nodes, media, followedId, onFollow, ...look }: Props) => (
   <ScrollView
-    horizontal={!isVertical}
+    horizontal={!look.isVertical}
     role="tablist"
     showsHorizontalScrollIndicator={false}
     showsVerticalScrollIndicator={false}
@@ -38,8 +40,8 @@ export const Strip = ({ nodes, media, followedId, onFollow, isVertical }: Props)
           onPress={() => onFollow(node.id)}
           style={[styles.tile, isFollowed && styles.followed]}
         >
-          {isFollowed && !node.peer.isLocal ? (
-            <TranslatedText text="Đang theo dõi" style={styles.text} />
+          {look.followedText && isFollowed && !node.peer.isLocal ? (
+            <TranslatedText text={look.followedText} style={styles.text} />
           ) : (
             <MeetingTile node={node} media={media} size="small" />
           )}

@@ -74,7 +74,13 @@ export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
         {trouble || localPeer ? <Stage sight={sight} media={media} /> : <LoadingOverlay />}
       </View>
       <SilenceNotice room={access} />
-      <Strip nodes={nodes} media={media} followedId={followedId} onFollow={follow} />
+      <Strip
+        nodes={nodes}
+        media={media}
+        followedId={followedId}
+        followedText="Đang theo dõi"
+        onFollow={follow}
+      />
       <RoomControls
         room={access}
         localPeer={localPeer}

@@ -22,7 +22,6 @@ import { Stage } from '../../../meeting/Stage';
 import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
-import { useStage } from '../../../meeting/useStage';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
@@ -31,6 +30,7 @@ import { TurnedRoom } from './parts/TurnedRoom';
 import { turnButton } from './parts/turnButton';
 import { timeBelowName } from './parts/UprightRoom';
 import { type OpenRoom, useRoomMembers } from './queries';
+import { useChosenTile } from './useChosenTile';
 import { useRoomLog } from './useRoomLog';
 import { withMemberNames } from './withMemberNames';
 
@@ -54,7 +54,7 @@ export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props
   const members = useRoomMembers(room.id, selectDate, !isMeeting).data;
   const { start } = useRoomLog(room.id, !!localPeer && !isMeeting);
   const nodes = withMemberNames(meetingNodes(peers), t('TwilioWebRTC.you'), members);
-  const { sight, seen, followedId, follow } = useStage(nodes);
+  const { sight, seen, followedId, follow } = useChosenTile(nodes);
   const isAlone = !nodes.some(({ peer }) => !peer.isLocal);
 
   if (!isFullScreen)

@@ -5,7 +5,6 @@ import { useText } from '../../../i18n/useText';
 import { meetingNodes } from '../../../meeting/peerTrackNodes';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
-import { useStage } from '../../../meeting/useStage';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useAppSelector } from '../../../store/store';
@@ -20,6 +19,7 @@ import {
   useMeetingCases,
   useRoomMembers,
 } from './queries';
+import { useChosenTile } from './useChosenTile';
 import { usePresentation } from './usePresentation';
 import { useRoomLog } from './useRoomLog';
 import { withMemberNames } from './withMemberNames';
@@ -48,7 +48,7 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: Room
   const { shown, isInStep, tell } = usePresentation(isOut ? undefined : roomName, role);
 
   const nodes = withMemberNames(meetingNodes(stay.peers), t('TwilioWebRTC.you'), members.data);
-  const stage = useStage(nodes);
+  const stage = useChosenTile(nodes);
 
   const { showing_id } = shown;
   const isKnown = cases.data?.some(({ id }) => id === showing_id);

@@ -41,7 +41,7 @@ export const TurnedRoom = ({ meeting, hasSlides, start, children }: Props) => (
         isVertical
         nodes={meeting.nodes}
         media={meeting.media}
-        followedId={hasSlides ? undefined : meeting.followedId}
+        followedId={meeting.followedId}
         onFollow={meeting.follow}
       />
     </View>

@@ -56,7 +56,7 @@ export const UprightRoom = ({ meeting, children }: Props) => {
       <Strip
         nodes={meeting.nodes}
         media={meeting.media}
-        followedId={meeting.shown.show_slide ? undefined : meeting.followedId}
+        followedId={meeting.followedId}
         onFollow={meeting.follow}
       />
       <RoomControls
