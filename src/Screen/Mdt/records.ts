@@ -89,18 +89,18 @@ export const withDetails = (name = '', ...details: (string | 0 | undefined)[]) =
   return known ? `${name} (${known})`.trim() : name;
 };
 
-/** "Nguyễn Thị Hoa (Nữ - 60 Tuổi)" */
+/** "Nguyễn Thị Hoa (Nữ - 60 Tuổi)", or the age before the gender */
 export const patientOf = (
   { patient_name, patient_gender, patient_birthday }: MdtCase,
   t: Translate,
-  now = hospitalNow(),
+  isAgeFirst = false,
 ) => {
-  const age = patient_birthday && now.year() - Number(patient_birthday.slice(0, 4));
-  return withDetails(
-    patient_name,
+  const age = patient_birthday && hospitalNow().year() - Number(patient_birthday.slice(0, 4));
+  const details = [
     patient_gender && t(patient_gender === MALE ? 'common.male' : 'common.female'),
     age ? `${age} ${t('common.age')}` : undefined,
-  );
+  ];
+  return withDetails(patient_name, ...(isAgeFirst ? details.reverse() : details));
 };
 
 /** The case under discussion first. */

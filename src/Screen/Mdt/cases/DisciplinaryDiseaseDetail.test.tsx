@@ -5,7 +5,8 @@ import DisciplinaryDiseaseDetail from './DisciplinaryDiseaseDetail';
 
 it('a case that is opened again says at once what its list says, and then whether it is gone', async () => {
   await changeLanguage('en');
-  const disease = { id: 3, status: 0, patient_name: 'Hoa', patient_diagnostic: 'Gout' };
+  const patient = { patient_name: 'Hoa', patient_gender: 2, patient_birthday: '1960-05-07' };
+  const disease = { ...patient, id: 3, status: 0, patient_diagnostic: 'Gout' };
   const getMdtRoomDiseaseDetail = jest.fn(async () => envelope(disease as object | null));
   const params = { disease };
   const { goBack, openAnew } = await openScreen(
@@ -14,6 +15,7 @@ it('a case that is opened again says at once what its list says, and then whethe
     params,
   );
   screen.getByText('Gout');
+  screen.getByText(/^Hoa \(\d+ .+ - Female\)$/);
   await goBack();
 
   params.disease = { ...disease, patient_diagnostic: 'Sepsis' };

@@ -88,7 +88,7 @@ const Facts = ({ disease }: Props) => {
   return (
     <View style={styles.facts}>
       <Fact tx="common.doctor" value={disease.doctor?.name} />
-      <Fact tx="DisciplinaryDiseaseDetail.patientInformation" value={patientOf(disease, t)} />
+      <Fact tx="DisciplinaryDiseaseDetail.patientInformation" value={patientOf(disease, t, true)} />
       <Fact tx="DisciplinaryDiseaseDetail.diagnostic">
         {diagnosis ? <RichText html={diagnosis} /> : undefined}
       </Fact>
