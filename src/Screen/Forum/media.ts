@@ -1,6 +1,7 @@
 import { UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
 import { backEnd } from '../../api/backEnd';
 import type { CircleTopicMedia } from '../../api/records/forum';
+import { photoLibrary } from '../../chat-kit/base/device/photoLibrary';
 import { useKept } from '../../session/useKept';
 import { fileInfo } from '../../utils/files/fileInfo';
 import { getFileExtention } from '../../utils/files/fileTypes';
@@ -47,6 +48,16 @@ export const fromLibrary = ({ uri, name }: Pick<PickedMedia, 'uri' | 'name'>): P
   type: 'image/jpeg',
   isInLibrary: true,
 });
+
+/** Of the phone's library, which tells the size of no photo. What can't be read now may pass. */
+export const isTooLarge = async ({ uri }: Pick<PickedMedia, 'uri'>) => {
+  try {
+    const original = await photoLibrary.getLocalAssetUri(uri);
+    return (await fileInfo(original.replace(/#.*/, ''))).size > limitSize;
+  } catch {
+    return false;
+  }
+};
 
 /** Those above `largest` bytes or no photos are left out, and the doctor hears of it. */
 export const pickForumPhotos = async (

@@ -6,6 +6,7 @@ import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import { limitSize } from '../../../utils/files/limitSize';
 import CreateEditCircleTopic from './CreateEditCircleTopic';
 
 const mockGetPhotos = jest.fn(async () => ({
@@ -17,7 +18,11 @@ const mockGetPhotos = jest.fn(async () => ({
   hasNextPage: false,
 }));
 jest.mock('../../../chat-kit/base/device/photoLibrary', () => ({
-  photoLibrary: { getPhotos: () => mockGetPhotos() },
+  photoLibrary: { getPhotos: () => mockGetPhotos(), getLocalAssetUri: async (id: string) => id },
+}));
+const mockSize = jest.fn(() => 5);
+jest.mock('../../../utils/files/fileInfo', () => ({
+  fileInfo: async () => ({ size: mockSize() }),
 }));
 jest.mock('../../../utils/pictures/resizePhoto', () => ({
   resizePhoto: async (uri: string) => ({ uri: `${uri}.small`, name: 'x.jpg' }),
@@ -58,6 +63,16 @@ it('takes photos of the phone in the order of the touches; a second touch takes 
   expect(create.mock.lastCall?.[0]).toMatchObject({
     media: [stored('ph://a.small.jpg'), stored('ph://b.small.jpg')],
   });
+});
+
+it('takes a photo above the limit out again, and says why', async () => {
+  const create = await open();
+  mockSize.mockReturnValueOnce(limitSize + 1);
+  await press('checkbox', 'Image 1');
+  expect(alert.mock.lastCall?.[1]).toMatch(/too large/);
+  await press('checkbox', 'Image 2');
+  await press('button', 'Post');
+  expect(create.mock.lastCall?.[0]).toMatchObject({ media: [stored('ph://b.small.jpg')] });
 });
 
 it.each([

@@ -1,9 +1,19 @@
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import type { LibraryAsset } from '../../../../chat-kit/base/nativeHandlers';
 import { useText } from '../../../../i18n/useText';
 import { limitSize } from '../../../../utils/files/limitSize';
+import { preparing } from '../../../../utils/files/preparing';
+import { showAlert } from '../../../../utils/showAlert';
 import { toggled } from '../../../../utils/toggled';
 import { PhotoGrid } from '../../../Chat/shared/PhotoGrid';
-import { addressOf, fromLibrary, type Media, pickForumPhotos, takePhoto } from '../../media';
+import {
+  addressOf,
+  fromLibrary,
+  isTooLarge,
+  type Media,
+  pickForumPhotos,
+  takePhoto,
+} from '../../media';
 
 type Props = {
   visible: boolean;
@@ -20,11 +30,18 @@ export const PostPhotoSheet = ({ visible, media, onChange, onClose }: Props) => 
     const picked = await pick();
     onChange((former) => [...former, ...picked]);
   };
+  const isPicked = (uri: string) => media.some((one) => addressOf(one) === uri);
+  const toggle = async (photo: LibraryAsset) => {
+    onChange((former) => toggled(former, fromLibrary(photo), addressOf));
+    if (isPicked(photo.uri) || !(await preparing(isTooLarge(photo)))) return;
+    onChange((former) => former.filter((one) => addressOf(one) !== photo.uri));
+    showAlert('utils.alertLargeImage');
+  };
   return (
     <BottomSheet visible={visible} onClose={onClose} label={t('Forum.addPhotos')} ownScroll>
       <PhotoGrid
-        isPicked={(uri) => media.some((one) => addressOf(one) === uri)}
-        onToggle={(photo) => onChange((former) => toggled(former, fromLibrary(photo), addressOf))}
+        isPicked={isPicked}
+        onToggle={toggle}
         onTakePhoto={addFrom(takePhoto)}
         onChooseOthers={addFrom(() => pickForumPhotos(true, limitSize))}
       />
