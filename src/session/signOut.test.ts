@@ -60,6 +60,7 @@ test.each(Object.keys(services) as (keyof typeof services)[])(
       store.dispatch(actions.setAwsToken({ accessToken: 'a', refreshToken: 'r' }));
       store.dispatch(actions.setSendBirdToken({ sendBirdToken: 's', sendBirdTokenExpiresAt: 1 }));
       store.dispatch(actions.SetDoctorInfoReducer({ id: 501, name: 'Anh' }));
+      store.dispatch(actions.setEMRInfo({ person: { name: 'Lan' } }));
       store.dispatch(actions.SetBaseURLAction('http://test/dev/'));
       AppUserStore.update('info', { id: 501 });
       queryClient.setQueryData(['patients'], ['Lan']);
@@ -71,6 +72,7 @@ test.each(Object.keys(services) as (keyof typeof services)[])(
 
       expect(session()).toMatchObject({ auth_stack: null, aws_token: null, sendBirdToken: null });
       expect(store.getState().DoctorInfoReducer.doctorInfo).toEqual({});
+      expect(store.getState().InfoReducer.emrInfo).toEqual({});
       expect(store.getState().APIReducer.baseURL).toBe(settings.production.baseURL);
       expect(AppUserStore.info).toEqual({});
       expect(queryClient.getQueryCache().getAll()).toEqual([]);

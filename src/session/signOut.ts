@@ -6,6 +6,7 @@ import {
   setAuthStack,
   setAwsToken,
   setEcomSupplier,
+  setEMRInfo,
 } from '../store/actions';
 import type { Session } from '../store/records';
 import { removeStoredState, store } from '../store/store';
@@ -78,6 +79,7 @@ const forgetDoctor = () => {
     setAuthStack(null),
     setAwsToken(null),
     setEcomSupplier(null),
+    setEMRInfo({}),
   ])
     store.dispatch(action);
 };

@@ -119,6 +119,10 @@ export const setEthreeCurrentGroupAction = (param: EthreeGroupState) => ({
   type: ActionTypes.SET_ETHREE_CURRENT_GROUP,
   param,
 });
+export const setEMRInfo = (param: Record<string, unknown>) => ({
+  type: ActionTypes.UPDATE_PATIENT_INFO,
+  param,
+});
 
 // For the contract alone: nothing in the app dispatches these
 export const setLanguage = (param: string) => ({ type: ActionTypes.SET_LANGUAGE, param });
@@ -131,9 +135,5 @@ export const setExspandView = (param: number) => ({ type: ActionTypes.IS_EXSPAND
 export const SetCurrentTab = (param: string) => ({ type: ActionTypes.SET_CURRENT_TAB, param });
 export const setDataInfo = (param: Record<string, unknown>) => ({
   type: ActionTypes.DATA_INFO,
-  param,
-});
-export const setEMRInfo = (param: Record<string, unknown>) => ({
-  type: ActionTypes.UPDATE_PATIENT_INFO,
   param,
 });

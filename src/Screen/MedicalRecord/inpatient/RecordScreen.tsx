@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -18,6 +18,8 @@ import { usePull } from '../../../Components/lists/usePull';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { setEMRInfo } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { IconRow } from '../parts/IconRow';
@@ -72,6 +74,10 @@ export default function RecordScreen() {
       </Card>
     </>
   );
+
+  useEffect(() => {
+    if (record.data) store.dispatch(setEMRInfo(record.data));
+  }, [record.data]);
 
   return (
     <ScreenFrame>
