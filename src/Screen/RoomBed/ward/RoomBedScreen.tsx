@@ -19,7 +19,7 @@ import { stateChoices, useWardFilter } from './filter';
 import { BedLegend } from './parts/BedLegend';
 import { FilterMenu } from './parts/FilterMenu';
 import { ReservationItem } from './parts/ReservationItem';
-import { TimeFilterSheet } from './parts/TimeFilterSheet';
+import { TimeFilterPanel } from './parts/TimeFilterPanel';
 import { ViewSwitch } from './parts/ViewSwitch';
 import { useWard } from './queries';
 
@@ -113,7 +113,7 @@ export default function RoomBedScreen() {
       )}
       <NewStayButton />
       {isFiltering && span ? (
-        <TimeFilterSheet
+        <TimeFilterPanel
           chosen={span}
           onClose={() => setFiltering(false)}
           onApply={(chosen) => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
-import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { SidePanel } from '../../../../Components/dialogs/SidePanel';
 import { ChoiceChip } from '../../../../Components/forms/ChoiceChip';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
@@ -12,11 +12,11 @@ type Props = { chosen: SpanName; onApply: (span: SpanName) => void; onClose: () 
 const names = Object.keys(spans) as SpanName[];
 
 /** Of which days the ward is shown. */
-export const TimeFilterSheet = ({ chosen, onApply, onClose }: Props) => {
+export const TimeFilterPanel = ({ chosen, onApply, onClose }: Props) => {
   const t = useText();
   const [pending, setPending] = useState(chosen);
   return (
-    <BottomSheet visible hasTitle onClose={onClose} label="Bộ lọc tìm kiếm" style={styles.sheet}>
+    <SidePanel onClose={onClose} title="Bộ lọc tìm kiếm">
       <Text style={textStyles.quiet}>Lọc theo thời gian</Text>
       <View role="radiogroup" style={styles.row}>
         {names.map((name) => (
@@ -32,13 +32,14 @@ export const TimeFilterSheet = ({ chosen, onApply, onClose }: Props) => {
       <ButtonPair
         lesser={{ text: 'Thiết lập lại', onPress: () => setPending(everyday.span) }}
         main={{ text: 'Áp dụng', onPress: () => onApply(pending) }}
+        style={styles.buttons}
       />
-    </BottomSheet>
+    </SidePanel>
   );
 };
 
 const styles = StyleSheet.create({
-  sheet: { gap: 16, paddingHorizontal: 16 },
-  row: { flexDirection: 'row', gap: 8 },
-  chip: { borderRadius: 22, flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: { borderRadius: 22, flexGrow: 1 },
+  buttons: { marginTop: 'auto' },
 });
