@@ -8,6 +8,7 @@ import { LoadingOverlay } from '../frame/LoadingOverlay';
 import { ScreenFrame } from '../frame/ScreenFrame';
 import { HeaderCustom } from '../headers/HeaderCustom';
 import { FormScroll } from './FormScroll';
+import type { FormScrollProps } from './formScrollProps';
 
 type Props = {
   tx: TextKey;
@@ -23,6 +24,7 @@ type Props = {
   /** Shares its row */
   besideButton?: ReactNode;
   isSaving?: boolean;
+  refreshControl?: FormScrollProps['refreshControl'];
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -37,6 +39,7 @@ export const FormScreen = ({
   button,
   besideButton,
   isSaving,
+  refreshControl,
   contentStyle,
   children,
 }: Props) => {
@@ -52,7 +55,9 @@ export const FormScreen = ({
           RightComponents={RightComponents}
         />
       )}
-      <FormScroll contentStyle={[styles.fields, contentStyle]}>{children}</FormScroll>
+      <FormScroll refreshControl={refreshControl} contentStyle={[styles.fields, contentStyle]}>
+        {children}
+      </FormScroll>
       {button ? (
         <BottomBar>
           <View style={styles.buttons}>

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, RefreshControl } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { setAuthStack } from '../../../store/actions';
@@ -78,6 +78,16 @@ it("sends the answers that are new, and keeps what can't be saved", async () => 
   expect(new Set(sent.map(({ person_id }) => person_id))).toEqual(new Set([7]));
   expect(tell).toHaveBeenCalledTimes(1);
   expect(openRoute()).toBe('Before');
+});
+
+it('shows what others have answered meanwhile when it is pulled down, beside what is entered', async () => {
+  const rows = [symptom(1, 'Dizzy'), symptom(2, 'Numb')];
+  const getPersonSymptomValue = async () => envelope({ data: structuredClone(rows) });
+  await openScreen(AddSymptom, { getPersonSymptomValue }, params);
+  await press('checkbox', 'Numb');
+  rows[0] = symptom(1, 'Dizzy', 1);
+  await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(2);
 });
 
 it('opens again on the day whose answers an expired session has left', async () => {

@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { type ImageSourcePropType, RefreshControl, StyleSheet, View } from 'react-native';
 import type { PersonSymptom } from '../../../api/records/monitoring';
 import { DashedButton } from '../../../Components/buttons/DashedButton';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { usePull } from '../../../Components/lists/usePull';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -70,6 +71,7 @@ export const DayForm = ({
   const [dialog, setDialog] = useState<'day' | 'symptom'>();
   const close = () => setDialog(undefined);
   const symptoms = useDayAnswers(plan.planId, day, dayFormat);
+  const pull = usePull(symptoms.refetch);
   const patientName = usePatientName(plan);
   const shownName = (symptom: PersonSymptom) => nameOf(symptom) || t('SymptomUpdate.noSymptomName');
 
@@ -125,6 +127,7 @@ export const DayForm = ({
           : undefined
       }
       isSaving={form.isSaving}
+      refreshControl={<RefreshControl {...pull} />}
     >
       <DayField title={t('SymptomUpdate.day')} day={day} onPress={() => setDialog('day')} />
       <Loaded
