@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { PagedList } from '../../../Components/lists/PagedList';
@@ -72,7 +72,7 @@ export default function VitalSignDetail() {
         contentStyle={styles.list}
       />
       <BottomBar>
-        <PrimaryButton text="Thêm chỉ số" onPress={() => setOpen('value')} />
+        <IconTextButton icon={Images.PLUS} text="Thêm chỉ số" onPress={() => setOpen('value')} />
       </BottomBar>
       <ModalPickFromToDate
         visible={open === 'range'}
