@@ -67,7 +67,7 @@ test('a doctor fills his cart and orders with cash, once for all his taps', asyn
   await text(page, 'Danh sách trống').waitFor();
 });
 
-test('who buys now pays what he has seen, once, and keeps his cart', async () => {
+test('who buys now pays what he has seen, once, and keeps what was in his cart', async () => {
   const before = (await orders()).length;
   const page = await signIn();
   await withInCart(page, FOLIC_ACID, 2);

@@ -90,7 +90,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     const { id, order_code } = order;
     void reloadOrders();
     // The order has been placed, so it opens even if the cart can't be changed.
-    if (!boughtNow) await cart.change((all) => withoutOrdered(all, ordered)).catch(() => {});
+    await cart.change((all) => withoutOrdered(all, ordered)).catch(() => {});
     let isSeen = false;
     leave(() => {
       isSeen = screen.isInFront();

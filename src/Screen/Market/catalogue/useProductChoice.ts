@@ -11,7 +11,7 @@ import { addLine, lineOf } from '../cart/lines';
 
 /** Which unit of a product the doctor wants and how many, and what he does with them. */
 export const useProductChoice = (product: EcomProduct) => {
-  const { navigate } = useOwnScreen();
+  const { navigate, isInFront } = useOwnScreen();
   const t = useText();
   const [variantId, setVariantId] = useState<Id>();
   const [quantity, setQuantity] = useState(1);
@@ -30,10 +30,14 @@ export const useProductChoice = (product: EcomProduct) => {
   });
 
   const buyNow = () => {
-    if (!variant) return;
-    if (quantity) navigate('Payment', { buyNowItem: [lineOf(product, variant, quantity)] });
+    // A second tap may come when the checkout has opened already.
+    if (!variant || !isInFront()) return;
     // A toast would lie under the sheet.
-    else showAlert('Market.cart.chooseProduct');
+    if (!quantity) return showAlert('Market.cart.chooseProduct');
+    const line = lineOf(product, variant, quantity);
+    // There it waits if he doesn't order after all. He can order without it, too.
+    cart.change((lines) => addLine(lines, line)).catch(() => {});
+    navigate('Payment', { buyNowItem: [line] });
   };
 
   return { variant, setVariantId, quantity, setQuantity, addToCart, buyNow };
