@@ -36,6 +36,8 @@ export class Handset {
   openRequests = 0;
   isOnline = true;
   isInFront = true;
+  /** The phone's time in milliseconds, which a journey can hold */
+  now = () => performance.now();
   /** When the doctor last left the app */
   leftAt = 0;
   /** What the doctor has been asked to allow, and what of it he refuses */

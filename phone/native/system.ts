@@ -90,6 +90,6 @@ export const system = ({ phone, emit, later, screen }: NativeHost) => {
       getParentNode: (view: View) => screen.parentOf(view)?.handle,
       isConnected: (view: View) => !!screen.parentOf(view),
     },
-    NativePerformanceCxx: { now: () => performance.now() },
+    NativePerformanceCxx: { now: () => phone.now() },
   };
 };
