@@ -1,6 +1,6 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { setTimeout as wait } from 'node:timers/promises';
-import { journeys } from '../e2e/app.ts';
+import { journeys, until } from '../e2e/app.ts';
 import { callScreenOf, sidOf } from './native/callScreen.ts';
 import type { Phone } from './Phone.ts';
 import { phones } from './phones.ts';
@@ -9,7 +9,8 @@ const { address, control } = journeys();
 const { signIn } = phones(address);
 
 const HOA = 'Nguyễn Thị Hoa';
-const CALL = { caller: HOA, email: 'doctor@zeva.test' };
+/** What the app shows of a talk, however long it has lasted */
+const TALK = /Nguyễn Thị Hoa.*\b00:\d\d/;
 
 /** What a call push says of the caller */
 const NAMED = {
@@ -18,28 +19,31 @@ const NAMED = {
 
 type Buttons = { answer: (uuid: string) => void; endCall: (uuid: string) => void };
 
-/** As soon as the doctor's phone can ring */
-const letHoaCall = async () => {
-  for (let tries = 50; ; tries -= 1) {
-    const failure = await control('voice-call', CALL).then(
-      () => undefined,
-      (reason: Error) => reason,
+/**
+ * As soon as the doctor's phone can ring. Each journey has a doctor of its own: phones of ended
+ * journeys can still be called.
+ */
+const letHoaCall = async (email: string) => {
+  const calls = () =>
+    control('voice-call', { caller: HOA, email }).then(
+      () => true,
+      () => false,
     );
-    if (!failure) break;
-    if (!tries) throw failure;
-    await wait(200);
-  }
+  assert.ok(await until(calls), `${email} can be called`);
 };
 
-const callFromHoa = async (phone: Phone) => {
-  await letHoaCall();
+const callFromHoa = async (phone: Phone, email: string) => {
+  await letHoaCall(email);
   const screen = callScreenOf(phone.handset);
   return phone.until(() => screen.calls.find(({ name }) => name === HOA), 'a call from Hoa');
 };
 
-for (const platform of ['android', 'ios'] as const)
+for (const [platform, email] of [
+  ['android', 'doctor@zeva.test'],
+  ['ios', 'lan.pham@zeva.test'],
+] as const)
   test(`calls ring over another app, and are declined and answered there (${platform})`, async () => {
-    const phone = await signIn('doctor@zeva.test', platform);
+    const phone = await signIn(email, platform);
     // No locked phone can ask for it.
     await phone.until(() => phone.handset.asked.includes('microphone'), 'a question');
     const screen = callScreenOf(phone.handset);
@@ -47,21 +51,22 @@ for (const platform of ['android', 'ios'] as const)
     screen.allow();
     phone.setInFront(false);
 
-    const declined = await callFromHoa(phone);
+    const declined = await callFromHoa(phone, email);
     buttons.endCall(declined.uuid);
     await phone.until(() => screen.calls.length === 0, 'the end of the call');
 
-    const call = await callFromHoa(phone);
+    const call = await callFromHoa(phone, email);
     buttons.answer(call.uuid);
     if (platform === 'android') await phone.until(() => call.isActive, 'the talk');
     phone.setInFront(true);
-    if (platform === 'ios') await phone.sees(/Nguyễn Thị Hoa.*00:0\d/);
+    if (platform === 'ios') await phone.sees(TALK);
     await control('voice-hang-up', { name: HOA });
     await phone.until(() => screen.calls.length === 0, 'the end of the call');
   });
 
 test('without the phone’s call screen a notice rings over another app and for a closed one', async () => {
-  const phone = await signIn();
+  const email = 'duc.tran@zeva.test';
+  const phone = await signIn(email);
   const ringing = () =>
     phone.until(
       () => phone.handset.notices.find(({ content }) => content.title === HOA),
@@ -69,29 +74,30 @@ test('without the phone’s call screen a notice rings over another app and for 
     );
   const isQuiet = () => phone.until(() => phone.handset.notices.length === 0, 'the notice’s end');
 
-  await letHoaCall();
+  await letHoaCall(email);
   await phone.sees('Cuộc gọi đến');
   phone.setInFront(false);
   phone.pressInNotice(await ringing(), 'decline');
   await isQuiet();
 
-  await letHoaCall();
+  await letHoaCall(email);
   const { identifier } = await ringing();
   await phone.close();
   phone.handset.notices.splice(0);
   phone.push({ twi_account_sid: 'sandbox', twi_call_sid: sidOf(identifier), ...NAMED });
   phone.pressInNotice(await ringing(), 'answer');
-  await phone.sees(/Nguyễn Thị Hoa.*00:0\d/);
+  await phone.sees(TALK);
   await isQuiet();
   await control('voice-hang-up', { name: HOA });
-  await phone.seesNoMore('00:0');
+  await phone.until(() => !TALK.test(phone.text), 'the end of the talk');
 });
 
 test('a push starts the closed app on Android, which lets the phone ring', async () => {
-  const phone = await signIn();
+  const email = 'thao.le@zeva.test';
+  const phone = await signIn(email);
   const screen = callScreenOf(phone.handset);
   screen.allow();
-  const { uuid } = await callFromHoa(phone);
+  const { uuid } = await callFromHoa(phone, email);
   await phone.close();
   // The phone takes a call off its screen when the app behind it ends.
   screen.calls.splice(0);
@@ -105,12 +111,13 @@ test('a push starts the closed app on Android, which lets the phone ring', async
 });
 
 test('an iPhone’s call is answered while the app is closed, which then goes on with it', async () => {
-  const phone = await signIn('doctor@zeva.test', 'ios');
-  const call = await callFromHoa(phone);
+  const email = 'hung.vo@zeva.test';
+  const phone = await signIn(email, 'ios');
+  const call = await callFromHoa(phone, email);
   await phone.close();
   callScreenOf(phone.handset).answerWithoutApp(call);
   phone.open();
-  await phone.sees(/Nguyễn Thị Hoa.*00:0\d/);
+  await phone.sees(TALK);
   await phone.press(/^Kết thúc$/);
   await phone.until(() => callScreenOf(phone.handset).calls.length === 0, 'the end of the call');
 });
