@@ -21,7 +21,7 @@ const depthOf = (state?: State): number => {
  * those that are already closing are hidden and don't count.
  */
 const closeLayer = () => {
-  const isOpen = !!document.querySelector('[aria-modal="true"][role]:not([aria-hidden="true"])');
+  const isOpen = !!document.querySelector('[aria-modal="true"]:not([aria-hidden="true"])');
   if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   return isOpen;
 };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { Modal as PageModal, StyleSheet, View } from 'react-native';
 import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
@@ -39,6 +39,22 @@ const createContent = () => {
 };
 
 /**
+ * React Native Web hears the Escape key once a modal stands still. While it opens, the key would close
+ * the one below, or nothing.
+ */
+const useEarlyEscape = (isOpening: boolean, close: NamedModalProps['onRequestClose']) =>
+  useEffect(() => {
+    if (!isOpening) return;
+    const hear = (event: KeyboardEvent) => {
+      if (event.key !== 'Escape') return;
+      event.stopImmediatePropagation();
+      close?.(event as never);
+    };
+    document.addEventListener('keyup', hear, true);
+    return () => document.removeEventListener('keyup', hear, true);
+  }, [isOpening, close]);
+
+/**
  * A sheet of a screen: hidden while another screen is in front, and unchanged when the doctor comes
  * back.
  */
@@ -54,6 +70,7 @@ export const Modal = ({
   const [{ content, show }] = useState(createContent);
   const [isDrawn, setDrawn] = useState(false);
   const isOpen = visible && isInFront;
+  useEarlyEscape(isOpen && !isDrawn, modal.onRequestClose);
   return (
     <>
       <PageModal
