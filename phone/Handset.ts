@@ -27,6 +27,12 @@ export class Handset {
   readonly calendar: object[] = [];
   /** The notices that stand in the phone's list */
   readonly notices: Notice[] = [];
+  /** By which the phone's push service knows it; nothing in a build without the service's settings */
+  pushToken?: string = crypto.randomUUID();
+  /** The number on the app's icon */
+  badge = 0;
+  /** Android tablets may have none, and take no account for calls then. */
+  hasTelephony = true;
   /** The notice whose tap has started the app. Android also starts it so once it has ended it. */
   tappedNotice?: Notice;
   /** The link by which another app has opened this one */

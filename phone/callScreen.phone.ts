@@ -95,6 +95,12 @@ test('without the phone’s call screen a notice rings over another app and for 
 test('a push starts the closed app on Android, which lets the phone ring', async () => {
   const email = 'thao.le@zeva.test';
   const phone = await signIn(email);
+  const { sent } = phone.handset;
+  const registrations = () => sent.filter((request) => /auth\/devices 200$/.test(request)).length;
+  const first = await phone.until(registrations, 'the registration');
+  phone.module<{ exchange: (token: string) => void }>('ExpoPushTokenManager').exchange('another');
+  await phone.until(() => registrations() > first, 'one by the phone’s new token');
+
   const screen = callScreenOf(phone.handset);
   screen.allow();
   const { uuid } = await callFromHoa(phone, email);

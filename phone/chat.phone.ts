@@ -1,9 +1,21 @@
 import { test } from 'node:test';
 import { journeys } from '../e2e/app.ts';
+import type { Phone } from './Phone.ts';
 import { phones } from './phones.ts';
 
 const { address, signIn: signInBrowser } = journeys();
 const { signIn } = phones(address);
+
+/** A push tells the app to set the number on its icon, since an iPhone keeps it asleep meanwhile. */
+const countsWhileAway = async (phone: Phone) => {
+  const { handset } = phone;
+  const unread = await phone.until(() => handset.badge, 'the number of unread chats');
+  handset.badge = 0;
+  phone.setInFront(false);
+  phone.push({ id: 'message', channel_id: 'channel' });
+  await phone.until(() => handset.badge === unread, 'the same number again');
+  phone.setInFront(true);
+};
 
 for (const platform of ['android', 'ios'] as const)
   test(`${platform}: a doctor writes with a colleague, also while the phone is offline`, async () => {
@@ -21,6 +33,7 @@ for (const platform of ['android', 'ios'] as const)
       await box.fill(text);
       await colleague.getByRole('button', { name: 'Gửi', exact: true }).click();
     };
+    if (platform === 'ios') await countsWhileAway(phone);
     await phone.press(/^Chat/);
     await phone.press(/^Phạm Thị Ngọc Lan/);
     await colleague.getByRole('tab', { name: /^Chat/ }).click();

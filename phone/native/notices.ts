@@ -61,6 +61,11 @@ export const notices = ({ phone, emitFrom }: NativeHost): NativeModules => {
           responseTo(notice, button),
         ),
     },
+    ExpoBadgeModule: {
+      async setBadgeCountAsync(count: number) {
+        phone.badge = count;
+      },
+    },
     ExpoNotificationPresenter: {
       dismissNotificationAsync: async (identifier: string) => drop(identifier),
       dismissAllNotificationsAsync: async () => void phone.notices.splice(0),

@@ -51,7 +51,6 @@ export const silentCalls: Record<string, string[] | 'all'> = {
   ],
   Vibration: ['vibrate', 'vibrateByPattern', 'cancel'],
 
-  ExpoBadgeModule: ['setBadgeCountAsync'],
   ExpoKeepAwake: ['activate', 'deactivate'],
   ExpoNotificationCategoriesModule: ['setNotificationCategoryAsync'],
   ExpoNotificationChannelManager: ['setNotificationChannelAsync'],

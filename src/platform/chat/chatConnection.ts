@@ -11,6 +11,9 @@ import type { ChatDoctor, ChatLoginConfig } from './records';
 
 const ANSWER_TIME = 6000;
 
+/** The chat service's name for how its pushes go out */
+const PUSH_PROVIDER = 'zeva-notification';
+
 type State = {
   chatClient: ChatClient | null;
   isConnecting: boolean;
@@ -90,7 +93,7 @@ const logIn = async (login: ChatLoginConfig, ifCurrent: IfCurrent) => {
   const isRemembered = rememberLogin({ ...login, userToken: client.rest.token });
   await ifCurrent(isRemembered.catch((failure) => console.warn('Chat login:', failure.message)));
   const pushToken = await ifCurrent(pushClient.getToken());
-  await ifCurrent(client.registerDevice(pushToken, 'firebase', userId, 'zeva-notification'));
+  await ifCurrent(client.registerDevice(pushToken, 'firebase', userId, PUSH_PROVIDER));
   state.setState({ chatClient: client });
 };
 
@@ -129,6 +132,13 @@ export const chatConnection = {
     );
     state.setState({ isConnecting: false });
     return isSignedIn;
+  },
+
+  /** The phone is known by another token from now on. */
+  async renewPushes(pushToken: string) {
+    const { chatClient } = state.getState();
+    const userId = chatClient?.user?.id;
+    if (userId) await chatClient.registerDevice(pushToken, 'firebase', userId, PUSH_PROVIDER);
   },
 
   async logout() {

@@ -1,14 +1,11 @@
 import {
+  addPushTokenListener,
   getDevicePushTokenAsync,
-  type NotificationTaskPayload,
-  registerTaskAsync,
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
-import { defineTask } from 'expo-task-manager';
+import { onPushTask } from './onPushTask';
 import type { phonePushes as elsewhere } from './phonePushes';
 import type { PushData } from './records';
-
-const TASK = 'push-messages';
 
 const isWithoutSettings = (failure: Error) =>
   failure.message.includes('Firebase Messaging instance');
@@ -23,17 +20,14 @@ const ifThere = async <Value>(work: Promise<Value>) => {
 };
 
 export const phonePushes: typeof elsewhere = {
-  listen(receive) {
-    defineTask<NotificationTaskPayload>(TASK, async ({ data: message }) => {
-      // Taps are reported elsewhere.
-      if ('actionIdentifier' in message) return;
-      const { title, body } = (message.notification ?? {}) as { title?: string; body?: string };
-      const notification = message.notification ? { title, body } : undefined;
-      await receive({ data: message.data as PushData, notification });
-    });
-    registerTaskAsync(TASK).catch(() => {});
-  },
+  listen: (receive) =>
+    onPushTask((push) => {
+      const { title, body } = (push.notification ?? {}) as { title?: string; body?: string };
+      const notification = push.notification ? { title, body } : undefined;
+      return receive({ data: push.data as PushData, notification });
+    }),
   getToken: async () => (await ifThere(getDevicePushTokenAsync()))?.data,
+  onToken: (handler) => void addPushTokenListener(({ data }) => handler(data)),
   async deleteToken() {
     await ifThere(unregisterForNotificationsAsync());
   },

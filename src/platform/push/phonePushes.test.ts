@@ -1,10 +1,13 @@
 import { addNotificationReceivedListener, getDevicePushTokenAsync } from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
 import { phonePushes } from './phonePushes.ios';
 
 jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: jest.fn(),
   getDevicePushTokenAsync: jest.fn(),
+  registerTaskAsync: async () => null,
 }));
+jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 
 const ask = jest.mocked(getDevicePushTokenAsync);
 
@@ -31,4 +34,21 @@ test('the app receives what comes to an iPhone while it is in front, but not its
   expect(receive.mock.calls).toEqual([
     [{ data: { appt_id: '1' }, notification: { title: 'ZEVA' } }],
   ]);
+});
+
+test('of what comes while an iPhone’s app is away, only chat messages are left to do for it', async () => {
+  const receive = jest.fn();
+  phonePushes.listen(receive);
+  const run = jest.mocked(defineTask).mock.lastCall?.[1];
+  const push = (data: object, appState: 'active' | 'background') =>
+    run?.({
+      data: { data, notification: { body: 'Tin nhắn mới!' } },
+      executionInfo: { appState, eventId: '1', taskName: '' },
+      error: null,
+    });
+  await push({ appt_id: '1' }, 'background');
+  await push({ id: 'm1' }, 'active');
+  expect(receive).not.toHaveBeenCalled();
+  await push({ id: 'm1' }, 'background');
+  expect(receive.mock.calls).toEqual([[{ data: { id: 'm1' } }]]);
 });

@@ -1,12 +1,24 @@
+import { secretStorage } from '../secrets/secretStorage';
 import { phonePushes } from './phonePushes';
 import { pushClient } from './pushClient';
 
 jest.mock('./localNotices', () => ({ localNotices: {} }));
+// A phone whose build has no push service
+jest.mock('./phonePushes', () => ({
+  phonePushes: {
+    listen() {},
+    onToken: jest.fn(),
+    getToken: jest.fn(async () => undefined),
+    deleteToken: async () => {},
+  },
+}));
 // Jest's phone has no randomness.
 jest.mock('../../utils/newUUID', () => {
   let count = 0;
   return { newUUID: () => `token ${++count}` };
 });
+
+afterEach(() => pushClient.deleteToken());
 
 test('a device keeps its token until the sign-out, and only asking makes a new one', async () => {
   const told = jest.fn();
@@ -34,5 +46,34 @@ test('a token that the phone couldn’t delete goes later, and whoever uses it b
   expect(await pushClient.getToken()).not.toBe(next);
   await pushClient.finishDeletion();
   expect(remove).toHaveBeenCalledTimes(2);
+});
+
+test('a phone’s own token takes the place of a made-up or former one, but never after the sign-out', async () => {
+  pushClient.setBackgroundHandler(() => {});
+  const exchange = async (token: string) => {
+    jest.mocked(phonePushes.onToken).mock.lastCall?.[0](token);
+    await new Promise(setImmediate);
+  };
+  const madeUp = await pushClient.getToken();
+  const told = jest.fn();
+  pushClient.onTokenRefresh(told);
+  await exchange('first');
+  await exchange('first');
+  await exchange('second');
+  expect(await pushClient.getToken()).toBe('second');
+  expect(told.mock.calls).toEqual([['first'], ['second']]);
+  expect(madeUp).not.toBe('second');
+
   await pushClient.deleteToken();
+  await exchange('third');
+  expect(told).toHaveBeenCalledTimes(2);
+  jest.mocked(phonePushes.getToken).mockResolvedValueOnce('fourth');
+  expect(await pushClient.getToken()).toBe('fourth');
+});
+
+test('each start asks the phone for its token, and works with the stored one meanwhile', async () => {
+  await secretStorage.setItem('push-token', 'former');
+  const ask = jest.mocked(phonePushes.getToken).mockReturnValueOnce(new Promise(() => {}));
+  expect(await pushClient.getToken()).toBe('former');
+  expect(ask).toHaveBeenCalledTimes(1);
 });

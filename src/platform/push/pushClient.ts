@@ -49,17 +49,38 @@ const inTurn = <Value>(work: () => Promise<Value>) => {
   return result;
 };
 
-const loadToken = async () => {
-  const stored = await secretStorage.getItem(TOKEN_KEY);
-  const token = stored ?? (await phonePushes.getToken()) ?? newUUID();
+/** By which this device is known now */
+let token: string | undefined;
+
+const takeToken = async (newToken: string) => {
+  token = newToken;
   // Without room to remember it, it is good until the app ends.
-  if (!stored) await secretStorage.setItem(TOKEN_KEY, token).catch(() => {});
-  line.setToken(token);
-  if (!stored) tell(tokenHandlers, token);
-  return token;
+  await secretStorage.setItem(TOKEN_KEY, newToken).catch(() => {});
+  line.setToken(newToken);
+  tell(tokenHandlers, newToken);
+  return newToken;
 };
 
+const loadToken = async () => {
+  const stored = await secretStorage.getItem(TOKEN_KEY);
+  if (!stored) return takeToken((await phonePushes.getToken()) ?? newUUID());
+  token = stored;
+  line.setToken(stored);
+  // It serves until the phone has answered, whose service may have exchanged it since.
+  phonePushes.getToken().catch(() => {});
+  return stored;
+};
+
+/** Android has a new one after each sign-out, too, by which nobody may be registered. */
+const hearToken = (newToken: string) =>
+  void inTurn(async () => {
+    if (!pendingToken || !token || token === newToken) return;
+    pendingToken = takeToken(newToken);
+    await pendingToken;
+  });
+
 const removeToken = async () => {
+  token = undefined;
   line.setToken();
   await secretStorage.setItem(DELETION_KEY, 'begun');
   await secretStorage.removeItem(TOKEN_KEY);
@@ -75,7 +96,7 @@ export const pushClient = {
   /** Where messages come from while somebody is signed in; nothing otherwise. */
   setServer: (address?: string) => line.setServer(address),
 
-  /** The same until it is deleted. Calls and chats need one also where notices are refused. */
+  /** The same until it is deleted or the phone has another one, which is told. Calls and chats need one also where notices are refused. */
   getToken() {
     pendingToken ??= inTurn(loadToken).catch((failure) => {
       pendingToken = undefined;
@@ -101,7 +122,10 @@ export const pushClient = {
   onMessage: (handler: Handler<PushMessage>) => add(messageHandlers, handler),
   /** For messages that nobody sees. The last handler set is in force. */
   setBackgroundHandler(handler: BackgroundHandler) {
-    if (!backgroundHandler) phonePushes.listen(receive);
+    if (!backgroundHandler) {
+      phonePushes.listen(receive);
+      phonePushes.onToken(hearToken);
+    }
     backgroundHandler = handler;
   },
   /** Tapped while the app was in the background. */

@@ -18,8 +18,9 @@ const showUnreadOnIcon = async () => {
 export const followChatPushes = () => {
   if (!isIOS()) return;
   pushClient.setBackgroundHandler((message) => {
-    if (message.data?.id)
-      showUnreadOnIcon().catch((failure: Error) => console.warn('Chat push:', failure.message));
-    else receiveInBackground(message);
+    if (!message.data?.id) return receiveInBackground(message);
+    return showUnreadOnIcon().catch((failure: Error) =>
+      console.warn('Chat push:', failure.message),
+    );
   });
 };

@@ -2,6 +2,7 @@ import { backEnd } from '../../api/backEnd';
 import { chatConnection } from '../../platform/chat/chatConnection';
 import { chatHost } from '../../platform/chat/chatHost';
 import { openedStore } from '../../platform/chatStore/openedStore';
+import { pushClient } from '../../platform/push/pushClient';
 import { store } from '../../store/store';
 import { whenIdle } from '../../utils/whenIdle';
 import { attempt } from '../attempt';
@@ -29,6 +30,9 @@ export const chat: Service = {
     chatHost.address = () => store.getState().APIReducer.echoURL;
     chatHost.isDevelopment = isDevelopment;
     chatHost.fetchToken = async () => (await backEnd().getChatToken()).token;
+    pushClient.onTokenRefresh((token) =>
+      attempt('Chat pushes', () => chatConnection.renewPushes(token)),
+    );
   },
   async start(session) {
     if (!(await chatConnection.switchUser(session))) throw new Error('There is no connection');
