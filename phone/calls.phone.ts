@@ -4,12 +4,14 @@ import { journeys, until } from '../e2e/app.ts';
 import { phones } from './phones.ts';
 
 const { address, control } = journeys();
-const { signIn } = phones(address);
+const { startPhone } = phones(address);
 
 const HOA = 'Nguyễn Thị Hoa';
 
-test('a patient calls, is answered, and hangs up', async () => {
-  const phone = await signIn();
+test('on a tablet without telephony a patient calls, is answered, and hangs up', async () => {
+  const phone = startPhone();
+  phone.handset.hasTelephony = false;
+  await phone.signIn();
   const calls = () =>
     control('voice-call', { caller: HOA, email: 'doctor@zeva.test' }).then(
       () => true,
@@ -24,4 +26,5 @@ test('a patient calls, is answered, and hangs up', async () => {
   assert.ok(!isRinging());
   await control('voice-hang-up', { name: HOA });
   await phone.seesNoMore('00:0');
+  assert.ok(!phone.handset.asked.includes('calls'));
 });

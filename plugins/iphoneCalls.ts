@@ -13,15 +13,8 @@ const source = (name: string) => readFileSync(join(__dirname, 'ios', name), 'utf
 
 const HEADER = 'CallPushes.h';
 
-/** Where the app's own code may not run yet, the call is on the screen already. */
 const START = `
-    CallPushes.start {
-      factory.rootViewFactory.initializeReactHost(
-        withLaunchOptions: nil,
-        bundleConfiguration: factory.bundleConfiguration,
-        devMenuConfiguration: factory.devMenuConfiguration ?? RCTDevMenuConfiguration.default()
-      )
-    }
+    CallPushes.start(factory: factory)
 `;
 
 const CALL_BACK = `

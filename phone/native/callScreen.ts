@@ -27,7 +27,7 @@ export const sidOf = (uuid: string) => `CA${uuid.replaceAll('-', '')}`;
 /** The phone's own call screen, in the doctor's hands. */
 export const callScreenOf = (phone: Handset) => ({
   allow() {
-    callsOn(phone).isAllowed = true;
+    callsOn(phone).isAllowed = phone.hasTelephony;
   },
   get calls() {
     return callsOn(phone).shown;
@@ -88,6 +88,7 @@ export const callScreen = ({ phone, emit, later }: NativeHost) => {
       hasPhoneAccount: async () => calls.isAllowed,
       /** Whether it is still to be allowed in the phone's settings: here the doctor has refused. */
       async checkPhoneAccountPermission() {
+        if (!phone.hasTelephony) throw new Error('ConnectionService not available');
         await ask(phone, 'calls');
         return false;
       },

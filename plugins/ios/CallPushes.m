@@ -1,8 +1,10 @@
 #import "CallPushes.h"
 
+#import <Expo/RCTAppDelegateUmbrella.h>
 #import <PushKit/PushKit.h>
 #import <RNCallKeep/RNCallKeep.h>
 #import <RNVoipPushNotification/RNVoipPushNotificationManager.h>
+#import <React/RCTDevMenu.h>
 #import <UIKit/UIKit.h>
 
 @interface CallPushes () <PKPushRegistryDelegate>
@@ -10,14 +12,14 @@
 
 @implementation CallPushes {
   PKPushRegistry *_registry;
-  void (^_wakeUp)(void);
+  RCTReactNativeFactory *_factory;
 }
 
-+ (void)startWithWakeUp:(void (^)(void))wakeUp
++ (void)startWithFactory:(NSObject *)factory
 {
   static CallPushes *pushes;
   pushes = [CallPushes new];
-  pushes->_wakeUp = wakeUp;
+  pushes->_factory = (RCTReactNativeFactory *)factory;
   [RNCallKeep setup:@{
     @"appName" : [NSBundle.mainBundle objectForInfoDictionaryKey:@"CFBundleDisplayName"],
     @"supportsVideo" : @NO,
@@ -73,7 +75,17 @@
                 else [RNVoipPushNotificationManager didReceiveIncomingPushWithPayload:payload forType:type];
                 completion();
               }];
-  if (!isRefused) _wakeUp();
+  if (!isRefused) [self wakeUp];
+}
+
+/// The call is on the screen, but the app's own code may not run yet: a closed app opens no window.
+- (void)wakeUp
+{
+  [_factory.rootViewFactory
+      initializeReactHostWithLaunchOptions:nil
+                       bundleConfiguration:_factory.bundleConfiguration
+                      devMenuConfiguration:_factory.devMenuConfiguration
+                                               ?: [RCTDevMenuConfiguration defaultConfiguration]];
 }
 
 /// The same as `uuidOfCall` makes of a call's "CA" and 32 digits.
@@ -95,8 +107,8 @@
   text = [text stringByReplacingOccurrencesOfString:@"+" withString:@" "].stringByRemovingPercentEncoding;
   NSData *json = [text ?: @"" dataUsingEncoding:NSUTF8StringEncoding];
   id values = [NSJSONSerialization JSONObjectWithData:json options:0 error:nil];
-  id name = [values isKindOfClass:NSDictionary.class] ? values[@"zevaCallerName"] : nil;
-  return [name isKindOfClass:NSString.class] && [name length] > 0 ? name : @"Bác sĩ";
+  NSString *name = [values isKindOfClass:NSDictionary.class] ? values[@"zevaCallerName"] : nil;
+  return [name isKindOfClass:NSString.class] && name.length > 0 ? name : @"Bác sĩ";
 }
 
 @end

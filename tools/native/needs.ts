@@ -99,8 +99,9 @@ test('Expo’s packages come compiled, so those with a patch are built anew', ()
   assert.deepEqual(expo.autolinking.android.buildFromSource, patched);
 });
 
-test('pushes reach an iPhone whose app is closed', () => {
+test('pushes reach an iPhone whose app is closed, and those of chats set its icon’s number', () => {
   assert.ok(ios.entitlements['aps-environment']);
+  assert.ok((ios.info.UIBackgroundModes as string[]).includes('remote-notification'));
 });
 
 test('a release build for Android keeps what the PDF view calls by name', () => {
@@ -119,10 +120,16 @@ test('calls ring on the phone’s own call screen and last while another app is 
   assert.equal(service['android:permission'], 'android.permission.BIND_TELECOM_CONNECTION_SERVICE');
   assert.ok(android.file('app/src/main/res/raw/ringtone.mp3'));
   assert.ok((ios.info.UIBackgroundModes as string[]).includes('voip'));
-  assert.match(ios.file('AppDelegate.swift'), /CallPushes\.start/);
+  assert.match(ios.file('AppDelegate.swift'), /CallPushes\.start\(factory: factory\)/);
   const pushes = ios.file('CallPushes.m');
   assert.match(pushes, /reportNewIncomingCall/);
   // Only the app knows whether somebody is signed in, and it may be closed.
   const [, key = ''] = pushes.match(/boolForKey:@"(\w+)"/) ?? [];
   assert.match(readFileSync('src/platform/calls/voipPush.ios.ts', 'utf8'), new RegExp(`${key}: !`));
+  // It starts the app's own code as React Native does, which no compiler checks here.
+  const factory = 'node_modules/react-native/Libraries/AppDelegate/RCTRootViewFactory.h';
+  const start =
+    /initializeReactHostWithLaunchOptions:\S*[^;]*bundleConfiguration:[^;]*devMenuConfiguration:/;
+  assert.match(readFileSync(factory, 'utf8'), start);
+  assert.match(pushes, start);
 });
