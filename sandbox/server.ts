@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { flushCompileCache } from 'node:module';
 import type { AddressInfo } from 'node:net';
+import { networkInterfaces } from 'node:os';
 import { resolve } from 'node:path';
 import { Server } from 'socket.io';
 import { areas, socketServices } from './areas.ts';
@@ -157,12 +158,21 @@ const io = new Server(server, {
 });
 for (const connect of socketServices) connect(io);
 
-server.listen(port, process.env.HOST || 'localhost', () => {
+/** Where phones on the same network find this machine */
+const nearbyAddresses = () =>
+  Object.values(networkInterfaces())
+    .flatMap((addresses) => addresses ?? [])
+    .filter(({ family, internal }) => family === 'IPv4' && !internal)
+    .map(({ address }) => `http://${address}:${port}`);
+
+const host = process.env.HOST || 'localhost';
+server.listen(port, host, () => {
   const names = accounts
     .filter(({ email }) => /^(doctor|conference|hospital|partner)@/.test(email))
     .map(({ email }) => email);
   const address = server.address() as AddressInfo;
   console.log(`http://localhost:${address.port}  ${names.join(', ')} (password ${PASSWORD})`);
+  if (host === '0.0.0.0') console.log(`For phones: ${nearbyAddresses().join(' or ')}`);
   // What comes over a socket may be anything, and must not end it for all others.
   process.on('uncaughtException', (failure) => console.error('Went on after', failure));
   // Tests stop it by force, when Node.js wouldn't keep what it has compiled for the next start.

@@ -1,7 +1,10 @@
-import Constants from 'expo-constants';
+import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
-/** A phone finds the server on the machine that serves its code, on the usual port. */
+type SourceCode = { getConstants(): { scriptURL: string | null } } & TurboModule;
+
+/** A debug build finds the server on the machine that serves its code, on the usual port. */
 export const defaultServer = () => {
-  const host = Constants.expoConfig?.hostUri?.split(':')[0] ?? 'localhost';
-  return `http://${host}:4000`;
+  const code = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL;
+  const [, host] = code?.match(/^https?:\/\/([^:/]+)/) ?? [];
+  return host && `http://${host}:4000`;
 };

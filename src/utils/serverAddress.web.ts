@@ -1,2 +1,2 @@
 /** The browser build is served by the same address as its back end. */
-export const defaultServer = () => globalThis.location?.origin ?? 'http://localhost:4000';
+export const defaultServer = (): string | undefined => globalThis.location?.origin;

@@ -18,7 +18,8 @@ const noCallService: ServerSet['CCconfig'] = [
   { debug: { mode: 0 } },
 ];
 
-const server = process.env.EXPO_PUBLIC_SERVER || defaultServer();
+const knownServer = process.env.EXPO_PUBLIC_SERVER || defaultServer();
+const server = knownServer ?? 'http://localhost:4000';
 
 /** Parts of the app tell the development servers by the "dev" in their REST root. */
 const production: ServerSet = {
@@ -44,6 +45,8 @@ const development: ServerSet = {
 };
 
 export const settings = {
+  /** Not so in a release build for phones that names none */
+  hasServer: !!(knownServer || process.env.EXPO_PUBLIC_API_ROOT),
   production,
   development,
   /** Takes the events that `$amp` logs */

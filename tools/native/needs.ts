@@ -70,6 +70,10 @@ test('Android’s list of recent apps shows no patients', () => {
   assert.match(activity, /fun onResume\(\) \{\n.*\n +hideFromOlderRecents\(false\)/);
 });
 
+test('a release build for the sandbox may speak unencrypted on Android', () => {
+  assert.equal(android.application['android:usesCleartextTraffic'], 'true');
+});
+
 test('another text size or language on Android leaves the doctor in his meeting', () => {
   assert.match(
     android.window['android:configChanges'] ?? '',

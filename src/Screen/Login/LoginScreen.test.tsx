@@ -45,6 +45,10 @@ beforeEach(async () => {
   await open();
 });
 
+it('says so where the build knows no server', () => {
+  expect(screen.getByRole('alert')).toHaveTextContent(/EXPO_PUBLIC_SERVER/);
+});
+
 it('asks to accept the terms before anything is sent', () => {
   const { sent } = fakeBackEnd(welcoming);
   fireEvent.changeText(email(), 'doctor@zeva.test');

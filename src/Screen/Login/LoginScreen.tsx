@@ -19,6 +19,7 @@ import { useText } from '../../i18n/useText';
 import { openSession, requestToken } from '../../session/signIn';
 import { alert } from '../../utils/alert';
 import { getColor } from '../../utils/colors';
+import { settings } from '../../utils/settings';
 import { showAlert } from '../../utils/showAlert';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { windowWidth } from '../../utils/window';
@@ -91,6 +92,9 @@ export default function LoginScreen() {
             <TranslatedText role="heading" text="ZEVA" style={styles.title} />
             <TranslatedText tx="LoginScreen.platform" style={styles.platform} />
           </View>
+          {settings.hasServer ? null : (
+            <TranslatedText role="alert" tx="LoginScreen.noServer" style={styles.noServer} />
+          )}
           <LanguagePicker
             hasArrow
             tx="LoginScreen.chooseLanguage"
@@ -161,6 +165,7 @@ const styles = StyleSheet.create({
   titles: { alignItems: 'center', gap: 4 },
   title: { ...textStyles.huge, color: getColor('main-color'), letterSpacing: 2 },
   platform: { ...textStyles.quiet, textAlign: 'center' },
+  noServer: { ...textStyles.text, color: getColor('danger'), textAlign: 'center' },
   language: {
     alignItems: 'center',
     ...formStyles.box,

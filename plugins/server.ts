@@ -1,0 +1,56 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+
+/** What only the platform can say, with what fails otherwise. The sandbox brings its own. */
+const NEEDED = {
+  EXPO_PUBLIC_SERVER: 'everything that has no address of its own',
+  EXPO_PUBLIC_BACKUP_PRIVATE_KEY: 'the encrypted chat on a new phone',
+  EXPO_PUBLIC_CHAT_KEY: 'the encrypted chat',
+  EXPO_PUBLIC_HOSPITAL_CHAT_KEY: 'messages from the hospitals’ web chat',
+  EXPO_PUBLIC_DOWNLOAD_KEY: 'opening the files of circles and conferences',
+  EXPO_PUBLIC_IDENTITY_POOL: 'adding files to circles',
+  // Without it the store would have to take files from anybody.
+  EXPO_PUBLIC_IDENTITY_PROVIDER: 'adding files to circles',
+  EXPO_PUBLIC_FILE_ROOTS: 'pictures in chats, which come from these hosts of uploaded files only',
+  EXPO_PUBLIC_PAYMENT_ORIGIN: 'every online payment',
+  EXPO_PUBLIC_HOTLINE: 'calls to the hotline, which reach a stranger',
+};
+
+const NEEDED_ON_ANDROID = {
+  GOOGLE_SERVICES_FILE: 'calls and notices while the app is closed',
+};
+
+const servers = () => [process.env.EXPO_PUBLIC_SERVER, process.env.EXPO_PUBLIC_API_ROOT];
+
+/** Only the sandbox speaks unencrypted. */
+const isForPlatform = () => servers().some((server) => server?.startsWith('https:'));
+const isForSandbox = () => servers().some((server) => server?.startsWith('http:'));
+
+/** Debug builds get the sandbox's values by themselves, which are public. */
+const isSandboxes = (name: string, value: string) =>
+  readFileSync(join(__dirname, '../.env.development'), 'utf8').includes(`${name}=${value}`);
+
+const check = (needed: Record<string, string>) => {
+  if (!isForPlatform()) return;
+  const lacking = Object.entries(needed).filter(([name]) => {
+    const value = process.env[name];
+    return !value || isSandboxes(name, value);
+  });
+  if (lacking.length === 0) return;
+  const lines = lacking.map(([name, failing]) => `  ${name}, or this fails: ${failing}`);
+  throw new Error(['A build for real servers needs these settings:', ...lines].join('\n'));
+};
+
+/** Stops a build that lacks a setting, and lets one for the sandbox reach it. */
+const withServer: ConfigPlugin = (config) => {
+  check(NEEDED);
+  return withAndroidManifest(config, (native) => {
+    check(NEEDED_ON_ANDROID);
+    const app = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);
+    if (isForSandbox()) app.$['android:usesCleartextTraffic'] = 'true';
+    return native;
+  });
+};
+
+export default withServer;
