@@ -32,6 +32,12 @@ const withAndroidCalls: ConfigPlugin = (config) =>
     (native) => {
       const app = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);
       app.service = [...(app.service ?? []), ...services(config.name)];
+      // Else the store would offer the app to no tablet: the package asks for the right to call.
+      const telephony = {
+        $: { 'android:name': 'android.hardware.telephony', 'android:required': 'false' as const },
+      };
+      const { manifest } = native.modResults;
+      manifest['uses-feature'] = [...(manifest['uses-feature'] ?? []), telephony];
       return native;
     },
   );

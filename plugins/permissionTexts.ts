@@ -43,14 +43,18 @@ const textsIn = (language: keyof Texts) =>
   Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, text[language]]));
 
 /** The reasons for the iPhone's permission questions, in the phone's language. */
-const withPermissionTexts: ConfigPlugin = (config) => ({
-  ...config,
-  ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, ...textsIn('en') } },
-  locales: {
-    vi: { ios: textsIn('vi') },
-    en: { ios: textsIn('en') },
-    fr: { ios: textsIn('fr') },
-  },
-});
+const withPermissionTexts: ConfigPlugin = (config) => {
+  // Android's check of a release may refuse texts that one of its languages lacks.
+  const android = { app_name: config.name };
+  return {
+    ...config,
+    ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, ...textsIn('en') } },
+    locales: {
+      vi: { ios: textsIn('vi'), android },
+      en: { ios: textsIn('en'), android },
+      fr: { ios: textsIn('fr'), android },
+    },
+  };
+};
 
 export default withPermissionTexts;

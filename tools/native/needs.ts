@@ -39,6 +39,7 @@ test('the phone is asked for what the app uses, and nothing else', () => {
     'WRITE_CALENDAR',
     'WRITE_EXTERNAL_STORAGE',
   ]);
+  assert.deepEqual(android.cutShort, []);
   assert.deepEqual(ios.questions, [
     'NSCalendarsFullAccessUsageDescription',
     'NSCalendarsUsageDescription',

@@ -52,6 +52,9 @@ const removed = asked
   .filter(({ $ }) => $['tools:node'] === 'remove')
   .map(({ $ }) => $['android:name']);
 
+const LAST = 'android:maxSdkVersion';
+const attributes = (one: (typeof asked)[number]) => one.$ as Record<string, string | undefined>;
+
 type Named = { $: { 'android:name'?: string } };
 
 const attributesOf = <Part extends Named>(parts: Part[] | undefined, name: string) =>
@@ -64,6 +67,14 @@ export const android = {
     .filter((name) => !removed.includes(name))
     .map((name) => name.replace('android.permission.', ''))
     .sort(),
+  /** What the app asks of every phone, but a package's manifest ends at some version of Android */
+  cutShort: (manifest.manifest['uses-permission'] ?? [])
+    .map(attributes)
+    .filter((own) => !own[LAST] && own['tools:remove'] !== LAST)
+    .map((own) => own['android:name'])
+    .filter((name) =>
+      asked.map(attributes).some((one) => one['android:name'] === name && one[LAST]),
+    ),
   application: application.$ as Record<string, string | undefined>,
   window: getMainActivityOrThrow(manifest).$ as Record<string, string | undefined>,
   /** The attributes of a service of the app's own manifest or of a package's */
