@@ -6,12 +6,12 @@ import { phones } from './phones.ts';
 const { address, signIn: signInBrowser } = journeys();
 const { signIn } = phones(address);
 
-/** A push tells the app to set the number on its icon, since an iPhone keeps it asleep meanwhile. */
-const countsWhileAway = async (phone: Phone) => {
+/** A push wakes the closed app, which sets the number on its icon. */
+const countsWhileClosed = async (phone: Phone) => {
   const { handset } = phone;
   const unread = await phone.until(() => handset.badge, 'the number of unread chats');
+  await phone.close();
   handset.badge = 0;
-  phone.setInFront(false);
   phone.push({ id: 'message', channel_id: 'channel' });
   await phone.until(() => handset.badge === unread, 'the same number again');
   phone.setInFront(true);
@@ -33,7 +33,7 @@ for (const platform of ['android', 'ios'] as const)
       await box.fill(text);
       await colleague.getByRole('button', { name: 'Gửi', exact: true }).click();
     };
-    if (platform === 'ios') await countsWhileAway(phone);
+    if (platform === 'ios') await countsWhileClosed(phone);
     await phone.press(/^Chat/);
     await phone.press(/^Phạm Thị Ngọc Lan/);
     await colleague.getByRole('tab', { name: /^Chat/ }).click();

@@ -17,6 +17,19 @@ const START = `
     CallPushes.start(factory: factory)
 `;
 
+/** Chats set the number on the app's icon, also that of a closed app. */
+const WAKE_UP = `
+  public override func application(
+    _ application: UIApplication,
+    didReceiveRemoteNotification userInfo: [AnyHashable: Any],
+    fetchCompletionHandler completionHandler: @escaping (UIBackgroundFetchResult) -> Void
+  ) {
+    CallPushes.wakeUp()
+    super.application(
+      application, didReceiveRemoteNotification: userInfo, fetchCompletionHandler: completionHandler)
+  }
+`;
+
 const CALL_BACK = `
   public override func application(
     _ application: UIApplication,
@@ -40,7 +53,7 @@ const withStart: ConfigPlugin = (config) =>
     const { modResults } = native;
     const started = insertAfter(modResults.contents, 'reactNativeFactory = factory\n', START);
     const end = 'didFinishLaunchingWithOptions: launchOptions)\n  }\n';
-    modResults.contents = insertAfter(started, end, CALL_BACK);
+    modResults.contents = insertAfter(started, end, WAKE_UP + CALL_BACK);
     return native;
   });
 

@@ -13,7 +13,6 @@ import { watchExpiry } from './session/expiry';
 import { followOtherTabs } from './session/followOtherTabs';
 import { followSession } from './session/followSession';
 import { GlobalVariable } from './session/GlobalVariable';
-import { followChatPushes } from './session/push/followChatPushes';
 import { renewSecondBackEnd } from './session/secondBackEnd';
 import { setFCMToken } from './store/actions';
 import { store } from './store/store';
@@ -46,7 +45,6 @@ const listenForNotices = () => {
   fcmService.register(storePushToken, announceNotice, routeNotification);
   localNotificationService.setUpChannel();
   localNotificationService.configure(routeNotification);
-  followChatPushes();
 };
 
 const readLogSwitch = async () => {

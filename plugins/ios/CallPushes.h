@@ -8,6 +8,9 @@ NS_ASSUME_NONNULL_BEGIN
 /// At the start of the process, with its `RCTReactNativeFactory`.
 + (void)startWithFactory:(NSObject *)factory NS_SWIFT_NAME(start(factory:));
 
+/// Starts the app's own code where no window has done it.
++ (void)wakeUp;
+
 /// Whether the activity was a call from the phone's history, which the app then places.
 + (BOOL)callBack:(NSUserActivity *)activity NS_SWIFT_NAME(callBack(_:));
 

@@ -10,16 +10,17 @@
 @interface CallPushes () <PKPushRegistryDelegate>
 @end
 
+static RCTReactNativeFactory *reactFactory;
+
 @implementation CallPushes {
   PKPushRegistry *_registry;
-  RCTReactNativeFactory *_factory;
 }
 
 + (void)startWithFactory:(NSObject *)factory
 {
+  reactFactory = (RCTReactNativeFactory *)factory;
   static CallPushes *pushes;
   pushes = [CallPushes new];
-  pushes->_factory = (RCTReactNativeFactory *)factory;
   [RNCallKeep setup:@{
     @"appName" : [NSBundle.mainBundle objectForInfoDictionaryKey:@"CFBundleDisplayName"],
     @"supportsVideo" : @NO,
@@ -29,6 +30,15 @@
   pushes->_registry = [[PKPushRegistry alloc] initWithQueue:dispatch_get_main_queue()];
   pushes->_registry.delegate = pushes;
   pushes->_registry.desiredPushTypes = [NSSet setWithObject:PKPushTypeVoIP];
+}
+
++ (void)wakeUp
+{
+  [reactFactory.rootViewFactory
+      initializeReactHostWithLaunchOptions:nil
+                       bundleConfiguration:reactFactory.bundleConfiguration
+                      devMenuConfiguration:reactFactory.devMenuConfiguration
+                                               ?: [RCTDevMenuConfiguration defaultConfiguration]];
 }
 
 + (BOOL)callBack:(NSUserActivity *)activity
@@ -75,17 +85,7 @@
                 else [RNVoipPushNotificationManager didReceiveIncomingPushWithPayload:payload forType:type];
                 completion();
               }];
-  if (!isRefused) [self wakeUp];
-}
-
-/// The call is on the screen, but the app's own code may not run yet: a closed app opens no window.
-- (void)wakeUp
-{
-  [_factory.rootViewFactory
-      initializeReactHostWithLaunchOptions:nil
-                       bundleConfiguration:_factory.bundleConfiguration
-                      devMenuConfiguration:_factory.devMenuConfiguration
-                                               ?: [RCTDevMenuConfiguration defaultConfiguration]];
+  if (!isRefused) [CallPushes wakeUp];
 }
 
 /// The same as `uuidOfCall` makes of a call's "CA" and 32 digits.

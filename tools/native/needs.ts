@@ -107,6 +107,10 @@ test('Expo’s packages come compiled, so those with a patch are built anew', ()
 test('pushes reach an iPhone whose app is closed, and those of chats set its icon’s number', () => {
   assert.ok(ios.entitlements['aps-environment']);
   assert.ok((ios.info.UIBackgroundModes as string[]).includes('remote-notification'));
+  assert.match(
+    ios.file('AppDelegate.swift'),
+    /didReceiveRemoteNotification[^}]*CallPushes\.wakeUp\(\)/,
+  );
 });
 
 test('a release build for Android keeps what the PDF view calls by name', () => {

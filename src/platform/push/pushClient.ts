@@ -120,7 +120,7 @@ export const pushClient = {
 
   /** While the app is in front. */
   onMessage: (handler: Handler<PushMessage>) => add(messageHandlers, handler),
-  /** For messages that nobody sees. The last handler set is in force. */
+  /** For messages that nobody sees */
   setBackgroundHandler(handler: BackgroundHandler) {
     if (!backgroundHandler) {
       phonePushes.listen(receive);
