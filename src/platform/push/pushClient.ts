@@ -96,7 +96,10 @@ export const pushClient = {
   /** Where messages come from while somebody is signed in; nothing otherwise. */
   setServer: (address?: string) => line.setServer(address),
 
-  /** The same until it is deleted or the phone has another one, which is told. Calls and chats need one also where notices are refused. */
+  /**
+   * The same until it is deleted, or the phone has another one and `onTokenRefresh` tells it. Calls
+   * and chats need one also where notices are refused.
+   */
   getToken() {
     pendingToken ??= inTurn(loadToken).catch((failure) => {
       pendingToken = undefined;
