@@ -97,8 +97,9 @@ export class PendingTasks {
    */
   private workIn(channelId: string, messageId?: string) {
     const goOn = () => this.goOn(channelId);
+    const letPass = (task: WaitingTask) => this.turns.letPass(task);
     const waiting = { channelId, messageId };
-    uploadWaiting(this.session, this.stored, this.files, waiting, goOn).catch(() =>
+    uploadWaiting(this.session, this.stored, this.files, waiting, goOn, letPass).catch(() =>
       this.tryLater(),
     );
     return this.executeIn(channelId);

@@ -27,3 +27,15 @@ test('texts wait a minute for a film that goes up, on a line that holds; what el
   expect(onLate).toHaveBeenCalledWith('ward');
   expect(next(...waiting.slice(1))).toBe('urgent');
 });
+
+test('a photo that the service does not take holds up nothing, the next film still does', () => {
+  const client = { connection: { isHealthy: true }, line: {} };
+  const turns = new Turns(client as never, () => {});
+  const [photo, film] = [task('photo', 'send-message', 1), task('film', 'send-message', 1)];
+  const text = task('text', 'send-message');
+  expect(turns.next([photo, text])).toBeUndefined();
+  turns.letPass(photo);
+  expect(turns.next([photo, text])).toBe(text);
+  expect(turns.next([photo, film, text])).toBeUndefined();
+  turns.stop();
+});

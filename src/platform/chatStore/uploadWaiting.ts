@@ -1,4 +1,4 @@
-import type { ChatMessage } from '../chat/records';
+import type { ChatMessage, ChatRequestError } from '../chat/records';
 import type { FileSender } from './FileSender';
 import type { WaitingTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
@@ -25,8 +25,8 @@ const upload = async (
 
 /**
  * Uploads the files of a channel's waiting messages, or of one of them. Calls `onReady` whenever
- * there may be a message to send. One whose upload fails doesn't hold up the others; its failure is
- * thrown at the end.
+ * there may be a message to send, and `onRefused` for an upload that the service answers but doesn't
+ * take yet. One whose upload fails doesn't hold up the others; its failure is thrown at the end.
  */
 export const uploadWaiting = (
   session: StoreSession,
@@ -34,6 +34,7 @@ export const uploadWaiting = (
   files: FileSender,
   { channelId, messageId }: { channelId: string; messageId?: string },
   onReady: () => void,
+  onRefused: (task: WaitingTask) => void,
 ) => {
   return withLock(`files of ${session.userId} in ${channelId}`, async () => {
     // Whoever had the lock may have uploaded files and ended before he could send their messages.
@@ -44,9 +45,10 @@ export const uploadWaiting = (
       const message = await stored.messageOf(task);
       if (session.isOver) return;
       if (!message) continue;
-      await upload(session, stored, files, task, message).catch((failure) =>
-        failures.push(failure),
-      );
+      await upload(session, stored, files, task, message).catch((failure: ChatRequestError) => {
+        failures.push(failure);
+        if (failure.response) onRefused(task);
+      });
       onReady();
     }
     if (failures.length > 0) throw failures[0];
