@@ -118,6 +118,20 @@ test('a text that is sent before the store has opened outlives a reload', async 
   await row(page, /^Cầu lông thứ Năm \S+, Bạn: Em đến muộn 10 phút/).waitFor();
 });
 
+test('a text outlives a reload also after the browser has deleted the files of the open app', async () => {
+  const page = await signIn();
+  await openChat(page, 'Cầu lông');
+  const browser = await page.context().newCDPSession(page);
+  const storageTypes = 'file_systems';
+  await browser.send('Storage.clearDataForOrigin', { origin: address(), storageTypes });
+  await control('fail', { path: '/messages', status: '0' });
+  await write(page, 'Em mang bóng');
+  await page.reload();
+  await openChat(page, 'Cầu lông');
+  await message(page, 'Em mang bóng').waitFor();
+  await control('fail', { path: '/messages', status: '' });
+});
+
 test('a browser without room keeps nobody from his chats, and asks before a text is lost', async () => {
   const page = await openPhone();
   const browser = await page.context().newCDPSession(page);

@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { bringUpToDate } from './bringUpToDate';
@@ -155,4 +155,20 @@ test('a file that breaks later is begun anew with what was not sent, and one tha
   await run(ADD, 'messaging:c');
   expect(await run('SELECT cid FROM channels')).toEqual([{ cid: 'messaging:c' }]);
   expect(await database.initializeDatabase('1001')).toBe(true);
+});
+
+test('what was not sent is in a new file after the browser has deleted the old one in an open tab', async () => {
+  jest.useFakeTimers();
+  const isGone = async () => !existsSync(path);
+  const { run } = await open('1001', { ...nodeFile(path), isGone });
+  const unsent = "INSERT INTO messages (id, cid, extraData) VALUES (?, 'messaging:a', ?)";
+  await run(ADD, 'messaging:a');
+  await run(unsent, 'before', '{"status":"failed"}');
+  rmSync(path);
+  // The system keeps a deleted file for whoever has it open.
+  await run(unsent, 'after', '{"status":"failed"}');
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+  expect(await run('SELECT id FROM messages')).toHaveLength(2);
+  expect(await (await open()).run('SELECT id FROM messages')).toHaveLength(2);
 });

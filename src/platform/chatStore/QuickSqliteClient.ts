@@ -1,3 +1,4 @@
+import { atMostEvery } from '../../utils/atMostEvery';
 import { taskQueue } from '../../utils/taskQueue';
 import { wait } from '../../utils/wait';
 import type { Connection, Database, DatabaseFile, Statement } from './database';
@@ -8,6 +9,7 @@ const TRIES = 20;
 const TRY_AGAIN_AFTER = 100;
 /** In milliseconds: after a hopeless failure */
 const PAUSE = 10_000;
+const LOOK_AGAIN_AFTER = 3000;
 
 /** Settings of each connection. Deleted content is overwritten in the file. */
 const SETTINGS = `
@@ -81,6 +83,10 @@ export class QuickSqliteClient implements Database {
   private hasLost = false;
   private refusal?: { failure: unknown; time: number };
   private readonly inTurn = taskQueue();
+  /** A file that was deleted under its connection mostly seems to work on. */
+  private readonly lookSoon = atMostEvery(LOOK_AGAIN_AFTER, () => {
+    this.inTurn(() => this.replaceIfGone()).catch(() => {});
+  });
 
   constructor(file: DatabaseFile) {
     this.file = file;
@@ -104,10 +110,11 @@ export class QuickSqliteClient implements Database {
       try {
         return await this.run(batch);
       } catch (failure) {
-        if (!isDamaged(failure)) throw failure;
-        await this.beginAnew(await this.openDB());
-        await this.own(userId);
+        if (!isDamaged(failure) && !(await this.file.isGone?.())) throw failure;
+        await this.replace(await this.openDB(), userId);
         return this.run(batch);
+      } finally {
+        if (this.file.isGone) this.lookSoon.call();
       }
     });
   }
@@ -175,6 +182,16 @@ export class QuickSqliteClient implements Database {
       this.hasLost = true;
     }
     this.rescued = [];
+  }
+
+  private async replaceIfGone() {
+    const { connection, owner } = this;
+    if (connection && owner && (await this.file.isGone?.())) await this.replace(connection, owner);
+  }
+
+  private async replace(damaged: Connection, owner: string) {
+    await this.beginAnew(damaged);
+    await this.own(owner);
   }
 
   /** In place of a damaged file; what the doctor hasn't sent comes along if it can be read. */

@@ -49,6 +49,15 @@ const keptQuestions = () =>
     .sort()
     .flatMap(keptQuestion);
 
+/** All files of `expo-sqlite` lie in one folder. */
+const isGone = async () => {
+  const root = await navigator.storage.getDirectory();
+  return root.getDirectoryHandle('expo-sqlite').then(
+    () => false,
+    ({ name }) => name === 'NotFoundError',
+  );
+};
+
 /**
  * Only one tab of a browser can open the SQLite file. It holds a lock until it is closed, and
  * answers the questions of the other tabs. What it hasn't answered, they ask the next owner.
@@ -66,7 +75,7 @@ class TabsDatabase implements Database {
   constructor() {
     this.line.addEventListener('message', ({ data }: MessageEvent<Word>) => this.hear(data));
     navigator.locks?.request(NAME, async () => {
-      this.own = new QuickSqliteClient(sqliteFile);
+      this.own = new QuickSqliteClient({ ...sqliteFile, isGone });
       this.line.postMessage('open');
       this.askAgain();
       this.askHeld();

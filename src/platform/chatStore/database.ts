@@ -18,6 +18,8 @@ export type DatabaseFile = {
   open(): Promise<Connection>;
   /** Along with the copies of files that its messages wait for, unless they are to be kept. */
   remove(options?: { keepsCopies: boolean }): Promise<void>;
+  /** Browsers only: whether the doctor has had it deleted with the site's other data. */
+  isGone?(): Promise<boolean>;
 };
 
 /** With `lasts`, the write isn't lost even if the app ends before the file is open. */
