@@ -80,15 +80,18 @@ test('a tapped notice of each kind opens its screen', async () => {
   await opens(page, 'TwilioChatRoom', { isFromNotice: true, channelId: 'CH1', channelName: 'Hoa' });
 });
 
-test('an urgent notice opens above what is being written', async () => {
+test('an urgent notice opens above what is being written, also if its screen lies below', async () => {
   const page = await openPhone();
+  await openRoute(page, 'CareplanParticipatingDetail', { person_diseases_id: '7001' });
   await openRoute(page, 'WorkspaceAttendScreen');
   const code = page.getByRole('textbox').filter({ visible: true });
   await code.fill('KHOA01');
-  await push('opened', notice('PatientOverSurvivalNotify', { person_diseases_id: '7001' }));
-  await opens(page, 'CareplanParticipatingDetail');
-  await goBack(page);
-  assert.equal(await code.inputValue(), 'KHOA01');
+  for (const person_diseases_id of ['7002', '7001']) {
+    await push('opened', notice('PatientOverSurvivalNotify', { person_diseases_id }));
+    await opens(page, 'CareplanParticipatingDetail');
+    await goBack(page);
+    assert.equal(await code.inputValue(), 'KHOA01');
+  }
 });
 
 test('a notice about another patient opens her own findings, and the way back stays', async () => {
