@@ -40,7 +40,7 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
   await other.getByRole('tab', { name: 'Tài khoản' }).waitFor();
 });
 
-test('after an expired session the same doctor finds what he was writing', async () => {
+test('after an expired session the same doctor finds what he was writing, in one tab', async () => {
   const page = await signIn('doctor@zeva.test');
   await openRoute(page, 'WorkspaceAttendScreen');
   await page.getByRole('textbox').fill('KHOA01');
@@ -50,9 +50,18 @@ test('after an expired session the same doctor finds what he was writing', async
   await alert.getByRole('button').click();
   await page.getByLabel('Địa chỉ email').waitFor();
   await page.reload();
+  const other = await page.context().newPage();
+  await other.goto(address());
+  await other.getByLabel('Địa chỉ email').waitFor();
   await signInOn(page, 'doctor@zeva.test');
-  await openRoute(page, 'WorkspaceAttendScreen');
-  assert.equal(await page.getByRole('textbox').inputValue(), 'KHOA01');
+  await other.getByRole('tablist').first().waitFor();
+  for (const [tab, code] of [
+    [page, 'KHOA01'],
+    [other, ''],
+  ] as const) {
+    await openRoute(tab, 'WorkspaceAttendScreen');
+    assert.equal(await tab.getByRole('textbox').inputValue(), code);
+  }
 });
 
 test('a tab from before an update loads itself anew when the host lacks its files', async () => {

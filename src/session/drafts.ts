@@ -1,3 +1,4 @@
+import { heldByTab } from '../platform/tabs/heldByTab';
 import { withContents } from '../utils/files/withContents';
 import { newUUID } from '../utils/newUUID';
 import { attempt } from './attempt';
@@ -31,8 +32,16 @@ const STORED = 'draft ';
 
 /** Those that an expired session has left before the app was started anew. */
 const findStored = async (doctor: number) => {
-  for (const text of await leftBehind.readAll(doctor, STORED)) drafts.putBack(draftText.read(text));
+  for (const text of await leftBehind.readAll(doctor, STORED)) {
+    const draft = draftText.read(text);
+    if (!(await heldByTab.isElsewhere(draft.stored ?? ''))) drafts.putBack(draft);
+  }
 };
+
+// Else it could be sent from both.
+heldByTab.listen((taken) => {
+  all = all.filter(({ stored }) => stored !== taken);
+});
 
 /**
  * What the doctor was typing in forms. If his session expires, he finds it again after signing in;
@@ -66,6 +75,10 @@ export const drafts = {
     // The same form may have been open twice, and the other one been left.
     if (!all.includes(draft)) all.unshift(draft);
   },
+  /** Its form is open: no other browser tab has it from now on. */
+  take({ stored }: Draft) {
+    if (stored) heldByTab.take(stored);
+  },
   drop(draft: Draft) {
     all = all.filter((other) => other !== draft);
     const { author: doctor, stored } = draft;
@@ -77,6 +90,7 @@ export const drafts = {
     if (!doctor) return;
     const store = async (draft: Draft) => {
       draft.stored ??= STORED + newUUID();
+      heldByTab.giveBack(draft.stored);
       await leftBehind.write(doctor, draft.stored, await withContents(draftText.write(draft)));
       // The answer to its last send may have come meanwhile.
       if (!all.includes(draft)) drafts.drop(draft);
@@ -95,7 +109,9 @@ export const drafts = {
     present.stored = draft.stored;
     for (const [key, value] of draft.parts) {
       present.parts.set(key, value);
-      setters.get(key)?.(value);
+      const set = setters.get(key);
+      if (set) drafts.take(present);
+      set?.(value);
     }
   },
   /** Registers an open form: `set` is called with entries that are put back. */

@@ -8,11 +8,11 @@ import { type Draft, drafts } from './drafts';
  */
 export const useOpenDraft = (key?: string): Draft => {
   const draft = useMemo(() => (key ? drafts.of(key) : { form: '', parts: new Map() }), [key]);
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    drafts.take(draft);
+    return () => {
       if (getToken()) drafts.drop(draft);
-    },
-    [draft],
-  );
+    };
+  }, [draft]);
   return draft;
 };
