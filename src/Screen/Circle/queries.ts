@@ -8,6 +8,7 @@ import { Refused } from '../../api/request';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { useSession } from '../../session/useSession';
+import { queryClient } from '../../utils/queryClient';
 import { serverClock } from '../../utils/serverClock';
 import { CircleMemberStatus, type CircleMemberTab, memberTabs, rightsIn } from './records';
 
@@ -70,13 +71,17 @@ export const useReadMembership = () => {
     userId ? backEnd().getMemberCircle(circleId, userId) : null;
 };
 
-/** For `catch`: the server doesn't tell the doctor that he has been taken out of the circle. */
+/**
+ * For `catch`: the server doesn't tell the doctor that he has been taken out of the circle. Its open
+ * screen then shows it, too.
+ */
 export const useRefusedMember = (circleId: GivenId) => {
   const readMembership = useReadMembership();
-  return async (failure: unknown): Promise<never> => {
-    if (!(failure instanceof Refused)) throw failure;
+  return async (failure: Partial<RequestFailure>): Promise<never> => {
+    if (!failure.response || failure.response.status === 401) throw failure;
     const own = await readMembership(circleId);
     if (own?.status === CircleMemberStatus.joined) throw failure;
+    queryClient.setQueryData(circleKeys.membership(circleId), own);
     throw new Refused({ status: 403, data: { message: translate('circle.notMember') } });
   };
 };

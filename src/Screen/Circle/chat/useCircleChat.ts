@@ -8,6 +8,7 @@ import { alert } from '../../../utils/alert';
 import { tell } from '../../../utils/tell';
 import { findChannel } from '../../Chat/shared/moveConversation';
 import { useEncryptionStart } from '../../Chat/shared/useEncryptionStart';
+import { useRefusedMember } from '../queries';
 import { tellCircleFailure } from '../shared/useCircleChange';
 
 /** The circle's encrypted chat. Until its owner has moved it there, the older one can be read. */
@@ -45,7 +46,8 @@ export const useCircleChat = (circle: Circle) => {
       ({ data, hasEnded }) => data.twillioId === conversation && !hasEnded,
     )?.id;
 
-  const search = useMutation({ mutationFn: () => findChannel(conversation) });
+  const explain = useRefusedMember(circle.id);
+  const search = useMutation({ mutationFn: () => findChannel(conversation).catch(explain) });
   const openChat = () => {
     if (!conversation)
       return alert(t('common.alert'), `${t('CircleDetail.noCircleRoom')} "${name}"`);
