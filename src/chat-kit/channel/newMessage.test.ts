@@ -1,5 +1,6 @@
 import { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatMessage } from '../../platform/chat/records';
+import { serverClock } from '../../utils/serverClock';
 import { newMessage } from './newMessage';
 
 jest.mock('../../utils/newUUID', () => ({ newUUID: () => 'new' }));
@@ -16,4 +17,12 @@ test('what it answers is shown at once, in the channel and in a thread', () => {
     'reply',
     undefined,
   ]);
+});
+
+test('a new message stands at its hour on a phone whose clock is a day ahead', () => {
+  const yesterday = Date.now() - 86_400_000;
+  serverClock.hear({ headers: { date: new Date(yesterday).toUTCString() } });
+  const time = new ChatClient(() => '').channel('messaging', 'a').timeForNew();
+  serverClock.hear({ headers: { date: new Date().toUTCString() } });
+  expect(Math.abs(time.getTime() - yesterday)).toBeLessThan(5000);
 });

@@ -1,3 +1,4 @@
+import { serverClock } from '../../utils/serverClock';
 import { ChannelCalls } from './ChannelCalls';
 import { ChannelState } from './ChannelState';
 import type { ChatClient } from './ChatClient';
@@ -156,10 +157,10 @@ export class ChatChannel extends ChannelCalls {
     return { muted: this.client.mutedChannels.some(({ channel }) => channel.id === this.id) };
   }
 
-  /** The time for a new message: after the last one, even if the phone's clock is slow. */
+  /** The time for a new message: after the last one, even if the phone's clock is wrong. */
   timeForNew() {
     const last = new Date(this.lastMessage()?.created_at ?? 0);
-    return new Date(Math.max(Date.now(), last.getTime() + 1));
+    return new Date(Math.max(serverClock.now(), last.getTime() + 1));
   }
 
   async sendMessage(message: MessageToSend | ChatMessage) {

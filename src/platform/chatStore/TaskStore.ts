@@ -1,3 +1,4 @@
+import { serverClock } from '../../utils/serverClock';
 import { withTimeout } from '../../utils/withTimeout';
 import type { OwnPart } from '../chat/OwnChanges';
 import type { ChatMessage } from '../chat/records';
@@ -63,7 +64,7 @@ export class TaskStore {
 
   /** What waits in a channel, or in all of them; as far as that is known while `isSilent`. */
   async getWaiting(channelId?: string): Promise<WaitingTask[]> {
-    const askedAt = new Date().toISOString();
+    const askedAt = new Date(serverClock.now()).toISOString();
     const answer = await this.getStored(channelId);
     const isWanted = (task: WaitingTask) => !channelId || task.channelId === channelId;
     const known = [...(answer ?? []), ...this.fresh, ...[...this.done.values()].map(taskOf)];
