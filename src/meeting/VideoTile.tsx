@@ -1,5 +1,11 @@
 import { type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { TranslatedText } from '../Components/texts/TranslatedText';
 import { whiteTexts } from '../Components/texts/whiteTexts';
 import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
@@ -14,7 +20,7 @@ type Props = {
   media?: MediaShelf;
   track?: Pick<Track, 'trackId' | 'isMuted'> & Partial<Pick<Track, 'source'>>;
   isMirrored?: boolean;
-  /** Cuts what doesn't fit. */
+  /** Cuts what doesn't fit, unless the tile is as wide as a computer's window. */
   isFilled?: boolean;
   size?: PictureSize;
   /** His connection is interrupted, and his picture stands still. */
@@ -24,12 +30,18 @@ type Props = {
   children: ReactNode;
 };
 
+/** Filled, a tile that is wider than any phone would show faces without head or chin. */
+const LONGEST_PHONE = 960;
+
 /** Somebody in a video room: his camera or shared screen, else what stands for him. */
 export const VideoTile = ({ label, media, track, isAway, style, children, ...picture }: Props) => {
   const [isStill, setStill] = useState(false);
+  const [isVast, setVast] = useState(false);
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setVast(layout.width > Math.max(layout.height, LONGEST_PHONE));
   const isScreen = track?.source === 'screen';
   return (
-    <View role="img" aria-label={label} style={[styles.tile, style]}>
+    <View role="img" aria-label={label} onLayout={measure} style={[styles.tile, style]}>
       {children}
       {media && track && !track.isMuted ? (
         <TrackView
@@ -38,6 +50,7 @@ export const VideoTile = ({ label, media, track, isAway, style, children, ...pic
           // A page that somebody shows may well stand still.
           onStandstill={isScreen ? undefined : setStill}
           {...picture}
+          isFilled={picture.isFilled && !isVast}
         />
       ) : null}
       {isAway || isStill ? (

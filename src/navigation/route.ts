@@ -5,6 +5,8 @@ import type { ComponentType } from 'react';
 export type ScreenEntry = {
   load: () => Promise<{ default: ComponentType }>;
   options?: NativeStackNavigationOptions;
+  /** On a computer it fills the window: a room or a document, where each pixel counts. */
+  isWide?: true;
 };
 
 type Name = string | number | boolean | null | undefined;

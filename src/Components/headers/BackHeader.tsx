@@ -37,14 +37,16 @@ export const BackHeader = ({ goback, title, subTitle, iconRight }: Props) => {
           </Text>
         ) : null}
       </View>
-      {iconRight ? (
-        <IconButton
-          icon={Images.CIRCLE_PLUS}
-          label={t('common.add')}
-          onPress={() => navigate('WorkspaceAttendScreen')}
-          size={30}
-        />
-      ) : null}
+      <View style={styles.end}>
+        {iconRight ? (
+          <IconButton
+            icon={Images.CIRCLE_PLUS}
+            label={t('common.add')}
+            onPress={() => navigate('WorkspaceAttendScreen')}
+            size={30}
+          />
+        ) : null}
+      </View>
     </View>
   );
 };
@@ -57,8 +59,9 @@ const styles = StyleSheet.create({
     height: LayoutConstants.HEADER_SCREEN_HEIGHT,
     width: '100%',
   },
-  back: { width: '17%' },
-  titles: { width: '70%' },
+  back: { width: windowWidth * 0.17 },
+  titles: { flex: 1 },
+  end: { alignItems: 'flex-start', width: windowWidth * 0.13 },
   title: { ...whiteTexts.reading, textAlign: 'center' },
   subTitle: { ...whiteTexts.quiet, textAlign: 'center' },
 });

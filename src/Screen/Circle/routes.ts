@@ -60,6 +60,7 @@ export const circleRoutes: AreaRoutes<CircleParams> = {
   LiveStreamViewer: {
     load: () => import('./live/LiveStreamViewer'),
     about: ({ circle_id }) => circle_id,
+    isWide: true,
   },
   LiveStreamSchedule: {
     load: () => import('./live/LiveStreamSchedule'),

@@ -21,7 +21,11 @@ export type ConferenceParams = {
 };
 
 export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
-  oneHundredMs: { load: () => import('./room/Meeting'), about: ({ room_id }) => room_id },
+  oneHundredMs: {
+    load: () => import('./room/Meeting'),
+    about: ({ room_id }) => room_id,
+    isWide: true,
+  },
   ConferenceScheduleDetail: {
     load: () => import('./ConferenceScheduleDetail'),
     about: ({ schedule_id }) => schedule_id,
@@ -43,7 +47,11 @@ export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
     load: () => import('./checkin/ScanQRConference'),
     about: ({ conferenceID }) => conferenceID,
   },
-  VideoFullScreen: { load: () => import('./VideoFullScreen'), about: ({ media }) => media.uri },
+  VideoFullScreen: {
+    load: () => import('./VideoFullScreen'),
+    about: ({ media }) => media.uri,
+    isWide: true,
+  },
   QRCodeScreen: { load: () => import('./join/QRCode'), options: { gestureEnabled: false } },
   QRCodeScannerScreen: {
     load: () => import('./join/QRCodeScanner'),

@@ -19,6 +19,7 @@ import { type RoomEnd, useRoom } from '../../meeting/useRoom';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useSession } from '../../session/useSession';
 import { showAlert } from '../../utils/showAlert';
+import { useIsWide } from '../../utils/useOwnWidth';
 import { askForDevices } from './askForDevices';
 import { ConsultStage } from './parts/ConsultStage';
 import { ConsultTile, type Picture } from './parts/ConsultTile';
@@ -41,6 +42,7 @@ export default function ConsultationScreen() {
   const { name = '' } = useSession() ?? {};
   const [focusedId, setFocusedId] = useState<string>();
   const [isLeaving, setLeaving] = useState(false);
+  const { isWide, onLayout } = useIsWide();
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
 
   const endAlone = (reason: RoomEnd) => {
@@ -93,7 +95,7 @@ export default function ConsultationScreen() {
       {trouble === 'slow' || trouble === 'reconnecting' ? (
         <RoomNotice trouble={trouble} onJoin={room.joinAgain} />
       ) : null}
-      <View style={styles.video}>
+      <View onLayout={onLayout} style={[styles.video, isWide && styles.row]}>
         {localPeer && media ? (
           <>
             <ConsultStage
@@ -101,7 +103,7 @@ export default function ConsultationScreen() {
               picture={others.length > 0 ? shown : undefined}
               patient={patient}
             />
-            <ScrollView horizontal role="tablist" style={styles.strip}>
+            <ScrollView horizontal={!isWide} role="tablist" style={styles.strip}>
               <ConsultTile
                 {...own}
                 label={` ${own.label}`}
@@ -144,5 +146,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: stageColors.background, flex: 1 },
   title: { ...whiteTexts.title, padding: 16, textAlign: 'center' },
   video: { flex: 1 },
+  row: { flexDirection: 'row' },
   strip: { flexGrow: 0 },
 });

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useKeepAwake } from 'expo-keep-awake';
-import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { textStyles } from '../../Components/texts/textStyles';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
@@ -14,7 +14,7 @@ import { useRoom } from '../../meeting/useRoom';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
-import { PeerTile } from './parts/PeerTile';
+import { VisitTiles } from './parts/VisitTiles';
 import { useFinishVisit } from './queries';
 import type { VideoVisitParams } from './routes';
 import { useDeviceQuestion } from './useDeviceQuestion';
@@ -33,6 +33,7 @@ export default function MeetingCall() {
     guard: useLeaveQuestion(() => askToEnd()),
   });
   const { access, localPeer, peers, trouble } = room;
+  const nodes = meetingNodes(peers);
   const own = { room: access, localPeer, colors };
 
   const leave = () => {
@@ -61,13 +62,7 @@ export default function MeetingCall() {
   return (
     <SafeAreaView style={styles.screen}>
       {trouble ? <RoomNotice trouble={trouble} onJoin={room.joinAgain} /> : null}
-      <FlatList
-        data={meetingNodes(peers)}
-        keyExtractor={({ id: nodeId }) => nodeId}
-        renderItem={({ item }) => <PeerTile node={item} media={room.media} />}
-        ListEmptyComponent={trouble ? undefined : Welcome}
-        contentContainerStyle={styles.tiles}
-      />
+      {nodes.length > 0 || trouble ? <VisitTiles nodes={nodes} media={room.media} /> : <Welcome />}
       <SilenceNotice room={access} onPhone="VideoVisit.onPhone" />
       <View style={styles.buttons}>
         <OwnDeviceButton {...own} type="audio" />
@@ -93,7 +88,6 @@ const colors = { color: Colors.red_565, pressedColor: Colors.red_770, tint: Colo
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white, flex: 1, gap: 12, padding: 16 },
   centre: { alignItems: 'center', flex: 1, gap: 8, justifyContent: 'center' },
-  tiles: { flexGrow: 1, gap: 12 },
   text: { ...textStyles.reading, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center' },
 });

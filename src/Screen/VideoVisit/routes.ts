@@ -21,9 +21,14 @@ export type VideoVisitParams = {
 };
 
 export const videoVisitRoutes: AreaRoutes<VideoVisitParams> = {
-  MeetingCall: { load: () => import('./MeetingCall'), about: ({ room_code }) => room_code },
+  MeetingCall: {
+    load: () => import('./MeetingCall'),
+    about: ({ room_code }) => room_code,
+    isWide: true,
+  },
   MainScreen2: {
     load: () => import('./ConsultationScreen'),
     about: ({ roomDetail }) => roomDetail.room_name,
+    isWide: true,
   },
 };

@@ -13,18 +13,19 @@ export type ViewerParams = {
 };
 
 export const viewerRoutes: AreaRoutes<ViewerParams> = {
-  WebViewScreen: { load: () => import('./WebViewScreen'), about: ({ url }) => url },
+  WebViewScreen: { load: () => import('./WebViewScreen'), about: ({ url }) => url, isWide: true },
   PDFViewer: {
     load: () => import('./PDFViewer'),
     about: ({ url }) => url,
     options: { animation: 'none' },
+    isWide: true,
   },
   SubDocumentScreen: {
     load: () => import('./SubDocumentScreen'),
     about: ({ id, personDiseaseId }) => [id, personDiseaseId],
   },
-  ImageViewer: { load: () => import('./ImageViewer'), about: ({ url }) => url },
-  WebViewer: { load: () => import('./WebViewer'), about: ({ url }) => url },
-  PacsViewer: { load: () => import('./PacsViewer'), about: ({ url }) => url },
-  PDFScreen: { load: () => import('./PDFScreen'), about: ({ url }) => url },
+  ImageViewer: { load: () => import('./ImageViewer'), about: ({ url }) => url, isWide: true },
+  WebViewer: { load: () => import('./WebViewer'), about: ({ url }) => url, isWide: true },
+  PacsViewer: { load: () => import('./PacsViewer'), about: ({ url }) => url, isWide: true },
+  PDFScreen: { load: () => import('./PDFScreen'), about: ({ url }) => url, isWide: true },
 };

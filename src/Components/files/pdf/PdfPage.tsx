@@ -68,7 +68,21 @@ export const PdfPage = memo(({ pdf, number, zoom, scroller, label }: Props) => {
     };
   }, [pdf, number, isNear, zoom]);
 
-  return <div ref={frame} role="img" aria-label={label} style={{ ...paper, aspectRatio: shape }} />;
+  return (
+    <div
+      ref={frame}
+      role="img"
+      aria-label={label}
+      style={{ ...paper, ...(shape < 1 && upright), aspectRatio: shape }}
+    />
+  );
 });
 
-const paper: CSSProperties = { backgroundColor: Colors.white, boxShadow: '0 0 0 1px #E4E7EC' };
+const paper: CSSProperties = {
+  alignSelf: 'center',
+  backgroundColor: Colors.white,
+  boxShadow: '0 0 0 1px #E4E7EC',
+  width: '100%',
+};
+/** In a wide window only a few lines of a whole page would be in sight. */
+const upright: CSSProperties = { maxWidth: 'calc(1000px * var(--zoom, 1))' };

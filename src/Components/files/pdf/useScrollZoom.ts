@@ -34,6 +34,7 @@ export const useScrollZoom = (scroller: RefObject<HTMLElement | null>) => {
       const [x, y, growth] = [clientX - left, clientY - top, next / zoom];
       const place = { left: frame.scrollLeft, top: frame.scrollTop };
       content.style.width = `${next * 100}%`;
+      content.style.setProperty('--zoom', String(next));
       frame.scrollTo((place.left + x) * growth - x, (place.top + y) * growth - y);
       zoom = next;
       clearTimeout(rest);

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useKeepAwake } from 'expo-keep-awake';
 import { useRef } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Circle } from '../../../api/records/circles';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -15,6 +15,7 @@ import { RoomNotice, type Texts } from '../../../meeting/RoomNotice';
 import type { StreamPlayerRef } from '../../../meeting/streamPlayerProps';
 import { useMessageDraft } from '../../../meeting/useMessageDraft';
 import { Colors } from '../../../utils/colors';
+import { useIsWide } from '../../../utils/useOwnWidth';
 import { useCircle } from '../queries';
 import type { CircleParams } from '../routes';
 import { ChatHead } from './parts/ChatHead';
@@ -53,6 +54,7 @@ const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
   const room = useStreamRoom(roomId);
   const player = useRef<StreamPlayerRef>(null);
   const { isStreamed, trouble, localPeer } = room;
+  const { isWide, onLayout } = useIsWide();
   return (
     <ScreenFrame>
       <HeaderCustom
@@ -66,20 +68,25 @@ const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
           ) : null
         }
       />
-      <KeyboardSpace style={{ flex: 1 }}>
-        <StreamArea
-          url={circle.hls_url}
-          logo={circle.logo}
-          isStreamed={isStreamed}
-          isInside={!!localPeer}
-          playerRef={player}
-        />
-        {trouble ? (
-          <RoomNotice trouble={trouble} texts={troubleTexts} onJoin={room.joinAgain} />
-        ) : null}
-        <ChatHead room={room} onFullScreen={() => player.current?.openFullScreen()} />
-        <ChatLines messages={room.chat.messages} />
-        <ChatInput roomId={roomId} onSend={room.chat.send} />
+      <KeyboardSpace style={styles.room}>
+        <View onLayout={onLayout} style={[styles.room, isWide && styles.row]}>
+          <StreamArea
+            url={circle.hls_url}
+            logo={circle.logo}
+            isStreamed={isStreamed}
+            isInside={!!localPeer}
+            playerRef={player}
+            style={isWide ? styles.room : styles.above}
+          />
+          <View style={isWide ? styles.side : styles.room}>
+            {trouble ? (
+              <RoomNotice trouble={trouble} texts={troubleTexts} onJoin={room.joinAgain} />
+            ) : null}
+            <ChatHead room={room} onFullScreen={() => player.current?.openFullScreen()} />
+            <ChatLines messages={room.chat.messages} />
+            <ChatInput roomId={roomId} onSend={room.chat.send} />
+          </View>
+        </View>
       </KeyboardSpace>
     </ScreenFrame>
   );
@@ -95,3 +102,11 @@ const ChatInput = ({ roomId, onSend }: InputProps) => {
     <MessageInput draft={draft} placeholder={t('LiveStream.messContent')} maxLength={LONGEST} />
   );
 };
+
+const styles = StyleSheet.create({
+  room: { flex: 1 },
+  /** Leaves room for the chat on a small phone with its keyboard open. */
+  above: { aspectRatio: 16 / 9, maxHeight: '40%', width: '100%' },
+  row: { flexDirection: 'row' },
+  side: { width: 360 },
+});

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { wholeWindow } from '../../../Components/frame/wholeWindow';
 import { useText } from '../../../i18n/useText';
 import { closeBelow } from '../../../meeting/closeBelow';
 import { LayoutConstants } from '../../../utils/LayoutConstants';
@@ -88,9 +89,7 @@ export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: P
           : drag.panHandlers)}
         style={[
           style,
-          isFullScreen
-            ? StyleSheet.absoluteFill
-            : [styles.card, { transform: at.getTranslateTransform() }],
+          isFullScreen ? wholeWindow : [styles.card, { transform: at.getTranslateTransform() }],
         ]}
       >
         {children}

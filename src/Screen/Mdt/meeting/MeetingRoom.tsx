@@ -1,6 +1,6 @@
 import { useKeepAwake } from 'expo-keep-awake';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ConfirmLeaveModal } from '../../../Components/dialogs/ConfirmLeaveModal';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
@@ -13,11 +13,10 @@ import { OnAir } from '../../../meeting/OnAir';
 import { meetingNodes } from '../../../meeting/peerTrackNodes';
 import { RoomControls } from '../../../meeting/RoomControls';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
-import { SilenceNotice } from '../../../meeting/SilenceNotice';
 import { Stage } from '../../../meeting/Stage';
-import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
 import { useStage } from '../../../meeting/useStage';
+import { WithStrip } from '../../../meeting/WithStrip';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { logMdtEvent } from '../logMdtEvent';
@@ -70,17 +69,16 @@ export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
         <OnAir notes={meeting.notes} />
       </MeetingHeader>
       <MeetingTrouble stay={meeting} />
-      <View style={styles.stage}>
-        {trouble || localPeer ? <Stage sight={sight} media={media} /> : <LoadingOverlay />}
-      </View>
-      <SilenceNotice room={access} />
-      <Strip
+      <WithStrip
+        room={access}
         nodes={nodes}
         media={media}
         followedId={followedId}
         followedText="Đang theo dõi"
         onFollow={follow}
-      />
+      >
+        {trouble || localPeer ? <Stage sight={sight} media={media} /> : <LoadingOverlay />}
+      </WithStrip>
       <RoomControls
         room={access}
         localPeer={localPeer}
@@ -106,5 +104,4 @@ export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: stageColors.background, flex: 1 },
-  stage: { flex: 1 },
 });

@@ -17,11 +17,10 @@ import { meetingNodes } from '../../../meeting/peerTrackNodes';
 import { RoomControls } from '../../../meeting/RoomControls';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { RoundButton } from '../../../meeting/RoundButton';
-import { SilenceNotice } from '../../../meeting/SilenceNotice';
 import { Stage } from '../../../meeting/Stage';
-import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
+import { WithStrip } from '../../../meeting/WithStrip';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
@@ -115,9 +114,15 @@ export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props
       <MeetingHeader name={room.name} onShrink={onShrink} onOpenRoom={openRoom}>
         {isMeeting ? null : <ElapsedTime start={start} style={timeBelowName} />}
       </MeetingHeader>
-      {stage}
-      <SilenceNotice room={access} />
-      <Strip nodes={nodes} media={media} followedId={followedId} onFollow={follow} />
+      <WithStrip
+        room={access}
+        nodes={nodes}
+        media={media}
+        followedId={followedId}
+        onFollow={follow}
+      >
+        {stage}
+      </WithStrip>
       <RoomControls
         room={access}
         localPeer={localPeer}

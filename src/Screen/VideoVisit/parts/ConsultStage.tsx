@@ -5,7 +5,6 @@ import { Images } from '../../../Image/Images';
 import { VideoTile } from '../../../meeting/VideoTile';
 import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
 import { Colors } from '../../../utils/colors';
-import { windowWidth } from '../../../utils/window';
 import type { VideoVisitParams } from '../routes';
 import type { Picture } from './ConsultTile';
 
@@ -39,7 +38,7 @@ export const ConsultStage = ({ media, picture, patient }: Props) => (
 
 const styles = StyleSheet.create({
   stage: { alignItems: 'center', backgroundColor: Colors.black, flex: 1, justifyContent: 'center' },
-  picture: { height: '100%', width: windowWidth * 0.9 },
+  picture: { height: '100%', width: '90%' },
   noCamera: { height: 64, width: 64 },
   label: { ...whiteTexts.strong, bottom: 12, left: 16, position: 'absolute' },
   waiting: { alignItems: 'center', gap: 8, padding: 24 },

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { PeerTrackNode } from '../../../meeting/peerTrackNodes';
 import { VideoTile } from '../../../meeting/VideoTile';
@@ -6,17 +6,17 @@ import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
 import { Colors } from '../../../utils/colors';
 import { initialsOf } from '../records';
 
-type Props = { node: PeerTrackNode; media?: MediaShelf };
+type Props = { node: PeerTrackNode; media?: MediaShelf; style: StyleProp<ViewStyle> };
 
 /** Somebody in the visit, or his initials while his camera is off. */
-export const PeerTile = ({ node: { peer, track }, media }: Props) => (
+export const PeerTile = ({ node: { peer, track }, media, style }: Props) => (
   <VideoTile
     label={peer.name}
     media={media}
     track={track}
     isMirrored={peer.isLocal && track?.source === 'regular'}
     isAway={peer.isAway}
-    style={styles.tile}
+    style={[styles.tile, style]}
   >
     <View style={styles.circle}>
       <Text style={textStyles.huge}>{initialsOf(peer.name)}</Text>
@@ -25,7 +25,7 @@ export const PeerTile = ({ node: { peer, track }, media }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  tile: { backgroundColor: Colors.blue_350, borderRadius: 20, height: 300 },
+  tile: { backgroundColor: Colors.blue_350, borderRadius: 20 },
   circle: {
     alignItems: 'center',
     backgroundColor: Colors.red_400,

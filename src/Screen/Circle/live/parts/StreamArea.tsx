@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
@@ -20,10 +20,11 @@ type Props = {
   isStreamed: boolean;
   isInside: boolean;
   playerRef: Ref<StreamPlayerRef>;
+  style: StyleProp<ViewStyle>;
 };
 
 /** The picture of the stream, or what has become of it. */
-export const StreamArea = ({ url, logo, isStreamed, isInside, playerRef }: Props) => {
+export const StreamArea = ({ url, logo, isStreamed, isInside, playerRef, style }: Props) => {
   const isFocused = useIsFocused();
   const [isReady, setReady] = useState(false);
   const isAwaited = isStreamed && !isReady;
@@ -31,7 +32,7 @@ export const StreamArea = ({ url, logo, isStreamed, isInside, playerRef }: Props
   const isMissing = isInside && (!isStreamed || hasWaited);
 
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, style]}>
       {isStreamed && isFocused && url ? (
         <>
           <StreamPlayer
@@ -60,12 +61,8 @@ export const StreamArea = ({ url, logo, isStreamed, isInside, playerRef }: Props
 
 const styles = StyleSheet.create({
   area: {
-    aspectRatio: 16 / 9,
     backgroundColor: Colors.black,
     justifyContent: 'center',
-    // Leaves room for the chat on a small phone with its keyboard open.
-    maxHeight: '40%',
-    width: '100%',
   },
   logo: { left: 10, position: 'absolute', top: 10 },
   wait: { gap: 8, paddingHorizontal: 24 },

@@ -2,7 +2,7 @@ import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from '
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { phoneSystem } from '../../../../platform/phone/phoneSystem';
-import { scrollSideways, useIsSideways, wholeWindow } from './sideways';
+import { scrollSideways, useIsSideways } from './sideways';
 
 /** Lays its content on the side, so that it fills an upright phone that is held across. */
 export const TurnedFrame = ({ children }: { children: ReactNode }) => {
@@ -24,7 +24,7 @@ export const TurnedFrame = ({ children }: { children: ReactNode }) => {
     <View
       ref={frame}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
-      style={isSideways ? styles.frame : wholeWindow}
+      style={isSideways ? styles.frame : StyleSheet.absoluteFill}
     >
       <View style={isSideways ? turned : upright}>{children}</View>
     </View>

@@ -9,9 +9,8 @@ import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { MeetingHeader } from '../../../../meeting/MeetingHeader';
 import { RoomControls } from '../../../../meeting/RoomControls';
 import { RoundButton } from '../../../../meeting/RoundButton';
-import { SilenceNotice } from '../../../../meeting/SilenceNotice';
-import { Strip } from '../../../../meeting/Strip';
 import { stageColors } from '../../../../meeting/stageColors';
+import { WithStrip } from '../../../../meeting/WithStrip';
 import { Colors } from '../../../../utils/colors';
 import type { CaseMeeting } from '../useCaseMeeting';
 import { LanguageSheet, slideLanguages } from './LanguageSheet';
@@ -51,14 +50,15 @@ export const UprightRoom = ({ meeting, children }: Props) => {
       >
         <ElapsedTime start={meeting.start} style={timeBelowName} />
       </MeetingHeader>
-      {children}
-      <SilenceNotice room={meeting.access} />
-      <Strip
+      <WithStrip
+        room={meeting.access}
         nodes={meeting.nodes}
         media={meeting.media}
         followedId={meeting.followedId}
         onFollow={meeting.follow}
-      />
+      >
+        {children}
+      </WithStrip>
       <RoomControls
         room={meeting.access}
         localPeer={localPeer}

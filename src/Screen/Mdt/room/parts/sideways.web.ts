@@ -1,13 +1,10 @@
-import { useWindowDimensions, type ViewStyle } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 
 /** Nobody turns the screen of a computer. */
 export const useIsSideways = () => {
   const { width, height } = useWindowDimensions();
   return height >= width && matchMedia('(pointer: coarse)').matches;
 };
-
-/** Also beside the column in which a computer shows the app */
-export const wholeWindow = { inset: 0, position: 'fixed' } as unknown as ViewStyle;
 
 const overflows = {
   Y: ({ scrollHeight, clientHeight }: Element) => scrollHeight > clientHeight,
