@@ -10,6 +10,8 @@ import { choicesOf, dateOf, type Part, partsIn, partsOf } from './wheelParts';
 
 const formats = { date: 'DD/MM/YYYY', time: 'HH:mm', datetime: 'HH:mm DD/MM/YYYY' };
 
+const marks: { [Name in Part]?: string } = { month: '/', year: '/', minute: ':' };
+
 /** Wheels for a day, a time or both. */
 export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateTimeWheelProps) => {
   const t = useText();
@@ -46,6 +48,7 @@ export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateT
         <WheelColumn
           key={part}
           label={`${label}: ${t(`calendar.${part}`)}`}
+          mark={marks[part]}
           choices={choicesOf(part, parts[part], limits)}
           chosen={parts[part]}
           textOf={(choice) => textOf(part, choice)}

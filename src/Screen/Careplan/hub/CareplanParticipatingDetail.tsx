@@ -72,13 +72,16 @@ export default function CareplanParticipatingDetail() {
           ) : null}
         </Menu>
         <View style={styles.band} />
-        <ScrollTabs
-          tabs={tabs
-            .filter(({ needsAccount }) => !needsAccount || plan?.person?.user?.id)
-            .map(({ id, title }) => ({ id, title: t(title) }))}
-          current={tab}
-          onChange={setTab}
-        />
+        {/* Until then they would move away under the finger, down and to the side. */}
+        {plan || query.error ? (
+          <ScrollTabs
+            tabs={tabs
+              .filter(({ needsAccount }) => !needsAccount || plan?.person?.user?.id)
+              .map(({ id, title }) => ({ id, title: t(title) }))}
+            current={tab}
+            onChange={setTab}
+          />
+        ) : null}
       </View>
       {text()}
     </>

@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     borderRadius: 24,
     marginBottom: 16,
-    marginHorizontal: 24,
+    marginHorizontal: 16,
   },
   content: { gap: 8, padding: 16 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },

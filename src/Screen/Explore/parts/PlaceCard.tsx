@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 12,
     marginBottom: 16,
-    marginHorizontal: 24,
+    marginHorizontal: 16,
     padding: 16,
   },
   texts: { flex: 1, gap: 4 },

@@ -98,6 +98,6 @@ export default function Payment() {
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.gray_100 },
-  cards: { gap: 12, padding: 12 },
+  cards: { gap: 12, padding: 16 },
   notice: { ...textStyles.quiet, color: Colors.error },
 });

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { NotRefreshed } from '../../../Components/lists/NotRefreshed';
 import { textStyles } from '../../../Components/texts/textStyles';
+import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import type { HospitalAnswer } from '../queries';
 
@@ -11,6 +12,7 @@ import type { HospitalAnswer } from '../queries';
  * line keeps its height whatever it says, so that nothing below it moves under a finger.
  */
 export const HospitalState = ({ query }: { query: HospitalAnswer<unknown> }) => {
+  const t = useText();
   const { error, isFetching, refetch, isLinked } = query;
   if (error && !isFetching)
     return (
@@ -23,7 +25,7 @@ export const HospitalState = ({ query }: { query: HospitalAnswer<unknown> }) => 
     <View role="status" style={[styles.place, styles.row]}>
       {isFetching ? <ActivityIndicator size="small" color={Colors.blue_primary} /> : null}
       <Text style={textStyles.quiet}>
-        {isFetching ? 'Đang cập nhật từ bệnh viện…' : 'Đã cập nhật từ bệnh viện'}
+        {t(isFetching ? 'health_record.updating' : 'health_record.updated')}
       </Text>
     </View>
   );

@@ -1,6 +1,8 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
+import { useBringIntoSight } from '../../../Components/forms/useBringIntoSight';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -34,7 +36,18 @@ export const TimeSlotCalendar = ({
 }: Props) => {
   const [day, setDay] = usePickedDay(SelectedTime);
 
+  const times = useRef<ComponentRef<typeof View>>(null);
+  const isAwaited = useRef(false);
+  const bringIntoSight = useBringIntoSight();
+  // They stand below the month, where the doctor wouldn't see that his tap has done something.
+  useEffect(() => {
+    if (!isAwaited.current || IsLoading) return;
+    isAwaited.current = false;
+    bringIntoSight(times.current);
+  });
+
   const chooseDay = (date: Date) => {
+    isAwaited.current = true;
     setSelectedTime(null);
     setDay(date);
     setSelectedDate(date);
@@ -48,19 +61,21 @@ export const TimeSlotCalendar = ({
   return (
     <View style={styles.picker}>
       <MonthCalendar only="coming" chosen={day} onChoose={chooseDay} />
-      <Loaded
-        isPart
-        // Times that may be gone by now aren't offered.
-        query={{
-          data: IsLoading || error ? undefined : AvailableTimes,
-          error,
-          isFetching: IsLoading,
-          refetch: onReload,
-        }}
-        empty={<TranslatedText tx="components.noEmptyTime" style={styles.empty} />}
-      >
-        {(slots) => <TimeSlots slots={slots} chosen={SelectedTime} onChoose={chooseTime} />}
-      </Loaded>
+      <View ref={times}>
+        <Loaded
+          isPart
+          // Times that may be gone by now aren't offered.
+          query={{
+            data: IsLoading || error ? undefined : AvailableTimes,
+            error,
+            isFetching: IsLoading,
+            refetch: onReload,
+          }}
+          empty={<TranslatedText tx="components.noEmptyTime" style={styles.empty} />}
+        >
+          {(slots) => <TimeSlots slots={slots} chosen={SelectedTime} onChoose={chooseTime} />}
+        </Loaded>
+      </View>
     </View>
   );
 };

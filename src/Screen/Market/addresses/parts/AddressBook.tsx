@@ -54,5 +54,5 @@ export const AddressBook = ({ onPress, isChoice, selectedId }: Props) => {
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.gray_100, flex: 1 },
-  rows: { paddingHorizontal: 12, ...underButton },
+  rows: { paddingHorizontal: 16, ...underButton },
 });

@@ -6,6 +6,7 @@ import { BelowNote } from '../../../../Components/lists/NotRefreshed';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { getFileName } from '../../../../utils/files/fileTypes';
 import { HospitalState } from '../../parts/FromHospital';
@@ -103,14 +104,17 @@ const OrderValues = ({ rows }: { rows: ExaminationResultValue[] }) => (
 );
 
 /** Only for when all requests have been answered: before that, it may not be true. */
-const NoResult = ({ order }: { order: EmrIndication }) => (
-  <View style={styles.empty}>
-    <Image source={Images.illustration_empty} style={styles.picture} />
-    <Text style={textStyles.text}>
-      {isWaiting(order) ? 'Chưa có kết quả' : 'Chưa nhận được kết quả từ bệnh viện'}
-    </Text>
-  </View>
-);
+const NoResult = ({ order }: { order: EmrIndication }) => {
+  const t = useText();
+  return (
+    <View style={styles.empty}>
+      <Image source={Images.illustration_empty} style={styles.picture} />
+      <Text style={textStyles.text}>
+        {isWaiting(order) ? 'Chưa có kết quả' : t('health_record.noResult')}
+      </Text>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   empty: { alignItems: 'center', gap: 8, padding: 16 },

@@ -1,5 +1,6 @@
 import type { EmrIndication } from '../../../../api/records/medicalRecords';
 import type { Id } from '../../../../api/records/values';
+import { translate } from '../../../../i18n/i18n';
 import { Colors } from '../../../../utils/colors';
 import { dayOf, writtenTime } from '../../records';
 
@@ -33,7 +34,7 @@ export const withNews = (listed: EmrIndication, news?: Partial<EmrIndication>): 
 const ordersBy = (titleOf: (date: string) => string) => (orders: readonly EmrIndication[]) => {
   const groups = new Map<string, EmrIndication[]>();
   for (const order of orders) {
-    const title = titleOf(order.date) || 'Không rõ ngày';
+    const title = titleOf(order.date) || translate('health_record.noDay');
     groups.set(title, [...(groups.get(title) ?? []), order]);
   }
   return [...groups].map(([title, group]) => ({ title, orders: group }));

@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-nat
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { windowWidth } from '../../../../utils/window';
 import { WhenSettled } from './WhenSettled';
 
@@ -12,6 +13,7 @@ type Props = Views & { title: string; patient?: string };
 
 /** What a record holds of one kind: everything in full, or a list to choose from. */
 export const FullOrList = ({ title, patient, ...views }: Props) => {
+  const t = useText();
   const [isList, setList] = useState(false);
   return (
     <>
@@ -23,7 +25,7 @@ export const FullOrList = ({ title, patient, ...views }: Props) => {
           <IconButton
             icon={Images.icon_list}
             size={30}
-            label={isList ? 'Xem đầy đủ' : 'Xem danh sách'}
+            label={t(isList ? 'health_record.showAll' : 'health_record.showList')}
             onPress={() => setList(!isList)}
           />
         }

@@ -10,6 +10,7 @@ import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { textStyles } from '../../../../Components/texts/textStyles';
+import { translate } from '../../../../i18n/i18n';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { alert } from '../../../../utils/alert';
@@ -78,14 +79,10 @@ const SheetRows = ({ sheet }: { sheet: EmrTreatment }) => (
 );
 
 const askToJoin = (note: string, join: () => void) =>
-  alert(
-    'Ghi chú đã thay đổi',
-    `Trong lúc bạn viết, ghi chú trên phiếu đã được đổi thành: “${note}”.`,
-    [
-      { text: 'Huỷ', style: 'cancel' },
-      { text: 'Gộp cả hai', onPress: join },
-    ],
-  );
+  alert(translate('health_record.noteChanged'), translate('health_record.noteNow', { note }), [
+    { text: translate('common.cancel'), style: 'cancel' },
+    { text: translate('health_record.joinNotes'), onPress: join },
+  ]);
 
 type FormProps = {
   sheetId: number;

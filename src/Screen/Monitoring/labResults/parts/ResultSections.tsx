@@ -52,6 +52,9 @@ const colorOf = (value: Parameters<typeof flagOf>[0], isOlder?: boolean) => {
   return isOlder && letter ? olderColors[letter] : color;
 };
 
+/** A long unit goes on in the next line after a stroke, not in the middle of a word. */
+const breakable = (unit?: string | null) => unit?.replaceAll('/', '/\u200b');
+
 const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
   <ResultTable
     isBlue={isOlder}
@@ -66,7 +69,7 @@ const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
       const result = `${test_value ?? ''}${flagOf(value).letter}`;
       return {
         color: colorOf(value, isOlder),
-        cells: [test_name, result, test_unit, rangeOf(value)].map(plainTextOf),
+        cells: [test_name, result, breakable(test_unit), rangeOf(value)].map(plainTextOf),
       };
     })}
   />

@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.gray_300,
     borderBottomWidth: 1,
     flexDirection: 'row',
-    gap: 4,
+    gap: 12,
     paddingHorizontal: 16,
     paddingVertical: 12,
   },

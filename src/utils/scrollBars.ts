@@ -1,0 +1,2 @@
+// A phone shows them above the list, and only while it moves.
+export {};
