@@ -12,6 +12,7 @@ import { persistor } from './src/store/store';
 import './src/utils/fieldFocus';
 import './src/utils/fonts';
 import './src/utils/longWords';
+import './src/utils/scrollBars';
 
 // The phone keeps its own splash until the app's is there. A later call would miss it.
 preventAutoHideAsync();

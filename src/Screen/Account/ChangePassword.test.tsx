@@ -33,9 +33,9 @@ it('tells of a mistake under the row edited last, and sends nothing while the ro
 
   fill('short', 'secret', 'secreT');
   expect(screen.queryByText('Your password must have 6-12 characters')).toBeNull();
-  expect(screen.getByText('Password not match')).toBeOnTheScreen();
+  expect(screen.getByText("Passwords don't match")).toBeOnTheScreen();
   await update();
-  expect(alerts()).toEqual(['Password not match.']);
+  expect(alerts()).toEqual(["Passwords don't match."]);
   expect(changePassword).not.toHaveBeenCalled();
 });
 

@@ -32,7 +32,7 @@ it('shows an opened plan as read at once, whatever becomes of the message to the
     { getCarePlanList, readPersonDiseases },
     { person_id: '' },
   );
-  expect(screen.getAllByText('Not update yet')).toHaveLength(2);
+  expect(screen.getAllByText('Not updated yet')).toHaveLength(2);
 
   await act(async () => fireEvent.press(screen.getByText('Hoa')));
   expect(readPersonDiseases).toHaveBeenCalledWith(1);

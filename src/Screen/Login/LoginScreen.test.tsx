@@ -81,8 +81,16 @@ it.each([
     { status: 401, body: { error: 'Unauthorized' } },
     'Please check your email and password!',
   ],
-  ['a fault of the server', { status: 502, body: '<html>' }, 'Error Server'],
-  ['a fault with a message', { status: 500, body: { message: 'Server Error' } }, 'Error Server'],
+  [
+    'a fault of the server',
+    { status: 502, body: '<html>' },
+    'Server error, please try again later',
+  ],
+  [
+    'a fault with a message',
+    { status: 500, body: { message: 'Server Error' } },
+    'Server error, please try again later',
+  ],
   [
     'too many tries',
     { status: 429, body: { message: 'Too Many Attempts.' } },

@@ -145,7 +145,7 @@ it('says what the phone lacks or forbids', async () => {
     .mockResolvedValue({ camera: 'blocked', microphone: 'unavailable' });
   await open();
   await press('button', 'Join Call');
-  expect(alerts()).toEqual(['Micro your device is not ready']);
+  expect(alerts()).toEqual(['Micro not available']);
   await press('button', 'Mở cài đặt');
   expect(videoAccess.openSettings).toHaveBeenCalled();
   await press('button', 'Đóng');

@@ -122,7 +122,7 @@ it.each([
   await press('button', 'Cập nhật');
   if (isMain === undefined) {
     expect(navigate).not.toHaveBeenCalled();
-    expect(alerts()).toEqual(["You Can't access this care plan"]);
+    expect(alerts()).toEqual(["You can't access this care plan"]);
   } else {
     const careplan = expect.objectContaining({ id: 7001 });
     expect(navigate).toHaveBeenCalledWith('CarePlanEdit', { careplan, isMain });
@@ -139,7 +139,7 @@ it('offers to load a plan again that did not come', async () => {
   getCarePlanDetail.mockResolvedValue(envelope({ ...plan, diseases_name: '' }));
   await press('button', 'Reload');
   expect(screen.getByText('Hoa')).toBeTruthy();
-  expect(screen.getByRole('heading', { name: 'Not update yet' })).toBeTruthy();
+  expect(screen.getByRole('heading', { name: 'Not updated yet' })).toBeTruthy();
 });
 
 let showList = (_: boolean) => {};

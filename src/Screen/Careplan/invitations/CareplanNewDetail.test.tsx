@@ -41,9 +41,9 @@ it('shows who needs help and leads to the care plans once the doctor has joined'
   const acceptCareteam = async () => ({ status: 200, data: {} });
   const getCarePlanDetail = async () => envelope(plan);
   await openScreen(CareplanNewDetail, { getCarePlanDetail, acceptCareteam }, params);
-  expect(screen.getByText('64 year old')).toBeOnTheScreen();
+  expect(screen.getByText('64 years old')).toBeOnTheScreen();
   expect(screen.getByText('Please help')).toBeOnTheScreen();
-  expect(screen.getAllByText('Not update yet')).toHaveLength(4);
+  expect(screen.getAllByText('Not updated yet')).toHaveLength(4);
   await press('button', 'Patient info');
   expect(navigate).toHaveBeenLastCalledWith('PatientDetailScreen', { user_id: 20002 });
   await press('button', 'Accept');

@@ -20,8 +20,8 @@ const toasts = () => jest.mocked(tell).mock.calls.map(([text]) => text);
 
 const DOCTOR = 501;
 const JOINED = "You've joined Care Team";
-const DECLINED = "You've denied to join Care Team";
-const NOT_JOINED = "Can't accept the inviation. Please try again later";
+const DECLINED = "You've declined to join the Care Team";
+const NOT_JOINED = "Can't accept the invitation. Please try again later";
 
 const invitation = (id: number, name: string, doctor_id = DOCTOR) => ({
   id,

@@ -99,7 +99,7 @@ it('keeps a refused prescription, sends it once and then shows it and its medici
   await press('button', 'Document');
   await press('button', 'Save');
   await press('button', 'Save');
-  expect(alerts().slice(2)).toEqual(['Unreadable file', 'Error whil uploading document']);
+  expect(alerts().slice(2)).toEqual(['Unreadable file', 'Error while uploading document']);
   expect(name().props.value).toBe('  ');
 
   getCarePlanDocument.mockClear();

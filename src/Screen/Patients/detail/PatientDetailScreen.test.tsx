@@ -42,7 +42,7 @@ it('says what is not known, and asks for no family without an account', async ()
   await open({ id: 7, user_id: null, name: 'Tài', gender: 3, age: 0 });
   expect(screen.getByText('Other')).toBeOnTheScreen();
   expect(screen.getAllByText('No info')).toHaveLength(2);
-  expect(screen.getByText('Not update yet')).toBeOnTheScreen();
+  expect(screen.getByText('Not updated yet')).toBeOnTheScreen();
   expect(getPatientFamily).not.toHaveBeenCalled();
 });
 

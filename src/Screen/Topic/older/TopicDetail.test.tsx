@@ -105,7 +105,7 @@ it('knows the patient, his relatives and the doctor’s own words, opened from a
   );
   await open();
   expect(screen.getByText('Hoa(Patient)')).toBeOnTheScreen();
-  expect(screen.getByText('Parent')).toBeOnTheScreen();
+  expect(screen.getByText('Relative')).toBeOnTheScreen();
   expect(screen.getByText('No content')).toBeOnTheScreen();
   expect(readTopic).toHaveBeenCalledWith(8001);
 
@@ -249,7 +249,7 @@ describe('with an appointment', () => {
       .mockResolvedValueOnce({ camera: 'unavailable', microphone: 'unavailable' })
       .mockResolvedValueOnce({ camera: 'granted', microphone: 'blocked' });
     await press('Join');
-    expect(alerts()).toEqual(['Camera and Micro your device is not ready']);
+    expect(alerts()).toEqual(['Camera and Micro not available']);
     await press('Join');
     await press('Open setting');
     expect(videoAccess.openSettings).toHaveBeenCalled();
