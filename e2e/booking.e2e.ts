@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { openScreen } from './openScreen.ts';
 import { button, chooseDate } from './seen.ts';
@@ -24,6 +24,13 @@ const chooseTomorrow = async (page: Page, time: string) => {
   await page.getByRole('heading', { name: /^Tháng/ }).waitFor();
   if (!(await day.isVisible())) await button(page, 'Tháng sau').click();
   await day.click();
+  // The times stand below the fold until they come into sight by themselves.
+  const free = page.getByRole('radiogroup', { name: 'Chọn thời gian' });
+  const isInSight = async () => {
+    const { y = 999, height = 0 } = (await free.boundingBox()) ?? {};
+    return y + height < 844;
+  };
+  assert.ok(await until(isInSight), 'the free times are seen');
   await radio(page, new RegExp(`^${time}`)).click();
 };
 

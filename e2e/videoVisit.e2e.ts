@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 import { onObjects, openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { isSeen } from './roomMedia.ts';
@@ -125,6 +125,9 @@ test('whoever is seen and heard is taken away neither by a way back nor by a not
 test('a patient whose phone dies is shown as out of reach, not as a still picture', async () => {
   const [doctor, patient] = await Promise.all([doctorComes(), patientComes()]);
   await isSeen(doctor, HOA);
+  await doctor.setViewportSize({ width: 1366, height: 768 });
+  const isLarge = async () => ((await tile(doctor, HOA).boundingBox())?.width ?? 0) > 1300;
+  assert.ok(await until(isLarge), 'on a computer the patient fills the window');
   await patient.goto('chrome://crash').catch(() => {});
   await tile(doctor, HOA).getByText('Đang kết nối lại').waitFor();
   await tile(doctor, HOA).waitFor({ state: 'detached' });

@@ -1,11 +1,15 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import {
   type LayoutChangeEvent,
+  Pressable,
   ScrollView,
   type ScrollViewInstance,
   StyleSheet,
   View,
+  type ViewStyle,
 } from 'react-native';
+import type { TextKey } from '../i18n/textKey';
+import { useText } from '../i18n/useText';
 import { Colors } from '../utils/colors';
 import type { Page } from './pageAfter';
 import { idsOf, type Sight } from './useSight';
@@ -19,6 +23,7 @@ type Props = {
 
 /** Pages of pictures to turn through, with a dot for each. */
 export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
+  const t = useText();
   const { pages, index } = sight;
   const [size, setSize] = useState({ width: 0, height: 0 });
   const pager = useRef<ScrollViewInstance>(null);
@@ -38,6 +43,20 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setSize({ width: layout.width, height: layout.height });
+
+  /** Whoever has a mouse can't push the pages. */
+  const arrow = (place: number, tx: TextKey, [style, more]: readonly [ViewStyle, ViewStyle]) =>
+    pages[place] ? (
+      <Pressable
+        role="button"
+        aria-label={t(tx)}
+        hitSlop={16}
+        onPress={() => pager.current?.scrollTo({ x: place * width, animated: true })}
+        style={[style, more]}
+      />
+    ) : (
+      <View style={style} />
+    );
 
   return (
     <View style={styles.box}>
@@ -65,7 +84,9 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
       </ScrollView>
       {pages.length > 1 || hasArrows ? (
         <View style={styles.dots}>
-          {hasArrows ? <View style={[styles.left, index > 0 && styles.moreLeft]} /> : null}
+          {hasArrows
+            ? arrow(index - 1, 'CaseSlides.previous', [styles.left, styles.moreLeft])
+            : null}
           {pages.map(({ id, nodes }, place) => (
             <View
               key={id}
@@ -76,9 +97,7 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
               ]}
             />
           ))}
-          {hasArrows ? (
-            <View style={[styles.right, index < pages.length - 1 && styles.moreRight]} />
-          ) : null}
+          {hasArrows ? arrow(index + 1, 'CaseSlides.next', [styles.right, styles.moreRight]) : null}
         </View>
       ) : null}
     </View>

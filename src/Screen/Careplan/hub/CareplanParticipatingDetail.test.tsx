@@ -99,6 +99,17 @@ it.each([
   },
 );
 
+it('has no tabs that would move away when the plan comes', async () => {
+  getCarePlanDetail.mockReturnValue(new Promise(() => {}));
+  await openHub();
+  expect(screen.queryByRole('tab')).toBeNull();
+  screen.unmount();
+
+  getCarePlanDetail.mockRejectedValue(refusal(503));
+  await openHub();
+  expect(screen.getAllByRole('tab').length).toBeGreaterThan(3);
+});
+
 it('calls only a patient who has an account', async () => {
   await open({ person: { ...plan.person, user: null } });
   expect(screen.queryByRole('tab', { name: 'Inbox' })).toBeNull();

@@ -68,7 +68,7 @@ it.each([
   requests.postSyncDataHealthRecord.mockResolvedValue(answer({}));
   requests.getDetailHealthRecord.mockResolvedValue(answer(body));
   await openScreen(VisitsScreen, requests, params);
-  expect(screen.queryByText('Đã cập nhật từ bệnh viện')).toBeNull();
+  expect(screen.queryByText('Up to date with the hospital')).toBeNull();
   expect(screen.getByRole('button', { name: 'Reload' })).toBeVisible();
 });
 
@@ -76,7 +76,7 @@ it('tells findings that are known already from all that the hospital has', async
   requests.postSyncDataHealthRecord.mockReturnValue(new Promise(() => {}));
   await openScreen(VisitsScreen, requests, params);
   expect(await screen.findByText('Prescription 2', {}, { timeout: 10_000 })).toBeVisible();
-  expect(screen.getByText(/^Đang cập nhật từ bệnh viện/)).toBeVisible();
+  expect(screen.getByText(/^Updating/)).toBeVisible();
 });
 
 it('takes no earlier list’s first visit for the newest', async () => {

@@ -25,7 +25,7 @@ const BelowList = () => {
   useRecords('');
   return <LaboratoryScreen />;
 };
-const NONE = /^Chưa.*kết quả/;
+const NONE = /^(Chưa có kết quả|No result)/;
 
 /** The page opens once it has settled. */
 const seesOnPage = (words: RegExp) => waitFor(() => expect(screen.getByText(words)).toBeVisible());
@@ -61,7 +61,7 @@ it('says once that results may be old, and reads them anew together with the lis
   const getListIndicationIds = jest.fn(requests.getListIndicationIds);
   const changed = { ...requests, getIndications, getListIndicationIds };
   const { goBack, openAnew } = await openScreen(LaboratoryScreen, changed, { id: 11 });
-  await seesOnPage(/^Đã cập nhật/);
+  await seesOnPage(/^Up to date/);
   await goBack();
   for (const request of [getIndications, getListIndicationIds])
     request.mockRejectedValueOnce(refusal(500));
@@ -96,7 +96,7 @@ it('shows what is known while the hospital takes its time', async () => {
   await openScreen(LaboratoryScreen, { ...requests, getListIndicationIds }, { id: 11 });
   expect(screen.queryByText('128 (L)')).toBeNull();
   expect(await screen.findByText('128 (L)', {}, { timeout: 10_000 })).toBeVisible();
-  expect(screen.getByText(/^Đang cập nhật từ bệnh viện/)).toBeVisible();
+  expect(screen.getByText(/^Updating/)).toBeVisible();
 
   requests.syncCoreIndication.mockReset().mockReturnValue(new Promise(() => {}));
   await press('button', 'Điện giải đồ');

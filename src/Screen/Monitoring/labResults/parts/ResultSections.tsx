@@ -53,7 +53,8 @@ const colorOf = (value: Parameters<typeof flagOf>[0], isOlder?: boolean) => {
 };
 
 /** A long unit goes on in the next line after a stroke, not in the middle of a word. */
-const breakable = (unit?: string | null) => unit?.replaceAll('/', '/\u200b');
+const breakable = (unit: string) =>
+  unit.length > 'mmol/L'.length ? unit.replaceAll('/', '/\u200b') : unit;
 
 const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
   <ResultTable
@@ -69,7 +70,12 @@ const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
       const result = `${test_value ?? ''}${flagOf(value).letter}`;
       return {
         color: colorOf(value, isOlder),
-        cells: [test_name, result, breakable(test_unit), rangeOf(value)].map(plainTextOf),
+        cells: [
+          plainTextOf(test_name),
+          plainTextOf(result),
+          breakable(plainTextOf(test_unit)),
+          rangeOf(value),
+        ],
       };
     })}
   />
