@@ -5,9 +5,10 @@ import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
 import { ActionTypes } from '../store/ActionTypes';
 import { setAuthStack, setLoading, updateDataMeet } from '../store/actions';
 import { closedMeeting } from '../store/closedMeeting';
+import type { Session } from '../store/records';
 import { persistConfig, persistor, readStoredState, store } from '../store/store';
 import { attempt } from './attempt';
-import { currentSession } from './currentSession';
+import { currentSession, getToken } from './currentSession';
 
 export const tellOtherTabs = (news: TabNews) =>
   attempt('Other tabs', () => otherTabs.tell(news, persistor.flush));
@@ -60,11 +61,37 @@ const takeOver = async () => {
     store.dispatch({ type: ActionTypes.REHYDRATE, key: persistConfig.key, payload });
 };
 
+/**
+ * Stores the session again. Another tab was slower to end the one before, and what it wrote until then
+ * has replaced this one: the next reload would sign the doctor out.
+ */
+const storeAgain = async (endedToken: string) => {
+  const session = currentSession();
+  if (!session || session.jwtToken === endedToken) return;
+  store.dispatch(setAuthStack({ ...session }));
+  await tellOtherTabs('signed in');
+};
+
+/**
+ * Tells whether the doctor has signed in anew in another tab, and joins him then. A tab that was asleep
+ * hears of an expired session late: what is stored by then belongs to the next one.
+ */
+export const joinsNextSession = async ({ jwtToken }: Session) => {
+  if (getToken() === jwtToken) {
+    const { signedIn } = await readStored();
+    if (signedIn && signedIn.jwtToken !== jwtToken) await takeOver();
+  }
+  return getToken() !== jwtToken;
+};
+
 /** A browser has one doctor at a time: all its tabs sign in and out together. */
 export const followOtherTabs = () => {
   const stop = otherTabs.listen((news) => {
     if (news === 'signed in') void attempt('Other tabs', takeOver);
-    else if (typeof news === 'object') void attempt('Other tabs', () => expire(news.expiredToken));
+    else if (typeof news === 'object')
+      void attempt('Other tabs', () =>
+        'endedToken' in news ? storeAgain(news.endedToken) : expire(news.expiredToken),
+      );
     else if (currentSession() || hasLeft) leave(news === 'signed out');
   });
   // Somebody may have signed in while this tab was starting and not yet listening.

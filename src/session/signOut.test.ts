@@ -162,6 +162,17 @@ test('who signs in again in another tab meanwhile stays signed in', async () => 
   expect(await AsyncStorage.getItem('isBVQ')).toBe('1');
 });
 
+test('a tab that hears late of an expired session leaves the next one stored, and joins it', async () => {
+  const again = { ...anh, jwtToken: 'anh again' };
+  const slices = { authStackReducer: JSON.stringify({ auth_stack: again }) };
+  await secretStorage.setItem('persist:primary', JSON.stringify(slices));
+  await endSession();
+  expect(session().auth_stack).toEqual(again);
+  expect(await secretStorage.getItem('persist:primary')).toContain('anh again');
+  await endSession();
+  expect(await secretStorage.getItem('persist:primary')).toBeNull();
+});
+
 test('the photos of an unsaved answer stay while only the session has expired', async () => {
   const kept: string[][] = [];
   jest.mocked(clearTemporaryFiles).mockImplementation(async (isNeeded) => {

@@ -17,7 +17,7 @@ import { withTimeout } from '../utils/withTimeout';
 import { attempt } from './attempt';
 import { currentSession, getToken } from './currentSession';
 import { drafts } from './drafts';
-import { tellOtherTabs } from './followOtherTabs';
+import { joinsNextSession, tellOtherTabs } from './followOtherTabs';
 import { formerWorkspace } from './formerWorkspace';
 import { leftBehind } from './leftBehind';
 import { services } from './services';
@@ -53,11 +53,13 @@ const stopServices = async (session: Session) => {
  * The closing screens still show the workspace, so clear it a moment later, unless the next doctor
  * has already chosen his.
  */
-const clearWorkspaceLater = () => {
+const clearWorkspaceLater = (session?: Session | null) => {
   const { WorkspaceReducer } = store.getState();
   setTimeout(() => {
     const isUntouched = store.getState().WorkspaceReducer === WorkspaceReducer;
     if (isUntouched) store.dispatch(SetWorkspaceAction(null));
+    // This tab has now written its last.
+    if (session) void tellOtherTabs({ endedToken: session.jwtToken });
   }, WORKSPACE_DELAY);
 };
 
@@ -115,8 +117,7 @@ const cleanUp = async () => {
     await stopServices(session);
     await isLeft;
   }
-  // The doctor has signed in again in another tab, and this one with him: what is stored is his.
-  if (session && getToken() !== session.jwtToken) {
+  if (session && (await attempt('Sign-out, other tabs', () => joinsNextSession(session)))) {
     isStopping = false;
     return;
   }
@@ -129,7 +130,7 @@ const cleanUp = async () => {
     attemptSoon(service.name, () => service.forget?.(session)),
   );
   emptyQueryCache();
-  clearWorkspaceLater();
+  clearWorkspaceLater(session);
   await Promise.all(isForgotten);
 };
 

@@ -1,5 +1,6 @@
 /** What the tabs of one browser tell each other. */
-export type TabNews = 'signed in' | 'signing out' | 'signed out' | { expiredToken: string };
+export type TabNews =
+  'signed in' | 'signing out' | 'signed out' | { expiredToken: string } | { endedToken: string };
 
 /** A phone has the app open once. */
 export const otherTabs = {
