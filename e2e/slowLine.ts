@@ -35,8 +35,10 @@ export const watchButtons = (page: Page) =>
     type Place = { x: number; y: number; since: number };
     const places = new Map<Element, Place>();
     const moved = new Set<string>();
-    // In milliseconds: nobody taps faster than this, so a list may still measure its first rows.
-    const FINGER = 100;
+    // In frames, of which a busy machine draws fewer: nobody taps faster than this, so a list may
+    // still measure its first rows.
+    const FINGER = 6;
+    let frame = 0;
 
     const canBePressed = (button: Element, { left, top, width, height }: DOMRect) => {
       const hit = document.elementFromPoint(left + width / 2, top + height / 2);
@@ -44,7 +46,7 @@ export const watchButtons = (page: Page) =>
     };
 
     const look = () => {
-      const now = performance.now();
+      frame += 1;
       for (const button of document.querySelectorAll('[role=button], [role=tab]')) {
         const box = button.getBoundingClientRect();
         if (!canBePressed(button, box)) {
@@ -55,13 +57,13 @@ export const watchButtons = (page: Page) =>
         const { x, y } = box;
         const before = places.get(button);
         if (before && Math.hypot(before.x - x, before.y - y) < 2) continue;
-        if (before && now - before.since > FINGER) {
+        if (before && frame - before.since > FINGER) {
           const name = button.getAttribute('aria-label') ?? button.textContent?.trim();
           moved.add(
             `${name?.slice(0, 50)}: ${Math.round(x - before.x)}, ${Math.round(y - before.y)}`,
           );
         }
-        places.set(button, { x, y, since: now });
+        places.set(button, { x, y, since: frame });
       }
       if (Reflect.get(window, 'movedButtons') === moved) requestAnimationFrame(look);
     };
