@@ -49,7 +49,7 @@ export default function SplashScreen() {
 
   return (
     <View style={styles.screen}>
-      <Image source={picture} onLoadEnd={hide} style={styles.picture} />
+      <Image source={picture} resizeMode="contain" onLoadEnd={hide} style={styles.picture} />
       {profile && home === 'default' ? <HomeData /> : null}
     </View>
   );

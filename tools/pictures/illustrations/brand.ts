@@ -51,15 +51,17 @@ const partnerWordmark = (pixels: number, letters: string) =>
     `${place(partnerSign(paleGold, gold), 40, 40, 76)}${word('RUXACARE', 90, 56, 44, letters, 3)}`,
   );
 
-/** A phone's whole screen, white, with something in its middle. */
-const splash = (middle: string) =>
-  draw(390, 844, 1170, `<rect width="390" height="844" fill="${white}"/>${middle}`);
+/** White, as wide as a phone. Each start of the app decodes it, so it is no higher than it must be. */
+const splash = (height: number, content: string) =>
+  draw(390, height, 1170, `<rect width="390" height="${height}" fill="${white}"/>${content}`);
 
 const productSplash = splash(
-  `${place(logo(), 195, 380, 132)}<g transform="translate(195 494)"><text text-anchor="middle" font-family="Inter" font-weight="700" font-size="38" letter-spacing="5" x="2.5" fill="${blue}">ZEVA</text></g>`,
+  260,
+  `${place(logo(), 195, 88, 132)}<g transform="translate(195 202)"><text text-anchor="middle" font-family="Inter" font-weight="700" font-size="38" letter-spacing="5" x="2.5" fill="${blue}">ZEVA</text></g>`,
 );
 
 const partnerSplash = splash(
+  844,
   `${place(partnerSign(paleGold, gold), 195, 372, 128)}
   <text x="197" y="486" text-anchor="middle" font-family="Inter" font-weight="700" font-size="32" letter-spacing="4" fill="${ink}">RUXACARE</text>
   ${place(wordmark(0, blue, white, blue), 195, 770, 84)}`,
