@@ -13,6 +13,7 @@ import './src/utils/fieldFocus';
 import './src/utils/fonts';
 import './src/utils/longWords';
 import './src/utils/scrollBars';
+import './src/utils/pageKeys';
 
 // The phone keeps its own splash until the app's is there. A later call would miss it.
 preventAutoHideAsync();

@@ -8,7 +8,7 @@ import { taps } from './taps';
  */
 const buttonAround = (target: EventTarget | null) => {
   const element = target as HTMLElement;
-  return element.closest<HTMLElement>('[tabindex="0"], button, a, input, textarea') ?? element;
+  return element.closest<HTMLElement>('[tabindex], button, a, input, textarea') ?? element;
 };
 
 const stop = (event: Event) => {

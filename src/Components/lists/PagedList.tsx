@@ -34,6 +34,8 @@ type Props<Row> = {
   contentStyle?: StyleProp<ViewStyle>;
   /** Rows stand side by side. */
   columns?: number;
+  /** The doctor chooses one of the rows. */
+  role?: 'radiogroup';
 };
 
 const idOf = (row: unknown) => (row as { id: number }).id;
@@ -54,6 +56,7 @@ export const PagedList = <Row,>({
   place,
   contentStyle,
   columns,
+  role,
 }: Props<Row>) => {
   const fetchOn = useMoreRows(pages);
   const refetch = () => Promise.allSettled([pages?.refetch(), onRefresh?.()]);
@@ -80,6 +83,7 @@ export const PagedList = <Row,>({
           ref={ref}
           rows={pages?.rows ?? []}
           numColumns={columns}
+          role={role}
           // Rows without an id aren't copies of each other.
           keyExtractor={(row, index) => String(keyOf(row) || `row ${index}`)}
           renderRow={(row, index, former) => renderRow?.(row, index, former) ?? null}

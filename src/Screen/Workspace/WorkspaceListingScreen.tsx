@@ -23,6 +23,7 @@ export default function WorkspaceListingScreen() {
       <BackHeader iconRight goback={goBack} title={t('WorkspaceListingScreen.title')} />
       <PagedList
         pages={workspaces}
+        role="radiogroup"
         renderRow={(workspace) => (
           <WorkspaceRow
             workspace={workspace}

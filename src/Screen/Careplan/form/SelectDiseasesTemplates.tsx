@@ -28,6 +28,7 @@ export default function SelectDiseasesTemplates() {
     >
       <PagedList
         pages={templates}
+        role="radiogroup"
         keyOf={({ id }) => id}
         contentStyle={pickerStyles.list}
         renderRow={(template) => {

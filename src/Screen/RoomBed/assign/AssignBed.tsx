@@ -51,6 +51,7 @@ export default function AssignBed() {
       <PagedList
         pages={beds}
         columns={4}
+        role="radiogroup"
         emptyLabel={t('RoomBedScreen.noEmptyBedFound')}
         header={
           <View style={styles.header}>

@@ -56,6 +56,7 @@ export const DoctorChoice = ({ title, role, chosen, onPress, button }: Props) =>
       <PagedList
         pages={{ ...doctors, rows: doctors.rows?.filter((row) => !isFormer(row)) }}
         keyOf={({ doctor_id }) => doctor_id}
+        role={role === 'radio' ? 'radiogroup' : undefined}
         header={<View>{former.map((doctor) => rowOf(asListed(doctor)))}</View>}
         renderRow={({ doctor }) => rowOf(doctor)}
         emptyComponent={former.length > 0 ? <View /> : undefined}

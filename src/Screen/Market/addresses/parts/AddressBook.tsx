@@ -37,6 +37,7 @@ export const AddressBook = ({ onPress, isChoice, selectedId }: Props) => {
       <View style={styles.ground}>
         <PagedList
           pages={addresses}
+          role={isChoice ? 'radiogroup' : undefined}
           contentStyle={styles.rows}
           renderRow={(address) => (
             <AddressCard
