@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
-import { button, chooseDate, goBack } from './seen.ts';
+import { button, chooseDate, goBack, tab } from './seen.ts';
 
 const { signIn } = journeys();
 
@@ -21,18 +21,22 @@ test('the keyboard reaches what is in sight only, and goes on where it was', asy
   await page.keyboard.press('Enter');
   await opens(page, 'PatientAddScreen');
   assert.ok(await until(async () => (await page.title()) === 'Thêm mới bệnh nhân – ZEVA Pro'));
+  assert.ok(await until(async () => (await focused(page)) === 'Thêm mới bệnh nhân'));
   await goBack(page);
   await opens(page, 'WorkspaceScreen');
   assert.match(await focused(page), /Bệnh nhân$/);
   assert.equal(await page.title(), 'ZEVA Pro');
 
-  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await tab(page, 'Home').focus();
+  for (const key of ['ArrowRight', 'Space']) await page.keyboard.press(key);
+  await button(page, /^Khoa Nội tiết/).waitFor();
   const reached = new Set<string>();
   for (let step = 0; step < 20; step += 1) {
-    await page.keyboard.press('Tab');
+    await page.keyboard.press('Shift+Tab');
     reached.add(await focused(page));
   }
-  assert.ok(reached.has('Circle'));
+  assert.ok([...reached].some((name) => /^Xem thông tin/.test(name)));
+  assert.ok(!reached.has('Home'), 'the tabs are one stop');
   assert.ok(![...reached].some((name) => /Bệnh nhân$/.test(name)), 'the home page is covered');
 });
 
@@ -46,7 +50,7 @@ test('in a window enlarged four times a day can still be chosen', async () => {
   await button(page, /^Ngày sinh.*1962/).waitFor();
 });
 
-test('a form that a menu opens begins in its first field, also once the menu has closed', async () => {
+test('a form that a menu opens begins in its first field, and goes back to where the menu began', async () => {
   const page = await signIn();
   await openRoute(page, 'CircleDocument', { circle_id: 8501 });
   await button(page, 'Tải lên tài nguyên').click();
@@ -56,4 +60,5 @@ test('a form that a menu opens begins in its first field, also once the menu has
   await page.keyboard.type('Ca bệnh');
   await button(page, 'Tạo mới').press('Enter');
   await button(page, /^Ca bệnh/).waitFor();
+  assert.ok(await until(async () => (await focused(page)) === 'Tải lên tài nguyên'));
 });

@@ -2,7 +2,16 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 
 type Props = { isCovered: boolean; children: ReactNode };
 
-/** When the doctor comes back to a screen, puts the keyboard focus back where it was. */
+const TITLE = 'h1';
+
+/** The browser takes the focus from what is covered only later. */
+const isInSight = (element: Element | null) =>
+  !!element && element !== document.body && getComputedStyle(element).visibility !== 'hidden';
+
+/**
+ * A new screen begins at its title, so that a screen reader says what has opened. On one to which the
+ * doctor comes back he goes on where he was.
+ */
 export const FocusKeeper = ({ isCovered, children }: Props) => {
   const screen = useRef<HTMLDivElement>(null);
   const last = useRef<EventTarget>(null);
@@ -20,6 +29,25 @@ export const FocusKeeper = ({ isCovered, children }: Props) => {
     // Something else on the screen has already taken the focus on purpose.
     if (isCovered || document.activeElement !== document.body) return;
     if (last.current instanceof HTMLElement) last.current.focus({ preventScroll: true });
+  }, [isCovered]);
+
+  useEffect(() => {
+    const place = screen.current;
+    if (isCovered || !place) return;
+    const look = () => {
+      const { activeElement } = document;
+      const hasBegun = last.current instanceof Element && !last.current.matches(TITLE);
+      if (hasBegun || place.contains(activeElement) || isInSight(activeElement)) return;
+      const title = place.querySelector<HTMLElement>(`${TITLE}:not(:empty)`);
+      if (!title) return;
+      title.tabIndex = -1;
+      title.focus({ preventScroll: true });
+    };
+    // The title may come late, and once more with what is loaded.
+    const observer = new MutationObserver(look);
+    observer.observe(place, { characterData: true, childList: true, subtree: true });
+    look();
+    return () => observer.disconnect();
   }, [isCovered]);
 
   return (

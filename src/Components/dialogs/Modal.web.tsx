@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { Modal as PageModal, StyleSheet, View } from 'react-native';
 import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
+import { focusOneOf } from '../../utils/focusOneOf.web';
 import type { NamedModalProps } from './namedModalProps';
 
 /**
@@ -25,6 +26,32 @@ const keepPlace = (content: HTMLElement) => {
   };
   // Not `focusin`, which doesn't report a field that loses the focus at once.
   content.addEventListener('focus', follow, true);
+};
+
+/** What had the focus as each of the open modals came, the latest last */
+let origins: (Element | null)[] = [];
+
+const rememberOrigin = () => {
+  if (!document.querySelector('[aria-modal]')) origins = [];
+  origins.push(document.activeElement);
+};
+
+/**
+ * React Native Web looks only once the modal is there, when a field in it may have taken the focus
+ * already. Of a form that a menu has opened, the origin went with the menu: then it is the menu's own.
+ */
+const returnToOrigin = () => {
+  if (document.activeElement === document.body) focusOneOf([...origins].reverse());
+};
+
+const useOrigin = (isOpen: boolean) => {
+  const [wasOpen, setWasOpen] = useState(false);
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    if (isOpen) rememberOrigin();
+  }
+  // For a modal that goes without closing first
+  useEffect(() => returnToOrigin, []);
 };
 
 /**
@@ -71,6 +98,7 @@ export const Modal = ({
   const [isDrawn, setDrawn] = useState(false);
   const isOpen = visible && isInFront;
   useEarlyEscape(isOpen && !isDrawn, modal.onRequestClose);
+  useOrigin(isOpen);
   return (
     <>
       <PageModal
@@ -86,6 +114,7 @@ export const Modal = ({
         }}
         onDismiss={() => {
           setDrawn(false);
+          returnToOrigin();
           onDismiss?.();
         }}
       >

@@ -96,7 +96,7 @@ export const HeaderCustom = ({
         <>
           <View style={[styles.titles, !showBack && styles.first]}>
             <Text
-              role="heading"
+              role={title ? 'heading' : undefined}
               numberOfLines={1}
               style={[styles.title, { fontSize: normalize(fontSizeTitle) }, customTitleStyle]}
             >
