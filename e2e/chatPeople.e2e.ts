@@ -21,7 +21,10 @@ const message = (page: Page, text: string) => page.getByText(text, { exact: true
 test('a group that one doctor renames has its new name for the other at once', async () => {
   const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
   await Promise.all([chats(page), chats(colleague)]);
-  await page.getByRole('button', { name: 'Xem thông tin' }).first().click();
+  await page
+    .getByRole('button', { name: /^Xem thông tin/ })
+    .first()
+    .click();
   const sheet = page.getByRole('dialog');
   await sheet.getByRole('heading').click();
   await sheet.waitFor({ state: 'detached' });

@@ -2,7 +2,7 @@ import Svg, { Circle, G, Path } from 'react-native-svg';
 import { Colors } from '../utils/colors';
 
 export const GroupIcon = () => (
-  <Svg width={23} height={23} viewBox="0 0 23 23">
+  <Svg aria-hidden width={23} height={23} viewBox="0 0 23 23">
     <G fill="none" stroke={Colors.white} strokeLinecap="round" strokeWidth={1.7}>
       <Circle cx={8.5} cy={7.8} r={3.7} />
       <Path d="M2 18.6c.9-3.3 3.4-5.1 6.5-5.1s5.6 1.8 6.5 5.1" />

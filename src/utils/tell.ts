@@ -1,4 +1,5 @@
 import Toast from 'react-native-toast-message';
+import { speak } from './speak';
 
 type Options = {
   /** A second line */
@@ -22,6 +23,7 @@ export const tell = (
   { more, at = 'top', isSmall = false, time = 3000 }: Options = {},
 ) => {
   latest = more;
+  speak(more ? `${text}. ${more}` : text);
   const type = isSmall ? 'small' : 'message';
   Toast.show({ type, text1: text, text2: more, visibilityTime: time, position: at });
 };

@@ -4,15 +4,21 @@ import Toast, { type ToastConfig } from 'react-native-toast-message';
 import { Colors } from '../../utils/colors';
 import { whiteTexts } from '../texts/whiteTexts';
 
+/** `tell` has it read aloud. The package keeps it where it was when its time is over. */
+const asSaid = (isVisible: boolean) =>
+  ({ role: 'status', 'aria-live': 'off', 'aria-hidden': !isVisible }) as const;
+
 const config: ToastConfig = {
-  message: ({ text1, text2 }) => (
-    <View role="status" style={[styles.box, styles.message]}>
+  // The package draws one while there is nothing to say, unseen but within the keyboard's reach.
+  success: () => null,
+  message: ({ text1, text2, isVisible }) => (
+    <View {...asSaid(isVisible)} style={[styles.box, styles.message]}>
       <Text style={text2 ? styles.title : styles.text}>{text1}</Text>
       {text2 ? <Text style={styles.text}>{text2}</Text> : null}
     </View>
   ),
-  small: ({ text1 }) => (
-    <View role="status" style={[styles.box, styles.small]}>
+  small: ({ text1, isVisible }) => (
+    <View {...asSaid(isVisible)} style={[styles.box, styles.small]}>
       <Text style={styles.text}>{text1}</Text>
     </View>
   ),

@@ -13,6 +13,7 @@ import { useHasEnded } from './useHasEnded';
 import { useMessageOperations } from './useMessageOperations';
 import { useMessagePages } from './useMessagePages';
 import { useSharedKeys } from './useSharedKeys';
+import { useSpokenNews } from './useSpokenNews';
 import { useTargetedMessage } from './useTargetedMessage';
 import { WhatIsLeft } from './WhatIsLeft';
 import '../base/deviceHandlers';
@@ -38,6 +39,7 @@ export const Channel = ({ channel, target, onThreadSelect, children }: Props) =>
   const operations = useMessageOperations(channel, pages.bringNewest);
   const hasEnded = useHasEnded(channel, pages);
   useSharedKeys(channel);
+  useSpokenNews(channel);
   useLoadedAhead(conversationParts);
   const { targetedMessage, goToMessage } = useTargetedMessage(bring, pages.place);
   const goOn = useEffectEvent((id?: string) => void (id ? goToMessage(id) : bringNews()));

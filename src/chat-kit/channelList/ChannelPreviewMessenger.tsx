@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { translate } from '../../i18n/i18n';
+import type { TextKey } from '../../i18n/textKey';
 import { useClient } from '../base/ChatContext';
 import { channelPreview, colors } from '../base/theme';
 import { useHeard } from '../base/useHeard';
@@ -14,6 +15,13 @@ import type { ChannelPreviewProps } from './channelPreviewProps';
 import { useChannelPreviewDisplayName } from './displayName';
 import { MessageReadStatus } from './latestMessagePreview';
 
+const statusTexts: { [status in number]?: TextKey } = {
+  [MessageReadStatus.UNREAD]: 'Channel.sent',
+  [MessageReadStatus.READ]: 'Channel.read',
+  [MessageReadStatus.SENDING]: 'Channel.unsent',
+  [MessageReadStatus.FAILED]: 'Channel.unsent',
+};
+
 /** A row of the list: whose channel, what was last said there, and what is unread. */
 export const ChannelPreviewMessenger = ({
   channel,
@@ -24,13 +32,12 @@ export const ChannelPreviewMessenger = ({
   const displayName = useChannelPreviewDisplayName(channel);
   const isMuted = useHeard(useClient(), () => channel.muteStatus().muted);
 
-  const { status } = latestMessagePreview;
-  const isUnsent = status === MessageReadStatus.SENDING || status === MessageReadStatus.FAILED;
+  const statusText = statusTexts[latestMessagePreview.status];
   const line = latestMessagePreview.previews.map(({ text }) => text).join('');
   const label = [
     displayName,
     unread > 0 && `${translate('Channel.unreadMessages')}: ${unread}`,
-    isUnsent && translate('Channel.unsent'),
+    statusText && translate(statusText),
     line,
     latestMessagePreview.created_at,
   ];

@@ -5,11 +5,12 @@ import { KitButton } from '../icons/KitButton';
 import { Spinner } from '../icons/Spinner';
 import { isValidMessage } from './composerState';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
+import { goOnWriting } from './textBox';
 
 /** Turns into a wheel while pictures or a change are on their way. */
 export const SendButton = () => {
   const t = useText();
-  const { disabled, sendMessage } = useMessageInputContext();
+  const { disabled, inputBox, sendMessage } = useMessageInputContext();
   const isReady = useComposerState((state) => isValidMessage(state) && !state.sending);
   const takesTime = useComposerState(
     ({ sending, uploads, editing }) => sending && (uploads.length > 0 || !!editing),
@@ -27,7 +28,10 @@ export const SendButton = () => {
       label={t('Channel.send')}
       color={canSend ? colors.accent_blue : colors.grey_gainsboro}
       disabled={!canSend}
-      onPress={sendMessage}
+      onPress={() => {
+        sendMessage();
+        goOnWriting(inputBox.current);
+      }}
     />
   );
 };

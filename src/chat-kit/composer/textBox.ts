@@ -6,5 +6,8 @@ export const setCaret = (box: TextInputInstance | null, caret: number) =>
 /** Phones tell the caret by themselves, with each letter. */
 export const caretOf = (_box: TextInputInstance | null): { caret?: number } => ({});
 
+/** A phone's keyboard stays with the box. */
+export const goOnWriting = (_box: TextInputInstance | null) => {};
+
 /** Phones make the box as high as its text by themselves. */
 export const fitHeight = (_box: TextInputInstance | null) => {};

@@ -14,6 +14,11 @@ export const caretOf = (box: TextInputInstance | null) => ({
   caret: elementOf(box)?.selectionEnd ?? 0,
 });
 
+/** Whoever has pressed "Send" with a key would be left on a button that is dead now. */
+export const goOnWriting = (box: TextInputInstance | null) => {
+  if (document.activeElement?.matches('button:focus-visible')) elementOf(box)?.focus();
+};
+
 /**
  * Makes the field as high as its text. Its surroundings keep their height during the measurement;
  * otherwise the message list would grow for a moment and scroll.

@@ -72,7 +72,7 @@ export const FileBadge = ({ name, ...canvas }: SvgProps & { name: FileBadgeName 
   const isTinted = typeof colour !== 'string';
   const markLook = isTinted && label ? { fill: '#FFFFFF', opacity: 0.4 } : { fill: '#CFCFCF' };
   return (
-    <Svg width={34} height={40} viewBox="0 0 34 40" {...canvas}>
+    <Svg aria-hidden width={34} height={40} viewBox="0 0 34 40" {...canvas}>
       {isTinted ? (
         <Defs>
           <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">

@@ -19,9 +19,12 @@ const shapesOf = (name: IconName): Shape[] =>
     ? colouredShapes[name as keyof typeof colouredShapes]
     : [{ d: outlines[name as keyof typeof outlines] }];
 
-/** A symbol of the chat, 24 points high and wide unless it is told otherwise. */
+/**
+ * A symbol of the chat, 24 points high and wide unless it is told otherwise. What it means, a screen
+ * reader hears from what is around it.
+ */
 export const Icon = ({ name, pathFill, pathOpacity, ...canvas }: Props) => (
-  <Svg width={24} height={24} viewBox="0 0 24 24" {...canvas}>
+  <Svg aria-hidden width={24} height={24} viewBox="0 0 24 24" {...canvas}>
     {shapesOf(name).map(({ d, fill = colors.black }) => (
       <Path key={d} d={d} fill={pathFill ?? fill} opacity={pathOpacity} fillRule="evenodd" />
     ))}

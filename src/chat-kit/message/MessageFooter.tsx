@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { SpokenText } from '../../Components/texts/SpokenText';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
@@ -36,7 +37,7 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
       {message.refused ? <Refusal message={message} /> : null}
       <View style={styles.footer}>
         {isGroup && !isOwn && message.user?.name ? (
-          <Text numberOfLines={1} style={styles.name}>
+          <Text aria-hidden numberOfLines={1} style={styles.name}>
             {message.user.name}
           </Text>
         ) : null}
@@ -88,15 +89,28 @@ const ResendButton = ({ message }: { message: ChatMessage }) => {
   );
 };
 
+const statusMarks = {
+  waiting: { icon: 'Time', color: colors.grey, tx: 'Channel.unsent' },
+  sent: { icon: 'Check', color: colors.grey_dark, tx: 'Channel.sent' },
+  read: { icon: 'CheckAll', color: colors.accent_blue, tx: 'Channel.read' },
+} as const;
+
 type StatusProps = { waits: boolean; readBy: number; isGroup: boolean };
 
 const MessageStatus = ({ waits, readBy, isGroup }: StatusProps) => {
-  if (waits) return <Icon name="Time" pathFill={colors.grey} {...SMALL} />;
-  if (readBy === 0) return <Icon name="Check" pathFill={colors.grey_dark} {...SMALL} />;
+  const t = useText();
+  const status = readBy > 0 ? 'read' : 'sent';
+  const { icon, color, tx } = statusMarks[waits ? 'waiting' : status];
+  const readers = !waits && isGroup && readBy;
   return (
     <>
-      {isGroup ? <Text style={styles.readers}>{readBy}</Text> : null}
-      <Icon name="CheckAll" pathFill={colors.accent_blue} {...SMALL} />
+      <SpokenText text={[t(tx), readers].filter(Boolean).join(': ')} />
+      {readers ? (
+        <Text aria-hidden style={styles.readers}>
+          {readers}
+        </Text>
+      ) : null}
+      <Icon name={icon} pathFill={color} {...SMALL} />
     </>
   );
 };

@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { SpokenText } from '../../Components/texts/SpokenText';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { userName } from '../texts/userName';
@@ -8,15 +8,5 @@ type Props = { message: ChatMessage; isOwn: boolean };
 /** Says who is speaking before the message is read aloud; the eye has its place and its colour. */
 export const SenderName = ({ message: { user }, isOwn }: Props) => {
   const t = useText();
-  return <Text style={styles.unseen}>{`${isOwn ? t('common.you') : userName(user)}:`}</Text>;
+  return <SpokenText text={`${isOwn ? t('common.you') : userName(user)}:`} />;
 };
-
-const styles = StyleSheet.create({
-  unseen: {
-    color: 'transparent',
-    height: 1,
-    overflow: 'hidden',
-    position: 'absolute',
-    width: 1,
-  },
-});

@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { useChatContext } from '../../../chat-kit/base/ChatContext';
 import { chatTexts } from '../../../chat-kit/base/chatTexts';
@@ -23,23 +23,26 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
   const isWide = useHeard(channel, () => hasButtons(channel));
   return (
     <ScreenHeader
+      titleText={name}
       Title={
-        <Touchable
-          aria-label={`${t('Channel.viewInfo')}: ${name}`}
-          onPress={() => openDetails(screen, channel)}
-          style={styles.titles}
-        >
-          <Text role="heading" numberOfLines={1} style={chatTexts.heading}>
-            {name}
-          </Text>
-          {isOnline === false ? (
-            <ChannelHeaderNetworkIndicator />
-          ) : (
-            <Text numberOfLines={1} style={chatTexts.caption}>
-              {status}
+        <View role="heading" style={styles.place}>
+          <Touchable
+            aria-label={`${t('Channel.viewInfo')}: ${name}`}
+            onPress={() => openDetails(screen, channel)}
+            style={styles.titles}
+          >
+            <Text numberOfLines={1} style={chatTexts.heading}>
+              {name}
             </Text>
-          )}
-        </Touchable>
+            {isOnline === false ? (
+              <ChannelHeaderNetworkIndicator />
+            ) : (
+              <Text numberOfLines={1} style={chatTexts.caption}>
+                {status}
+              </Text>
+            )}
+          </Touchable>
+        </View>
       }
       RightContent={isWide ? <ChannelButtons channel={channel} /> : null}
     />
@@ -47,11 +50,11 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
 };
 
 const styles = StyleSheet.create({
+  place: { maxWidth: '100%' },
   titles: {
     alignItems: 'center',
     gap: 2,
     justifyContent: 'center',
-    maxWidth: '100%',
     minHeight: 44,
   },
 });

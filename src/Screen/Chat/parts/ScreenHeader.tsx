@@ -5,12 +5,13 @@ import { colors } from '../../../chat-kit/base/theme';
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { usePageTitle } from '../../../navigation/usePageTitle';
 import { taps } from '../../../utils/taps';
 
 type Props = {
   titleText?: string;
   subtitleText?: string;
-  /** In place of the title */
+  /** In place of the title, which still names the browser's page */
   Title?: ReactNode;
   /** In place of the way back; null leaves it out. */
   LeftContent?: ReactNode;
@@ -40,27 +41,30 @@ export const ScreenHeader = ({
   Title,
   LeftContent,
   RightContent,
-}: Props) => (
-  <View style={[styles.bar, { backgroundColor: colors.white, borderBottomColor: colors.border }]}>
-    <View style={RightContent ? styles.wide : styles.side}>
-      {LeftContent === undefined ? <BackButton /> : LeftContent}
-    </View>
-    <View style={styles.middle}>
-      {Title ??
-        (titleText ? (
-          <Text role="heading" numberOfLines={2} style={styles.title}>
-            {titleText}
+}: Props) => {
+  usePageTitle(titleText);
+  return (
+    <View style={[styles.bar, { backgroundColor: colors.white, borderBottomColor: colors.border }]}>
+      <View style={RightContent ? styles.wide : styles.side}>
+        {LeftContent === undefined ? <BackButton /> : LeftContent}
+      </View>
+      <View style={styles.middle}>
+        {Title ??
+          (titleText ? (
+            <Text role="heading" numberOfLines={2} style={styles.title}>
+              {titleText}
+            </Text>
+          ) : null)}
+        {subtitleText ? (
+          <Text numberOfLines={1} style={chatTexts.caption}>
+            {subtitleText}
           </Text>
-        ) : null)}
-      {subtitleText ? (
-        <Text numberOfLines={1} style={chatTexts.caption}>
-          {subtitleText}
-        </Text>
-      ) : null}
+        ) : null}
+      </View>
+      <View style={[RightContent ? styles.wide : styles.side, styles.right]}>{RightContent}</View>
     </View>
-    <View style={[RightContent ? styles.wide : styles.side, styles.right]}>{RightContent}</View>
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   bar: {

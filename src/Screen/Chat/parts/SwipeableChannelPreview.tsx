@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { channelPreview, colors } from '../../../chat-kit/base/theme';
 import { ChannelPreviewMessenger } from '../../../chat-kit/channelList/ChannelPreviewMessenger';
 import type { ChannelPreviewProps } from '../../../chat-kit/channelList/channelPreviewProps';
+import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { useText } from '../../../i18n/useText';
 import { useOwnWidth } from '../../../utils/useOwnWidth';
@@ -16,6 +17,7 @@ export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
   const { width, onLayout } = useOwnWidth();
   const setOverlay = use(AppOverlayContext);
   const { channel } = row;
+  const name = useChannelPreviewDisplayName(channel);
   const swipe = useRef<ComponentRef<typeof ScrollView>>(null);
 
   // The list uses its rows again for other channels.
@@ -38,7 +40,7 @@ export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
       </View>
       <Pressable
         role="button"
-        aria-label={t('Channel.viewInfo')}
+        aria-label={`${t('Channel.viewInfo')}: ${name}`}
         onPress={() => setOverlay({ name: 'channelInfo', channel })}
         style={[
           styles.button,

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { translate } from '../../i18n/i18n';
+import { useIsInSight } from '../../navigation/useIsInSight';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
+import { speak } from '../../utils/speak';
+import { useChatContext } from '../base/ChatContext';
+import { isEncrypted } from '../message/isEncrypted';
+import { plainText } from '../message/parseText';
+import { userName } from '../texts/userName';
+import { useThreadId } from '../thread/ThreadContext';
+
+/**
+ * Has a screen reader say what colleagues write while the conversation is open. The list of messages
+ * can't be left to it: it also changes when the doctor only scrolls.
+ */
+export const useSpokenNews = (channel: ChatChannel) => {
+  const { client, decryptedTexts } = useChatContext();
+  const threadId = useThreadId();
+  const isInSight = useIsInSight();
+
+  useEffect(() => {
+    if (!isInSight) return;
+    const say = async (message: ChatMessage) => {
+      const { text = '', user } = message;
+      const read = isEncrypted(message)
+        ? await decryptedTexts?.decrypt(message, channel)
+        : { text };
+      if (read && 'text' in read)
+        speak(`${userName(user)}: ${plainText(read.text) || translate('Channel.mediaAttachment')}`);
+    };
+    // One after the other, however long each takes to decrypt.
+    let said = Promise.resolve();
+    const news = channel.on('message.new', ({ message }) => {
+      if (!message || message.user?.id === client?.userID) return;
+      const { parent_id, show_in_channel } = message;
+      const isHere = threadId ? parent_id === threadId : !parent_id || show_in_channel;
+      if (isHere) said = said.then(() => say(message));
+    });
+    return () => news.unsubscribe();
+  }, [channel, client, decryptedTexts, threadId, isInSight]);
+};

@@ -1,0 +1,14 @@
+/** Long enough for a screen reader to take it up; whoever reads the page later doesn't meet it again. */
+const TAKEN_UP = 5000;
+
+const log = document.createElement('div');
+log.role = 'log';
+log.style.cssText = 'position: absolute; clip-path: inset(50%); height: 1px; overflow: hidden';
+document.body.append(log);
+
+export const speak = (words: string) => {
+  const line = document.createElement('p');
+  line.textContent = words;
+  log.append(line);
+  setTimeout(() => line.remove(), TAKEN_UP);
+};
