@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
 import { opens } from './openScreen.ts';
-import { button, text } from './seen.ts';
+import { button, tab, text } from './seen.ts';
 
 const { signIn, control } = journeys();
 
@@ -103,7 +103,7 @@ test('of two doctors who choose the same bed one gets it, and the other keeps hi
 
 test('the ward shows its beds, and who has one this week', async () => {
   const page = await openWard();
-  await button(page, 'Giường bệnh').click();
+  await tab(page, 'Giường bệnh').click();
   await button(page, /^305-2/).click();
   await text(page, 'Giường thường').waitFor();
   await button(page, /^Nguyễn Thị Hoa/)
@@ -117,7 +117,7 @@ test('the ward shows its beds, and who has one this week', async () => {
 test('a note that is being written outlives the session', async () => {
   const page = await openWard();
   const openNote = async () => {
-    await button(page, 'Giường bệnh').click();
+    await tab(page, 'Giường bệnh').click();
     await button(page, /^305-2/).click();
     await button(page, /^Nguyễn Thị Hoa/)
       .first()

@@ -11,7 +11,7 @@ const { signIn, control } = journeys();
 
 const chats = (page: Page) => page.getByRole('tab', { name: /^Chat/ }).click();
 const chat = (page: Page, name: string) =>
-  page.getByRole('button', { name: new RegExp(`^${name}`) });
+  page.getByRole('button', { name: new RegExp(`^(${name})`) });
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click();
 const choose = (page: Page, name: string) =>

@@ -4,7 +4,7 @@ import type { Locator, Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { openScreen, opens } from './openScreen.ts';
-import { button, text } from './seen.ts';
+import { button, tab, text } from './seen.ts';
 
 const { signIn } = journeys();
 
@@ -65,7 +65,7 @@ test('a second tap decides nothing on what has opened under the finger', async (
   assert.equal(await text(page, /^Giường còn trống \(\d+\)$/).count(), 0, 'no patient is picked');
   await page.goBack();
 
-  await button(page, 'Giường bệnh').click();
+  await tab(page, 'Giường bệnh').click();
   await button(page, /^305-2/).click();
   await button(page, /^Nguyễn Thị Hoa/)
     .first()

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
-import { button, goBack } from './seen.ts';
+import { button, goBack, tab } from './seen.ts';
 
 const { signIn, control } = journeys();
 
@@ -35,7 +35,7 @@ test('what a doctor enters for a patient waits while he looks at another one', a
 test('the question whether to cancel a stay stays with the patient', async () => {
   const page = await signIn(email);
   await button(page, /Giường còn trống/).click();
-  await button(page, 'Giường bệnh').click();
+  await tab(page, 'Giường bệnh').click();
   await button(page, /^305-2/).click();
   await button(page, /^Nguyễn Thị Hoa/)
     .first()

@@ -23,6 +23,8 @@ type Props = {
   count?: number;
   size?: number;
   disabled?: boolean;
+  /** Whether it shows what is open now, where several lie side by side in a `tablist` */
+  isCurrent?: boolean;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ImageStyle>;
 };
@@ -36,11 +38,14 @@ export const IconButton = ({
   count,
   size = 24,
   disabled,
+  isCurrent,
   style,
   iconStyle,
 }: Props) => (
   <Touchable
     ref={ref}
+    role={isCurrent === undefined ? 'button' : 'tab'}
+    aria-selected={isCurrent}
     aria-label={label}
     disabled={disabled}
     hitSlop={8}

@@ -17,7 +17,7 @@ import { useReadings } from '../vitals/queries';
 import { dayPoints, fivePoints, roundedText } from '../vitals/records';
 import { OlderFrame } from './parts/OlderFrame';
 
-const isNeverOutside = () => false;
+const noAlarm = () => undefined;
 
 /** How a vital sign went between two days, in five points at most. */
 export default function HealthIndexReport() {
@@ -54,12 +54,7 @@ export default function HealthIndexReport() {
             {points.length > 0 ? (
               <>
                 <TranslatedText text={`(${unit})`} />
-                <LineChart
-                  key={points.length}
-                  points={points}
-                  unit={unit}
-                  isOutside={isNeverOutside}
-                />
+                <LineChart key={points.length} points={points} unit={unit} alarmAt={noAlarm} />
                 <TranslatedText tx="HealthIndexReport.data" style={styles.title} />
               </>
             ) : null}

@@ -20,7 +20,7 @@ import { ChartPlace, LineChart } from './parts/LineChart';
 import { ModalPickFromToDate } from './parts/ModalPickFromToDate';
 import { ReadingRow } from './parts/ReadingRow';
 import { useReadings } from './queries';
-import { dayPoints, isOutside, type Range, readingText, weekUntil } from './records';
+import { alarmAt, dayPoints, type Range, readingText, weekUntil } from './records';
 
 /** How a vital sign has gone in a range of days. */
 export default function VitalSignDetail() {
@@ -59,7 +59,7 @@ export default function VitalSignDetail() {
                   key={`${range.Start.toDateString()}${range.End.toDateString()}${points.length}`}
                   points={points}
                   unit={unit}
-                  isOutside={(value) => isOutside(value, sign.stat)}
+                  alarmAt={(value) => alarmAt(value, sign.stat)}
                 />
               ) : null}
               {min || max ? (

@@ -2,12 +2,12 @@ import type { PersonStat, StatHistory, VitalSignSetting } from '../../../api/rec
 import { serverClock } from '../../../utils/serverClock';
 import { ticksTo } from './parts/chartPaths';
 import {
+  alarmAt,
+  alarmOf,
   allSigns,
   dayPoints,
   fivePoints,
-  isAlarming,
   isImpossible,
-  isOutside,
   measuredAt,
   numbersOf,
   readingText,
@@ -50,7 +50,7 @@ it.each([
   [11, 0, 10, true],
   [500, 0, 0, false],
 ])('judges %d between %p and %p', (value, min_threshold, max_threshold, outside) => {
-  expect(isOutside(value, { min_threshold, max_threshold })).toBe(outside);
+  expect(!!alarmAt(value, { min_threshold, max_threshold })).toBe(outside);
 });
 
 it('tells a slip of the finger from an alarm', () => {
@@ -68,12 +68,13 @@ it('tells a slip of the finger from an alarm', () => {
 });
 
 it.each([
-  ['39,2', 36, 37.5, true],
-  ['124/78', 90, 140, false],
-  ['152/88', 90, 140, true],
-  [undefined, 90, 140, false],
-])('%p between %p and %p alarms: %p', (value, min_threshold, max_threshold, alarms) => {
-  expect(isAlarming(numbersOf(value), { min_threshold, max_threshold })).toBe(alarms);
+  ['39,2', 36, 37.5, '↑'],
+  ['88/60', 90, 140, '↓'],
+  ['124/78', 90, 140, undefined],
+  ['152/88', 90, 140, '↑'],
+  [undefined, 90, 140, undefined],
+])('%p between %p and %p is marked %p', (value, min_threshold, max_threshold, sign) => {
+  expect(alarmOf(numbersOf(value), { min_threshold, max_threshold })?.sign).toBe(sign);
 });
 
 it('shows the watched signs with the thresholds of the plan, measured or not', () => {

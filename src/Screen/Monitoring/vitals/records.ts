@@ -63,16 +63,25 @@ export const roundedText = (code: VitalSignCode, value: string) =>
     ? normalizeFloat(value || 0, true).replace('.', ',')
     : value || '0';
 
-/** A threshold of 0 is none. */
-export const isOutside = (value: number, { min_threshold, max_threshold }: Thresholds) =>
-  (!!max_threshold && value > max_threshold) || (!!min_threshold && value < min_threshold);
+const alarms = {
+  high: { sign: '↑', tx: 'CareplanParticipatingDetail.VitalSign.high' },
+  low: { sign: '↓', tx: 'CareplanParticipatingDetail.VitalSign.low' },
+} as const;
+
+export type Alarm = (typeof alarms)[keyof typeof alarms];
+
+/** On which side of the plan's thresholds a value lies beyond them. One of 0 is none. */
+export const alarmAt = (value: number, { min_threshold, max_threshold }: Thresholds) => {
+  if (max_threshold && value > max_threshold) return alarms.high;
+  return min_threshold && value < min_threshold ? alarms.low : undefined;
+};
 
 /**
- * Whether a value is shown as alarming. Of a blood pressure only the upper value counts: the plan's
+ * How a value is shown as alarming, if it is. Of a blood pressure only the upper value counts: the plan's
  * thresholds may be meant for that one alone, and a healthy lower value would be below them.
  */
-export const isAlarming = ([value = Number.NaN]: number[], thresholds: Thresholds) =>
-  isOutside(value, thresholds);
+export const alarmOf = ([value = Number.NaN]: number[], thresholds: Thresholds) =>
+  alarmAt(value, thresholds);
 
 /**
  * Nobody lives beyond these. The thresholds of a plan are no measure for that: real alarms lie

@@ -73,7 +73,7 @@ it('opens a topic on the chosen plan, once, and takes the doctor to it', async (
   createTopic.mockRejectedValueOnce(refusal(500)).mockResolvedValue(envelope({ id: 8100 }));
   const { goBack, openRoute } = await open();
   expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
-  fireEvent.press(screen.getByRole('combobox'));
+  fireEvent.press(screen.getByRole('button', { name: /^Care Plan/ }));
   fireEvent.press(screen.getByRole('radio', { name: 'Gout' }));
   await pickDocument('a.pdf');
   // A file without a word can be lost, too.
@@ -119,7 +119,7 @@ it('keeps the message with its plan and file when the session expires', async ()
   const session = { doctorID: 501, jwtToken: 'token' } as never;
   store.dispatch(setAuthStack(session));
   await open();
-  fireEvent.press(screen.getByRole('combobox'));
+  fireEvent.press(screen.getByRole('button', { name: /^Care Plan/ }));
   fireEvent.press(screen.getByRole('radio', { name: 'Gout' }));
   fireEvent.changeText(message(), 'Less salt');
   await pickDocument('a.pdf');
@@ -139,9 +139,9 @@ it('tells a patient without care plans from plans that can’t be asked for', as
     .mockRejectedValueOnce({ message: NETWORK_ERROR })
     .mockResolvedValue(envelope({ data: [] }));
   await open();
-  expect(screen.queryByRole('combobox')).toBeNull();
+  expect(screen.queryByRole('button', { name: /^Care Plan/ })).toBeNull();
   await press('button', 'Reload');
-  fireEvent.press(screen.getByRole('combobox'));
+  fireEvent.press(screen.getByRole('button', { name: /^Care Plan/ }));
   expect(screen.getByText('No careplan')).toBeOnTheScreen();
   fireEvent.changeText(message(), 'Less salt');
   await press('button', 'Send');

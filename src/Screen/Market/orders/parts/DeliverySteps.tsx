@@ -1,12 +1,15 @@
 import { useRef } from 'react';
 import { Image, ScrollView, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../../api/records/market';
+import { SpokenText } from '../../../../Components/texts/SpokenText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 
 /** How far an order has come: with each state one more step is done. */
 export const DeliverySteps = ({ order }: { order: EcomOrder }) => {
+  const t = useText();
   const bar = useRef<ScrollViewInstance>(null);
   const steps = order.product_delivery_configs?.product_delivery_states ?? [];
   const isDone = (index: number) => index < order.status;
@@ -29,7 +32,10 @@ export const DeliverySteps = ({ order }: { order: EcomOrder }) => {
           ) : null}
           <View style={[styles.mark, isDone(index) && styles.done]}>
             {isDone(index) ? (
-              <Image source={Images.TICK_WHITE} style={styles.tick} />
+              <>
+                <SpokenText text={t('Channel.done')} />
+                <Image source={Images.TICK_WHITE} style={styles.tick} />
+              </>
             ) : (
               <Text style={textStyles.link}>{index + 1}</Text>
             )}

@@ -7,7 +7,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
 import { windowHeight, windowWidth } from '../../../../utils/window';
-import type { DayPoint } from '../records';
+import type { Alarm, DayPoint } from '../records';
 import { dotsPath, linePath, type Spot, ticksTo } from './chartPaths';
 
 const WIDTH = windowWidth - 56;
@@ -20,14 +20,14 @@ const LINE_COLORS = [Colors.blue_685, Colors.pure_red];
 type Props = {
   points: DayPoint[];
   unit: string;
-  isOutside: (value: number) => boolean;
+  alarmAt: (value: number) => Alarm | undefined;
 };
 
 /** Keeps the chart's place as long as its values are on their way. */
 export const ChartPlace = () => <View aria-busy style={styles.place} />;
 
 /** One point a day; a tap or a finger drawn over it reads one out. */
-export const LineChart = ({ points, unit, isOutside }: Props) => {
+export const LineChart = ({ points, unit, alarmAt }: Props) => {
   const t = useText();
   const [chosen, setChosen] = useState(points.length - 1);
   const index = Math.min(chosen, points.length - 1);
@@ -50,6 +50,7 @@ export const LineChart = ({ points, unit, isOutside }: Props) => {
   if (!point) return null;
   const reading = `${point.numbers.join('/')} ${unit}`;
   const [first = Number.NaN] = point.numbers;
+  const alarm = alarmAt(first);
   return (
     <View>
       <View style={styles.reading}>
@@ -64,7 +65,9 @@ export const LineChart = ({ points, unit, isOutside }: Props) => {
         <Text aria-live="polite" style={textStyles.quiet}>
           {point.day}
           {'  '}
-          <Text style={[textStyles.heading, isOutside(first) && styles.outside]}>{reading}</Text>
+          <Text style={[textStyles.heading, alarm && styles.outside]}>
+            {[reading, alarm?.sign, alarm && t(alarm.tx)].filter(Boolean).join(' ')}
+          </Text>
         </Text>
         <IconButton
           icon={Images.RIGHT}
@@ -83,8 +86,8 @@ export const LineChart = ({ points, unit, isOutside }: Props) => {
         onResponderMove={choose}
         style={styles.chart}
       >
-        <View style={styles.untouched}>
-          <Plot points={points} ticks={ticks} isOutside={isOutside} xOf={xOf} yOf={yOf} />
+        <View aria-hidden style={styles.untouched}>
+          <Plot points={points} ticks={ticks} alarmAt={alarmAt} xOf={xOf} yOf={yOf} />
           <Svg width={WIDTH} height={HEIGHT} style={StyleSheet.absoluteFill}>
             <Line
               x1={xOf(index)}
@@ -100,7 +103,7 @@ export const LineChart = ({ points, unit, isOutside }: Props) => {
                 cx={xOf(index)}
                 cy={yOf(value)}
                 r={5}
-                fill={isOutside(value) ? Colors.pure_red : Colors.white}
+                fill={alarmAt(value) ? Colors.pure_red : Colors.white}
                 stroke={LINE_COLORS[0]}
                 strokeWidth={2}
               />
@@ -112,7 +115,7 @@ export const LineChart = ({ points, unit, isOutside }: Props) => {
   );
 };
 
-type PlotProps = Pick<Props, 'points' | 'isOutside'> & {
+type PlotProps = Pick<Props, 'points' | 'alarmAt'> & {
   ticks: number[];
   xOf: (index: number) => number;
   yOf: (value: number) => number;
@@ -120,7 +123,7 @@ type PlotProps = Pick<Props, 'points' | 'isOutside'> & {
 
 /** What stays while a finger moves over the chart. */
 const Plot = memo(
-  ({ points, ticks, isOutside, xOf, yOf }: PlotProps) => {
+  ({ points, ticks, alarmAt, xOf, yOf }: PlotProps) => {
     const lines = LINE_COLORS.map((color, line) => ({
       color,
       spots: points.flatMap(({ numbers }, index) => {
@@ -168,11 +171,11 @@ const Plot = memo(
           ? null
           : dots(
               Colors.white,
-              spots.filter(({ value }) => !isOutside(value)),
+              spots.filter(({ value }) => !alarmAt(value)),
             )}
         {dots(
           Colors.pure_red,
-          spots.filter(({ value }) => isOutside(value)),
+          spots.filter(({ value }) => alarmAt(value)),
         )}
       </Svg>
     );

@@ -5,27 +5,32 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { getColor } from '../../../../utils/colors';
-import { isAlarming, numbersOf, readingText, type VitalSign } from '../records';
+import { alarmOf, numbersOf, readingText, type VitalSign } from '../records';
 
 const NONE = '--';
 
 type Props = { item: VitalSign; onOpen: () => void; onAdd: () => void };
 
 /**
- * The latest value of a sign, red beyond the plan's thresholds, with a way to its history and one to add
+ * The latest value of a sign, marked beyond the plan's thresholds, with a way to its history and one to add
  * the next.
  */
 export const VitalSignTile = ({ item, onOpen, onAdd }: Props) => {
   const t = useText();
   const { name, value, unit, stat } = item;
+  const alarm = alarmOf(numbersOf(value), stat);
   return (
     <View style={styles.tile}>
       <Card onPress={onOpen}>
         <Text style={styles.name}>{name || NONE}</Text>
-        <Text style={[styles.value, isAlarming(numbersOf(value), stat) && styles.alarming]}>
+        <Text style={[styles.value, alarm && styles.alarming]}>
           {value ? readingText(value) : NONE}
+          {alarm ? ` ${alarm.sign}` : null}
         </Text>
-        <Text style={textStyles.quiet}>{unit || NONE}</Text>
+        <Text style={textStyles.quiet}>
+          {unit || NONE}
+          {alarm ? ` · ${t(alarm.tx)}` : null}
+        </Text>
       </Card>
       <IconButton
         icon={Images.ADD_BLUE}

@@ -20,16 +20,18 @@ export const ViewSwitch = ({ total, isGrid, onChange }: Props) => {
     <View style={styles.row}>
       <TranslatedText tx="RoomBedScreen.assigned" style={textStyles.text} />
       <Text style={styles.total}>{total ?? '–'}</Text>
-      <View style={styles.buttons}>
+      <View role="tablist" style={styles.buttons}>
         <IconButton
           icon={Images.DNS}
           label={t('RoomBedScreen.bedReservation')}
+          isCurrent={!isGrid}
           onPress={() => onChange(false)}
           style={[styles.button, !isGrid && styles.current]}
         />
         <IconButton
           icon={Images.GRID_VIEW}
           label={t('RoomBedScreen.bedManagement')}
+          isCurrent={isGrid}
           onPress={() => onChange(true)}
           style={[styles.button, isGrid && styles.current]}
         />

@@ -21,7 +21,7 @@ export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
   const [isChoosing, setChoosing] = useState(false);
   return (
     <>
-      <Touchable role="combobox" onPress={() => setChoosing(true)} style={styles.row}>
+      <Touchable onPress={() => setChoosing(true)} style={styles.row}>
         <View style={styles.name}>
           <Labelled
             tx="NewTopic.careplan"
