@@ -5,10 +5,12 @@ const log = document.createElement('div');
 log.role = 'log';
 log.style.cssText = 'position: absolute; clip-path: inset(50%); height: 1px; overflow: hidden';
 document.body.append(log);
+/** Out of reach for whoever looks for the words on the page: there they stand once. */
+const lines = log.attachShadow({ mode: 'closed' });
 
 export const speak = (words: string) => {
   const line = document.createElement('p');
   line.textContent = words;
-  log.append(line);
+  lines.append(line);
   setTimeout(() => line.remove(), TAKEN_UP);
 };
