@@ -74,10 +74,12 @@ export const system = ({ phone, emit, later, screen }: NativeHost) => {
       isReduceMotionEnabled: says(false),
       isTouchExplorationEnabled: says(false),
       isAccessibilityServiceEnabled: says(false),
+      announceForAccessibility() {},
     },
     AccessibilityManager: {
       getCurrentReduceMotionState: says(false),
       getCurrentVoiceOverState: says(false),
+      announceForAccessibilityWithOptions() {},
     },
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (run: Done) =>
