@@ -32,7 +32,7 @@ test('a doctor sees what was last said in her chats, and opens one', async () =>
   const page = await openChats();
   await chat(page, 'Khoa Nội tiết, Tin nhắn chưa đọc: 3, @Trương Bích Ngọc: Giường 11').waitFor();
   await chat(page, 'Phạm Thị Ngọc Lan, Tin nhắn chưa đọc: 1, Tuyệt. Chiều nay').waitFor();
-  await chat(page, 'Trần Anh Đức, Bạn: QTc còn 465').click();
+  await chat(page, 'Trần Anh Đức, Đã xem, Bạn: QTc còn 465').click();
   const { channelId } = await opens(page, 'ChannelScreen');
   assert.match(String(channelId), /^!members-/);
 });

@@ -82,7 +82,7 @@ test('a message stays in sight from the tap on "send" until it has arrived', asy
   await message(page, 'Ca mổ dời sang 14h').waitFor();
   await button(page, 'Gửi lại').click();
   await page.goBack();
-  await row(page, /^Cầu lông thứ Năm \S+, Bạn: Ca mổ dời sang 14h/).waitFor();
+  await row(page, /^Cầu lông thứ Năm \S+, Đã (gửi|xem), Bạn: Ca mổ dời sang 14h/).waitFor();
 });
 
 test('a message that waits does not take the doctor past what colleagues have written', async () => {
@@ -115,7 +115,7 @@ test('a text that is sent before the store has opened outlives a reload', async 
   await message(page, 'Em đến muộn 10 phút').waitFor();
   await control('fail', { path: '/messages', status: '' });
   await page.goBack();
-  await row(page, /^Cầu lông thứ Năm \S+, Bạn: Em đến muộn 10 phút/).waitFor();
+  await row(page, /^Cầu lông thứ Năm \S+, Đã (gửi|xem), Bạn: Em đến muộn 10 phút/).waitFor();
 });
 
 test('a text outlives a reload also after the browser has deleted the files of the open app', async () => {
