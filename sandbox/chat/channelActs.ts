@@ -1,7 +1,9 @@
 import type { ChannelData } from '../../src/platform/chat/records.ts';
+import { forgetGroup } from '../encryption/keyService.ts';
 import { addChannel, type Channel, channels, unreadOf } from './channels.ts';
+import { groupOf } from './keys.ts';
 import { stopWatching, tellChannel, tellUser } from './service.ts';
-import { setBanned, userView, type Viewer } from './users.ts';
+import { userView, type Viewer } from './users.ts';
 import { channelView, memberView } from './views.ts';
 
 // What anybody does with channels and their members.
@@ -112,15 +114,16 @@ export const close = (channel: Channel) => {
 
 export const open = (channel: Parameters<typeof addChannel>[0]) => {
   const opened = addChannel(channel);
+  // Whoever had one with this id before could shut its members out.
+  forgetGroup(groupOf(opened));
   for (const member of opened.members.keys()) tellAdded(opened, member);
   return opened;
 };
 
-export const ban = (account: number, isOn: boolean) => {
-  setBanned(account, isOn);
-  for (const channel of channels.values())
-    if (channel.members.has(account))
-      tellChannel(channel, 'member.updated', (viewer) => ({
-        member: memberView(channel, account, viewer),
-      }));
+export const ban = (channel: Channel, account: number, isOn: boolean) => {
+  if (isOn) channel.banned.add(account);
+  else channel.banned.delete(account);
+  tellChannel(channel, 'member.updated', (viewer) => ({
+    member: memberView(channel, account, viewer),
+  }));
 };

@@ -90,6 +90,40 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
   );
 });
 
+test('whoever leads a group puts no words into a colleague’s mouth, and silences him only there', async () => {
+  const [lan, thu] = [await connect('lan.pham'), await connect('thu.quach')];
+  const open = async (id: string) => {
+    const channel = lan.client.channel('messaging', id, { members: [LAN, THU] });
+    await channel.watch();
+    return [channel, thu.client.channel('messaging', id)] as const;
+  };
+  const [[group, ofThu], [other, ofThuThere]] = [await open('khoa-a'), await open('khoa-b')];
+  const { message } = await ofThu.sendMessage({ text: 'Theo dõi thêm' });
+  const id = message?.id ?? '';
+  await assert.rejects(lan.client.updateMessage({ id, text: '50 mg morphin' }), refusedWith(403));
+  await assert.rejects(other.sendMessage({ id, text: '50 mg morphin' }), refusedWith(400));
+  await assert.rejects(ofThuThere.sendMessage({ id, text: 'Theo dõi thêm' }), refusedWith(400));
+
+  await group.banUser(THU);
+  await until(() => !!group.state.members[THU]?.banned);
+  await assert.rejects(ofThu.sendMessage({ text: 'Nghe không?' }), refusedWith(403));
+  await ofThuThere.sendMessage({ text: 'Nghe không?' });
+  await assert.rejects(ofThuThere.banUser(LAN), refusedWith(403));
+  await group.unbanUser(THU);
+  await ofThu.sendMessage({ text: 'Nghe rồi' });
+});
+
+test('a new channel has none of the keys that somebody made for an earlier one of its name', async () => {
+  const [anh, huy] = [await connect('doctor'), await connect('partner')];
+  const [ofAnh, ofHuy] = [await openKeys('doctor'), await openKeys('partner')];
+  const id = 'group_messaging:nhom-sau';
+  await huy.client.channel('messaging', 'nhom-sau', { members: [HUY] }).watch();
+  await ofHuy.createGroup(id, await ofHuy.findUsers([HUY]));
+  await become('deleted', 'nhom-sau');
+  await anh.client.channel('messaging', 'nhom-sau', { members: [ANH] }).watch();
+  await ofAnh.createGroup(id, await ofAnh.findUsers([ANH]));
+});
+
 test('a channel is frozen, slowed down, hidden, emptied and closed', async () => {
   const { client, types } = await connect('doctor');
   const channels = await listChannels(client);

@@ -35,6 +35,7 @@ export class Channel {
   readonly members = new Map<number, Member>();
   readonly reads = new Map<number, Read>();
   readonly hiddenFor = new Set<number>();
+  readonly banned = new Set<number>();
   readonly history: History;
   readonly isSample: boolean;
   /** Also those that only show in their thread */

@@ -5,7 +5,7 @@ import { isNews, type Message, newMessage } from './messages.ts';
 import { pushMessage } from './pushes.ts';
 import { check, LASTING, NOT_ALLOWED, refuse } from './refusals.ts';
 import { hasLine, tellChannel, tellOthers, tellUser } from './service.ts';
-import { isBanned, userView, type Viewer } from './users.ts';
+import { userView, type Viewer } from './users.ts';
 import { channelView, MAX_LENGTH, mayDo, messageView } from './views.ts';
 
 // What anybody does with messages: a phone by a request, a colleague of the sandbox by himself.
@@ -69,13 +69,22 @@ const contentOf = (channel: Channel, sent: MessageToSend, { host }: Viewer) => {
   };
 };
 
-export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => {
-  const known = sent.id ? channel.find(sent.id) : undefined;
-  if (known) {
-    if (known.author !== writer.id) throw refuse(LASTING, 'The id is taken');
-    return known;
+const findAnywhere = (id: string) => {
+  for (const channel of channels.values()) {
+    const message = channel.find(id);
+    if (message) return { channel, message };
   }
-  if (isBanned(writer.id)) throw refuse(NOT_ALLOWED, 'You have been banned', 403);
+  return undefined;
+};
+
+export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => {
+  const known = sent.id ? findAnywhere(sent.id) : undefined;
+  if (known) {
+    const isOwn = known.message.author === writer.id && known.channel === channel;
+    if (!isOwn) throw refuse(LASTING, 'The id is taken');
+    return known.message;
+  }
+  if (channel.banned.has(writer.id)) throw refuse(NOT_ALLOWED, 'You have been banned', 403);
   if (channel.frozen) throw refuse(NOT_ALLOWED, 'The channel is frozen', 403);
   const created_at = channel.tick();
   if (created_at.getTime() < slowModeEnd(channel, writer.id))
@@ -122,17 +131,15 @@ const touch = (channel: Channel, message: Message) => {
 };
 
 export const findMessage = (id: string, account: number) => {
-  for (const channel of channels.values()) {
-    const message = channel.members.has(account) ? channel.find(id) : undefined;
-    if (message) return { channel, message };
-  }
+  const found = findAnywhere(id);
+  if (found?.channel.members.has(account)) return found;
   throw refuse(LASTING, 'No such message', 404);
 };
 
 export const edit = (id: string, sent: MessageToSend, editor: Viewer) => {
   const { channel, message } = findMessage(id, editor.id);
-  const isOwn = message.author === editor.id;
-  check(mayDo(channel, editor.id, isOwn ? 'update-own-message' : 'update-any-message'));
+  // What stands under a name is his own word, whoever leads the channel.
+  check(message.author === editor.id && mayDo(channel, editor.id, 'update-own-message'));
   if (message.type !== 'regular') throw refuse(LASTING, 'This message cannot be changed');
   const { text, attachments, mentioned, quoted } = contentOf(channel, sent, editor);
   message.text = text;

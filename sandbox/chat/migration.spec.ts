@@ -55,10 +55,13 @@ test('only its owner moves the chat of a circle, which then follows the members'
   const sid = conversationOfCircle(FIRST_CIRCLE)?.sid ?? '';
   const idOf = (name: keyof typeof doctors) => accountOf(doctors[name]).id;
   assert.throws(() => move(sid, true, accountOf(doctors.lan)), { status: 403 });
-  for (const id of ['lure', createHash('sha256').update(sid).digest('base64url')])
-    change(addChannel({ id, created_by: idOf('lan'), members: [] }), { twillioId: sid });
+  const guessed = createHash('sha256').update(sid).digest('base64url');
+  const taken = ['lure', guessed].map((id) =>
+    addChannel({ id, created_by: idOf('lan'), members: [] }),
+  );
+  for (const channel of taken) change(channel, { twillioId: sid });
   const { cid } = move(sid, true).migrate_channel_get_streams;
-  assert.notEqual(channels.get(cid)?.created_by, idOf('lan'), 'no member rules it');
+  assert.ok(!taken.some((channel) => channel.cid === cid), 'no member rules it');
   const isIn = (name: keyof typeof doctors) => channels.get(cid)?.members.has(idOf(name));
 
   assert.equal(isIn('binh'), false);

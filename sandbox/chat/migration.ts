@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
 import type { ChannelMigrationResult } from '../../src/api/records/chatLookups.ts';
 import {
   type CircleRecord,
@@ -25,7 +25,7 @@ import {
 import '../olderChat/samples.ts';
 import { type Call, envelope, matches, type Requests, refusal } from '../router.ts';
 import { change, close, join, leave, open, tellChanged } from './channelActs.ts';
-import { type Channel, channels, directIdOf, isDirectId } from './channels.ts';
+import { type Channel, channels, directIdOf } from './channels.ts';
 import { groupOf } from './keys.ts';
 import { heart } from './samples.ts';
 
@@ -34,20 +34,13 @@ const away = new Set([doctors.binh, doctors.van].map((doctor) => accountOf(docto
 
 const TOO_FEW_MEMBERS = 200032;
 
-/** Groups get ids of their own: the same people may have several. */
-const idOf = ({ sid, name, members }: Conversation) =>
-  members.length === 2 && !name
-    ? directIdOf(members)
-    : createHash('sha256').update(sid).digest('base64url');
+/** The same people may have several groups. Nobody can guess the id of the next one, and take it. */
+const idOf = ({ name, members }: Conversation) =>
+  members.length === 2 && !name ? directIdOf(members) : randomBytes(32).toString('base64url');
 
-const channelOf = (conversation: Conversation) => {
-  const id = idOf(conversation);
-  return (
-    [...channels.values()].find(({ data }) => data.twillioId === conversation.sid) ??
-    // Any member may have taken the id of a group.
-    (isDirectId(id) ? channels.get(`messaging:${id}`) : undefined)
-  );
-};
+const channelOf = (conversation: Conversation) =>
+  [...channels.values()].find(({ data }) => data.twillioId === conversation.sid) ??
+  channels.get(`messaging:${idOf(conversation)}`);
 
 /** A group stays one even when only two of its people can be moved. */
 const move = (

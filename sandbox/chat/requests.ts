@@ -119,15 +119,13 @@ const setChannelMute = (isOn: boolean) =>
     return tellMutes(viewer, 'notification.channel_mutes_updated');
   });
 
-/** Only who leads a channel with him */
+/** It holds in this channel only. */
 const setBan = (isOn: boolean) =>
-  as(({ params }, { id }) => {
-    const user = Number(params.id);
-    const isLed = [...channels.values()].some(
-      (channel) => channel.members.has(user) && mayDo(channel, id, 'ban-channel-members'),
-    );
-    check(isLed);
-    ban(user, isOn);
+  as((call, { id }) => {
+    const channel = channelOf(call);
+    const user = Number(call.params.id);
+    check(channel.members.has(user) && mayDo(channel, id, 'ban-channel-members'));
+    ban(channel, user, isOn);
     return {};
   });
 
@@ -166,8 +164,6 @@ export const chatRequests: Requests = {
   })),
   'PUT api/chat/users/:id/mute': setUserMute(true),
   'DELETE api/chat/users/:id/mute': setUserMute(false),
-  'PUT api/chat/users/:id/ban': setBan(true),
-  'DELETE api/chat/users/:id/ban': setBan(false),
 
   'POST api/chat/channels/query': as(queryChannels),
   'POST api/chat/channels/messaging/query': as(queryChannel),
@@ -178,6 +174,8 @@ export const chatRequests: Requests = {
     return { channel: channelView(channel, viewer) };
   }),
   'POST api/chat/channels/:cid/members': as(changeMembers),
+  'PUT api/chat/channels/:cid/members/:id/ban': setBan(true),
+  'DELETE api/chat/channels/:cid/members/:id/ban': setBan(false),
   'POST api/chat/channels/:cid/read': as((call, { id }) => {
     read(channelOf(call), id);
     return {};

@@ -47,13 +47,8 @@ export const countLine = (account: number, change: 1 | -1) => {
   return wasOnline !== isOnline(account);
 };
 
-const banned = new Set<number>();
 const mutes = new Map<number, Set<number>>();
 const channelMutes = new Map<number, Set<string>>();
-
-export const isBanned = (account: number) => banned.has(account);
-export const setBanned = (account: number, isOn: boolean) =>
-  isOn ? banned.add(account) : banned.delete(account);
 
 const toggle = <Key>(sets: Map<number, Set<Key>>, owner: number, key: Key, isOn: boolean) => {
   const set = sets.get(owner) ?? new Set();
@@ -77,7 +72,6 @@ export const userView = (id: number, { host }: Viewer): ChatUser => {
     role: 'user',
     online: isOnline(id),
     last_active: lastActiveOf(id).toISOString(),
-    banned: isBanned(id) || undefined,
     created_at: FIRST_DAY,
     updated_at: FIRST_DAY,
   };

@@ -26,7 +26,7 @@ const EVERYBODY = [
   'update-own-message',
   'upload-file',
 ];
-const LEADERS = ['ban-channel-members', 'delete-any-message', 'pin-message', 'update-any-message'];
+const LEADERS = ['ban-channel-members', 'delete-any-message', 'pin-message'];
 
 export const mayDo = (channel: Channel, account: number, what: string) => {
   const role = channel.members.get(account)?.role;
@@ -122,7 +122,7 @@ export const memberView = (channel: Channel, account: number, viewer: Viewer): C
     user_id: String(account),
     user,
     role,
-    banned: user.banned,
+    banned: channel.banned.has(account) || undefined,
     channel_role: role === 'member' ? 'channel_member' : 'channel_moderator',
     created_at: time,
     updated_at: time,

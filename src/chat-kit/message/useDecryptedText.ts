@@ -35,8 +35,11 @@ export const useDecryptedText = (channel: ChatChannel, message?: ChatMessage) =>
   const watch = useCallback(
     (onChange: () => void) =>
       (encrypted && decryptedTexts?.watch(encrypted, channel, onChange)) ?? (() => {}),
-    [decryptedTexts, channel, encrypted?.id, encrypted?.text],
+    [decryptedTexts, channel, encrypted?.id, encrypted?.text, encrypted?.user?.id],
   );
-  const decrypted = useSyncExternalStore(watch, () => encrypted && decryptedTexts?.read(encrypted));
+  const decrypted = useSyncExternalStore(
+    watch,
+    () => encrypted && decryptedTexts?.read(encrypted, channel),
+  );
   return plain ?? decrypted;
 };

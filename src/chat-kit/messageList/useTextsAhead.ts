@@ -13,7 +13,7 @@ export const useTextsAhead = (channel: ChatChannel, messages: ChatMessage[]) => 
   useEffect(() => {
     if (!decryptedTexts) return;
     for (const message of messages)
-      if (isEncrypted(message) && !decryptedTexts.read(message))
+      if (isEncrypted(message) && !decryptedTexts.read(message, channel))
         void decryptedTexts.decrypt(message, channel);
   }, [channel, decryptedTexts, messages]);
 };

@@ -58,7 +58,7 @@ export const useMessageActions = ({ message, threadId, onClose }: Props): Messag
   const { channel } = context;
   const { user } = message;
   const composer = composerOf(channel, threadId);
-  const isBlocked = !!(channel.state.members[user?.id ?? '']?.user ?? user)?.banned;
+  const isBlocked = !!channel.state.members[user?.id ?? '']?.banned;
 
   const { text } = useMessageText(message);
   const edit = useEditing(channel, message, threadId);
@@ -67,7 +67,7 @@ export const useMessageActions = ({ message, threadId, onClose }: Props): Messag
     if (text !== undefined) copyText(text);
   };
   const block = async () => {
-    if (user) await (isBlocked ? client.unbanUser(user.id) : client.banUser(user.id));
+    if (user) await (isBlocked ? channel.unbanUser(user.id) : channel.banUser(user.id));
   };
 
   const actions: Record<ActionName, [TextKey, IconName, (title: TextKey) => unknown]> = {

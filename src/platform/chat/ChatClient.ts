@@ -150,14 +150,6 @@ export class ChatClient extends ChatSession {
     return this.rest.request<MessageAnswer>('PATCH', pathOf(id), { pinned: false });
   }
 
-  banUser(id: string) {
-    return this.rest.request('PUT', `users/${id}/ban`);
-  }
-
-  unbanUser(id: string) {
-    return this.rest.request('DELETE', `users/${id}/ban`);
-  }
-
   async muteUser(id: string) {
     this.learn((await this.rest.request<{ me: Partial<OwnUser> }>('PUT', `users/${id}/mute`)).me);
   }

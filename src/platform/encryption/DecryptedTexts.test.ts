@@ -30,16 +30,22 @@ beforeEach(() => {
 
 test('a text is decrypted once, whoever asks, and each version of it by itself', async () => {
   const first = message('m', 'CHÀO', '1');
-  expect(texts.read(first)).toBeUndefined();
+  expect(texts.read(first, channel)).toBeUndefined();
   await Promise.all([texts.decrypt(first, channel), texts.decrypt(first, channel)]);
   await texts.decrypt(first, channel);
   expect(decrypt).toHaveBeenCalledTimes(1);
-  expect(texts.read(first)).toEqual({ text: '1: chào' });
+  expect(texts.read(first, channel)).toEqual({ text: '1: chào' });
 
   const edited = message('m', 'CHÀO EM', '1');
-  expect(texts.read(edited)).toBeUndefined();
+  expect(texts.read(edited, channel)).toBeUndefined();
   expect(await texts.decrypt(edited, channel)).toEqual({ text: '1: chào em' });
-  expect(texts.read(first)).toEqual({ text: '1: chào' });
+  expect(texts.read(first, channel)).toEqual({ text: '1: chào' });
+});
+
+test('what a text says is known for its author and its channel only', async () => {
+  await texts.decrypt(message('m', 'CHÀO', '1'), channel);
+  expect(texts.read(message('m', 'CHÀO', '2'), channel)).toBeUndefined();
+  expect(texts.read(message('m', 'CHÀO', '1'), { ...channel, cid: 'messaging:b' })).toBeUndefined();
 });
 
 test('the server is asked once about all whose key is unknown here or has changed', async () => {
@@ -54,7 +60,7 @@ test('a text that could not be decrypted is tried again', async () => {
   jest.mocked(initAndLoadGroup).mockRejectedValueOnce(new Error('Network Error'));
   const lost = message('m', 'A', '1');
   expect(await texts.decrypt(lost, channel)).toEqual({ failure: new Error('Network Error') });
-  expect(texts.read(lost)).toHaveProperty('failure');
+  expect(texts.read(lost, channel)).toHaveProperty('failure');
 
   jest.mocked(initAndLoadGroup).mockResolvedValueOnce({ decrypt } as never);
   expect(await texts.decrypt(lost, channel)).toEqual({ text: '1: a' });
@@ -88,9 +94,9 @@ test('a text on the screen is tried again until it can be read, and whoever draw
   const draw = jest.fn();
   const stop = texts.watch(urgent, channel, draw);
   await jest.advanceTimersByTimeAsync(1000);
-  expect(texts.read(urgent)).toEqual({ failure: isGone });
+  expect(texts.read(urgent, channel)).toEqual({ failure: isGone });
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(texts.read(urgent)).toEqual({ text: '3: gấp' });
+  expect(texts.read(urgent, channel)).toEqual({ text: '3: gấp' });
   expect(draw).toHaveBeenCalledTimes(2);
 
   findUsers.mockRejectedValueOnce(isGone);

@@ -24,6 +24,12 @@ export type Channel = {
 
 const AT_ONCE = 3;
 
+/**
+ * An edited message may still be quoted with its old text. Its channel and author belong to it: else
+ * a colleague could put words of his own under another one's name.
+ */
+const keyOf = ({ id, text, user }: Message, { cid }: Channel) => `${cid} ${id} ${user?.id} ${text}`;
+
 /** The channel's owner, whose encryption group is the right one for the channel */
 const ownerOf = ({ state: { members } }: Channel) =>
   Object.keys(members).find((member) => members[member]?.role === 'owner');
@@ -52,8 +58,7 @@ export class DecryptedTexts {
   readonly sharing: KeySharing;
   private readonly client: EThree;
   private readonly inSight = new TextsInSight(this);
-  /** By message id, then by ciphertext: an edited message may still be quoted with its old text. */
-  private readonly known = new Map<string, Map<string | undefined, DecryptedText>>();
+  private readonly known = new Map<string, DecryptedText>();
   private readonly running = new Map<string, Promise<DecryptedText>>();
   private readonly groups = new Map<string, Promise<EThreeGroup | undefined>>();
   private readonly loading = new Map<string, Promise<EThreeGroup | undefined>>();
@@ -68,8 +73,8 @@ export class DecryptedTexts {
   }
 
   /** The decrypted text or the failure; nothing if it hasn't been tried yet. */
-  read({ id, text }: Message) {
-    return this.known.get(id)?.get(text);
+  read(message: Message, channel: Channel) {
+    return this.known.get(keyOf(message, channel));
   }
 
   /**
@@ -89,14 +94,13 @@ export class DecryptedTexts {
    * result.
    */
   decrypt(message: Message, channel: Channel) {
-    const held = this.read(message);
+    const key = keyOf(message, channel);
+    const held = this.known.get(key);
     if (held && 'text' in held) return Promise.resolve(held);
-    const { id, text: ciphertext } = message;
-    const key = `${id} ${ciphertext}`;
     const running = this.running.get(key) ?? this.open(message, channel);
     this.running.set(key, running);
     return running.then((result) => {
-      if (this.running.delete(key)) this.remember(message, result);
+      if (this.running.delete(key)) this.remember(message, channel, result);
       return result;
     });
   }
@@ -132,12 +136,11 @@ export class DecryptedTexts {
     await Promise.all(messages.map(({ text = '' }) => group?.findKeyFor(text)));
   }
 
-  private remember(message: Message, result: DecryptedText) {
-    const before = this.read(message);
+  private remember(message: Message, channel: Channel, result: DecryptedText) {
+    const before = this.read(message, channel);
     if (before && 'failure' in before && 'failure' in result)
       if (before.failure.name === result.failure.name) return;
-    const versions = this.known.get(message.id) ?? new Map();
-    this.known.set(message.id, versions.set(message.text, result));
+    this.known.set(keyOf(message, channel), result);
     this.inSight.tell(message, result);
   }
 

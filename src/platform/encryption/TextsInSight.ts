@@ -4,7 +4,7 @@ import { isUnreachable } from './unreachable';
 type Reader = { message: Message; channel: Channel; onChange: () => void };
 
 type Texts = {
-  read(message: Message): DecryptedText | undefined;
+  read(message: Message, channel: Channel): DecryptedText | undefined;
   decrypt(message: Message, channel: Channel): Promise<unknown>;
 };
 
@@ -34,7 +34,7 @@ export class TextsInSight {
   /** Adds a message that is being shown. Returns a function that removes it. */
   add(reader: Reader) {
     this.readers.add(reader);
-    const result = this.texts.read(reader.message);
+    const result = this.texts.read(reader.message, reader.channel);
     if (!result) void this.texts.decrypt(reader.message, reader.channel);
     else if ('failure' in result) this.tryLater();
     return () => void this.readers.delete(reader);
@@ -74,7 +74,7 @@ export class TextsInSight {
 
   private unreadable() {
     return [...this.readers].flatMap(({ message, channel }) => {
-      const result = this.texts.read(message);
+      const result = this.texts.read(message, channel);
       return result && 'failure' in result ? { message, channel, failure: result.failure } : [];
     });
   }
