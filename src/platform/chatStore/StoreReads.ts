@@ -122,12 +122,14 @@ export class StoreReads {
 
   /** Oldest first */
   getMessages(cid: string, paging: Paging) {
-    return this.getPage(`cid = ? AND ${inChannel('found')}`, cid, paging);
+    return this.getPage(`cid = ? AND ${inChannel('found')}`, [cid], paging);
   }
 
   /** The newest answers to a message, oldest first */
-  getReplies(parentId: string, limit: number) {
-    return this.getPage("extraData ->> 'parent_id' = ?", parentId, { limit });
+  getReplies(cid: string, parentId: string, limit: number) {
+    // The plus keeps SQLite from going through the whole channel.
+    const place = "extraData ->> 'parent_id' = ? AND +cid = ?";
+    return this.getPage(place, [parentId, cid], { limit });
   }
 
   async getDraft(cid: string, threadId: string) {
@@ -225,13 +227,13 @@ export class StoreReads {
     );
   }
 
-  private async getPage(place: string, id: string, { limit, before = END, from }: Paging) {
+  private async getPage(place: string, ids: string[], { limit, before = END, from }: Paging) {
     const [bound, order] = from ? ['>=', 'ASC'] : ['<', 'DESC'];
     const [rows = []] = await this.run([
       [
         `SELECT *, ${WITH_USER} FROM messages AS found WHERE ${place} AND ${IS_RECEIVED}
           AND createdAt ${bound} ? ORDER BY createdAt ${order} LIMIT ?`,
-        id,
+        ...ids,
         mapDateTimeToStorable(from ?? before),
         limit,
       ],

@@ -228,7 +228,7 @@ export class StoreWrites {
   }
 
   private putMessage(message: ChatMessage) {
-    const { id, user, status, latest_reactions = [] } = message;
+    const { id, cid, user, status, latest_reactions = [] } = message;
     const updatedAt = mapDateTimeToStorable(message.updated_at);
     const fields = {
       ...message,
@@ -240,7 +240,7 @@ export class StoreWrites {
       this.upsertUser(person);
     this.put('messages', fields, this.marks.get(id));
     const reactions = latest_reactions.map((reaction) => toStorable('reactions', reaction));
-    this.taken.push({ id, updatedAt, reactions });
+    this.taken.push({ id, cid, updatedAt, reactions });
   }
 
   private put(name: TableName, record: object, mark?: Mark) {

@@ -169,6 +169,30 @@ test('whoever quotes a message quotes it as it is now, also one that is not here
   expect(await quoted()).toEqual([undefined, '', '']);
 });
 
+test('who writes elsewhere under the id of a colleague’s message doesn’t take it away', async () => {
+  const chat = { cid: 'messaging:direct', id: 'direct', type: 'messaging' };
+  const inChat = (event: ChatEvent) => ({ ...event, cid: chat.cid });
+  const copied = { cid: chat.cid, text: 'giả', created_at: at(40), updated_at: at(40) };
+  await hear([
+    { type: 'channel.updated', cid: chat.cid, channel: chat },
+    queried(message(20), message(21, { quoted_message_id: '20', quoted_message: message(20) })),
+    inChat(news('message.new', message(20, copied))),
+    inChat(news('message.updated', message(20, { ...copied, updated_at: at(41) }))),
+    inChat(news('message.new', message(42, { cid: chat.cid, parent_id: '20' }))),
+  ]);
+  const [, quoting] = await session.reads.getMessages(cid, { limit: 9 });
+  expect([await texts(), quoting?.quoted_message?.text]).toEqual([['20', '21'], '20']);
+  expect(await session.reads.getReplies(cid, '20', 9)).toEqual([]);
+
+  // Also when the phone hears of his first
+  await hear([
+    inChat(news('message.new', message(19, { ...copied, deleted_at: at(40) }))),
+    queried(message(19), message(20), message(21)),
+  ]);
+  const [first] = await session.reads.getMessages(cid, { limit: 9 });
+  expect([await texts(), first?.deleted_at]).toEqual([['19', '20', '21'], undefined]);
+});
+
 test('an announcement of the service is by nobody', async () => {
   await hear([queried(message(10, { type: 'system', user: undefined }))]);
   expect((await session.reads.getMessage('10'))?.user).toBeUndefined();

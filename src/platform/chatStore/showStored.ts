@@ -38,7 +38,7 @@ export const showStoredReplies = async (
   parentId: string,
   limit: number,
 ) => {
-  const replies = await orNothing(reads.getReplies(parentId, limit));
+  const replies = await orNothing(reads.getReplies(channel.cid, parentId, limit));
   if (replies?.length) channel.state.loadReplies(parentId, replies, { limit: 0 });
   channel.hear({ type: 'replies.queried', cid: channel.cid });
 };
