@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { resolve } from 'node:path';
 import { Server } from 'socket.io';
+import { isTextField } from '../src/utils/isTextField.ts';
 import { areas, socketServices } from './areas.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accounts, PASSWORD } from './doctors/accounts.ts';
@@ -36,11 +37,21 @@ const readBytes = async (request: IncomingMessage) => {
   return Buffer.concat(chunks);
 };
 
+/** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
+const onlyTexts = (field: string, value: unknown) => {
+  const isOther = typeof value === 'object' && value && !('$autocomplete' in value);
+  if (isOther && isTextField(field)) throw new Error(`${field} is no text`);
+  return value;
+};
+
 const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
   const none = { files: {}, uploads: [] };
   if (!type.startsWith('multipart/form-data')) {
     if (bytes.length === 0) return { body: {}, ...none };
-    return { body: type.includes('json') ? JSON.parse(bytes.toString()) : bytes, ...none };
+    return {
+      body: type.includes('json') ? JSON.parse(bytes.toString(), onlyTexts) : bytes,
+      ...none,
+    };
   }
   const form = await new Response(bytes, { headers: { 'Content-Type': type } }).formData();
   const entries = [...(form as unknown as Iterable<[string, string | File]>)];

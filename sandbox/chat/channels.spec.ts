@@ -78,6 +78,8 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
   assert.deepEqual([ofHuy.data.frozen, ofHuy.cid], [false, 'messaging:nhom-moi']);
   assert.ok(ofHuy.data.own_capabilities?.includes('send-message'));
 
+  await assert.rejects(ofHuy.update({ name: { a: 1 } as never }), refusedWith(400));
+
   await channel.removeMembers([HUY]);
   await until(() => huy.types().includes('notification.removed_from_channel'));
   assert.deepEqual(huy.client.activeChannels, {});

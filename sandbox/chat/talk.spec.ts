@@ -82,7 +82,7 @@ test('two doctors see each other write, type, read and react', async () => {
   await until(() => ofAnh.state.messages.at(-2)?.reply_count === 1);
   const [first, second] = ofAnh.state.messages.slice(-2);
   assert.deepEqual(first?.reaction_counts, { love: 1 });
-  assert.deepEqual([first?.own_reactions, ofAnh.state.threads.first?.length], [[], 1]);
+  assert.deepEqual([first?.own_reactions, ofAnh.state.threads.get('first')?.length], [[], 1]);
   assert.equal(second?.quoted_message?.text, 'chữ đã mã hóa');
 
   await anh.client.updateMessage({ id: 'first', text: 'sửa' });

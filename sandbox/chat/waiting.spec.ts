@@ -45,7 +45,7 @@ test('the answers in a thread and a draft are there without a connection', async
   await there.sendMessage({ text: 'Một', parent_id: parent.id });
   await here().getReplies(parent.id, { limit: 50 });
   await there.sendMessage({ text: 'Hai', parent_id: parent.id });
-  await until(() => here().state.threads[parent.id]?.length === 2);
+  await until(() => here().state.threads.get(parent.id)?.length === 2);
   await app.store.keepDraft(here(), parent.id, 'sealed');
   await wait(300);
   await kill(app);
@@ -53,7 +53,9 @@ test('the answers in a thread and a draft are there without a connection', async
   app = await startApp('threads');
   await app.store.loadMessages(here());
   await app.store.loadReplies(here(), parent.id, 50);
-  const texts = here().state.threads[parent.id]?.map(({ text }) => text);
+  const texts = here()
+    .state.threads.get(parent.id)
+    ?.map(({ text }) => text);
   assert.deepEqual(texts, ['Một', 'Hai']);
   assert.equal(here().state.messages.at(-1)?.text, 'Hỏi');
   assert.deepEqual(

@@ -72,6 +72,13 @@ it.each([
   });
 });
 
+it('has texts where records have texts, whatever a script has put there', async () => {
+  const topic = { title: 5, content: { a: 1 }, note: [{}], description: '3.900', count: 2 };
+  answerWith({ code: 200, data: [topic], errors: { name: ['Bắt buộc'] } });
+  const answer = await backEnd().getConferenceInfo(7);
+  expect(answer).toEqual([{ title: '5', description: '3.900', count: 2 }]);
+});
+
 it('has nothing where a service writes null, at any depth', async () => {
   answerWith({ data: { id: 7, note: null, doctor: { avatar: null }, marks: [null, 1] } });
   const answer = await backEnd().getConferenceInfo(7);

@@ -54,6 +54,22 @@ it('loads the next page after all when it was on its way while the rows were rea
   expect(screen.getByText('Patient 2')).toBeOnTheScreen();
 });
 
+it('says so of a row that can’t be drawn, and shows the others', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const [odd, sound] = [
+    { id: 1, name: { a: 1 } },
+    { id: 2, name: 'Patient 2' },
+  ];
+  let data: object[] = [odd, sound];
+  const getListPatient = async () => envelope({ data, current_page: 1, last_page: 1 });
+  await openScreen(Patients, { getListPatient });
+  expect(screen.getByText('Patient 2')).toBeOnTheScreen();
+  expect(screen.getByText(/can't be shown/)).toBeOnTheScreen();
+  data = [{ ...odd, name: 'Patient 1' }, sound];
+  await act(async () => refresh());
+  expect(screen.getByText('Patient 1')).toBeOnTheScreen();
+});
+
 it('says of rows that they may be out of date when they could not be read anew', async () => {
   const getListPatient = jest.fn(async ({ page }: { page: number }) => pageOf(page));
   await openScreen(Patients, { getListPatient });

@@ -2,6 +2,7 @@ import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp
 import { type ReactElement, type Ref, useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { height_screen } from '../../utils/window';
+import { ContainedRow } from './ContainedRow';
 import { distinctRows } from './distinctRows';
 
 type Props<Row> = Omit<
@@ -56,7 +57,9 @@ export const RowList = <Row,>({
     <LegendList<Row>
       data={data}
       keyExtractor={keyExtractor}
-      renderItem={({ item, index }) => renderRow(item, index, data[index - 1])}
+      renderItem={({ item, index }) => (
+        <ContainedRow>{() => renderRow(item, index, data[index - 1])}</ContainedRow>
+      )}
       // `renderRow` is new on each render, so rows are redrawn when anything that they close over
       // has changed.
       extraData={renderRow}

@@ -95,7 +95,13 @@ it('lets the sender choose a moving picture before it is sent', async () => {
 });
 
 it('shows the rest of a message in which a script has put what no app sends', () => {
-  const odd = [null, { ...picture, image_url: {} }, { title: ['a'] }, { ...page, actions: 'a' }];
+  const odd = [
+    null,
+    { ...picture, image_url: {} },
+    { title: ['a'] },
+    { ...page, actions: 'a' },
+    { ...page, actions: [null] },
+  ];
   show(...(odd as ChatAttachment[]), {
     type: 'file',
     asset_url: picture.image_url,

@@ -28,7 +28,7 @@ const isReadable = (attachment?: ChatAttachment) => {
     [image_url, thumb_url, asset_url, title_link, og_scrape_url].every(isText) &&
     isText(giphyVersionOf(attachment)?.url) &&
     Array.isArray(actions) &&
-    actions.every((action) => isText(action?.text) && isText(action?.value))
+    actions.every((action) => action && isText(action.text) && isText(action.value))
   );
 };
 

@@ -1,5 +1,6 @@
 import { LegendList } from '@legendapp/list/react-native';
 import { StyleSheet, View } from 'react-native';
+import { ContainedRow } from '../../Components/lists/ContainedRow';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useChatContext } from '../base/ChatContext';
 import { channelPreview, colors } from '../base/theme';
@@ -16,7 +17,9 @@ import {
 const keyOf = ({ cid }: ChatChannel) => cid;
 const { height } = channelPreview;
 const sizeOf = () => height;
-const row = ({ item }: { item: ChatChannel }) => <ChannelPreview channel={item} />;
+const row = ({ item }: { item: ChatChannel }) => (
+  <ContainedRow>{() => <ChannelPreview channel={item} />}</ContainedRow>
+);
 
 /** A word over the first row when the list may not be up to date. A lost network is told above. */
 const StatusBar = () => {

@@ -1,6 +1,7 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ContainedRow } from '../../Components/lists/ContainedRow';
 import { showAlert } from '../../utils/showAlert';
 import { useIsShown } from '../../utils/useIsShown';
 import { useChatContext, useClient } from '../base/ChatContext';
@@ -94,7 +95,9 @@ export const Messages = ({ place }: { place: Place }) => {
   const [topDay] = useState(createTopDay);
   const renderItem = useCallback(
     ({ item }: { item: MessageRow }) => (
-      <Row row={item} isGroup={isGroup} isAfterGap={item.message.id === gapBefore} />
+      <ContainedRow>
+        {() => <Row row={item} isGroup={isGroup} isAfterGap={item.message.id === gapBefore} />}
+      </ContainedRow>
     ),
     [isGroup, gapBefore],
   );

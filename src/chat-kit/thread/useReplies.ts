@@ -20,7 +20,7 @@ const join = (before: ChatMessage[], now: ChatMessage[]) => [
  */
 export const useReplies = (channel: ChatChannel, parentId: string) => {
   const { isOnline, offlineStore } = useChatContext();
-  const live = useHeard(channel, () => channel.state.threads[parentId] ?? NONE);
+  const live = useHeard(channel, () => channel.state.threads.get(parentId) ?? NONE);
   const [held, hold] = useState(live);
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [hasOlder, setHasOlder] = useState(false);
@@ -41,7 +41,7 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
   /** Pages back until the channel has an answer. Fails when that can't be done now. */
   const loadBackTo = useCallback(
     async (id?: string, isFromNewest = false) => {
-      const loaded = () => channel.state.threads[parentId] ?? NONE;
+      const loaded = () => channel.state.threads.get(parentId) ?? NONE;
       let before = isFromNewest ? undefined : loaded()[0]?.id;
       let mayHold = true;
       while (mayHold) {
@@ -57,10 +57,10 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
 
   const reload = useCallback(async () => {
     setStatus('loading');
-    if (!channel.state.threads[parentId]?.some((reply) => !isUnsent(reply))) {
+    if (!channel.state.threads.get(parentId)?.some((reply) => !isUnsent(reply))) {
       // As many as the service will give: older ones that come while the list opens would push it up.
       await offlineStore?.loadReplies(channel, parentId, PAGE);
-      const stored = channel.state.threads[parentId];
+      const stored = channel.state.threads.get(parentId);
       if (stored?.length) hold((before) => join(before, stored));
     }
     try {

@@ -51,13 +51,20 @@ it('shows what is on its way behind the others, and at its time once it is refus
   expect([shown(state), state.hasFailed]).toEqual([['31 sending'], false]);
 });
 
+it('knows a message by any id, and only texts for its text', () => {
+  const { state } = opened();
+  state.arrive({ ...message(10), id: 'constructor', text: { a: 1 } as never });
+  expect(state.hasFailedIn('constructor')).toBe(false);
+  expect(state.lastMessage).toMatchObject({ id: 'constructor', text: undefined });
+});
+
 it('shows answers in a thread in the same order', () => {
   const { state } = opened();
   const answer = { parent_id: '7' };
   for (const minute of [11, 12]) state.arrive({ ...mine(minute, 'sending'), ...answer });
   state.arrive(message(13, answer));
   state.arrive({ ...mine(14, 'received'), ...answer, id: '11' });
-  const ids = () => state.threads['7']?.map(({ id }) => id);
+  const ids = () => state.threads.get('7')?.map(({ id }) => id);
   expect(ids()).toEqual(['13', '11', '12']);
   state.renew({ ...mine(12, 'failed'), ...answer });
   expect(ids()).toEqual(['12', '13', '11']);
@@ -109,7 +116,7 @@ it('takes no failure for a message that has arrived though its answer was lost',
   const reply = (status: ChatMessage['status']) => ({ ...mine(11, status), parent_id: '7' });
   state.arrive(reply('received'));
   state.arrive(reply('sending'));
-  expect(state.threads['7']).toMatchObject([{ id: '11', status: 'received' }]);
+  expect(state.threads.get('7')).toMatchObject([{ id: '11', status: 'received' }]);
 });
 
 it('keeps the answers that came before the service had confirmed the message', () => {
@@ -133,7 +140,7 @@ it('adds a missed answer to a thread that is open', () => {
   const answer = { parent_id: '7' };
   state.loadReplies('7', [message(11, answer), message(13, answer)], { limit: 3 });
   state.fillIn(message(12, answer));
-  expect(state.threads['7']?.map(({ id }) => id)).toEqual(['11', '12', '13']);
+  expect(state.threads.get('7')?.map(({ id }) => id)).toEqual(['11', '12', '13']);
 });
 
 it('shows a message as others have it when he is let in again and his correction came too late', () => {

@@ -61,7 +61,7 @@ export class ChannelState {
   messages: ChatMessage[] = emptyWindow.messages;
   pinnedMessages: ChatMessage[] = [];
   /** Replies by the id of the message that they answer */
-  threads: Record<string, ChatMessage[]> = {};
+  threads: ReadonlyMap<string, ChatMessage[]> = new Map();
   members: Record<string, ChatMember> = {};
   /** The latest "typing.start" of everybody else who types */
   typing: Record<string, ChatEvent> = {};
@@ -133,7 +133,7 @@ export class ChannelState {
 
   /** The doctor's unsent messages in the channel and its threads, shown or not */
   get unsent() {
-    const unsent = [this.messages, this.own, ...Object.values(this.threads)].flat();
+    const unsent = [this.messages, this.own, ...this.threads.values()].flat();
     // An answer may stand in its thread and in the channel.
     return [...new Map(unsent.filter(isUnsent).map((message) => [message.id, message])).values()];
   }
@@ -145,7 +145,7 @@ export class ChannelState {
 
   /** The same for the answers to a message, loaded or not */
   hasFailedIn(parentId: string) {
-    return this.changes.hasRefusedText(parentId) || !!this.threads[parentId]?.some(isFailed);
+    return this.changes.hasRefusedText(parentId) || !!this.threads.get(parentId)?.some(isFailed);
   }
 
   removeMessage({ id }: { id: string }) {
@@ -180,7 +180,7 @@ export class ChannelState {
     const { window, threads } = this;
     const message = this.changes.apply(raw);
     if (isInChannel(message)) this.hold(fillIn(window, message));
-    if (threads[message.parent_id ?? '']?.some(isSent)) this.addReply(message);
+    if (threads.get(message.parent_id ?? '')?.some(isSent)) this.addReply(message);
     return this.window !== window || this.threads !== threads;
   }
 
@@ -232,20 +232,20 @@ export class ChannelState {
   }
 
   loadReplies(parentId: string, replies: ChatMessage[], paging: MessagePaging) {
-    const held = this.threads[parentId] ?? [];
+    const held = this.threads.get(parentId) ?? [];
     const sent = inThread(held.filter(isSent));
     const window = takePage(sent, replies.map(this.changes.apply), paging);
     const unsent = held.filter(
       (reply) => isUnsent(reply) && !window.messages.some(({ id }) => id === reply.id),
     );
-    this.threads = { ...this.threads, [parentId]: inOrder([...window.messages, ...unsent]) };
+    this.threads = new Map(this.threads).set(parentId, inOrder([...window.messages, ...unsent]));
   }
 
   private addReply(message: ChatMessage) {
     const { parent_id } = message;
     if (!parent_id) return;
-    const { messages } = arrive(inThread(this.threads[parent_id]), message);
-    this.threads = { ...this.threads, [parent_id]: inOrder(messages) };
+    const { messages } = arrive(inThread(this.threads.get(parent_id)), message);
+    this.threads = new Map(this.threads).set(parent_id, inOrder(messages));
   }
 
   /** Sets the window and the own messages, without those that the window contains. */
@@ -265,12 +265,11 @@ export class ChannelState {
   }
 
   private changeThreads(change: (replies: ChatMessage[]) => ChatMessage[]) {
-    const threads = Object.entries(this.threads);
-    const changed = threads.map(([id, held]) => {
+    const changed = [...this.threads].map(([id, held]) => {
       const replies = change(held);
       return [id, replies === held ? held : inOrder(replies)] as const;
     });
-    if (changed.some(([, replies], index) => replies !== threads[index]?.[1]))
-      this.threads = Object.fromEntries(changed);
+    if (changed.some(([id, replies]) => replies !== this.threads.get(id)))
+      this.threads = new Map(changed);
   }
 }

@@ -3,6 +3,7 @@ import { ChannelCalls } from './ChannelCalls';
 import { ChannelState } from './ChannelState';
 import type { ChatClient } from './ChatClient';
 import { followEvent } from './followEvent';
+import { formatChannel } from './formatChannel';
 import { isUnsent } from './isUnsent';
 import { KeyStrokes } from './KeyStrokes';
 import { messageToSend } from './messageToSend';
@@ -117,7 +118,7 @@ export class ChatChannel extends ChannelCalls {
   }
 
   async getReplies(parentId: string, { limit, id_lt }: { limit: number; id_lt?: string }) {
-    const held = this.state.threads[parentId] ?? [];
+    const held = this.state.threads.get(parentId) ?? [];
     const start = held.findIndex(({ id }) => id === id_lt);
     // The service doesn't know unsent replies, so it can't page from them.
     const before = start < 0 ? id_lt : held.slice(start).find((reply) => !isUnsent(reply))?.id;
@@ -205,7 +206,7 @@ export class ChatChannel extends ChannelCalls {
 
   /** For the client: an answer of the service. */
   load(result: ChannelQueryResult, paging?: MessagePaging, use?: PageUse) {
-    this.data = result.channel;
+    this.data = formatChannel(result.channel);
     this.state.load(result, paging, { staysInPlace: this.isOpen, ...use });
     this.isLoaded = true;
     this.hasEnded = false;

@@ -55,3 +55,12 @@ test('the first message of a chat is unread, whatever the answers and news that 
   channel.hear({ type: 'channel.truncated', channel: { ...empty.channel, truncated_at: at(4) } });
   expect(channel.countUnread()).toBe(1);
 });
+
+test('a channel has a name, whatever a member has given it for one', () => {
+  const channel = new ChatChannel({ userID: '1' } as never, 'messaging', 'ward');
+  const named = (name: unknown) => ({ id: 'ward', cid: 'messaging:ward', name }) as ChannelData;
+  channel.load({ channel: named({ a: 1 }) });
+  expect(channel.data.name).toBeUndefined();
+  channel.hear({ type: 'channel.updated', channel: named(['Khoa Nội']) });
+  expect(channel.data.name).toBeUndefined();
+});

@@ -1,5 +1,6 @@
 import type { ChatChannel } from './ChatChannel';
 import { CHANNEL_ENDS } from './channelEnds';
+import { formatChannel } from './formatChannel';
 import { isNews } from './isNews';
 import type { ChatEvent, ChatMember } from './records';
 
@@ -42,7 +43,7 @@ const renewMessage: Follow = ({ state }, { message }) => {
 const changeData: Follow = (channel, { channel: data }) => {
   if (!data) return;
   const { own_capabilities, hidden } = channel.data;
-  channel.data = { own_capabilities, hidden, ...data };
+  channel.data = { own_capabilities, hidden, ...formatChannel(data) };
 };
 
 /** A new state object, so that readers notice that the members have changed. */
