@@ -3,12 +3,15 @@ import {
   circles,
   joinedMembers,
   membershipOf,
+  onCircleRemoved,
+  onMembership,
   statuses,
   types,
 } from '../circles/circles.ts';
 import { at, day } from '../clock.ts';
 import type { MeetRoomRow } from '../meetings/meetRooms.ts';
 import { isInUse, isStreamed, streamRoom } from '../videoRooms/cast.ts';
+import { endRoom, removeStrangers } from '../videoRooms/hosts.ts';
 import { createMeetingRoom } from '../videoRooms/rooms.ts';
 
 export const meetingOf = (circleId: number) => `circle-meet-${circleId}`;
@@ -22,6 +25,15 @@ export const openCircleRooms = ({ id, type, live_room_id, created_by }: CircleRe
   if (live_room_id) createMeetingRoom(live_room_id, 0, rolesFor('hls-viewer'));
   if (type === types.closed) createMeetingRoom(meetingOf(id), 0, rolesFor('presenter'), true);
 };
+
+onMembership((_, isIn) => {
+  if (!isIn) removeStrangers();
+});
+
+onCircleRemoved((id) => {
+  const { live_room_id, one_hundred_ms_conf_id } = circles.byId(id) ?? {};
+  for (const room of [meetingOf(id), live_room_id, one_hundred_ms_conf_id]) if (room) endRoom(room);
+});
 
 /** On air, or meeting */
 export const isOnAir = ({ id, type, live_room_id }: CircleRecord) =>

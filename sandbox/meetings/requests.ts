@@ -9,6 +9,7 @@ import {
   refusal,
   withAddresses,
 } from '../router.ts';
+import { removeStrangers } from '../videoRooms/hosts.ts';
 import { cases, findCases, viewOfCase } from './cases.ts';
 import {
   CHAIR,
@@ -98,6 +99,7 @@ const mdtRoomRequests: Requests = {
   },
   'POST api/doctor/mdt-room-member/:id/reject-join-member': (call) => {
     memberships.remove(governed(call, call.params.id));
+    removeStrangers();
     return envelope(null);
   },
   'POST api/doctor/mdt-room-member/:id/remove': (call) => {
@@ -105,6 +107,7 @@ const mdtRoomRequests: Requests = {
     if (member.role === CHAIR || member.doctorId === call.account.doctorId)
       throw refusal(403, { message: 'Neither the chairman nor oneself' });
     memberships.remove(member);
+    removeStrangers();
     return envelope(null);
   },
   'POST api/doctor/multidisciplinary-team/:id/role': (call) => {

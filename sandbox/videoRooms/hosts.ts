@@ -5,7 +5,7 @@ import { now } from '../clock.ts';
 import { followRoom, isStreamed, streamRoom } from './cast.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
 import { findRole, RECORDER } from './roles.ts';
-import { findRoom } from './rooms.ts';
+import { allRooms, findRoom } from './rooms.ts';
 
 /** What a host may tell everybody; of the stream only the platform knows. */
 export const hostNotes = ['spotlight', 'pinnedMessage'];
@@ -23,6 +23,18 @@ export const endRoom = (id: string) => {
   const open = findOpenRoom(id);
   open?.end();
   if (open) followRoom(open);
+};
+
+/** Whoever has been taken out of a circle or a meeting has to leave its video room, too. */
+export const removeStrangers = () => {
+  for (const { id, rolesOf } of allRooms()) {
+    const room = findOpenRoom(id);
+    const strangers = room?.places.filter(
+      ({ accountId, isActor }) => accountId && !isActor && rolesOf?.(accountId).length === 0,
+    );
+    for (const place of strangers ?? []) room?.remove(place, 'removed');
+    if (room && strangers?.length) followRoom(room);
+  }
 };
 
 /** What only some roles may do to others */

@@ -1,4 +1,5 @@
 import { isStreamViewer } from '../../src/platform/videoRooms/isStreamViewer.ts';
+import { appointments } from '../appointments/appointments.ts';
 import { addControl } from '../controls.ts';
 import { asPage, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { browserCode } from './browserCode.ts';
@@ -26,8 +27,9 @@ const placeOf = (roomId: string, name: string) => {
 
 export const videoRoomRequests: Requests = {
   'POST api/doctor/room-calls': ({ account, body }) => {
-    if (body.doctor_id !== account.doctorId)
-      throw refusal(403, { message: 'The appointment is another doctor’s' });
+    const visit = appointments.byId(body.appt_id);
+    if (visit?.doctorId !== account.doctorId || body.doctor_id !== account.doctorId)
+      throw refusal(403, { message: 'Not an appointment of yours' });
     return envelope(createRoomCall(body));
   },
   'GET api/go/livestream/room/:id/room_code': ({ account, params }) => {

@@ -74,6 +74,42 @@ test('a doctor consults in his own rooms, with one device and while he is signed
   assert.ok(!isInside(await enter({ pass, roomName: ROOM })));
 });
 
+test('who is taken out of a circle or a case meeting is out of its room, also with his old token', async () => {
+  const [owner, guest] = [await signIn(), await signIn('duc.tran')];
+  const circle = (
+    await owner.post('api/go/circle/doctor/create', { name: 'Ca khó', description: '', type: 1 })
+  ).body.data;
+  await owner.post(`api/go/circle/doctor/create/roomConference/${circle.id}`);
+  const members = [{ email: 'duc.tran@zeva.test' }];
+  const [member] = (await owner.post(`api/doctor/circles/${circle.id}/members`, { members })).body
+    .data;
+  await guest.post(`api/go/circle/doctor/acceptJoin/${circle.id}`);
+  const team = (await owner.get('api/doctor/multidisciplinary-team/9001/member')).body.data;
+  const expert = team.find(({ doctor_id }: { doctor_id: number }) => doctor_id === 508);
+
+  for (const [room_id, role, takeOut] of [
+    [
+      `conference-${circle.id}`,
+      'guest',
+      () => send('DELETE', `api/go/circle/doctor/reject/${member.id}`, undefined, owner.token),
+    ],
+    ['mdt-noi-tiet', 'doctor', () => owner.post(`api/doctor/mdt-room-member/${expert.id}/remove`)],
+  ] as const) {
+    const path = 'api/go/livestream/token/generate';
+    const pass: string = (await guest.post(path, { room_id, role })).body.token;
+    const inside = await enter({ pass });
+    assert.ok(isInside(inside), room_id);
+    assert.equal((await takeOut()).status, 200);
+    let reason: string | undefined;
+    void inside.out.then((given) => {
+      reason = given;
+    });
+    await until(() => !!reason);
+    assert.equal(reason, 'removed');
+    assert.ok(!isInside(await enter({ pass })), room_id);
+  }
+});
+
 test('a raised hand among many costs each of them little, and a note reaches those who come later', async () => {
   const path = `api/go/livestream/room/${ROOM}/room_code`;
   const { body } = await (await signIn()).get(path);

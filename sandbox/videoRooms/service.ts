@@ -29,7 +29,9 @@ const admit = ({ pass, roomName = '' }: Entry) => {
   const room = findRoom(admission?.roomId ?? roomName);
   const role = findRole(admission?.role ?? '', room);
   if (!admission || !room || !role) return 'refused';
-  if (!admission.roomId && !mayEnter(room, admission.accountId, role.name)) return 'refused';
+  // He may have been taken out of the circle since he got his token.
+  if (admission.accountId !== undefined && !mayEnter(room, admission.accountId, role.name))
+    return 'refused';
   return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
 };
 
