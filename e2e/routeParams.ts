@@ -50,7 +50,7 @@ export const routeParams = async (
   );
   const emr = { id: 11001 };
   const logo = `${address}/storage/logos/minh-tam.png`;
-  const paper = `${address}/storage/reports/ket-qua-kham-6014.pdf`;
+  const paper = `${address}/storage/conferences/muc-tieu-hba1c.pdf`;
   const day = '2026-12-24';
   return {
     TabBar: undefined,

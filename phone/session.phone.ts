@@ -67,7 +67,7 @@ test('after a sign-out another doctor finds nothing of the first', async () => {
   await phone.fill(/^Gửi tin nhắn/, 'Chỉ cho khoa');
   await phone.press(/^Gửi$/);
   await phone.until(() => phone.remembers('Khoa Nội tiết'));
-  const url = `${address()}/storage/reports/ket-qua-kham-6014.pdf`;
+  const url = `${address()}/storage/conferences/muc-tieu-hba1c.pdf`;
   phone.openRoute('PDFViewer', { title: 'Kết quả khám', url });
   await phone.until(() => phone.remembers('%PDF'));
 

@@ -18,6 +18,10 @@ export const addFile = (path: string, content: Content, type = '') => {
   return path;
 };
 
+/** For patients' files. Whoever has the address of a file can open it, so nobody may guess theirs. */
+export const secretPath = (folder: string, name: string) =>
+  `${folder}/${randomBytes(12).toString('hex')}/${name}`;
+
 const pages = new Set<string>();
 
 /** The same for a page of the platform's own. Pages among the other files are only ever saved. */

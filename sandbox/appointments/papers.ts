@@ -1,10 +1,10 @@
 import type { Invoice } from '../../src/api/records/appointments.ts';
 import { drawingOf } from '../papers/drawings.ts';
 import { pdfOf } from '../papers/pdf.ts';
-import { addFile } from '../storage.ts';
+import { addFile, secretPath } from '../storage.ts';
 
 export const visitReport = (name: string, lines: string[]) =>
-  addFile(`reports/${name}.pdf`, pdfOf('# Phiếu kết quả khám bệnh', ...lines));
+  addFile(secretPath('reports', `${name}.pdf`), pdfOf('# Phiếu kết quả khám bệnh', ...lines));
 
 /** What a patient's banking app shows after he has paid. */
 export const transferPhoto = ({ code, price }: Invoice, payer: string) => {
@@ -23,5 +23,5 @@ export const transferPhoto = ({ code, price }: Invoice, payer: string) => {
       ${lines.join('')}
     </g>`,
   );
-  return addFile(`transfers/${code}.png`, photo);
+  return addFile(secretPath('transfers', `${code}.png`), photo);
 };

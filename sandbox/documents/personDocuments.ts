@@ -1,7 +1,7 @@
 import type { PersonDocument } from '../../src/api/records/carePlans.ts';
 import type { PlanRecord } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
-import { addFile, type Content } from '../storage.ts';
+import { addFile, type Content, secretPath } from '../storage.ts';
 import { Table } from '../Table.ts';
 
 /** What a patient or a doctor has attached to a care plan. */
@@ -43,7 +43,7 @@ export const addPersonDocument = ({ id: planId }: PlanRecord, document: NewDocum
     doctor: doctor ? { name: doctor } : null,
     person: person ? { name: person } : null,
   });
-  if (file) record.link = addFile(`documents/persons/${record.id}/${name}`, file);
+  if (file) record.link = addFile(secretPath('documents/persons', name), file);
   return record;
 };
 

@@ -3,7 +3,7 @@ import { at } from '../clock.ts';
 import { docxOf } from '../papers/docx.ts';
 import { chartOf, chestXray, paperPhotoOf } from '../papers/drawings.ts';
 import { pdfOf } from '../papers/pdf.ts';
-import { addFile, addPage, type Content } from '../storage.ts';
+import { addFile, addPage, type Content, secretPath } from '../storage.ts';
 import { addDocument, addFolder } from './folders.ts';
 import { diary, diet, pageOf, resultOf } from './papers.ts';
 import { addPersonDocument, type NewDocument, SERVER } from './personDocuments.ts';
@@ -135,7 +135,7 @@ for (let month = 1; month <= 9; month += 1) {
 
 const updated_at = at(-7, '10:15').toISOString();
 const addressOfFile = (name: string, content: Content) =>
-  `${SERVER}/storage/${addFile(`documents/tests/${name}`, content)}`;
+  `${SERVER}/storage/${addFile(secretPath('documents/tests', name), content)}`;
 const pages = [
   {
     id: 1,

@@ -1,29 +1,31 @@
 import type { PacsItem } from '../../src/api/records/monitoring.ts';
 import { chestXray } from '../papers/drawings.ts';
-import { addFile, addPage } from '../storage.ts';
+import { addFile, addPage, secretPath } from '../storage.ts';
 
-type Study = PacsItem & { planId: number };
+type Study = PacsItem & { planId: number; page: string };
 
 const studies: Study[] = [];
 
-addFile('pacs/chest.png', chestXray);
+const image = addFile('pacs/chest.png', chestXray);
 
-const page = ({ name, patient_name, accession }: Study) => `<!doctype html>
+const pageOf = ({ name, patient_name, accession }: PacsItem) => `<!doctype html>
 <html lang="vi"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${name}</title>
 <style>body{background:#07090c;color:#e4e7ec;font:14px/1.5 sans-serif;margin:0;text-align:center}
 img{display:block;margin:auto;max-height:85vh;max-width:100%}p{margin:12px}</style>
-<p>${patient_name} · ${accession}</p><img src="chest.png" alt="${name}"></html>`;
+<p>${patient_name} · ${accession}</p><img src="/storage/${image}" alt="${name}"></html>`;
 
 /** A study opens as a page of its own. */
-export const addStudy = (study: Study) => {
-  studies.push(study);
-  addPage(`pacs/${study.accession}.html`, Buffer.from(page(study)));
+export const addStudy = (study: Omit<Study, 'page'>) => {
+  const path = secretPath('pacs', `${study.accession}.html`);
+  studies.push({ ...study, page: addPage(path, Buffer.from(pageOf(study))) });
 };
 
 export const studiesOf = (planId: number) =>
-  studies.filter((one) => one.planId === planId).map(({ planId: _, ...rest }): PacsItem => rest);
+  studies
+    .filter((one) => one.planId === planId)
+    .map(({ planId: _, page: __, ...rest }): PacsItem => rest);
 
 /** Where the page lies that shows a study. */
 export const pageOfStudy = (accession: string) =>
-  studies.some((one) => one.accession === accession) ? `pacs/${accession}.html` : undefined;
+  studies.find((one) => one.accession === accession)?.page;

@@ -3,7 +3,7 @@ import type { PlanRecord } from '../carePlans/plans.ts';
 import { diabetesPlan, pressurePlan } from '../carePlans/samples.ts';
 import { at } from '../clock.ts';
 import { chestXray, paperPhotoOf } from '../papers/drawings.ts';
-import { addFile, type Content } from '../storage.ts';
+import { addFile, type Content, secretPath } from '../storage.ts';
 import { addStudy } from './imaging.ts';
 import { medicines } from './medicines.ts';
 import { addTestResult, type TestResult } from './results.ts';
@@ -44,7 +44,8 @@ const test = (
     ...rest,
   });
 
-const picture = (name: string, content: Content) => addFile(`test-results/${name}.png`, content);
+const picture = (name: string, content: Content) =>
+  addFile(secretPath('test-results', `${name}.png`), content);
 
 test(1, 'Sinh hóa máu', {
   values: valuesOf([

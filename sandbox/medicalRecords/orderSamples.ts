@@ -6,7 +6,7 @@ import { chestXray } from '../papers/drawings.ts';
 import { pdfOf } from '../papers/pdf.ts';
 import { xlsOf } from '../papers/xls.ts';
 import { people } from '../patients/samples.ts';
-import { addFile, type Content } from '../storage.ts';
+import { addFile, type Content, secretPath } from '../storage.ts';
 import { countFrom } from '../Table.ts';
 import { type OrderRow, orders, resultSheets } from './orders.ts';
 import type { MedicalRecordRow } from './records.ts';
@@ -17,7 +17,8 @@ const IMAGING = 2;
 const FILE = 1;
 const LINK = 2;
 
-const paper = (name: string, content: Content) => `storage/${addFile(`emr/${name}`, content)}`;
+const paper = (name: string, content: Content) =>
+  `storage/${addFile(secretPath('emr', name), content)}`;
 const form = paper('phieu-chi-dinh.pdf', pdfOf('# Phiếu chỉ định', 'Khoa Nội tiết'));
 
 type Value = [

@@ -9,7 +9,7 @@ import { xlsOf } from '../papers/xls.ts';
 import type { PersonRecord } from '../patients/persons.ts';
 import { people } from '../patients/samples.ts';
 import type { Content } from '../storage.ts';
-import { addFile } from '../storage.ts';
+import { addFile, secretPath } from '../storage.ts';
 import { cases } from './cases.ts';
 import { dailyCaseMeeting } from './mdtRoomSamples.ts';
 
@@ -21,7 +21,8 @@ const VIETNAMESE = 1;
 const ENGLISH = 2;
 const FRENCH = 3;
 
-const paper = (name: string, content: Content) => `storage/${addFile(`cases/${name}`, content)}`;
+const paper = (name: string, content: Content) =>
+  `storage/${addFile(secretPath('cases', name), content)}`;
 const report = (name: string, ...lines: string[]) =>
   paper(`${name}.pdf`, pdfOf('# Biên bản hội chẩn', ...lines));
 

@@ -2,11 +2,12 @@ import type { ExaminationResultValue } from '../../../src/api/records/medicalRec
 import { at, dayTime } from '../../clock.ts';
 import { chestXray } from '../../papers/drawings.ts';
 import { pdfOf } from '../../papers/pdf.ts';
-import { addFile, type Content } from '../../storage.ts';
+import { addFile, type Content, secretPath } from '../../storage.ts';
 import { countFrom } from '../../Table.ts';
 import type { Findings } from './visits.ts';
 
-const paper = (name: string, content: Content) => `storage/${addFile(`visits/${name}`, content)}`;
+const paper = (name: string, content: Content) =>
+  `storage/${addFile(secretPath('visits', name), content)}`;
 
 const nextId = countFrom(150_001);
 
