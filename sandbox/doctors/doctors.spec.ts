@@ -58,6 +58,9 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
 
   form.set('email', 'Lan.Pham@zeva.test');
   assert.equal((await post('api/doctor/me', form)).status, 422, 'somebody else signs in by it');
+  form.set('email', '');
+  form.set('name', 'nguyễn  minh anh');
+  assert.equal((await post('api/doctor/me', form)).status, 422, 'it is a colleague’s name');
 
   const profile = (await get(`api/auth/doctors/${me.id}`)).body.data;
   assert.equal(profile.user.avatar, me.user.avatar);

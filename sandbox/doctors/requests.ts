@@ -14,6 +14,7 @@ import {
   accountByEmail,
   accountOfDoctor,
   accounts,
+  allDoctors,
   type Doctor,
   doctorById,
 } from './accounts.ts';
@@ -73,6 +74,13 @@ const signIn = (username: string, password: string) => {
   return startSession(account.id).token;
 };
 
+/** Names with the same key look the same. */
+const nameKey = (name: string) =>
+  name
+    .normalize('NFKC')
+    .replace(/[^\p{L}\p{M}]/gu, '')
+    .toLowerCase();
+
 const updateProfile = async ({ account, body, files }: Call) => {
   const { doctor } = account;
   const { name, email, phone, address, majors, gioi_thieu } = body as Record<string, string>;
@@ -80,6 +88,10 @@ const updateProfile = async ({ account, body, files }: Call) => {
   // Else its owner couldn't sign in any more.
   if (email && (accountByEmail(email) ?? account) !== account)
     throw refusal(422, { errors: { email: ['Email đã được sử dụng.'] } });
+  // Two may be called the same, but nobody takes a colleague's name afterwards.
+  const isNew = nameKey(name) !== nameKey(doctor.name);
+  if (isNew && allDoctors.some((other) => nameKey(other.name) === nameKey(name)))
+    throw refusal(422, { errors: { name: ['Tên này là của một bác sĩ khác trên hệ thống.'] } });
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
   if (email) doctor.email = email.trim().toLowerCase();
   if (files.avatar) doctor.avatar = await storeFile(files.avatar, 'avatars');

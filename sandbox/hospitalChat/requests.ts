@@ -1,6 +1,5 @@
 import { randomBytes } from 'node:crypto';
 import { now } from '../clock.ts';
-import { accounts } from '../doctors/accounts.ts';
 import { type Call, open, type Requests, refusal } from '../router.ts';
 import { webChatRequests } from './webChat.ts';
 
@@ -10,11 +9,12 @@ type User = { metadata: Record<string, string>; pushTokens: Set<string> };
 
 const users = new Map<string, User>();
 
+/** Whom each token was given to. It opens nobody else's data. */
+const owners = new Map<string, number>();
+
 const userOf = ({ request, params: { id = '' } }: Call) => {
-  if (!/^[0-9a-f]{40}$/.test(String(request.headers['api-token'])))
+  if (owners.get(String(request.headers['api-token'])) !== Number(id))
     throw refusal(400, { message: 'The API token is not valid' });
-  if (!accounts.some((account) => String(account.id) === id))
-    throw refusal(400, { message: 'Unknown user' });
   const user = users.get(id) ?? { metadata: {}, pushTokens: new Set() };
   users.set(id, user);
   return user;
@@ -31,10 +31,11 @@ const writeMetadata = (call: Call, areThere: boolean) => {
 export const hospitalChatRequests: Requests = {
   ...webChatRequests,
 
-  'GET api/go/sendbird/access_token': () => ({
-    token: randomBytes(20).toString('hex'),
-    expires_at: now().getTime() + TOKEN_LIFE,
-  }),
+  'GET api/go/sendbird/access_token': ({ account }) => {
+    const token = randomBytes(20).toString('hex');
+    owners.set(token, account.id);
+    return { token, expires_at: now().getTime() + TOKEN_LIFE };
+  },
 
   'GET api/hospital-chat/v3/users/:id/metadata': open((call) => userOf(call).metadata),
   'PUT api/hospital-chat/v3/users/:id/metadata': open((call) => writeMetadata(call, true)),
