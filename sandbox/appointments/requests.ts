@@ -3,6 +3,7 @@ import { now } from '../clock.ts';
 import { addControl } from '../controls.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
 import { addNotice } from '../notices/notices.ts';
+import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
 import { roomById } from '../workingTime/workingTime.ts';
@@ -39,11 +40,13 @@ const own = (call: Call, record: AppointmentRecord | undefined) => {
 
 const taken = () => refusal(409, { message: 'Khung giờ này đã có người đặt.' });
 
-const book = ({ account, body }: Call) => {
-  const wish = body as AppointmentBody;
+const book = (call: Call) => {
+  const { account } = call;
+  const wish = call.body as AppointmentBody;
   if (wish.doctor_id !== account.doctorId) throw refusal(403, { message: 'Not yourself' });
   const room = roomById(wish.cr_id);
-  if (!persons.byId(wish.person_id) || !room) throw refusal(422, { message: 'Unknown id' });
+  if (!room) throw refusal(422, { message: 'Unknown room' });
+  const { id: personId } = ownPatient(call, wish.person_id);
   const span = { start: new Date(wish.start_time), end: new Date(wish.end_time) };
   if (!isFree({ ...span, roomId: room.id, doctorId: account.doctorId })) throw taken();
 
@@ -55,7 +58,7 @@ const book = ({ account, body }: Call) => {
     note: wish.note || null,
     reason: null,
     createdAt: now(),
-    personId: wish.person_id,
+    personId,
     planId: wish.person_diseases_id,
     doctorId: account.doctorId,
     clinicId: room.clinic_id,

@@ -61,3 +61,47 @@ test('a team is invited, answers, and changes with the plan', async () => {
   assert.equal((await duc.post(`api/doctor/care-teams/${care_team_id}/reject`)).status, 200);
   assert.equal((await plansOf(duc, 0)).length, 0);
 });
+
+test('nobody takes out or demotes a colleague of a higher role', async () => {
+  const users = { main: 'doctor', treating: 'lan.pham', supporter: 'duc.tran' };
+  const ids = { main: 501, treating: 507, supporter: 508 };
+  type Role = keyof typeof ids;
+  const doctors = (roles: Role[]) =>
+    roles.map((role) => ({ doctor_id: ids[role], clinic_id: 301 }));
+  const teamOf = (main: Role[], treating: Role[], supporter: Role[]) =>
+    body({
+      main_doctors: doctors(main) as PersonDiseaseBody['main_doctors'],
+      follow_doctors: doctors(treating),
+      supporter_doctors: doctors(supporter),
+    });
+  const everybody = teamOf(['main'], ['treating'], ['supporter']);
+  const people = {
+    main: await signIn(users.main),
+    treating: await signIn(users.treating),
+    supporter: await signIn(users.supporter),
+  };
+  const plan: PersonDisease = (await people.main.post('api/go/person-disease', everybody)).body
+    .data;
+  const accept = { care_team_id: plan.care_team?.id, clinic_id: 301 };
+  for (const role of ['treating', 'supporter'] as const)
+    await people[role].post('api/go/person-disease/doctor/accept', accept);
+
+  for (const [who, change, team, status] of [
+    ['supporter', 'changes the texts', everybody, 200],
+    ['supporter', 'takes out the treating doctor', teamOf(['main'], [], ['supporter']), 403],
+    [
+      'supporter',
+      'becomes a treating doctor',
+      teamOf(['main'], ['treating', 'supporter'], []),
+      403,
+    ],
+    ['treating', 'takes out the main doctor', teamOf([], ['treating'], ['supporter']), 403],
+    ['treating', 'takes his place', teamOf(['treating'], ['main'], ['supporter']), 403],
+    ['treating', 'takes out the supporter', teamOf(['main'], ['treating'], []), 200],
+    ['main', 'hands over', teamOf(['treating'], ['main'], []), 200],
+  ] as const) {
+    const changed = { ...team, diseases_name: change, id: plan.id };
+    const reply = await send('PUT', 'api/go/person-disease', changed, people[who].token);
+    assert.equal(reply.status, status, `${who} ${change}`);
+  }
+});

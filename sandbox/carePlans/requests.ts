@@ -2,9 +2,11 @@ import type { PersonDiseaseBody } from '../../src/api/records/carePlans.ts';
 import { now } from '../clock.ts';
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { addNotice } from '../notices/notices.ts';
+import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
+import { ownClinic } from '../workspaces/workspaces.ts';
 import { readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
 import {
@@ -81,6 +83,18 @@ const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] =
   return team;
 };
 
+/** The roles from the lowest: supporter, treating doctor, main doctor */
+const RANKS = { 2: 0, 4: 1, 1: 2 } as const;
+
+/** Nobody takes out or demotes a colleague of a higher role, or becomes his equal. */
+const mayChange = (own: TeamRow, before: TeamRow[], after: TeamRow[]) => {
+  const roleOf = (doctorId: number) => after.find((row) => row.doctor_id === doctorId)?.role;
+  const ownRole = roleOf(own.doctor_id) ?? own.role;
+  return before
+    .filter(({ role, is_accepted }) => is_accepted && RANKS[role] > RANKS[own.role])
+    .every(({ doctor_id, role }) => roleOf(doctor_id) === role && RANKS[ownRole] < RANKS[role]);
+};
+
 const invite = (plan: PlanRecord, before: TeamRow[] = []) => {
   for (const { doctor_id, is_accepted, invite_message } of plan.team) {
     const account = accountOfDoctor(doctor_id);
@@ -95,13 +109,14 @@ const invite = (plan: PlanRecord, before: TeamRow[] = []) => {
 
 const create = (call: Call) => {
   const body = call.body as PersonDiseaseBody;
-  if (!persons.byId(body.person_id)) throw refusal(422, { message: 'Unknown patient' });
+  const { id: personId } = ownPatient(call, body.person_id);
+  const clinicId = ownClinic(call, body.clinic_id);
   const named = teamOf(call, body);
   const own = { doctor_id: call.account.doctorId, role: 1, is_accepted: 1, invite_message: null };
   const plan = addPlan({
     ...textsOf(body),
-    personId: body.person_id,
-    clinicId: body.clinic_id,
+    personId,
+    clinicId,
     // A plan that names nobody would be in nobody's list.
     team: named.length > 0 ? named : [own as TeamRow],
     createdAt: now(),
@@ -116,11 +131,18 @@ const update = (call: Call) => {
   const body = call.body as PersonDiseaseBody & { id: number };
   const { doctorId } = call.account;
   const plan = readablePlan(call, body.id);
-  if (!placeIn(plan, doctorId)?.is_accepted) throw refusal(403, { message: 'Not in the team' });
+  const own = placeIn(plan, doctorId);
+  if (!own?.is_accepted)
+    throw refusal(403, { message: 'Bạn không có trong đội ngũ chăm sóc này.' });
   const before = plan.team;
+  const team = teamOf(call, body, before);
+  if (!mayChange(own, before, team))
+    throw refusal(403, {
+      message: 'Bạn không thể thay đổi vai trò của bác sĩ phụ trách hồ sơ này.',
+    });
   keepState(plan);
   Object.assign(plan, textsOf(body), {
-    team: teamOf(call, body, before),
+    team,
     updatedAt: now(),
     readBy: new Set([doctorId]),
   });

@@ -221,7 +221,7 @@ const elsewhere = () => ({
   team: [main(nghia)],
 });
 
-/** Lets everybody in who asks. */
+/** Its patient agrees at once, whoever asks. */
 export const openPlan = add(people.hieu, heart, elsewhere());
 /** Its patient takes his time to answer. */
 export const guardedPlan = add(people.anh, { ...heart, diseases_name: 'Rung nhĩ' }, elsewhere());

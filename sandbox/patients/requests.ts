@@ -3,13 +3,8 @@ import { now } from '../clock.ts';
 import { allDoctors } from '../doctors/accounts.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { workspacesOf } from '../workspaces/workspaces.ts';
-import {
-  patientsOfClinic,
-  patientsOfDoctor,
-  persons,
-  personsOfAccount,
-  viewOfPerson,
-} from './persons.ts';
+import { ownFamily, ownPatient } from './access.ts';
+import { patientsOfClinic, patientsOfDoctor, persons, viewOfPerson } from './persons.ts';
 import { answers } from './samples.ts';
 
 const addPatient = ({ account, body }: Call) => {
@@ -44,13 +39,9 @@ const linkPartnerPatient = ({ body }: Call) => {
 };
 
 export const patientRequests: Requests = {
-  'GET api/doctor/persons/:id': ({ params }) => {
-    const person = persons.byId(params.id);
-    if (!person) throw refusal(404, { message: 'Unknown patient' });
-    return envelope(viewOfPerson(person));
-  },
-  'GET api/auth/persons/family': ({ query }) => {
-    const family = personsOfAccount(Number(query.get('user_id')))
+  'GET api/doctor/persons/:id': (call) => envelope(viewOfPerson(ownPatient(call, call.params.id))),
+  'GET api/auth/persons/family': (call) => {
+    const family = ownFamily(call, call.query.get('user_id'))
       .filter(({ parent_type }) => parent_type)
       .map(viewOfPerson)
       // The family cards show the picture of `user`.
@@ -58,10 +49,10 @@ export const patientRequests: Requests = {
         ...person,
         user: person.user && { ...person.user, avatar: person.avatar ?? null },
       }));
-    return envelope(paginator(family, query));
+    return envelope(paginator(family, call.query));
   },
-  'GET api/doctor/user/:id/person': ({ params, query }) =>
-    envelope(paginator(personsOfAccount(Number(params.id)).map(viewOfPerson), query)),
+  'GET api/doctor/user/:id/person': (call) =>
+    envelope(paginator(ownFamily(call, call.params.id).map(viewOfPerson), call.query)),
   'GET api/doctor/clinic/:id/persons': ({ account, params, query }) => {
     const clinicId = Number(params.id);
     if (!workspacesOf(account.doctorId).some(({ id }) => id === clinicId))
@@ -84,6 +75,9 @@ export const patientRequests: Requests = {
     const doctor = allDoctors.find(({ code }) => code === query.get('doctor_code'));
     return envelope(doctor ? { id: doctor.id } : {});
   },
-  'GET api/auth/question-groups/:id/answers': ({ query }) =>
-    envelope(answers.get(Number(query.get('user_id'))) ?? []),
+  'GET api/auth/question-groups/:id/answers': (call) => {
+    const accountId = Number(call.query.get('user_id'));
+    ownFamily(call, accountId);
+    return envelope(answers.get(accountId) ?? []);
+  },
 };

@@ -1,6 +1,6 @@
 import { Resvg } from '@resvg/resvg-js';
-import { type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
-import { guardedPlan } from '../carePlans/samples.ts';
+import { mayRead, type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
+import { openPlan } from '../carePlans/samples.ts';
 import { asPage, type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { codes } from './samples.ts';
 
@@ -22,9 +22,11 @@ const planOf = ({ account }: Call, ids: { person_diseases_id: unknown; doctor_id
 const accessTo = (plan: PlanRecord, doctorId: number) =>
   placeIn(plan, doctorId)?.is_accepted ?? (waiting.has(`${plan.id}/${doctorId}`) ? 0 : undefined);
 
+/** Anybody can count up to a plan's number: its patient has to agree, unless they are colleagues. */
 const ask = (plan: PlanRecord, doctor_id: number) => {
-  if (plan === guardedPlan) waiting.add(`${plan.id}/${doctor_id}`);
-  else plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1, invite_message: null });
+  if (plan === openPlan || mayRead(plan, doctor_id))
+    plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1, invite_message: null });
+  else waiting.add(`${plan.id}/${doctor_id}`);
 };
 
 /** A picture with a margin, without which no camera finds the code. */

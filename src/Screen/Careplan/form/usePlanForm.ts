@@ -1,3 +1,4 @@
+import { reasonOf } from '../../../api/reasonOf';
 import type { Person } from '../../../api/records/patients';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useForm } from '../../../Components/forms/useForm';
@@ -46,7 +47,8 @@ export const usePlanForm = ({
       leave(goOn);
     },
     // At the top, clear of the button that tries again
-    onRefused: () => tell(translate(texts.failed), { more: translate('common.tryAgain') }),
+    onRefused: (failure) =>
+      tell(translate(texts.failed), { more: reasonOf(failure) || translate('common.tryAgain') }),
     // The plan may stand all the same.
     onLost: () => tell(translate('common.maybeUnsaved')),
   });

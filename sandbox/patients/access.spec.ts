@@ -1,0 +1,87 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { TopicMedia } from '../../src/api/records/topics.ts';
+import { testServer } from '../testServer.ts';
+
+const { signIn, address } = testServer();
+
+const [HOA, HER_HUSBAND, THAO] = [20001, 20029, 20005];
+const HOAS_ACCOUNT = 3001;
+const [DOCTOR, PARTNER] = [501, 504];
+
+test('a doctor looks up his patients, their families and whoever writes to him', async () => {
+  const statusFor = async (user: string, person: number) =>
+    (await (await signIn(user)).get(`api/doctor/persons/${person}`)).status;
+  for (const [user, person, status] of [
+    ['doctor', HOA, 200],
+    ['doctor', HER_HUSBAND, 200],
+    ['partner', THAO, 200],
+    ['partner', HOA, 403],
+    ['partner', HER_HUSBAND, 403],
+  ] as const)
+    assert.equal(await statusFor(user, person), status, `${user} ${person}`);
+});
+
+const plan = { person_id: HOA, main_doctors: [], follow_doctors: [], supporter_doctors: [] };
+const visit = (doctor_id: number, person_id: number) => ({
+  ...{ doctor_id, person_id, cr_id: 901, method: 2, price: 0 },
+  ...{ start_time: '2040-01-02T09:00:00+07:00', end_time: '2040-01-02T09:30:00+07:00' },
+});
+
+for (const [what, path, body] of [
+  ['reads a family', `api/auth/persons/family?user_id=${HOAS_ACCOUNT}`],
+  ['reads the profiles of an account', `api/doctor/user/${HOAS_ACCOUNT}/person`],
+  ['reads a survey', `api/auth/question-groups/1/answers?user_id=${HOAS_ACCOUNT}`],
+  ['plans for a patient', 'api/go/person-disease', () => ({ ...plan, clinic_id: 301 })],
+  ['books a visit', 'api/doctor/appts', (doctor: number) => visit(doctor, HOA)],
+  [
+    'opens the video room of a visit',
+    'api/doctor/room-calls',
+    (doctor_id: number) => ({ doctor_id, appt_id: 6001 }),
+  ],
+] as [string, string, ((doctor: number) => object)?][])
+  test(`a stranger who counts up to the numbers of others never ${what}`, async () => {
+    const statusFor = async (user: string, id: number) => {
+      const { get, post } = await signIn(user);
+      return (await (body ? post(path, body(id)) : get(path))).status;
+    };
+    assert.notEqual(await statusFor('doctor', DOCTOR), 403);
+    assert.equal(await statusFor('partner', PARTNER), 403);
+  });
+
+test('nobody makes the video room of a visit that isn’t booked, or a plan in a foreign workspace', async () => {
+  const { post } = await signIn('partner');
+  const room = { doctor_id: PARTNER, appt_id: 6999 };
+  assert.equal((await post('api/doctor/room-calls', room)).status, 403);
+  const foreign = { ...plan, person_id: THAO, clinic_id: 301 };
+  assert.equal((await post('api/go/person-disease', foreign)).status, 403);
+});
+
+test('who asks for a plan by its number waits for the patient, unless he is a colleague', async () => {
+  const ask = async (user: string, doctor_id: number, person_diseases_id: number) => {
+    const path = 'api/go/health_profiles/profile/v1/request_access_permit';
+    return (await (await signIn(user)).post(path, { person_diseases_id, doctor_id })).body.data;
+  };
+  assert.deepEqual(await ask('partner', PARTNER, 7001), { status: 0 });
+  assert.deepEqual(await ask('lan.pham', 507, 7004), { status: 1 });
+});
+
+test('the address of a patient’s file can’t be guessed', async () => {
+  const { get } = await signIn();
+  const [file] = (await get('api/auth/v3/topics/8003/medias')).body.data as TopicMedia[];
+  assert.ok(file);
+  const open = async (path: string) => (await fetch(`${address()}/storage/${path}`)).status;
+  assert.equal(await open(file.path), 200);
+  assert.equal(await open(`topics/${file.id}.pdf`), 404);
+});
+
+test('a token of the hospitals’ chat opens its owner’s data only', async () => {
+  const { token } = (await (await signIn('partner')).get('api/go/sendbird/access_token')).body;
+  const statusFor = async (user: number, key: string) => {
+    const path = `${address()}/api/hospital-chat/v3/users/${user}/metadata`;
+    return (await fetch(path, { headers: { 'Api-Token': key } })).status;
+  };
+  assert.equal(await statusFor(PARTNER + 500, token), 200);
+  assert.equal(await statusFor(DOCTOR + 500, token), 400);
+  assert.equal(await statusFor(DOCTOR + 500, 'a'.repeat(40)), 400);
+});

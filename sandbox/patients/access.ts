@@ -1,0 +1,34 @@
+import { appointments } from '../appointments/appointments.ts';
+import { mayRead, plans } from '../carePlans/plans.ts';
+import { type Call, refusal } from '../router.ts';
+import { patientOf, topicsOf } from '../topics/topics.ts';
+import { workspacesOf } from '../workspaces/workspaces.ts';
+import { type PersonRecord, persons, personsOfAccount } from './persons.ts';
+
+/** By a workspace, a care plan, a visit or a topic that both share */
+const caresFor = (doctorId: number, { id, clinicIds }: PersonRecord) =>
+  workspacesOf(doctorId).some((workspace) => clinicIds.includes(workspace.id)) ||
+  appointments.rows.some((visit) => visit.personId === id && visit.doctorId === doctorId) ||
+  plans.rows.some((plan) => plan.personId === id && mayRead(plan, doctorId)) ||
+  topicsOf(doctorId).some((topic) => patientOf(topic).id === id);
+
+/** His patients and their families: whom he may look up, book visits and make care plans for. */
+const isPatientOf = (doctorId: number, person: PersonRecord) =>
+  caresFor(doctorId, person) ||
+  (!!person.user_id && personsOfAccount(person.user_id).some((one) => caresFor(doctorId, one)));
+
+const foreign = () => refusal(403, { message: 'Đây không phải bệnh nhân của bạn.' });
+
+export const ownPatient = ({ account }: Call, id: number | string | undefined) => {
+  const person = persons.byId(id);
+  if (!person) throw refusal(404, { message: 'Không tìm thấy bệnh nhân này.' });
+  if (!isPatientOf(account.doctorId, person)) throw foreign();
+  return person;
+};
+
+/** The profiles of one account, the holder's own first */
+export const ownFamily = ({ account }: Call, accountId: unknown) => {
+  const family = personsOfAccount(Number(accountId));
+  if (!family.some((person) => isPatientOf(account.doctorId, person))) throw foreign();
+  return family;
+};
