@@ -210,12 +210,15 @@ test('what is deleted while two tabs have no line is gone in both, whichever com
 /** Everything that lies in the browser's files for this address */
 const filesOf = (page: Page) =>
   page.evaluate(async () => {
+    /** The browser refuses to read a file that is written meanwhile. */
+    const textOf = async (file: FileSystemFileHandle): Promise<string> =>
+      (await file.getFile()).text().catch(() => textOf(file));
     const read = async (folder: FileSystemDirectoryHandle): Promise<string> => {
       let texts = '';
       for await (const entry of folder.values())
         texts +=
           entry instanceof FileSystemFileHandle
-            ? await (await entry.getFile()).text()
+            ? await textOf(entry)
             : await read(entry as FileSystemDirectoryHandle);
       return texts;
     };

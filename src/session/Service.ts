@@ -36,4 +36,6 @@ export type Service = {
    * Called after the sign-out, to delete everything about the doctor from the app and the phone.
    */
   forget?(session: Session | null): unknown;
+  /** Forgets before the sign-in screen comes: whoever sees that may close the browser at once. */
+  forgetsFirst?: true;
 };

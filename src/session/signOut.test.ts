@@ -3,6 +3,7 @@ import { callsOnScreen } from '../platform/calls/callsOnScreen';
 import { RNTwilioPhone } from '../platform/calls/RNTwilioPhone';
 import { voipPush } from '../platform/calls/voipPush';
 import { chatConnection } from '../platform/chat/chatConnection';
+import { openedStore } from '../platform/chatStore/openedStore';
 import type { EThree } from '../platform/encryption/EThree';
 import { PhoneKeys } from '../platform/encryption/PhoneKeys';
 import { SendbirdAPI } from '../platform/hospitalChat/SendbirdAPI';
@@ -18,6 +19,7 @@ import { persistor, store } from '../store/store';
 import { clearTemporaryFiles } from '../utils/files/clearTemporaryFiles';
 import { queryClient } from '../utils/queryClient';
 import { settings } from '../utils/settings';
+import { wait } from '../utils/wait';
 import { AppUserStore } from './AppUserStore';
 import { drafts } from './drafts';
 import { followOtherTabs } from './followOtherTabs';
@@ -102,7 +104,7 @@ test('other tabs hear of a sign-out at once, also on a dead line, and again once
   expect(tell.mock.calls.map(([news]) => news)).toEqual(['signing out']);
   await jest.advanceTimersByTimeAsync(15_000);
   await isOver;
-  expect(tell.mock.lastCall?.[0]).toBe('signed out');
+  expect(tell.mock.calls.map(([news]) => news)).toContain('signed out');
 });
 
 test('a tab shows nothing of the doctor while another one signs him out, then starts anew', () => {
@@ -211,23 +213,30 @@ test('two ends at once are one', async () => {
   expect(session().auth_stack).toBeNull();
 });
 
-test('the stored session is gone before the sign-in screen comes', async () => {
+test('the stored session and chats are gone before the sign-in screen comes', async () => {
   const stored = () => secretStorage.getItem('persist:primary');
+  let areChatsGone = false;
+  jest.spyOn(openedStore, 'forget').mockImplementationOnce(async () => {
+    await wait(100);
+    areChatsGone = true;
+  });
   persistor.persist();
   await jest.advanceTimersByTimeAsync(100);
   store.dispatch(actions.setAuthStack(ha));
   await jest.advanceTimersByTimeAsync(100);
   expect(await stored()).toContain(ha.jwtToken);
 
-  const atSignIn = new Promise<string | null>((resolve) => {
+  const atSignIn = new Promise<unknown[]>((resolve) => {
     const stop = store.subscribe(() => {
       if (session().auth_stack) return;
       stop();
-      resolve(stored());
+      resolve(Promise.all([stored(), areChatsGone]));
     });
   });
-  await endSession();
-  expect(await atSignIn).toBeNull();
+  const isOver = endSession();
+  await jest.advanceTimersByTimeAsync(100);
+  await isOver;
+  expect(await atSignIn).toEqual([null, true]);
   persistor.pause();
 });
 

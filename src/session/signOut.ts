@@ -49,6 +49,13 @@ const stopServices = async (session: Session) => {
   }
 };
 
+const forgetServices = (session: Session | null, isFirst: boolean) =>
+  Promise.all(
+    services
+      .filter(({ forgetsFirst = false }) => forgetsFirst === isFirst)
+      .map((service) => attemptSoon(service.name, () => service.forget?.(session))),
+  );
+
 /**
  * The closing screens still show the workspace, so clear it a moment later, unless the next doctor
  * has already chosen his.
@@ -122,16 +129,15 @@ const cleanUp = async () => {
     return;
   }
   await attemptSoon('storage', () => forgetChoices(session?.userID));
+  await forgetServices(session, true);
   // A browser that is reloaded at the sign-in screen must not be signed in again.
   await attemptSoon('stored session', removeStoredState);
   forgetDoctor();
   isStopping = false;
-  const isForgotten = services.map((service) =>
-    attemptSoon(service.name, () => service.forget?.(session)),
-  );
+  const isForgotten = forgetServices(session, false);
   emptyQueryCache();
   clearWorkspaceLater(session);
-  await Promise.all(isForgotten);
+  await isForgotten;
 };
 
 let running: Promise<void> | undefined;

@@ -21,6 +21,7 @@ export const storedChats: Service = {
     );
   },
   start: (session) => whenIdle(() => void chatConnection.openStored(session)),
+  forgetsFirst: true,
   forget: (session) => session && openedStore.forget(String(session.userID)),
 };
 
