@@ -3,7 +3,13 @@ import type { EcomCategory, EcomProduct, EcomVariant } from '../../api/records/m
 /** A line of the cart. The product and its variant are copies from when the doctor added them. */
 export type CartLine = {
   product: EcomProduct;
-  cart: { selected: boolean; quantity: number; variant: EcomVariant };
+  cart: {
+    selected: boolean;
+    quantity: number;
+    variant: EcomVariant;
+    /** How many of them came by "buy now", if that was the last change */
+    boughtNow?: number;
+  };
 };
 
 /** A group of products; an empty `tagId` stands for all. */

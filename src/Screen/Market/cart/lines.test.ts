@@ -41,9 +41,21 @@ const short = (lines: CartLine[]) =>
 
 const lines = [line(1, 2), line(3, 1, false)];
 
+const buyNow = (lines: CartLine[], quantity: number) => {
+  const { product, cart } = line(1, quantity);
+  return addLine(lines, { product, cart: { ...cart, boughtNow: quantity } });
+};
+
 test.each<[string, CartLine[], string]>([
   ['a new line stands first and is selected', addLine(lines, line(2, 4)), '2×4 1×2 -3×1'],
   ['more of a line leaves it unselected in its place', addLine(lines, line(3, 4)), '1×2 -3×5'],
+  ['what is bought at once joins what waits', buyNow(lines, 3), '1×5 -3×1'],
+  ['bought at once again it waits once', buyNow(buyNow(lines, 3), 4), '1×6 -3×1'],
+  [
+    'after an order it waits anew',
+    buyNow(withoutOrdered(buyNow(lines, 3), [line(1, 3)]), 3),
+    '1×5 -3×1',
+  ],
   ['a quantity changes alone', changeQuantity(lines, 1, (now) => now + 1), '1×3 -3×1'],
   ['a line goes', removeLines(lines, [1]), '-3×1'],
   ['what was ordered goes', withoutOrdered(lines, [line(1, 2)]), '-3×1'],

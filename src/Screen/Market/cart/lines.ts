@@ -33,20 +33,27 @@ const withCart = (line: CartLine, changes: Partial<CartLine['cart']>): CartLine 
 const changeLine = (lines: CartLine[], id: Id, change: (line: CartLine) => CartLine) =>
   lines.map((line) => (idOf(line) === id ? change(line) : line));
 
-/** Adds to the line of the same variant, or puts a new line in front. */
+/**
+ * Adds to the line of the same variant, or puts a new line in front. What is bought at once takes the
+ * place of what such a purchase has left there: he has come back from the checkout for the same.
+ */
 export const addLine = (lines: CartLine[], added: CartLine) => {
   const isThere = lines.some((line) => idOf(line) === idOf(added));
   if (!isThere) return [added, ...lines];
-  return changeLine(lines, idOf(added), (line) =>
-    withCart(line, { quantity: line.cart.quantity + added.cart.quantity }),
-  );
+  const { quantity, boughtNow } = added.cart;
+  return changeLine(lines, idOf(added), (line) => {
+    const left = (boughtNow && line.cart.boughtNow) || 0;
+    return withCart(line, { quantity: line.cart.quantity - left + quantity, boughtNow });
+  });
 };
 
 export const selectLines = (lines: CartLine[], ids: Id[], selected: boolean) =>
   lines.map((line) => (ids.includes(idOf(line)) ? withCart(line, { selected }) : line));
 
 export const changeQuantity = (lines: CartLine[], id: Id, change: (quantity: number) => number) =>
-  changeLine(lines, id, (line) => withCart(line, { quantity: change(line.cart.quantity) }));
+  changeLine(lines, id, (line) =>
+    withCart(line, { quantity: change(line.cart.quantity), boughtNow: undefined }),
+  );
 
 export const removeLines = (lines: CartLine[], ids: Id[]) =>
   lines.filter((line) => !ids.includes(idOf(line)));
@@ -80,6 +87,7 @@ export const changeVariant = (lines: CartLine[], id: Id, variant: EcomVariant) =
       variant,
       selected: isSelected(line) || (!!other && isSelected(other)),
       quantity: line.cart.quantity + (other?.cart.quantity ?? 0),
+      boughtNow: undefined,
     }),
   );
 };

@@ -36,7 +36,8 @@ export const useProductChoice = (product: EcomProduct) => {
     if (!quantity) return showAlert('Market.cart.chooseProduct');
     const line = lineOf(product, variant, quantity);
     // There it waits if he doesn't order after all. He can order without it, too.
-    cart.change((lines) => addLine(lines, line)).catch(() => {});
+    const waiting = { ...line, cart: { ...line.cart, boughtNow: quantity } };
+    cart.change((lines) => addLine(lines, waiting)).catch(() => {});
     navigate('Payment', { buyNowItem: [line] });
   };
 
