@@ -1,6 +1,7 @@
 import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { bringUpToDate } from './bringUpToDate';
 import type { Connection } from './database';
 import { forgetChats } from './forgetChats';
@@ -10,7 +11,8 @@ import { QuickSqliteClient } from './QuickSqliteClient';
 import { type TableName, tables } from './tables';
 
 let path = '';
-beforeEach(() => {
+beforeEach(async () => {
+  await AsyncStorage.clear();
   path = join(mkdtempSync(join(tmpdir(), 'chats-')), 'chat.db');
 });
 
@@ -155,6 +157,18 @@ test('a file that breaks later is begun anew with what was not sent, and one tha
   await run(ADD, 'messaging:c');
   expect(await run('SELECT cid FROM channels')).toEqual([{ cid: 'messaging:c' }]);
   expect(await database.initializeDatabase('1001')).toBe(true);
+});
+
+test('a doctor whose file was emptied hears of it once, and nobody after a sign-out', async () => {
+  const opens = (userId: string) =>
+    new QuickSqliteClient(nodeFile(path)).initializeDatabase(userId);
+  expect(await opens('1001')).toBe(false);
+  writeFileSync(path, '');
+  expect(await opens('1001')).toBe(true);
+  expect(await opens('1001')).toBe(false);
+  await forgetChats(new QuickSqliteClient(nodeFile(path)), '1001');
+  expect(await opens('1001')).toBe(false);
+  expect(await opens('1003')).toBe(false);
 });
 
 test('what was not sent is in a new file after the browser has deleted the old one in an open tab', async () => {

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { atMostEvery } from '../../utils/atMostEvery';
 import { taskQueue } from '../../utils/taskQueue';
 import { wait } from '../../utils/wait';
@@ -10,6 +11,9 @@ const TRY_AGAIN_AFTER = 100;
 /** In milliseconds: after a hopeless failure */
 const PAUSE = 10_000;
 const LOOK_AGAIN_AFTER = 3000;
+
+/** Names the doctor outside of the file, too: one that was emptied looks like a new one. */
+const OWNER_KEY = 'storedChatsOwner';
 
 /** Settings of each connection. Deleted content is overwritten in the file. */
 const SETTINGS = `
@@ -96,8 +100,10 @@ export class QuickSqliteClient implements Database {
     return this.inTurn(async () => {
       await this.openDB();
       if (this.owner && this.owner !== userId) await this.removeFile();
+      const isEmptied = !this.owner && (await AsyncStorage.getItem(OWNER_KEY)) === userId;
       await this.own(userId);
-      const { hasLost } = this;
+      AsyncStorage.setItem(OWNER_KEY, userId).catch(() => {});
+      const hasLost = this.hasLost || isEmptied;
       this.hasLost = false;
       return hasLost;
     });
@@ -204,6 +210,7 @@ export class QuickSqliteClient implements Database {
   }
 
   private async removeFile(options?: { keepsCopies: boolean }) {
+    if (!options?.keepsCopies) await AsyncStorage.removeItem(OWNER_KEY).catch(() => {});
     await this.connection?.close().catch(() => {});
     this.connection = undefined;
     this.owner = undefined;

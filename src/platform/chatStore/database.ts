@@ -29,7 +29,7 @@ export type WriteOptions = { lasts: boolean };
 export type Database = {
   /**
    * Opens the file for this doctor, and deletes what another doctor has left there. Resolves with
-   * whether the file was damaged, so that unsent messages may be lost.
+   * whether the file was damaged or emptied, so that unsent messages may be lost.
    */
   initializeDatabase(userId: string): Promise<boolean>;
   /**
