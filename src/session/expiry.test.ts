@@ -1,5 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { INVALID_TOKEN } from '../api/RequestFactory';
+import { translate } from '../i18n/i18n';
+import { openedStore } from '../platform/chatStore/openedStore';
 import { ActionTypes } from '../store/ActionTypes';
 import { setAuthStack } from '../store/actions';
 import type { Session } from '../store/records';
@@ -8,6 +10,10 @@ import { alert } from '../utils/alert';
 import { watchExpiry } from './expiry';
 
 jest.mock('../utils/alert');
+
+beforeAll(() => {
+  watchExpiry((end) => end());
+});
 
 test('each session ends once, however many requests are refused', () => {
   const logout = jest.fn();
@@ -18,7 +24,6 @@ test('each session ends once, however many requests are refused', () => {
     for (const _ of [1, 2, 3]) DeviceEventEmitter.emit(INVALID_TOKEN, token);
   };
 
-  watchExpiry((end) => end());
   for (const jwtToken of ['first', 'second', 'second']) {
     logout.mockClear();
     jest.mocked(alert).mockClear();
@@ -34,4 +39,12 @@ test('each session ends once, however many requests are refused', () => {
     expect(logout).toHaveBeenCalledTimes(1);
     expect(alert).toHaveBeenCalledTimes(1);
   }
+});
+
+test('the doctor hears which messages go with an expired session', () => {
+  jest.spyOn(openedStore, 'countUnkept').mockReturnValueOnce(2);
+  store.dispatch(setAuthStack({ jwtToken: 'third' } as Session));
+  DeviceEventEmitter.emit(INVALID_TOKEN, 'third');
+  const loss = translate('components.unkeptMessages', { count: 2 });
+  expect(alert).toHaveBeenLastCalledWith(translate('common.expires'), loss);
 });

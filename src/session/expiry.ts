@@ -1,6 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { INVALID_TOKEN } from '../api/RequestFactory';
 import { translate } from '../i18n/i18n';
+import { openedStore } from '../platform/chatStore/openedStore';
 import { logoutApp } from '../store/actions';
 import { store } from '../store/store';
 import { alert } from '../utils/alert';
@@ -24,8 +25,10 @@ export const watchExpiry = (whenFree: (end: () => void) => void) => {
     void tellOtherTabs({ expiredToken: refused });
     whenFree(() => {
       if (refused !== getToken()) return;
+      const count = openedStore.countUnkept();
       store.dispatch(logoutApp());
-      alert(translate('common.expires'));
+      const loss = count > 0 ? translate('components.unkeptMessages', { count }) : undefined;
+      alert(translate('common.expires'), loss);
     });
   });
   return () => {
