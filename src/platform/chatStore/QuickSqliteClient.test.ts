@@ -1,7 +1,6 @@
 import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { bringUpToDate } from './bringUpToDate';
 import type { Connection } from './database';
 import { forgetChats } from './forgetChats';
@@ -11,8 +10,7 @@ import { QuickSqliteClient } from './QuickSqliteClient';
 import { type TableName, tables } from './tables';
 
 let path = '';
-beforeEach(async () => {
-  await AsyncStorage.clear();
+beforeEach(() => {
   path = join(mkdtempSync(join(tmpdir(), 'chats-')), 'chat.db');
 });
 

@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { atMostEvery } from '../../utils/atMostEvery';
 import { taskQueue } from '../../utils/taskQueue';
 import { wait } from '../../utils/wait';
@@ -11,9 +10,6 @@ const TRY_AGAIN_AFTER = 100;
 /** In milliseconds: after a hopeless failure */
 const PAUSE = 10_000;
 const LOOK_AGAIN_AFTER = 3000;
-
-/** Names the doctor outside of the file, too: one that was emptied looks like a new one. */
-const OWNER_KEY = 'storedChatsOwner';
 
 /** Settings of each connection. Deleted content is overwritten in the file. */
 const SETTINGS = `
@@ -100,9 +96,9 @@ export class QuickSqliteClient implements Database {
     return this.inTurn(async () => {
       await this.openDB();
       if (this.owner && this.owner !== userId) await this.removeFile();
-      const isEmptied = !this.owner && (await AsyncStorage.getItem(OWNER_KEY)) === userId;
+      const isEmptied = !this.owner && (await this.file.owner.read()) === userId;
       await this.own(userId);
-      AsyncStorage.setItem(OWNER_KEY, userId).catch(() => {});
+      this.file.owner.note(userId).catch(() => {});
       const hasLost = this.hasLost || isEmptied;
       this.hasLost = false;
       return hasLost;
@@ -210,7 +206,7 @@ export class QuickSqliteClient implements Database {
   }
 
   private async removeFile(options?: { keepsCopies: boolean }) {
-    if (!options?.keepsCopies) await AsyncStorage.removeItem(OWNER_KEY).catch(() => {});
+    if (!options?.keepsCopies) await this.file.owner.note(null).catch(() => {});
     await this.connection?.close().catch(() => {});
     this.connection = undefined;
     this.owner = undefined;

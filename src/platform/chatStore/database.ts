@@ -18,6 +18,8 @@ export type DatabaseFile = {
   open(): Promise<Connection>;
   /** Along with the copies of files that its messages wait for, unless they are to be kept. */
   remove(options?: { keepsCopies: boolean }): Promise<void>;
+  /** Whose chats it has, noted outside of it: a file that was emptied looks like a new one. */
+  owner: { read(): Promise<string | null>; note(userId: string | null): Promise<void> };
   /** Browsers only: whether the doctor has had it deleted with the site's other data. */
   isGone?(): Promise<boolean>;
 };

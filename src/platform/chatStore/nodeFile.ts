@@ -1,4 +1,4 @@
-import { rmSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { DatabaseSync } from 'node:sqlite';
 import type { DatabaseFile, Row } from './database';
 
@@ -13,4 +13,8 @@ export const nodeFile = (path: string): DatabaseFile => ({
     };
   },
   remove: async () => rmSync(path, { force: true }),
+  owner: {
+    read: async () => (existsSync(`${path}.owner`) ? readFileSync(`${path}.owner`, 'utf8') : null),
+    note: async (userId) => writeFileSync(`${path}.owner`, userId ?? ''),
+  },
 });

@@ -1,8 +1,10 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { defaultDatabaseDirectory, deleteDatabaseAsync, openDatabaseAsync } from 'expo-sqlite';
 import type { Connection, DatabaseFile } from './database';
 import { keptFolder } from './keptFolder';
 
 const NAME = 'chat.db';
+const OWNER_KEY = 'storedChatsOwner';
 
 /** iOS shows the folder "Documents" to everybody who holds the phone. */
 const folder = String(defaultDatabaseDirectory).replace(
@@ -31,4 +33,10 @@ export const open = async (): Promise<Connection> => {
 export const remove: DatabaseFile['remove'] = async ({ keepsCopies } = { keepsCopies: false }) => {
   if (!keepsCopies) await keptFolder.clear().catch(() => {});
   await deleteDatabaseAsync(NAME, folder);
+};
+
+export const owner: DatabaseFile['owner'] = {
+  read: () => AsyncStorage.getItem(OWNER_KEY),
+  note: (userId) =>
+    userId ? AsyncStorage.setItem(OWNER_KEY, userId) : AsyncStorage.removeItem(OWNER_KEY),
 };
