@@ -14,6 +14,7 @@ import './src/utils/fonts';
 import './src/utils/longWords';
 import './src/utils/scrollBars';
 import './src/utils/pageKeys';
+import './src/utils/unreadableAnswers';
 
 // The phone keeps its own splash until the app's is there. A later call would miss it.
 preventAutoHideAsync();

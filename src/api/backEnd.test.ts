@@ -1,9 +1,12 @@
 import axios from 'axios';
 import { Alert } from 'react-native';
+import { isNetworkFailure } from '../utils/isNetworkFailure';
+import '../utils/unreadableAnswers';
 import { backEnd } from './backEnd';
 import { mayHaveArrived } from './lostAnswers';
 import { pageOf } from './pages';
 import { RequestFactory } from './RequestFactory';
+import { reasonOf } from './reasonOf';
 import { tellFailure } from './tellFailure';
 
 /** The next answers of the back end, as they come over the line. */
@@ -13,7 +16,7 @@ const answerWith = (body: unknown) => {
     status: 200,
     statusText: '',
     headers: {},
-    data: JSON.stringify(body),
+    data: typeof body === 'string' ? body : JSON.stringify(body),
   });
 };
 
@@ -65,6 +68,9 @@ it.each([
   { status: 'error', message: 'No' },
   { status: 422, message: 'No' },
   { err: { Reservation: {} } },
+  { code: '422', message: 'No' },
+  { status: 'fail', data: {} },
+  { success: false, message: 'No' },
 ])('takes %j for a refusal', async (body) => {
   answerWith(body);
   await expect(backEnd().getConferenceInfo(7)).rejects.toMatchObject({
@@ -79,6 +85,33 @@ it('has texts where records have texts, whatever a script has put there', async 
   expect(answer).toEqual([{ title: '5', description: '3.900', count: 2 }]);
 });
 
+it.each([
+  ['the page of a proxy', '<!DOCTYPE html><title>Wi-Fi</title>'],
+  ['half an answer', '{"code":200,"data":{"id":7,"na'],
+])('takes %s for a lost answer, not for a saved record', async (_, body) => {
+  answerWith(body);
+  const failure = await backEnd()
+    .createAdvice(7, { content: 'Uống đủ nước' })
+    .catch((reason) => reason);
+  expect([isNetworkFailure(failure), mayHaveArrived(failure)]).toEqual([true, true]);
+});
+
+it('doesn’t know what a server has done that broke, though it says so with HTTP 200', async () => {
+  for (const body of [{ code: 500 }, { code: '500', message: 'SQLSTATE' }, { status: 503 }]) {
+    answerWith(body);
+    const failure = await backEnd()
+      .getConferenceInfo(7)
+      .catch((reason) => reason);
+    expect([mayHaveArrived(failure), reasonOf(failure)]).toEqual([true, '']);
+  }
+});
+
+it('leaves a record its own words for how it stands', async () => {
+  const bed = { id: 7, code: '402', status: 'failed' };
+  answerWith(bed);
+  expect(await backEnd().getConferenceInfo(7)).toEqual(bed);
+});
+
 it('has nothing where a service writes null, at any depth', async () => {
   answerWith({ data: { id: 7, note: null, doctor: { avatar: null }, marks: [null, 1] } });
   const answer = await backEnd().getConferenceInfo(7);
@@ -86,4 +119,6 @@ it('has nothing where a service writes null, at any depth', async () => {
   expect(answer).toEqual({ id: 7, doctor: {}, marks: [null, 1] });
   answerWith({ code: 200, data: null });
   expect(await backEnd().getCircleDetail(7)).toBeNull();
+  answerWith({ code: 200, data: { current_page: 1, last_page: 1, data: null } });
+  expect((await backEnd().getAdvice(7, { page: 1, limit: 20 })).data).toEqual([]);
 });

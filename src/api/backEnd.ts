@@ -33,24 +33,59 @@ type BackEnd = {
 
 type AnyReply = ReplyEnvelope | HttpReply;
 
-type Wrapper = { [Field in 'code' | 'error' | 'err' | 'status' | 'data']?: unknown };
+const WRAPPING = [
+  'data',
+  'code',
+  'status',
+  'success',
+  'message',
+  'error',
+  'errors',
+  'err',
+] as const;
+
+type Wrapper = { [Field in (typeof WRAPPING)[number]]?: unknown };
+
+const isOnlyWrapper = (body: object) =>
+  Object.keys(body).every((field) => (WRAPPING as readonly string[]).includes(field));
+
+/** What an answer says of itself in place of its HTTP status */
+const statusesIn = (body: Wrapper) => {
+  // A record has fields of these names, too: a bed's `code` is "402".
+  const isAnswer = isOnlyWrapper(body);
+  return [body.code, body.status].map((value) =>
+    typeof value === 'number' || (isAnswer && value) ? Number(value) : Number.NaN,
+  ) as [code: number, status: number];
+};
 
 /** Some services answer a refusal with HTTP 200 and say so only in the body. */
-const isRefusal = ({ code, error, err, status }: Wrapper) =>
-  !!(error || err) ||
-  status === 'error' ||
-  // A record may have its own `status` field, whose values are small numbers.
-  (typeof status === 'number' && status >= 400) ||
-  (typeof code === 'number' && (code < 200 || code > 299));
+const isRefusal = (body: Wrapper) => {
+  const [code, status] = statusesIn(body);
+  return (
+    !!(body.error || body.err) ||
+    body.status === 'error' ||
+    (isOnlyWrapper(body) && (body.success === false || /^fail/i.test(String(body.status)))) ||
+    // A record's own `status` is a small number.
+    status >= 400 ||
+    code < 200 ||
+    code > 299
+  );
+};
+
+/** Whatever broke inside the server, it may have done what was asked before. */
+const isBroken = (status: number) => status >= 500 && status <= 599;
 
 const PAGING = ['page', 'meta', 'current_page'];
-const WRAPPING = ['data', 'code', 'status', 'message', 'error', 'errors', 'err'];
 
 /** Whether the body is only a wrapper around one record. A list stays together with its paging. */
 const isWrapped = (body: object) =>
-  'data' in body &&
-  !Array.isArray(body.data) &&
-  Object.keys(body).every((field) => WRAPPING.includes(field));
+  'data' in body && !Array.isArray(body.data) && isOnlyWrapper(body);
+
+/** An empty list may come as null, and so not at all. */
+const withRows = (content: unknown) =>
+  content && typeof content === 'object' && 'current_page' in content
+    ? { data: [], ...content }
+    : (content ?? null);
 
 /**
  * Takes the content out of an answer, and throws if it is a refusal. The services wrap the same
@@ -60,10 +95,11 @@ export const openAnswer = (reply: AnyReply) => {
   const isEnvelope = reply.code === 200;
   const body = (isEnvelope ? reply : reply.data) as Wrapper | null | undefined;
   if (!body || typeof body !== 'object') return body ?? null;
-  if (isRefusal(body)) throw new Refused({ status: 200, data: body });
+  if (isRefusal(body))
+    throw new Refused({ status: statusesIn(body).find(isBroken) ?? 200, data: body });
   const { data = [] } = body;
   if (Array.isArray(data) && PAGING.some((field) => field in body)) return { ...body, data };
-  return isEnvelope || isWrapped(body) ? (body.data ?? null) : body;
+  return isEnvelope || isWrapped(body) ? withRows(body.data) : body;
 };
 
 const opener: ProxyHandler<AuthRequest> = {
