@@ -1,18 +1,27 @@
 import { isTextField } from '../utils/isTextField';
 import { textOf } from '../utils/textOf';
+import { isNumberField } from './isNumberField';
 
 /** A refusal lists the reasons for each field. */
 const isReasons = (value: unknown) =>
   Array.isArray(value) && value.every((reason) => typeof reason === 'string');
 
+/** With a zero before it, it is a code; with more digits, JavaScript would round it. */
+const NUMBER = /^-?(0|[1-9]\d{0,14})(\.\d+)?$/;
+
+/** Some databases write all numbers as texts. */
+const numberOf = (value: unknown) =>
+  typeof value === 'string' && NUMBER.test(value) ? Number(value) : value;
+
 /**
  * An axios option that turns null fields into absent ones, since some services leave out empty
  * fields and others send null. So check with `== null`, even where a record's type has null. Nulls
- * inside a list stay. A text that is none is absent, too.
+ * inside a list stay. A text that is none is absent, too, and a number is one.
  */
 export const soundFields = {
   parseReviver(this: unknown, field: string, value: unknown) {
     if (value === null) return field && !Array.isArray(this) ? undefined : value;
+    if (isNumberField(field)) return numberOf(value);
     return isTextField(field) && !isReasons(value) ? textOf(value) : value;
   },
 };
