@@ -59,6 +59,18 @@ it('shows what was saved, also when the list can’t be loaded again', async () 
   expect(screen.getByRole('checkbox', { name: 'Weight' })).not.toBeChecked();
 });
 
+it('names each threshold that raises an alarm, also where there is only one', async () => {
+  const limits = [{ min_threshold: 60, max_threshold: 140 }, { max_threshold: 10 }];
+  const data = limits.map((limit, code) => ({ code, name: `Sign ${code}`, ...limit }));
+  const requests = {
+    getSettingMonitor: async () => envelope({ data }),
+    getPersonStats: async () => envelope([]),
+  };
+  await openScreen(SettingVitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
+  screen.getByText('60 - 140');
+  screen.getByText('Max : 10');
+});
+
 it('names what wasn’t saved to who has left the settings', async () => {
   const { promise, reject } = Promise.withResolvers();
   const requests = {

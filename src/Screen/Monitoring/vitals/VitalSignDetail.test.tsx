@@ -30,6 +30,22 @@ it('reads a long history on to the newest value', async () => {
   expect(rows).toEqual(['98 %', '98 %', '97 %', '96 %']);
 });
 
+it('flags an alarming value also when a later one of its day stands in the chart', async () => {
+  await changeLanguage('en');
+  const data = ['25,2', '6'].map((value, id) => {
+    const time = `2026-03-04T0${id + 7}:00:00`;
+    return { id, value, created_at: time, updated_at: time };
+  });
+  const sugar = { ...bigItem, code: 'duong_huyet', unit: 'mmol/L', stat: { max_threshold: 10 } };
+  await openScreen(
+    VitalSignDetail,
+    { getStatHistories: async () => envelope({ data, current_page: 1, last_page: 1 }) },
+    { bigItem: sugar },
+  );
+  screen.getByText('25.2 mmol/L ↑ High');
+  expect(screen.getAllByText('6 mmol/L')).toHaveLength(2);
+});
+
 it('goes on to the new day while only the first day is picked', async () => {
   const now = new Date(2026, 2, 5, 23, 59);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });

@@ -20,7 +20,15 @@ import { ChartPlace, LineChart } from './parts/LineChart';
 import { ModalPickFromToDate } from './parts/ModalPickFromToDate';
 import { ReadingRow } from './parts/ReadingRow';
 import { useReadings } from './queries';
-import { alarmAt, dayPoints, type Range, readingText, weekUntil } from './records';
+import {
+  alarmAt,
+  alarmOf,
+  dayPoints,
+  numbersOf,
+  type Range,
+  readingText,
+  weekUntil,
+} from './records';
 
 /** How a vital sign has gone in a range of days. */
 export default function VitalSignDetail() {
@@ -42,7 +50,12 @@ export default function VitalSignDetail() {
       <PagedList
         pages={readings}
         renderRow={({ created_at, value }) => (
-          <ReadingRow time={created_at} text={`${readingText(value)} ${unit}`} />
+          <ReadingRow
+            time={created_at}
+            text={`${readingText(value)} ${unit}`}
+            // The chart has only the last value of a day.
+            alarm={alarmOf(numbersOf(value), sign.stat)}
+          />
         )}
         emptyComponent={<TranslatedText tx="common.noData" style={styles.none} />}
         header={

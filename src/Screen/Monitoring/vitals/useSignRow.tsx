@@ -17,7 +17,8 @@ export const useSignRow = (planId: GivenId, hasSwitch?: boolean) => {
   );
 
   const describe = ({ min_threshold: min, max_threshold: max, cycle, cycle_unit }: SignSetting) => {
-    const thresholds = min && max && `${min} - ${max}`;
+    const single = min ? `Min : ${min}` : max && `Max : ${max}`;
+    const thresholds = min && max ? `${min} - ${max}` : single;
     const often = cycle && cycle_unit && `${t('SettingParameter.monitor')} ${cycle} ${cycle_unit}`;
     return [thresholds, often].filter(Boolean).join(', ');
   };

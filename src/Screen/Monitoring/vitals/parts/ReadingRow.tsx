@@ -1,18 +1,28 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ChosenTime } from '../../../../api/records/monitoring';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { Colors } from '../../../../utils/colors';
+import { useText } from '../../../../i18n/useText';
+import { Colors, getColor } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import type { Alarm } from '../records';
+
+type Props = { time: ChosenTime; text: string; alarm?: Alarm };
 
 /** A value with its unit, and when it was measured. */
-export const ReadingRow = ({ time, text }: { time: ChosenTime; text: string }) => (
-  <View style={styles.row}>
-    <Text style={textStyles.quiet}>{localTime(time).format('DD/MM/YYYY HH:mm')}</Text>
-    <Text style={textStyles.strong}>{text}</Text>
-  </View>
-);
+export const ReadingRow = ({ time, text, alarm }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.row}>
+      <Text style={textStyles.quiet}>{localTime(time).format('DD/MM/YYYY HH:mm')}</Text>
+      <Text style={[textStyles.strong, alarm && styles.alarming]}>
+        {[text, alarm?.sign, alarm && t(alarm.tx)].filter(Boolean).join(' ')}
+      </Text>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
+  alarming: { color: getColor('danger') },
   row: {
     alignItems: 'center',
     backgroundColor: Colors.white,
