@@ -171,7 +171,7 @@ test('an approval counts at once below the meeting, and a turned slide follows t
   await openRoute(page, 'DisciplinaryDetailScreen', { item: { id: DAILY }, is_meeting: false });
   const done = page.getByRole('button', { name: /^Đã có kết luận \(\d+\)$/ });
   const count = Number((await done.textContent())?.match(/\d+/)?.[0]);
-  await press(page, 'Trở lại cuộc họp');
+  await button(page, 'Trở lại cuộc họp').first().click();
   const shown = slide(page, /^Ca 01/);
   await shown.getByRole('button').first().click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();

@@ -23,9 +23,14 @@ test('a meeting goes on as a small card while the doctor looks something up', as
   await page.getByText('Xin chào').waitFor();
   await isSeen(page, LAN);
   await openRoute(page, 'BeforeMeetRoom', { item: { id: HANDOVER }, is_meeting: true });
+  // Beside the card, the button of this room leads back, too; that of another one says why not.
+  await button(page, 'Trở lại cuộc họp').first().click();
+  await button(page, 'Thu nhỏ cuộc họp').click();
+  await openRoute(page, 'BeforeDisciplinaryScreen', { item: { id: 9001 } });
   assert.ok(await button(page, 'Bạn đang tham gia cuộc họp khác').isDisabled());
+  await page.goBack();
 
-  await button(page, 'Trở lại cuộc họp').click();
+  await button(page, 'Trở lại cuộc họp').last().click();
   await button(page, 'Kết thúc').click();
   await button(page, 'Rời phòng').click();
   await button(page, 'Bắt đầu').waitFor();

@@ -7,6 +7,7 @@ export const closedMeeting: MeetInfo = {
   selectDate: undefined,
   is_meeting: undefined,
   isPlain: undefined,
+  isShrunk: undefined,
   isVideoEnabled: undefined,
   isAudioEnabled: undefined,
   room100ms_id: undefined,

@@ -48,6 +48,8 @@ export type MeetInfo = {
   is_meeting?: boolean;
   /** Without slides */
   isPlain?: boolean;
+  /** A small card, while the doctor looks something up */
+  isShrunk?: boolean;
   isVideoEnabled?: boolean;
   isAudioEnabled?: boolean;
   room100ms_id?: string;

@@ -91,7 +91,7 @@ export default function BeforeDisciplinaryScreen() {
           <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
         ) : null}
         {hasVideoRoom || isElsewhere ? (
-          <EnterButton tx="BeforeDisciplinaryScreen.start" onPress={start} />
+          <EnterButton id={item.id} tx="BeforeDisciplinaryScreen.start" onPress={start} />
         ) : (
           <PrimaryButton disabled tx="BeforeDisciplinaryScreen.start" />
         )}

@@ -29,7 +29,12 @@ export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
       room={room}
       kind="DisciplinaryDetailScreen.meeting"
       footer={(loaded) => (
-        <EnterButton tx="DisciplinaryDetailScreen.enterMeetingRoom" onPress={() => enter(loaded)} />
+        <EnterButton
+          isMeeting
+          id={item.id}
+          tx="DisciplinaryDetailScreen.enterMeetingRoom"
+          onPress={() => enter(loaded)}
+        />
       )}
     >
       {() => (

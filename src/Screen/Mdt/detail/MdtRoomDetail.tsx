@@ -100,6 +100,7 @@ const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
   return (
     <>
       <EnterButton
+        id={item.id}
         tx={
           isAbsent ? 'DisciplinaryDetailScreen.joinAgain' : 'DisciplinaryDetailScreen.enterMdtRoom'
         }

@@ -17,6 +17,7 @@ import { store, useAppSelector } from '../../../store/store';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
+import { EnterButton } from '../detail/parts/EnterButton';
 import { useMeetingEntry } from '../queries';
 import type { MdtParams } from '../routes';
 import { meetingParts } from './meetingParts';
@@ -100,19 +101,25 @@ export default function BeforeMeetRoom() {
         {detail !== undefined && !room100ms_id ? (
           <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
         ) : null}
-        <PrimaryButton
-          // A tap that was meant for what was here before must not start the meeting.
-          key={canStart ? 'start' : 'waiting'}
-          tx={
-            isElsewhere
-              ? 'DisciplinaryDetailScreen.enteredMdtRoom'
-              : query.isLoading
+        {canStart || isElsewhere ? (
+          <EnterButton
+            // A tap that was meant for what was here before must not start the meeting.
+            key={canStart ? 'start' : 'elsewhere'}
+            isMeeting
+            id={item.id}
+            tx="BeforeDisciplinaryScreen.start"
+            onPress={start}
+          />
+        ) : (
+          <PrimaryButton
+            disabled
+            tx={
+              query.isLoading
                 ? 'CareplanParticipatingDetail.TabDiary.isLoading'
                 : 'BeforeDisciplinaryScreen.start'
-          }
-          disabled={!canStart}
-          onPress={start}
-        />
+            }
+          />
+        )}
       </View>
     </ScreenFrame>
   );

@@ -1,17 +1,18 @@
-import { type ComponentType, useState } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { stageColors } from '../../../meeting/stageColors';
 import { useCardGuard } from '../../../meeting/useCardGuard';
+import { updateDataMeet } from '../../../store/actions';
 import type { MeetInfo } from '../../../store/records';
-import { useAppSelector } from '../../../store/store';
+import { store, useAppSelector } from '../../../store/store';
 import { FloatingCard } from './FloatingCard';
 import { meetingParts } from './meetingParts';
 
 /** The meeting that a doctor is in: the whole window, or a small card while he looks something up. */
 export const MeetOverlay = () => {
   const info = useAppSelector((state) => state.meetReducer.meetInfo);
-  const { visible, roomDetail, is_meeting, isPlain } = info;
+  const { visible, roomDetail, is_meeting, isPlain, isShrunk } = info;
   if (!visible || !roomDetail) return null;
   const { MeetingRoom, PlainRoom, CaseMeeting } = meetingParts;
   const withPeople = is_meeting ? MeetingRoom : CaseMeeting;
@@ -19,6 +20,7 @@ export const MeetOverlay = () => {
     <Meeting
       key={`${is_meeting} ${roomDetail.id}`}
       room={roomDetail}
+      isFullScreen={!isShrunk}
       Content={isPlain ? PlainRoom : withPeople}
     />
   );
@@ -26,17 +28,22 @@ export const MeetOverlay = () => {
 
 type Room = NonNullable<MeetInfo['roomDetail']>;
 type Shape = { isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
-type Props = { room: Room; Content: ComponentType<Shape & { room: Room }> };
+type Props = {
+  room: Room;
+  isFullScreen: boolean;
+  Content: ComponentType<Shape & { room: Room }>;
+};
 
-const Meeting = ({ room, Content }: Props) => {
-  const [isFullScreen, setFullScreen] = useState(true);
-  const onShrink = () => setFullScreen(false);
+const shrink = (isShrunk: boolean) => store.dispatch(updateDataMeet({ isShrunk }));
+const onShrink = () => shrink(true);
+
+const Meeting = ({ room, isFullScreen, Content }: Props) => {
   const shape = { isFullScreen, onShrink, guard: useCardGuard(isFullScreen, onShrink) };
   return (
     <FloatingCard
       label={room.name}
       isFullScreen={isFullScreen}
-      onOpen={() => setFullScreen(true)}
+      onOpen={() => shrink(false)}
       style={styles.card}
     >
       <Content room={room} {...shape} />

@@ -1,13 +1,21 @@
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import type { TextKey } from '../../../../i18n/textKey';
-import { useAppSelector } from '../../../../store/store';
+import { updateDataMeet } from '../../../../store/actions';
+import { store, useAppSelector } from '../../../../store/store';
 
-/** Enters a room. Disabled while the doctor is in another meeting. */
-export const EnterButton = ({ tx, onPress }: { tx: TextKey; onPress: () => void }) => {
-  const isInMeeting = useAppSelector((state) => !!state.meetReducer.meetInfo.roomDetail?.id);
-  return isInMeeting ? (
-    <PrimaryButton disabled tx="DisciplinaryDetailScreen.enteredMdtRoom" />
+type Props = { id: number; isMeeting?: boolean; tx: TextKey; onPress: () => void };
+
+/** Enters a room, or leads back to it. Disabled while the doctor is in another meeting. */
+export const EnterButton = ({ id, isMeeting = false, tx, onPress }: Props) => {
+  const { roomDetail, is_meeting } = useAppSelector((state) => state.meetReducer.meetInfo);
+  if (!roomDetail?.id) return <PrimaryButton tx={tx} onPress={onPress} />;
+  // The rooms of case meetings and those of other meetings are numbered apart.
+  return roomDetail.id === id && !!is_meeting === isMeeting ? (
+    <PrimaryButton
+      tx="Meeting.backToMeeting"
+      onPress={() => store.dispatch(updateDataMeet({ isShrunk: false }))}
+    />
   ) : (
-    <PrimaryButton tx={tx} onPress={onPress} />
+    <PrimaryButton disabled tx="DisciplinaryDetailScreen.enteredMdtRoom" />
   );
 };
