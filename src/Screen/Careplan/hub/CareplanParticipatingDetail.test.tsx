@@ -167,6 +167,8 @@ it('opened again, says what its list has said meanwhile', async () => {
   );
   await openHub({}, PlanOrList, { getCarePlanList: async () => envelope({ data: [changed] }) });
   expect(screen.getByRole('heading', { name: 'Gout' })).toBeTruthy();
+  // Below the main doctor's name, this must not look like his own entry.
+  expect(screen.getByText(/^Plan updated at \d\d:\d\d, /)).toBeTruthy();
 
   const answer = Promise.withResolvers();
   getCarePlanDetail.mockReturnValue(answer.promise);

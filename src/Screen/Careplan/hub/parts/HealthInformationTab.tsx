@@ -1,8 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { CareplanHistoryEntry, PersonDisease } from '../../../../api/records/carePlans';
 import { Avatar } from '../../../../Components/pictures/Avatar';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { useAppUserStore } from '../../../../session/AppUserStore';
 import { localTime } from '../../../../utils/dates';
 import { healthFields } from '../../records';
@@ -16,6 +18,7 @@ type Props =
 
 /** What a plan says of the patient's health, now or at an earlier time. */
 export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
+  const t = useText();
   const accountId = useAppUserStore(({ info }) => info.user?.id);
   const mainDoctor = mainDoctorOf(carePlan.care_team);
   const { updated_at } = carePlan;
@@ -27,9 +30,15 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
           <Avatar path={mainDoctor.user?.avatar} fallback={Images.AVATAR} size={48} />
           <View style={styles.texts}>
             <Text style={textStyles.heading}>{mainDoctor.name}</Text>
-            <Text style={textStyles.quiet}>
-              {updated_at ? localTime(updated_at).format('HH:mm, DD/MM/YYYY') : ''}
-            </Text>
+            <TranslatedText tx="common.mainDoctor" style={textStyles.quiet} />
+            {/* Any doctor of the team may have done so, and the server doesn't say who. */}
+            {updated_at ? (
+              <Text style={textStyles.quiet}>
+                {t('CareplanParticipatingDetail.updatedAt', {
+                  value: localTime(updated_at).format('HH:mm, DD/MM/YYYY'),
+                })}
+              </Text>
+            ) : null}
           </View>
         </View>
       ) : null}
