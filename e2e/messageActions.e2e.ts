@@ -44,11 +44,13 @@ test('a doctor reacts, answers, quotes, edits and deletes, and the other sees it
   assert.ok(await until(async () => (await box(page).inputValue()) === 'Giường 12 kali 6,2'));
   await write(page, 'Giường 14 kali 6,2');
   await message(colleague, 'Giường 14 kali 6,2').waitFor();
+  await message(colleague, 'Đã sửa').waitFor();
 
   await choose(colleague, 'Giường 14 kali 6,2', 'Trả lời tin nhắn');
   await write(colleague, 'Đo lại sau 2h');
   await message(page, 'Đo lại sau 2h').waitFor();
-  await button(page, /Giường 14 kali 6,2/).waitFor();
+  // Nobody has agreed to what was written only afterwards.
+  await button(page, /Giường 14 kali 6,2\s*Đã sửa/).waitFor();
 
   await choose(colleague, 'Đo lại sau 2h', 'Xóa tin nhắn');
   await button(colleague, 'Xoá').click();

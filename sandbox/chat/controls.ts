@@ -1,3 +1,4 @@
+import { asEdited } from '../../src/platform/encryption/editedText.ts';
 import { addControl } from '../controls.ts';
 import { accountByEmail, knownAccount } from '../doctors/accounts.ts';
 import { refusal } from '../router.ts';
@@ -54,7 +55,11 @@ const acts: Record<string, Act> = {
     write(channel, { text: await encrypt(channel, id, text), quoted_message_id }, as(id));
   },
   edit: async (channel, id, text) =>
-    edit(lastOf(channel, isBy(id)).id, { text: await encrypt(channel, id, text) }, as(id)),
+    edit(
+      lastOf(channel, isBy(id)).id,
+      { text: await encrypt(channel, id, asEdited(text)) },
+      as(id),
+    ),
   delete: (channel, id) => remove(lastOf(channel, isBy(id)).id, as(id)),
   picture: async (channel, id, text) => {
     const caption = text && (await encrypt(channel, id, text));

@@ -1,5 +1,6 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
+import { asEdited } from '../../platform/encryption/editedText';
 import { fileAttachment } from './attachments';
 import { Composer, type ComposerHost } from './Composer';
 
@@ -243,7 +244,7 @@ test('a change goes to the service, and what was being written comes back', asyn
   await composer.send(host);
   expect(host.editMessage.mock.lastCall?.[0]).toMatchObject({
     id: 'm1',
-    text: 'sealed(Giường 12 @Lan)',
+    text: `sealed(${asEdited('Giường 12 @Lan')})`,
     mentioned_users: ['7'],
     attachments: message.attachments,
   });
@@ -269,7 +270,7 @@ test('a correction does not wait for a film of the message that was set aside', 
   composer.edit(message, 'Giường 11');
   type('Giường 12');
   await composer.send(host);
-  expect(host.editMessage.mock.lastCall?.[0].text).toBe('sealed(Giường 12)');
+  expect(host.editMessage.mock.lastCall?.[0].text).toBe(`sealed(${asEdited('Giường 12')})`);
   answers[0]?.resolve({ file: 'https://chat/a' });
   await settled();
   expect(now().uploads).toMatchObject([{ state: 'UPLOADED' }]);
@@ -283,7 +284,7 @@ test('what is changed while a correction is on its way is not lost', async () =>
   await composer.send(host);
   expect(now()).toMatchObject({ text: 'Giường 12, tầng 3', editing: { text: 'Giường 12' } });
   await composer.send(host);
-  expect(host.editMessage.mock.lastCall?.[0].text).toBe('sealed(Giường 12, tầng 3)');
+  expect(host.editMessage.mock.lastCall?.[0].text).toBe(`sealed(${asEdited('Giường 12, tầng 3')})`);
   expect(now().editing).toBeUndefined();
 });
 

@@ -8,6 +8,7 @@ import type {
   MessageToSend,
 } from '../../platform/chat/records';
 import type { BegunUpload, FileToKeep } from '../../platform/chatStore/KeptFiles';
+import { asEdited } from '../../platform/encryption/editedText';
 import { namedIn } from '../message/mentions';
 import { addressOf, uploadOf, waitingAttachment } from './attachments';
 import {
@@ -166,7 +167,7 @@ export class Composer {
   private async deliver(sent: ComposerState, host: ComposerHost): Promise<TextKey | undefined> {
     let text: string | undefined;
     try {
-      text = await host.encrypt(sent.text);
+      text = await host.encrypt(sent.editing ? asEdited(sent.text) : sent.text);
     } catch {
       return 'Channel.cannotStart';
     }

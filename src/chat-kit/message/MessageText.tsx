@@ -29,6 +29,7 @@ type Props = MessageTextState & {
 export const MessageText = ({
   message,
   text,
+  isEdited,
   failure,
   isLarge,
   numberOfLines,
@@ -56,9 +57,12 @@ export const MessageText = ({
     );
   if (text === '') return null;
   return (
-    <Text numberOfLines={numberOfLines} style={isLarge ? chatTexts.huge : chatTexts.reading}>
-      {content ?? '…'}
-    </Text>
+    <>
+      <Text numberOfLines={numberOfLines} style={isLarge ? chatTexts.huge : chatTexts.reading}>
+        {content ?? '…'}
+      </Text>
+      {isEdited ? <TranslatedText tx="Channel.edited" style={chatTexts.caption} /> : null}
+    </>
   );
 };
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { translate } from '../../i18n/i18n';
 import { useText } from '../../i18n/useText';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
@@ -45,7 +46,7 @@ const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
 /** The message that another one answers */
 export const Reply = ({ message }: { message: ChatMessage }) => {
   const t = useText();
-  const { text = '…', failure } = useMessageText(message);
+  const { text = '…', isEdited, failure } = useMessageText(message);
   const whyUnreadable = useWhyUnreadable(useChannelContext().channel, failure);
   const isDeleted = message.type === 'deleted';
   const attachment = isDeleted ? undefined : attachmentsOf(message).at(-1);
@@ -65,6 +66,9 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
         <Text numberOfLines={3} style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}>
           {content()}
         </Text>
+        {isEdited && !isDeleted ? (
+          <TranslatedText tx="Channel.edited" style={chatTexts.caption} />
+        ) : null}
       </View>
     </View>
   );

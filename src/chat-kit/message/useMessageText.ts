@@ -7,6 +7,8 @@ import { useDecryptedText } from './useDecryptedText';
 export type MessageTextState = {
   /** Absent while it is being decrypted, and when that can't be done. */
   text?: string;
+  /** It was changed after it had been sent. */
+  isEdited?: boolean;
   failure?: Error;
 };
 
@@ -17,5 +19,5 @@ export const useMessageText = (message: ChatMessage): MessageTextState => {
   if (!decrypted) return {};
   if ('failure' in decrypted) return decrypted;
   const isScreenshot = decrypted.text === SCREENSHOT_TEXT;
-  return { text: isScreenshot ? `_${t('Channel.screenCaptureMessage')}_` : decrypted.text };
+  return isScreenshot ? { text: `_${t('Channel.screenCaptureMessage')}_` } : decrypted;
 };

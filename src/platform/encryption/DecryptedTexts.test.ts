@@ -1,5 +1,6 @@
 import { DecryptedTexts } from './DecryptedTexts';
 import type { EThree } from './EThree';
+import { asEdited } from './editedText';
 import { initAndLoadGroup } from './groupOperations';
 import type { Card } from './records';
 import { unreachable } from './unreachable';
@@ -36,9 +37,9 @@ test('a text is decrypted once, whoever asks, and each version of it by itself',
   expect(decrypt).toHaveBeenCalledTimes(1);
   expect(texts.read(first, channel)).toEqual({ text: '1: chào' });
 
-  const edited = message('m', 'CHÀO EM', '1');
+  const edited = message('m', asEdited('CHÀO EM'), '1');
   expect(texts.read(edited, channel)).toBeUndefined();
-  expect(await texts.decrypt(edited, channel)).toEqual({ text: '1: chào em' });
+  expect(await texts.decrypt(edited, channel)).toEqual({ text: '1: chào em', isEdited: true });
   expect(texts.read(first, channel)).toEqual({ text: '1: chào' });
 });
 

@@ -3,12 +3,13 @@ import { whenIdle } from '../../utils/whenIdle';
 import { E3KitGroupId } from './E3KitGroupId';
 import type { EThree } from './EThree';
 import type { EThreeGroup } from './EThreeGroup';
+import { readEdited } from './editedText';
 import { initAndLoadGroup } from './groupOperations';
 import { KeySharing } from './KeySharing';
 import type { Cards } from './records';
 import { TextsInSight } from './TextsInSight';
 
-export type DecryptedText = { text: string } | { failure: Error };
+export type DecryptedText = { text: string; isEdited?: boolean } | { failure: Error };
 
 export type Message = { id: string; text?: string; user?: { id: string } };
 export type Channel = {
@@ -210,7 +211,7 @@ export class DecryptedTexts {
     try {
       const group = await this.groupOf(channel);
       if (!group || !user) throw new Error('The group or the sender is missing');
-      return { text: await this.decryptFrom(group, text, user.id) };
+      return readEdited(await this.decryptFrom(group, text, user.id));
     } catch (failure) {
       // If the doctor was removed and let in again, this is where we notice that his old keys no
       // longer work.
