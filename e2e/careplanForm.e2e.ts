@@ -28,12 +28,15 @@ test('a doctor creates a care plan from a template and changes it later', async 
   await button(page, 'Tiếp tục').click();
 
   await field(page, 'Tình trạng hiện tại').fill('Còn đau khớp cổ chân');
-  await button(page, /^Bác sĩ điều trị/).click();
-  const own = page.getByRole('checkbox', { name: /^Nguyễn Minh Anh/ });
-  await page.getByRole('checkbox').first().hover();
-  while (!(await own.isVisible())) await page.mouse.wheel(0, 600);
-  await own.click();
-  await button(page, 'Lưu').click();
+  /** Puts himself among the treating doctors, or takes himself out. */
+  const treating = async () => {
+    await button(page, /^Bác sĩ điều trị/).click();
+    await button(page, 'Tìm kiếm').click();
+    await field(page, 'Tìm kiếm').fill('minh anh');
+    await page.getByRole('checkbox', { name: /^Nguyễn Minh Anh/ }).click();
+    await button(page, 'Lưu').click();
+  };
+  await treating();
   await button(page, /^Mã bệnh/).click();
   await button(page, 'Tìm kiếm').click();
   await field(page, 'Tìm kiếm mã bệnh').fill('M10');
@@ -64,12 +67,6 @@ test('a doctor creates a care plan from a template and changes it later', async 
   await stay.click();
 
   // Without himself in the team, he would never see the plan again.
-  const treating = async () => {
-    await button(page, /^Bác sĩ điều trị/).click();
-    while (!(await own.isVisible())) await page.mouse.wheel(0, 600);
-    await own.click();
-    await button(page, 'Lưu').click();
-  };
   await treating();
   await button(page, 'Cập nhật').click();
   await page.getByText('không có vai trò nào').waitFor();

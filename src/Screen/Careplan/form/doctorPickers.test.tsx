@@ -9,9 +9,11 @@ import SelectMultiDoctor from './SelectMultiDoctor';
 jest.spyOn(console, 'warn').mockImplementation(() => {});
 
 const doctor = (id: number) => ({ id, name: `Doctor ${id}`, clinic_id: 301 });
-const getClinicDoctor = async () =>
+const getClinicDoctor = async (_: number, { search = '' }) =>
   envelope({
-    data: [1, 2, 3].map((id) => ({ id: id + 50, doctor_id: id, doctor: doctor(id) })),
+    data: [1, 2, 3]
+      .map((id) => ({ id: id + 50, doctor_id: id, doctor: doctor(id) }))
+      .filter((row) => row.doctor.name.includes(search)),
     current_page: 1,
     last_page: 1,
   });
@@ -58,4 +60,17 @@ it('lets one doctor be saved once there is one', async () => {
   await press('radio', 'Doctor 2');
   await press('button', 'Save');
   expect(onSet.mock.calls).toEqual([[doctor(2)]]);
+});
+
+it('finds a doctor by name, and keeps who was chosen before', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  const onSet = jest.fn();
+  await openScreen(SelectMultiDoctor, { getClinicDoctor }, { onSet, currentData: [doctor(2)] });
+  await press('button', 'Search');
+  fireEvent.changeText(screen.getByLabelText('Search'), 'Doctor 3');
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.getAllByRole('checkbox')).toHaveLength(1);
+  await press('checkbox', 'Doctor 3');
+  await press('button', 'Save');
+  expect(onSet).toHaveBeenCalledWith([doctor(2), doctor(3)]);
 });

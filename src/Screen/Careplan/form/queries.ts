@@ -39,12 +39,14 @@ export const useDiseasesCodes = (code: string) =>
     load: (page) => backEnd().getDiseasesCode({ limit: 50, page, code }),
   });
 
-export const useWorkspaceDoctors = () => {
+export const useWorkspaceDoctors = (search: string) => {
   const workspace = useWorkspaceId() ?? 0;
   return usePages({
-    queryKey: ['create_careplan_select_doctor', workspace],
+    queryKey: ['create_careplan_select_doctor', workspace, search],
     load: async (page) =>
-      withoutGone(await backEnd().getClinicDoctor(workspace, { limit: 10, page, ...NEWEST_FIRST })),
+      withoutGone(
+        await backEnd().getClinicDoctor(workspace, { limit: 10, page, ...NEWEST_FIRST, search }),
+      ),
   });
 };
 

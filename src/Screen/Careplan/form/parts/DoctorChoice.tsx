@@ -36,9 +36,10 @@ type Props = {
 export const DoctorChoice = ({ title, role, chosen, onPress, button }: Props) => {
   const t = useText();
   const [former] = useState(chosen);
-  const doctors = useWorkspaceDoctors();
-  const isFormer = ({ doctor }: { doctor: TeamDoctor }) =>
-    former.some(({ id }) => id === doctor.id);
+  const [search, setSearch] = useState('');
+  const first = search ? [] : former;
+  const doctors = useWorkspaceDoctors(search);
+  const isFormer = ({ doctor }: { doctor: TeamDoctor }) => first.some(({ id }) => id === doctor.id);
   /** With his workplace, if he is in the list */
   const asListed = (one: TeamDoctor) =>
     doctors.rows?.find(({ doctor }) => doctor.id === one.id)?.doctor ?? one;
@@ -52,14 +53,14 @@ export const DoctorChoice = ({ title, role, chosen, onPress, button }: Props) =>
     />
   );
   return (
-    <PickerFrame title={title ?? t('SelectDoctor.title')} button={button}>
+    <PickerFrame title={title ?? t('SelectDoctor.title')} onSearch={setSearch} button={button}>
       <PagedList
         pages={{ ...doctors, rows: doctors.rows?.filter((row) => !isFormer(row)) }}
         keyOf={({ doctor_id }) => doctor_id}
         role={role === 'radio' ? 'radiogroup' : undefined}
-        header={<View>{former.map((doctor) => rowOf(asListed(doctor)))}</View>}
+        header={<View>{first.map((doctor) => rowOf(asListed(doctor)))}</View>}
         renderRow={({ doctor }) => rowOf(doctor)}
-        emptyComponent={former.length > 0 ? <View /> : undefined}
+        emptyComponent={first.length > 0 ? <View /> : undefined}
       />
     </PickerFrame>
   );
