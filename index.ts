@@ -12,7 +12,7 @@ import { persistor } from './src/store/store';
 import './src/utils/fieldFocus';
 import './src/utils/fonts';
 import './src/utils/longWords';
-import './src/utils/scrollBars';
+import './src/utils/mouseLooks';
 import './src/utils/pageKeys';
 import './src/utils/unreadableAnswers';
 

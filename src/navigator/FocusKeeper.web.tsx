@@ -8,6 +8,15 @@ const TITLE = 'h1';
 const isInSight = (element: Element | null) =>
   !!element && element !== document.body && getComputedStyle(element).visibility !== 'hidden';
 
+const SCREEN = 'screen';
+
+/** A screen has one title; its other headings stand below that. It may hold a stack of more screens. */
+const rankHeadings = (screen: Element) => {
+  const headings = [...screen.querySelectorAll(TITLE)];
+  const [, ...others] = headings.filter((heading) => heading.closest(`.${SCREEN}`) === screen);
+  for (const heading of others) heading.ariaLevel = '2';
+};
+
 /**
  * A new screen begins at its title, so that a screen reader says what has opened. On one to which the
  * doctor comes back he goes on where he was.
@@ -35,6 +44,7 @@ export const FocusKeeper = ({ isCovered, children }: Props) => {
     const place = screen.current;
     if (isCovered || !place) return;
     const look = () => {
+      rankHeadings(place);
       const { activeElement } = document;
       const hasBegun = last.current instanceof Element && !last.current.matches(TITLE);
       if (hasBegun || place.contains(activeElement) || isInSight(activeElement)) return;
@@ -51,7 +61,7 @@ export const FocusKeeper = ({ isCovered, children }: Props) => {
   }, [isCovered]);
 
   return (
-    <div ref={screen} style={{ display: 'contents' }}>
+    <div ref={screen} className={SCREEN} style={{ display: 'contents' }}>
       {children}
     </div>
   );

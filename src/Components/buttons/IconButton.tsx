@@ -63,7 +63,7 @@ export const IconButton = ({
 );
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', padding: 4 },
+  button: { alignItems: 'center', borderRadius: 22, justifyContent: 'center', padding: 4 },
   /** Enlarges the touch area in browsers, which don't support `hitSlop`. */
   reach: { height: 44, position: 'absolute', width: 44 },
   badge: {

@@ -70,7 +70,7 @@ export const HeaderCustom = ({
   const t = useText();
   const { goBack } = useOwnScreen();
   const search = useSearchBox(onTextChange);
-  usePageTitle(title);
+  usePageTitle(title || subTitle);
 
   return (
     <View style={[styles.bar, showBorder && styles.border, customStyle]}>
@@ -103,7 +103,7 @@ export const HeaderCustom = ({
               {title}
             </Text>
             {subTitle ? (
-              <Text numberOfLines={1} style={styles.subTitle}>
+              <Text role={title ? undefined : 'heading'} numberOfLines={1} style={styles.subTitle}>
                 {subTitle}
               </Text>
             ) : null}

@@ -75,6 +75,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     marginBottom: 16,
     marginHorizontal: 16,
+    overflow: 'hidden',
   },
   content: { gap: 8, padding: 16 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },

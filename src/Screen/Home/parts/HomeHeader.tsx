@@ -99,7 +99,13 @@ const styles = StyleSheet.create({
   },
   greeting: { flex: 1 },
   name: { ...textStyles.heading, color: Colors.neutral_60 },
-  button: { alignItems: 'center', height: TOUCHED, justifyContent: 'center', width: TOUCHED },
+  button: {
+    alignItems: 'center',
+    borderRadius: TOUCHED / 2,
+    height: TOUCHED,
+    justifyContent: 'center',
+    width: TOUCHED,
+  },
   ring: {
     alignItems: 'center',
     borderColor: Colors.gray_300,

@@ -48,7 +48,7 @@ const FRAME = 68;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8, rowGap: 16 },
-  tile: { alignItems: 'center', gap: 8, paddingHorizontal: 4, width: '33.33%' },
+  tile: { alignItems: 'center', borderRadius: 12, gap: 8, paddingHorizontal: 4, width: '33.33%' },
   rest: { flex: 1, height: FRAME, justifyContent: 'center', paddingHorizontal: 8 },
   frame: {
     alignItems: 'center',

@@ -1,2 +1,0 @@
-// A phone shows them above the list, and only while it moves.
-export {};
