@@ -108,5 +108,5 @@ const styles = StyleSheet.create({
   /** Leaves room for the chat on a small phone with its keyboard open. */
   above: { aspectRatio: 16 / 9, maxHeight: '40%', width: '100%' },
   row: { flexDirection: 'row' },
-  side: { width: 360 },
+  side: { width: 390 },
 });

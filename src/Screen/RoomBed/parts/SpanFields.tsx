@@ -54,7 +54,7 @@ export const SpanFields = ({ span, onChange, hasOnlyEnd }: Props) => {
                 onPress={() => pick(field)}
                 style={[styles.field, field.mode === 'date' && styles.day]}
               >
-                <Text style={textStyles.strong}>{text}</Text>
+                <Text style={styles.text}>{text}</Text>
               </Touchable>
             );
           })}
@@ -79,4 +79,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   day: { flex: 1 },
+  /** Both rows in line, whatever the digits */
+  text: { ...textStyles.strong, fontVariant: ['tabular-nums'] },
 });

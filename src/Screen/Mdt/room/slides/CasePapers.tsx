@@ -94,7 +94,8 @@ const Paper = ({ icon, label, disabled, onPress }: PaperProps) => (
 
 const styles = StyleSheet.create({
   papers: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  place: { flexBasis: '45%', flexGrow: 1 },
+  /** Two in a row on a phone, all in one on a computer */
+  place: { flexBasis: 150, flexGrow: 1 },
   paper: {
     alignItems: 'center',
     borderRadius: 10,

@@ -42,6 +42,6 @@ export const CasePictures = ({ disease, onOpen }: Props) => (
 const styles = StyleSheet.create({
   pictures: { flexDirection: 'row', gap: 6 },
   place: { flex: 1, gap: 4 },
-  picture: { backgroundColor: Colors.gray_100, borderRadius: 6, height: 64 },
+  picture: { aspectRatio: 16 / 15, backgroundColor: Colors.gray_100, borderRadius: 6 },
   name: { ...textStyles.caption, color: Colors.gray_700, textAlign: 'center' },
 });

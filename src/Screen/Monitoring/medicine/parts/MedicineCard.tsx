@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   medicine: { height: 24, width: 24 },
   cells: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
   cell: { gap: 4, paddingRight: 12, width: '50%' },
-  line: { columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
+  line: { alignItems: 'baseline', columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
   wide: { width: '100%' },
 });
