@@ -17,12 +17,12 @@ import { idsOf, type Sight } from './useSight';
 type Props = {
   sight: Sight;
   renderPage: (page: Page, isInSight: boolean) => ReactNode;
-  /** Tells where the doctor is even when there is one page, and to which sides there are more. */
-  hasArrows?: boolean;
+  /** Tells where the doctor is even when there is one page. */
+  isAlwaysMarked?: boolean;
 };
 
-/** Pages of pictures to turn through, with a dot for each. */
-export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
+/** Pages of pictures to turn through, with a dot for each and arrows to the sides with more. */
+export const Pager = ({ sight, renderPage, isAlwaysMarked }: Props) => {
   const t = useText();
   const { pages, index } = sight;
   const [size, setSize] = useState({ width: 0, height: 0 });
@@ -50,10 +50,11 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
       <Pressable
         role="button"
         aria-label={t(tx)}
-        hitSlop={16}
         onPress={() => pager.current?.scrollTo({ x: place * width, animated: true })}
         style={[style, more]}
-      />
+      >
+        <View style={styles.reach} />
+      </Pressable>
     ) : (
       <View style={style} />
     );
@@ -82,11 +83,9 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
           </View>
         ))}
       </ScrollView>
-      {pages.length > 1 || hasArrows ? (
+      {pages.length > 1 || isAlwaysMarked ? (
         <View style={styles.dots}>
-          {hasArrows
-            ? arrow(index - 1, 'CaseSlides.previous', [styles.left, styles.moreLeft])
-            : null}
+          {arrow(index - 1, 'CaseSlides.previous', [styles.left, styles.moreLeft])}
           {pages.map(({ id, nodes }, place) => (
             <View
               key={id}
@@ -97,7 +96,7 @@ export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
               ]}
             />
           ))}
-          {hasArrows ? arrow(index + 1, 'CaseSlides.next', [styles.right, styles.moreRight]) : null}
+          {arrow(index + 1, 'CaseSlides.next', [styles.right, styles.moreRight])}
         </View>
       ) : null}
     </View>
@@ -123,4 +122,5 @@ const styles = StyleSheet.create({
   moreLeft: { borderRightColor: Colors.white },
   right: { ...triangle, borderLeftColor: DIM, borderLeftWidth: 8 },
   moreRight: { borderLeftColor: Colors.white },
+  reach: { height: 44, left: -22, position: 'absolute', top: -22, width: 44 },
 });

@@ -17,7 +17,7 @@ type Props = {
 /** Those on the stage, a few to a page. Only the pictures of the page in sight are sent here. */
 export const StageGrid = ({ tiles, media, spotlight, isPortrait, onStopScreen }: Props) => (
   <Pager
-    hasArrows
+    isAlwaysMarked
     sight={useSight(gridPages(tiles, isPortrait ? 4 : 2, spotlight))}
     renderPage={({ nodes }, isInSight) => {
       const isGrid = isPortrait && nodes.length > 3;
