@@ -26,7 +26,7 @@ test('the keyboard reaches what is in sight only, and goes on where it was', asy
   await opens(page, 'WorkspaceScreen');
   assert.match(await focused(page), /Bệnh nhân$/);
   assert.equal(await page.title(), 'ZEVA Pro');
-  const titles = page.getByRole('heading', { level: 1 });
+  const titles = page.locator('h1:not([aria-level]):visible');
   assert.deepEqual(await titles.allTextContents(), ['Xin chào']);
 
   await tab(page, 'Home').focus();
