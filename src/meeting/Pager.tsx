@@ -50,6 +50,7 @@ export const Pager = ({ sight, renderPage, isAlwaysMarked }: Props) => {
       <Pressable
         role="button"
         aria-label={t(tx)}
+        hitSlop={16}
         onPress={() => pager.current?.scrollTo({ x: place * width, animated: true })}
         style={[style, more]}
       >
@@ -122,5 +123,6 @@ const styles = StyleSheet.create({
   moreLeft: { borderRightColor: Colors.white },
   right: { ...triangle, borderLeftColor: DIM, borderLeftWidth: 8 },
   moreRight: { borderLeftColor: Colors.white },
+  /** Browsers don't support `hitSlop`. */
   reach: { height: 44, left: -22, position: 'absolute', top: -22, width: 44 },
 });

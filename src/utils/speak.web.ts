@@ -2,7 +2,7 @@
 const TAKEN_UP = 5000;
 
 const log = document.createElement('div');
-log.role = 'log';
+log.ariaLive = 'polite';
 log.style.cssText = 'position: absolute; clip-path: inset(50%); height: 1px; overflow: hidden';
 document.body.append(log);
 /** Out of reach for whoever looks for the words on the page: there they stand once. */
