@@ -37,6 +37,8 @@ const checks: Check[] = [
   {
     name: 'Android bundle',
     commands: ['expo export --platform android --output-dir node_modules/.cache/android'],
+    // That one translates most modules for both.
+    after: phoneBuild,
   },
   {
     name: 'unit and screen tests',
