@@ -2,8 +2,8 @@ import { spawn } from 'node:child_process';
 import { globSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 
-/** Its commands run beside each other. */
-type Check = { name: string; commands: string[]; after?: Check };
+/** Its commands run beside each other; `isFirstAlone` if they share what the first one has to make. */
+type Check = { name: string; commands: string[]; after?: Check; isFirstAlone?: boolean };
 type Result = { name: string; command: string; start: number; ok: boolean; output: string };
 
 /** A test that hangs, or leaves something running, holds up nobody. */
@@ -46,6 +46,7 @@ const checks: Check[] = [
       { length: cores },
       (_, index) => `jest --ci --forceExit --runInBand --shard=${index + 1}/${cores}`,
     ),
+    isFirstAlone: true,
   },
   { name: 'native projects', commands: ['tools/nativeProjects'] },
   {
@@ -93,10 +94,15 @@ const countOf = (outcome: 'pass' | 'fail', { output }: Result) => {
 
 const finished = new Map<Check, Promise<Result[]>>();
 
-const runCheck = async ({ name, commands, after }: Check) => {
+const runCheck = async ({ name, commands, after, isFirstAlone }: Check) => {
   const needed = (after && (await finished.get(after))) ?? [];
   if (needed.some(({ ok }) => !ok)) return [];
-  const results = await Promise.all(commands.map((command) => run(name, command)));
+  const runAll = (some: string[]) => Promise.all(some.map((command) => run(name, command)));
+  const alone = isFirstAlone ? 1 : 0;
+  const results = [
+    ...(await runAll(commands.slice(0, alone))),
+    ...(await runAll(commands.slice(alone))),
+  ];
   const start = Math.min(...results.map((result) => result.start));
   const mark = results.every(({ ok }) => ok) ? '✓' : '✗';
   console.log(`${mark} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
