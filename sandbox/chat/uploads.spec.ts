@@ -4,10 +4,10 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { ChatChannel } from '../../src/platform/chat/ChatChannel.ts';
 import type { ChatMessage } from '../../src/platform/chat/records.ts';
 import { until } from '../testServer.ts';
-import { listChannels } from './testPhones.ts';
+import { idOf, listChannels } from './testPhones.ts';
 import { type App, statusOf, testStores, write } from './testStores.ts';
 
-const { control, startApp, atPartner, copies, keepPicture } = testStores();
+const { control, connect, startApp, atPartner, copies, keepPicture } = testStores();
 
 const { FileSender } = await import('../../src/platform/chatStore/FileSender.ts');
 
@@ -156,4 +156,26 @@ test('the upload of a deleted message ends, and holds up no other', async () => 
   await app.store.deleteMessage(here, wrong);
   await until(() => statusOf(here, right) === 'received');
   assert.equal(statusOf(here, right), 'received');
+});
+
+test('no colleague has a phone upload and delete its own files by naming them in a message', async () => {
+  const there = await atPartner();
+  const app = await startApp('named');
+  await app.goOnline();
+  await listChannels(app.client);
+  const { here, names } = watchUploads(app, there.id);
+  const { originalFile } = await keepPicture(app, 'ho-so.png');
+  const attachments = [{ type: 'file', title: 'Lịch trực.pdf', originalFile }];
+  const path = `channels/${encodeURIComponent(there.cid)}/messages`;
+  const { client: partner } = await connect('partner');
+  await partner.rest.request('POST', path, { message: { attachments } });
+  const last = () => here.state.messages.at(-1);
+  await until(() => last()?.attachments?.[0]?.title === 'Lịch trực.pdf');
+  const { id = '' } = last() ?? {};
+  const stored = () =>
+    app.database.executeSqlBatch(idOf('doctor'), [['SELECT id FROM messages WHERE id = ?', id]]);
+  await until(async () => (await stored())[0]?.length === 1);
+  await app.store.sendReaction(here, id, 'like');
+  await until(() => there.lastMessage()?.reaction_counts?.like === 1);
+  assert.deepEqual([names, copies.has('ho-so.png'), last()?.status], [[], true, 'received']);
 });

@@ -19,7 +19,9 @@ const idOf = (task: WaitingTask) => taskKey(task).join();
 
 const byTime = (a: WaitingTask, b: WaitingTask) => a.createdAt.localeCompare(b.createdAt);
 
-const hasFiles = (message?: ChatMessage) => Number(!!message?.attachments?.some(waitingFile));
+/** The same as `HAS_FILES` */
+const hasFiles = ({ type }: Pick<PendingTask, 'type'>, message?: ChatMessage) =>
+  Number(type === 'send-message' && !!message?.attachments?.some(waitingFile));
 
 type Done = { task: WaitingTask; outcome: Outcome; isNoted: boolean };
 
@@ -54,7 +56,7 @@ export class TaskStore {
     // A deleted message needs none of its other tasks, above all not to be sent.
     if (task.type === 'delete-message')
       this.fresh = this.fresh.filter(({ messageId }) => messageId !== task.messageId);
-    return this.store({ ...task, message, createdAt, hasFiles: hasFiles(message) }, wasDraft);
+    return this.store({ ...task, message, createdAt, hasFiles: hasFiles(task, message) }, wasDraft);
   }
 
   /** Gives up a task that neither the phone nor the service has taken. */
@@ -86,7 +88,7 @@ export class TaskStore {
   /** One of the files has been uploaded. */
   async renew(task: WaitingTask, message: ChatMessage) {
     const fresh = this.fresh.find((one) => idOf(one) === idOf(task));
-    if (fresh) Object.assign(fresh, { message, hasFiles: hasFiles(message) });
+    if (fresh) Object.assign(fresh, { message, hasFiles: hasFiles(task, message) });
     const isStored = this.session.write((writes) => writes.updateMessage(message));
     await withTimeout(PATIENCE, isStored).catch((failure) => {
       if (!fresh) throw failure;
@@ -175,7 +177,7 @@ export class TaskStore {
           messageId: message.id,
           message,
           createdAt: new Date(message.created_at).toISOString(),
-          hasFiles: hasFiles(message),
+          hasFiles: hasFiles({ type: 'send-message' }, message),
         })),
     );
   }

@@ -19,9 +19,13 @@ export const inChannel = (messages = 'messages') =>
 export const UNSENT = `SELECT messageId FROM pendingTasks
   WHERE refused IS NULL OR type = 'update-message' UNION SELECT id FROM messages WHERE ${IS_UNSENT}`;
 
-/** For a task: whether its message has files that are only on this phone */
-export const HAS_FILES = `EXISTS (SELECT 1 FROM messages, json_each(attachments)
-  WHERE messages.id = messageId AND value ->> '$.originalFile.copy' IS NOT NULL) AS hasFiles`;
+/**
+ * For a task: whether its message has files that are only on this phone. Those of colleagues never
+ * have, whatever they say: the phone would upload and delete any file that they name.
+ */
+export const HAS_FILES = `(pendingTasks.type = 'send-message' AND EXISTS (
+  SELECT 1 FROM messages, json_each(attachments)
+  WHERE messages.id = messageId AND value ->> '$.originalFile.copy' IS NOT NULL)) AS hasFiles`;
 
 type Table = {
   primaryKey: string[];
