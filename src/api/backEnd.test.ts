@@ -79,10 +79,13 @@ it.each([
 });
 
 it('has texts where records have texts, whatever a script has put there', async () => {
-  const topic = { title: 5, content: { a: 1 }, note: [{}], description: '3.900', count: 2 };
+  const texts = { title: 5, content: { a: 1 }, note: [{}], description: '3.900' };
+  const plan = { contact_name: {}, treatment_summary: [{}], background_diseases: { a: 1 } };
+  const topic = { ...texts, ...plan, person_diseases: { id: 1 }, count: 2 };
   answerWith({ code: 200, data: [topic], errors: { name: ['Bắt buộc'] } });
   const answer = await backEnd().getConferenceInfo(7);
-  expect(answer).toEqual([{ title: '5', description: '3.900', count: 2 }]);
+  const sound = { title: '5', description: '3.900', person_diseases: { id: 1 }, count: 2 };
+  expect(answer).toEqual([sound]);
 });
 
 it.each([

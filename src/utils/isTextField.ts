@@ -1,7 +1,12 @@
 const names = new Set([
   ...['title', 'name', 'username', 'content', 'description', 'text', 'note', 'address'],
-  ...['email', 'phone', 'avatar', 'logo', 'image', 'url', 'file_url', 'file_name'],
+  ...['email', 'phone', 'avatar', 'logo', 'image', 'url', 'majors'],
+  ...['summary', 'stage', 'cure', 'relationship', 'background_diseases', 'reason_not_attend'],
 ]);
 
-/** Whether a field holds a text in every record. Most of these are written by colleagues. */
-export const isTextField = (name: string) => names.has(name);
+/**
+ * Whether a field holds a text in every record, as `note` does, and so `doctor_note`. Most of these
+ * are written by colleagues.
+ */
+export const isTextField = (name: string) =>
+  names.has(name) || names.has(name.slice(name.lastIndexOf('_') + 1));
