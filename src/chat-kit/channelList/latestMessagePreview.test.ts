@@ -18,15 +18,15 @@ const tuan = [
   { id: '9', name: 'Tuấn (ICU)' },
 ];
 
-test.each<[string, string, Partial<ChatMessage>?, number?]>([
+test.each<[string, string, Partial<ChatMessage>?, boolean?]>([
   ['two people need no names', 'Chào em', {}],
-  ['in a group it says who', '*@Lan: *Chào em', {}, 3],
-  ['her own', 'You: Chào em', own, 3],
+  ['in a group it says who', '*@Lan: *Chào em', {}, true],
+  ['her own', 'You: Chào em', own, true],
   [
     'a mention stands out',
     '*@Lan: *Nhờ *@Tuấn (ICU)* xem',
     { text: 'Nhờ @Tuấn (ICU) xem', mentioned_users: tuan },
-    3,
+    true,
   ],
   [
     'a mention within emphasis',
@@ -39,10 +39,10 @@ test.each<[string, string, Partial<ChatMessage>?, number?]>([
   ['emphasis that goes on behind the line', 'a'.repeat(100), { text: `**${'a'.repeat(150)}**` }],
   ['a screenshot', 'I just took a screenshot', { text: SCREENSHOT_TEXT }],
   ['a picture', 'You: 🏙 Attachment...', { ...own, text: '', attachments: [{}] }],
-  ['a deleted one', 'Message deleted', { ...own, type: 'deleted', text: '' }, 3],
-])('%s', (_, line, changes, memberCount = 2) => {
+  ['a deleted one', 'Message deleted', { ...own, type: 'deleted', text: '' }, true],
+])('%s', (_, line, changes, isGroup = false) => {
   const message = { ...written, text: 'Chào em', ...changes } as ChatMessage;
-  const segments = lineOf(message, message.text ?? '', memberCount, '1');
+  const segments = lineOf(message, message.text ?? '', isGroup, '1');
   const marked = segments.map(({ bold, text, isStruck }) => {
     const sign = bold ? '*' : isStruck ? '~' : '';
     return `${sign}${text}${sign}`;

@@ -54,11 +54,11 @@ export const readStatusOf = (
   return isRead ? MessageReadStatus.READ : MessageReadStatus.UNREAD;
 };
 
-const senderOf = ({ user }: ChatMessage, memberCount: number, ownId?: string): Segment[] => {
+const senderOf = ({ user }: ChatMessage, isGroup: boolean, ownId?: string): Segment[] => {
   if (!user) return [];
   if (user.id === ownId) return [{ bold: false, text: `${translate('common.you')}: ` }];
   const name = user.name || user.username || user.id;
-  return memberCount > 2 ? [{ bold: true, text: `@${name}: ` }] : [];
+  return isGroup ? [{ bold: true, text: `@${name}: ` }] : [];
 };
 
 /** Mentions stand out, and so does what was struck out. */
@@ -84,15 +84,18 @@ const contentOf = (message: ChatMessage, text: string): Segment[] => {
   );
 };
 
-/** The latest message of a channel in one line */
+/**
+ * The latest message of a channel in one line. In a group it says who has written it: one of two
+ * people may be called like a colleague.
+ */
 export const lineOf = (
   message: ChatMessage | undefined,
   text: string,
-  memberCount: number,
+  isGroup: boolean,
   ownId?: string,
 ): Segment[] => {
   if (!message) return [{ bold: false, text: translate('Channel.emptyMessage') }];
   if (message.type === 'deleted')
     return [{ bold: false, text: translate('Channel.messageDeleted') }];
-  return [...senderOf(message, memberCount, ownId), ...contentOf(message, text)];
+  return [...senderOf(message, isGroup, ownId), ...contentOf(message, text)];
 };

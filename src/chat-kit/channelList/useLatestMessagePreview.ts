@@ -4,6 +4,7 @@ import { useTimePassing } from '../../utils/useTimePassing';
 import { useChatContext } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
 import { useDecryptedText, useWhyUnreadable } from '../message/useDecryptedText';
+import { isOneOnOne } from './channelMembers';
 import {
   dateTextOf,
   type LatestMessagePreview,
@@ -18,7 +19,7 @@ export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePrev
   useTimePassing('day');
   const message = useHeard(channel, () => channel.lastMessage());
   const status = useHeard(channel, () => readStatusOf(message, channel, client?.userID));
-  const memberCount = useHeard(channel, () => Object.keys(channel.state.members).length);
+  const isGroup = useHeard(channel, () => !isOneOnOne(channel));
   const decrypted = useDecryptedText(channel, message);
   const failure = decrypted && 'failure' in decrypted ? decrypted.failure : undefined;
   const whyUnreadable = t(useWhyUnreadable(channel, failure));
@@ -28,6 +29,6 @@ export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePrev
     created_at: dateTextOf(message),
     status,
     isDecrypted: text !== undefined,
-    previews: text === undefined ? [] : lineOf(message, text, memberCount, client?.userID),
+    previews: text === undefined ? [] : lineOf(message, text, isGroup, client?.userID),
   };
 };
