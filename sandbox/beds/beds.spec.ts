@@ -147,6 +147,8 @@ test('a move ends one stay and begins another; what has ended stays as it is', a
   assert.deepEqual(await diary(old), await diary(moved));
 
   const state = `api/go/reservations/change-state/${moved}`;
+  for (const actual_out of ['x', 0, 9e15])
+    assert.equal((await put(doctor, state, { status: 4, actual_out })).status, 400);
   assert.equal((await put(doctor, state, { status: 4, actual_out: seconds() })).status, 200);
   assert.equal((await put(doctor, state, { status: 3, actual_out: seconds() })).status, 400);
   const times = await put(doctor, `api/go/reservations/update/${moved}`, stayFor(thao, second));

@@ -3,6 +3,7 @@ import type {
   ReservationBody,
   TransferBody,
 } from '../../src/api/records/beds.ts';
+import { now } from '../clock.ts';
 import { fromWallTime } from '../hospitalClock.ts';
 import { medicalRecords } from '../medicalRecords/records.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
@@ -54,6 +55,15 @@ const placeFor = (call: Call, except?: StayRow) => {
   return { span, record, bed, other };
 };
 
+const DAY = 86_400_000;
+
+/** Patients leave their beds now: any other time would be a wrong one for the whole ward. */
+const leavingAt = (seconds: unknown) => {
+  const time = new Date(Number(seconds) * 1000);
+  if (!(Math.abs(+time - +now()) < DAY)) throw refusal(400, { message: 'Not a time of today' });
+  return time;
+};
+
 const conflictWith = ({ bed }: StayRow): ReservationAnswer => ({
   err: { Reservation: { bed: { name: bed.name }, room: { name: nameOfRoom(bed.room) } } },
 });
@@ -80,8 +90,8 @@ const transfer = (call: Call): ReservationAnswer => {
   const previous = runningStay(call, previous_reservation_id);
   const { span, record, bed, other } = placeFor(call, previous);
   if (other || record.id !== previous.recordId || !isFree(bed, span, previous)) throw taken();
+  previous.endedAt = leavingAt(actual_out);
   previous.status = MOVED;
-  previous.endedAt = new Date(actual_out * 1000);
   const stay = stays.add({
     recordId: record.id,
     bed,
@@ -108,8 +118,8 @@ const end = (call: Call) => {
   const { status, actual_out } = call.body;
   if (status !== CANCELLED && status !== DISCHARGED) throw refusal(400, { message: 'No end' });
   const stay = runningStay(call, call.params.id);
+  stay.endedAt = leavingAt(actual_out);
   stay.status = status;
-  stay.endedAt = new Date(actual_out * 1000);
   addEntry(stay, status, call.account.doctorId);
   return {};
 };
