@@ -12,10 +12,10 @@ export const startSession = (accountId: number): Session => {
   return session;
 };
 
-/** Ends all sessions of an account, as when its token has run out. */
-export const endSessions = (accountId: number) => {
+/** Ends the sessions of an account, as when their tokens have run out. */
+export const endSessions = (accountId: number, except?: Session) => {
   for (const session of sessions.values()) {
-    if (session.accountId !== accountId) continue;
+    if (session.accountId !== accountId || session === except) continue;
     sessions.delete(session.token);
     for (const listener of endListeners) listener(session);
   }

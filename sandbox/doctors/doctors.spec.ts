@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { testServer } from '../testServer.ts';
+import { PASSWORD } from './accounts.ts';
 
 const { send, signIn } = testServer();
 
@@ -26,6 +27,14 @@ test('an expired session answers 401, and another sign-in works', async () => {
   await send('POST', 'sandbox/expire-session', { email: 'lan.pham@zeva.test' });
   assert.equal((await doctor.get('api/auth/visit')).status, 401);
   assert.equal((await (await signIn('lan.pham')).get('api/auth/visit')).status, 200);
+});
+
+test('whoever has a session of a doctor loses it with the new password', async () => {
+  const [here, thief] = [await signIn('duc.tran'), await signIn('duc.tran')];
+  const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
+  await here.post('api/auth/password', { old_password: PASSWORD, ...passwords });
+  const statusFor = async ({ get }: typeof here) => (await get('api/auth/visit')).status;
+  assert.deepEqual([await statusFor(here), await statusFor(thief)], [200, 401]);
 });
 
 test('the second back end takes one sign-up, then knows the account and renews its tokens', async () => {
@@ -59,8 +68,10 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
   form.set('email', 'Lan.Pham@zeva.test');
   assert.equal((await post('api/doctor/me', form)).status, 422, 'somebody else signs in by it');
   form.set('email', '');
-  form.set('name', 'nguyễn  minh anh');
-  assert.equal((await post('api/doctor/me', form)).status, 422, 'it is a colleague’s name');
+  for (const name of ['nguyễn  minh anh', 'Nguyễn Minh \u0410nh']) {
+    form.set('name', name);
+    assert.equal((await post('api/doctor/me', form)).status, 422, 'it is a colleague’s name');
+  }
 
   const profile = (await get(`api/auth/doctors/${me.id}`)).body.data;
   assert.equal(profile.user.avatar, me.user.avatar);

@@ -5,9 +5,10 @@ import type {
   Account as UserView,
 } from '../../src/api/records/account.ts';
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
+import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { type Call, envelope, open, type Requests, refusal } from '../router.ts';
-import { grantTokens, renewTokens, startSession } from '../sessions.ts';
+import { endSessions, grantTokens, renewTokens, startSession } from '../sessions.ts';
 import { storeFile } from '../storage.ts';
 import {
   type Account,
@@ -92,13 +93,15 @@ const updateProfile = async ({ account, body, files }: Call) => {
   const isNew = nameKey(name) !== nameKey(doctor.name);
   if (isNew && allDoctors.some((other) => nameKey(other.name) === nameKey(name)))
     throw refusal(422, { errors: { name: ['Tên này là của một bác sĩ khác trên hệ thống.'] } });
+  if (/\p{Script=Latin}/u.test(name) && /[\p{Script=Cyrillic}\p{Script=Greek}]/u.test(name))
+    throw refusal(422, { errors: { name: ['Tên có ký tự trông giống chữ cái khác.'] } });
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
   if (email) doctor.email = email.trim().toLowerCase();
   if (files.avatar) doctor.avatar = await storeFile(files.avatar, 'avatars');
   return envelope(meOf(account));
 };
 
-const changePassword = ({ account, body }: Call) => {
+const changePassword = ({ account, body, session }: Call) => {
   const errors: Record<string, string[]> = {};
   if (body.old_password !== account.password)
     errors.old_password = ['Mật khẩu hiện tại không chính xác.'];
@@ -108,14 +111,17 @@ const changePassword = ({ account, body }: Call) => {
   if (Object.keys(errors).length > 0) throw refusal(422, { errors });
   account.password = body.password;
   if (account.secondPassword !== undefined) account.secondPassword = body.password;
+  // Somebody else may have one of them: that is why he has a new password.
+  endSessions(account.id, session);
   return envelope(null);
 };
 
-const callerName = ({ params }: Call): CallerName => {
-  const id = Number(params.id);
+const callerName = (call: Call): CallerName => {
+  const id = Number(call.params.id);
   const doctor = accounts.find((account) => account.id === id);
   const caller = doctor ?? patientAccounts.find((patient) => patient.id === id);
   if (!caller) throw refusal(404, { message: 'Unknown account' });
+  if (!doctor) ownFamily(call, id);
   return { Name: caller.name, Avatar: caller.avatar, Type: doctor ? 0 : 1 };
 };
 

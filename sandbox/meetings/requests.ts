@@ -10,6 +10,7 @@ import {
   withAddresses,
 } from '../router.ts';
 import { removeStrangers } from '../videoRooms/hosts.ts';
+import { ownClinic } from '../workspaces/workspaces.ts';
 import { cases, findCases, viewOfCase } from './cases.ts';
 import {
   CHAIR,
@@ -56,8 +57,9 @@ const governed = ({ account }: Call, id?: string) => {
 const mdtRoomRequests: Requests = {
   'GET api/doctor/multidisciplinary-team/get': ({ account, query }) =>
     envelope(paginator(newestFirst(mdtRoomsOf(account.doctorId)).map(viewOfMdtRoom), query)),
-  'GET api/doctor/mdt-rooms-by-clinics': ({ account, query }) => {
-    const clinicId = Number(query.get('clinic_id'));
+  'GET api/doctor/mdt-rooms-by-clinics': (call) => {
+    const { account, query } = call;
+    const clinicId = ownClinic(call, query.get('clinic_id'));
     const others = mdtRooms.rows.filter(
       (room) => room.clinicId === clinicId && membershipIn(room.id, account.doctorId)?.status !== 1,
     );

@@ -32,6 +32,8 @@ for (const [what, path, body] of [
   ['reads a family', `api/auth/persons/family?user_id=${HOAS_ACCOUNT}`],
   ['reads the profiles of an account', `api/doctor/user/${HOAS_ACCOUNT}/person`],
   ['reads a survey', `api/auth/question-groups/1/answers?user_id=${HOAS_ACCOUNT}`],
+  ['learns the name of an account', `api/go/getusername/v2/${HOAS_ACCOUNT}`],
+  ['reads which cases a ward discusses', 'api/doctor/mdt-rooms-by-clinics?clinic_id=301'],
   ['plans for a patient', 'api/go/person-disease', () => ({ ...plan, clinic_id: 301 })],
   ['books a visit', 'api/doctor/appts', (doctor: number) => visit(doctor, HOA)],
   [
