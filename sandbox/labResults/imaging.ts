@@ -26,6 +26,6 @@ export const studiesOf = (planId: number) =>
     .filter((one) => one.planId === planId)
     .map(({ planId: _, page: __, ...rest }): PacsItem => rest);
 
-/** Where the page lies that shows a study. */
-export const pageOfStudy = (accession: string) =>
-  studies.find((one) => one.accession === accession)?.page;
+/** `page` is where the page lies that shows it. Anybody can count up to its number. */
+export const studyCalled = (accession: string | null) =>
+  studies.find((one) => one.accession === accession);

@@ -1,6 +1,6 @@
 import { readablePlan, refuse } from '../carePlans/access.ts';
 import { addressOf, type Call, envelope, paginator, type Requests } from '../router.ts';
-import { pageOfStudy, studiesOf } from './imaging.ts';
+import { studiesOf, studyCalled } from './imaging.ts';
 import { medicinesOf } from './medicines.ts';
 import { addTestResult, resultsOf, testResults } from './results.ts';
 import './samples.ts';
@@ -43,9 +43,10 @@ export const labResultRequests: Requests = {
 
   'GET api/auth/pacs-dicoms': (call) =>
     envelope(paginator(studiesOf(planOfQuery(call)), call.query, PAGE_SIZE)),
-  'GET api/auth/pacs-dicoms/get-url': ({ query, request }) => {
-    const page = pageOfStudy(query.get('accession') ?? '');
-    if (!page) throw refuse(404, 'Unknown study');
-    return envelope(addressOf(request, `storage/${page}`));
+  'GET api/auth/pacs-dicoms/get-url': (call) => {
+    const study = studyCalled(call.query.get('accession'));
+    if (!study) throw refuse(404, 'Unknown study');
+    readablePlan(call, study.planId);
+    return envelope(addressOf(call.request, `storage/${study.page}`));
   },
 };

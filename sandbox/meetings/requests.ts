@@ -1,4 +1,6 @@
-import { pageOfStudy } from '../labResults/imaging.ts';
+import { files as documents } from '../circleDocuments/documents.ts';
+import { rightsIn } from '../circles/rights.ts';
+import { studyCalled } from '../labResults/imaging.ts';
 import {
   addressOf,
   type Call,
@@ -154,6 +156,18 @@ const mdtRoomRequests: Requests = {
   },
 };
 
+/** In a case or a circle of his */
+const isShown = ({ account }: Call, accession: string) => {
+  const isStudy = ({ pac }: { pac?: { accession: string } }) => pac?.accession === accession;
+  return (
+    cases.rows.some(
+      ({ roomId, files }) =>
+        membershipIn(roomId, account.doctorId)?.status === 1 && files.some(isStudy),
+    ) ||
+    documents.rows.some((file) => isStudy(file) && rightsIn(file.circle_id, account.id).isMember)
+  );
+};
+
 /** Fewer files than a case has, so that the app has to load a second page. */
 const FILES_A_PAGE = 3;
 
@@ -181,10 +195,11 @@ const caseRequests: Requests = {
     );
     return withAddresses(call.request, envelope(paginator(found, call.query, FILES_A_PAGE)));
   },
-  'GET api/doctor/pacs-dicoms/get-url': ({ query, request }) => {
-    const page = pageOfStudy(query.get('accession') ?? '');
-    if (!page) throw refusal(404, { message: 'Unknown study' });
-    return envelope(addressOf(request, `storage/${page}`));
+  'GET api/doctor/pacs-dicoms/get-url': (call) => {
+    const study = studyCalled(call.query.get('accession'));
+    if (!study) throw refusal(404, { message: 'Unknown study' });
+    if (!isShown(call, study.accession)) throw refusal(403, { message: 'Not shown to you' });
+    return envelope(addressOf(call.request, `storage/${study.page}`));
   },
 };
 

@@ -34,6 +34,9 @@ for (const [what, path, body] of [
   ['reads a survey', `api/auth/question-groups/1/answers?user_id=${HOAS_ACCOUNT}`],
   ['learns the name of an account', `api/go/getusername/v2/${HOAS_ACCOUNT}`],
   ['reads which cases a ward discusses', 'api/doctor/mdt-rooms-by-clinics?clinic_id=301'],
+  ['opens an X-ray', 'api/auth/pacs-dicoms/get-url?accession=CR-240311'],
+  ['opens that of a circle', 'api/doctor/pacs-dicoms/get-url?accession=CR-240311'],
+  ['opens that of a case', 'api/doctor/pacs-dicoms/get-url?accession=MDT-2601'],
   ['plans for a patient', 'api/go/person-disease', () => ({ ...plan, clinic_id: 301 })],
   ['books a visit', 'api/doctor/appts', (doctor: number) => visit(doctor, HOA)],
   [
