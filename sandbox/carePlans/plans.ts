@@ -34,6 +34,8 @@ export type PlanRecord = PlanTexts & {
   updatedAt: Date;
   /** The doctors who have read it since its last change. */
   readBy: Set<number>;
+  /** The doctors who are in the team no more. */
+  takenOut: Set<number>;
   /** What each doctor hasn't seen yet. */
   signs: Map<number, CareplanSign>;
 };
@@ -42,10 +44,10 @@ const CARE_TEAM_OFFSET = 500;
 
 export const plans = new Table<PlanRecord>(7001);
 
-type NewPlan = Omit<PlanRecord, 'id' | 'readBy' | 'signs'> & { id?: number };
+type NewPlan = Omit<PlanRecord, 'id' | 'readBy' | 'takenOut' | 'signs'> & { id?: number };
 
 export const addPlan = (plan: NewPlan) =>
-  plans.add({ ...plan, readBy: new Set(), signs: new Map() });
+  plans.add({ ...plan, readBy: new Set(), takenOut: new Set(), signs: new Map() });
 
 const careTeamIdOf = ({ id }: PlanRecord) => id + CARE_TEAM_OFFSET;
 
@@ -92,7 +94,7 @@ const teamDoctor = (clinicId: number) => (row: TeamRow) => {
 
 /** The plan as one doctor sees it. */
 export const viewOfPlan = (plan: PlanRecord, doctorId: number): PersonDisease => {
-  const { personId, clinicId, team, createdAt, updatedAt, readBy, signs, ...rest } = plan;
+  const { personId, clinicId, team, createdAt, updatedAt, readBy, takenOut, signs, ...rest } = plan;
   const person = persons.byId(personId);
   if (!person) throw new Error(`Care plan ${plan.id} has no patient`);
   return {

@@ -141,6 +141,8 @@ const update = (call: Call) => {
       message: 'Bạn không thể thay đổi vai trò của bác sĩ phụ trách hồ sơ này.',
     });
   keepState(plan);
+  for (const { doctor_id } of before)
+    if (!team.some((row) => row.doctor_id === doctor_id)) plan.takenOut.add(doctor_id);
   Object.assign(plan, textsOf(body), {
     team,
     updatedAt: now(),

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { TopicMedia } from '../../src/api/records/topics.ts';
 import { testServer } from '../testServer.ts';
 
-const { signIn, address } = testServer();
+const { send, signIn, address } = testServer();
 
 const [HOA, HER_HUSBAND, THAO] = [20001, 20029, 20005];
 const HOAS_ACCOUNT = 3001;
@@ -69,6 +69,33 @@ test('who asks for a plan by its number waits for the patient, unless he is a co
   };
   assert.deepEqual(await ask('partner', PARTNER, 7001), { status: 0 });
   assert.deepEqual(await ask('lan.pham', 507, 7004), { status: 1 });
+});
+
+test('whoever is taken out of a care team reads no more of the patient, also where he has written', async () => {
+  const [doctor, other] = [await signIn(), await signIn('partner')];
+  const { data } = (await doctor.get('api/doctor/person-diseases/7001')).body;
+  const rolesOf = (role: number) =>
+    data.care_team.care_team_doctor.filter((row: { role: number }) => row.role === role);
+  const supporters = rolesOf(2);
+  const save = (supporter_doctors: object[]) =>
+    send(
+      'PUT',
+      'api/go/person-disease',
+      { ...data, main_doctors: rolesOf(1), follow_doctors: rolesOf(4), supporter_doctors },
+      doctor.token,
+    );
+  assert.equal((await save([...supporters, { doctor_id: PARTNER }])).status, 200);
+  await other.post('api/go/person-disease/doctor/accept', { care_team_id: data.care_team.id });
+  const topics = await doctor.get('api/doctor/person-diseases/7001/topics');
+  const topicID = topics.body.data.data[0].id;
+  await other.post('api/go/core/topicComment', { topicID, content: 'Tôi xem rồi.' });
+  const statuses = async () => [
+    (await other.get(`api/go/core/topic/${topicID}`)).status,
+    (await other.get(`api/doctor/persons/${HOA}`)).status,
+  ];
+  assert.deepEqual(await statuses(), [200, 200]);
+  await save(supporters);
+  assert.deepEqual(await statuses(), [403, 403]);
 });
 
 test('the address of a patient’s file can’t be guessed', async () => {

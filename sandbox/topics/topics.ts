@@ -94,11 +94,13 @@ export const patientOf = ({ planId }: TopicRecord): PersonRecord => {
 export const lastActivity = ({ comments, createdAt, editedAt }: TopicRecord) =>
   comments.at(-1)?.createdAt ?? editedAt ?? createdAt;
 
-/** The team that has joined the plan, and whoever has written in the topic. */
+/** The team that has joined the plan, and whoever else has written in the topic. */
 export const doctorsOf = (topic: TopicRecord) => {
-  const team = plans.byId(topic.planId)?.team.filter(({ is_accepted }) => is_accepted === 1) ?? [];
+  const { team = [], takenOut } = plans.byId(topic.planId) ?? {};
+  const joined = team.filter(({ is_accepted }) => is_accepted === 1);
   const writers = [topic, ...topic.comments].flatMap(({ doctorId }) => doctorId ?? []);
-  return new Set([...team.map(({ doctor_id }) => doctor_id), ...writers]);
+  const others = writers.filter((doctorId) => !takenOut?.has(doctorId));
+  return new Set([...joined.map(({ doctor_id }) => doctor_id), ...others]);
 };
 
 export const mayReadTopic = (topic: TopicRecord, doctorId: number) => {
