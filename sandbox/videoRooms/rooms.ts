@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { randomInt } from 'node:crypto';
 import type { RoomCall, RoomCallBody } from '../../src/api/records/appointments.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
 import { countFrom } from '../Table.ts';
@@ -27,16 +27,15 @@ export const findRoom = (id: string) => rooms.get(id);
 
 export const allRooms = () => [...rooms.values()];
 
-/** Three groups of three letters, the same after each start. */
-const codeOf = (roomId: string, role: string) => {
-  const bytes = [...createHash('sha256').update(`${roomId} ${role}`).digest().subarray(0, 9)];
-  const letters = bytes.map((byte) => String.fromCharCode(97 + (byte % 26))).join('');
+/** Three groups of three letters, which nobody can find out from the number of a visit */
+const newCode = () => {
+  const letters = Array.from({ length: 9 }, () => String.fromCharCode(97 + randomInt(26))).join('');
   return letters.replace(/(...)(...)(...)/, '$1-$2-$3');
 };
 
 /** Makes a room with a code for each role. Its owner is the doctor who may read the codes. */
 const createRoom = (id: string, ownerId: number, roles = ['doctor', 'patient']) => {
-  const codes = roles.map((role) => ({ role, code: codeOf(id, role) }));
+  const codes = roles.map((role) => ({ role, code: newCode() }));
   const room: Room = { id, ownerId, codes };
   rooms.set(id, room);
   return room;
