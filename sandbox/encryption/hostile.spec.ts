@@ -177,6 +177,9 @@ test('a first key that nobody else could be given binds nobody who has a card la
   }
 
   for (const phone of [anh, binh]) await phone.register();
+  const list = { ...own, [anh.identity]: publicKeyOf(anh.privateKey) };
+  const { signed } = makeTicket(next, harm, list);
+  await assert.rejects(harm.service.addTicket(id, signed), { name: 'NotAllowedError' });
   const open = async (phone: Phone) => {
     const group = await phone.loadGroup(id, await phone.findUsers(members));
     await group.add(await phone.findUsers(members));

@@ -65,9 +65,9 @@ export const isRegistered = (identity: string) => !!cards.get(identity)?.key;
 export const hasBackup = (identity: string) => backups.has(identity);
 
 /**
- * No member can shut others out: the first list has everybody in the channel who has a card, whoever
- * was on the list before stays there as long as he is in the channel, and everybody on it gets a copy
- * for his own key.
+ * No member can shut others out: the first list, and the one after a list of one, has everybody in
+ * the channel who has a card, whoever was on the list before stays there as long as he is in the
+ * channel, and everybody on it gets a copy for his own key.
  */
 const leavesNobodyOut = (
   id: string,
@@ -76,14 +76,15 @@ const leavesNobodyOut = (
   isOfFormerPhone = false,
 ) => {
   const channel = channelOfGroup(id);
-  const due = before ? Object.keys(before.members) : (channel?.members.filter(isRegistered) ?? []);
+  /** A list of one binds nobody. With a stranger on it, or as a second one, it would after all. */
+  const isOpen = !before || isOfOne(before);
+  const registered = (isOpen && channel?.members.filter(isRegistered)) || [];
+  const due = [...Object.keys(before?.members ?? {}), ...registered];
   const isMissing = (member: string) => !(member in members) && channel?.members.includes(member);
   const isHisKey = ([member, key]: [string, string]) => {
     const { key: own, earlier = [] } = cards.get(member) ?? {};
     return [before?.members[member], own, ...(isOfFormerPhone ? earlier : [])].includes(key);
   };
-  /** A list of one binds nobody. With a stranger on it, or as a second one, it would after all. */
-  const isOpen = !before || isOfOne(before);
   const isStranger = (member: string) => isOpen && channel?.members.includes(member) === false;
   const isOfOneAgain = before && isOpen && isSame(before.members, members);
   return (
