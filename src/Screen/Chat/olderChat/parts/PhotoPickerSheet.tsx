@@ -11,7 +11,7 @@ import { fileName } from '../../../../utils/files/fileName';
 import { chooseImageFromCamera } from '../../../../utils/pictures/chooseImageFromCamera';
 import { pickPhotos } from '../../../../utils/pictures/pickPhotos';
 import { showAlert } from '../../../../utils/showAlert';
-import { PhotoGrid } from '../../shared/PhotoGrid';
+import { PhonePhotos } from '../../shared/PhonePhotos';
 
 type SentPhoto = { uri: string };
 
@@ -62,7 +62,7 @@ export const PhotoPickerSheet = memo(
 
     return (
       <BottomSheet visible={visible} onClose={close} label={t('Channel.photo')} ownScroll>
-        <PhotoGrid
+        <PhonePhotos
           isPicked={(uri) => picked.some((photo) => photo.uri === uri)}
           onToggle={toggle}
           onTakePhoto={takePhoto}

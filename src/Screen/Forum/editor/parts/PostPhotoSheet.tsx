@@ -5,7 +5,7 @@ import { limitSize } from '../../../../utils/files/limitSize';
 import { preparing } from '../../../../utils/files/preparing';
 import { showAlert } from '../../../../utils/showAlert';
 import { toggled } from '../../../../utils/toggled';
-import { PhotoGrid } from '../../../Chat/shared/PhotoGrid';
+import { PhonePhotos } from '../../../Chat/shared/PhonePhotos';
 import {
   addressOf,
   fromLibrary,
@@ -39,7 +39,7 @@ export const PostPhotoSheet = ({ visible, media, onChange, onClose }: Props) => 
   };
   return (
     <BottomSheet visible={visible} onClose={onClose} label={t('Forum.addPhotos')} ownScroll>
-      <PhotoGrid
+      <PhonePhotos
         isPicked={isPicked}
         onToggle={toggle}
         onTakePhoto={addFrom(takePhoto)}

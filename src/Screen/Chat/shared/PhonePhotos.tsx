@@ -54,7 +54,7 @@ type Props = {
 };
 
 /** The camera, and the phone's photos to pick from */
-export const PhotoGrid = ({ isPicked, onToggle, onTakePhoto, onChooseOthers }: Props) => {
+export const PhonePhotos = ({ isPicked, onToggle, onTakePhoto, onChooseOthers }: Props) => {
   const t = useText();
   const { photos, areAllShown, isError, hasNextPage, fetchNextPage } = usePhotos();
   const actions: Action[] = areAllShown ? ['take'] : ['take', 'choose'];
