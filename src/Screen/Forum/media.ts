@@ -6,13 +6,12 @@ import { useKept } from '../../session/useKept';
 import { fileInfo } from '../../utils/files/fileInfo';
 import { getFileExtention } from '../../utils/files/fileTypes';
 import { formDataOf } from '../../utils/files/formData';
-import { limitSize } from '../../utils/files/limitSize';
 import { preparing } from '../../utils/files/preparing';
+import { MAX_FILE_SIZE, refuseSize } from '../../utils/files/sizeLimit';
 import { chooseImageFromCamera } from '../../utils/pictures/chooseImageFromCamera';
 import { type Photo, pickPhotos } from '../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../utils/pictures/resizePhoto';
-import { showAlert } from '../../utils/showAlert';
 import { withoutTraces } from './films/withoutTraces';
 import { filmName, isFilm } from './records';
 
@@ -53,7 +52,7 @@ export const fromLibrary = ({ uri, name }: Pick<PickedMedia, 'uri' | 'name'>): P
 export const isTooLarge = async ({ uri }: Pick<PickedMedia, 'uri'>) => {
   try {
     const original = await photoLibrary.getLocalAssetUri(uri);
-    return (await fileInfo(original.replace(/#.*/, ''))).size > limitSize;
+    return (await fileInfo(original.replace(/#.*/, ''))).size > MAX_FILE_SIZE;
   } catch {
     return false;
   }
@@ -69,7 +68,7 @@ export const pickForumPhotos = async (
     return [];
   });
   const fitting = picked.filter(({ fileSize = 0 }) => fileSize <= largest);
-  if (fitting.length < picked.length) showAlert('utils.alertLargeImage');
+  if (fitting.length < picked.length) refuseSize('utils.alertLargeImage');
   const photos = await Promise.allSettled(fitting.map(toMedia));
   if (photos.some(({ status }) => status === 'rejected')) refusePhoto();
   return photos.flatMap((photo) => (photo.status === 'fulfilled' ? [photo.value] : []));
@@ -91,8 +90,8 @@ export const pickFilm = async (): Promise<PickedMedia[]> => {
   ).catch(() => []);
   if (!film) return [];
   const { name, size, ...info } = await fileInfo(film.uri);
-  if (size > limitSize) {
-    showAlert('utils.alertLargeVideo');
+  if (size > MAX_FILE_SIZE) {
+    refuseSize('utils.alertLargeVideo');
     return [];
   }
   const type = film.mimeType ?? info.type;

@@ -1,8 +1,8 @@
 import { alert } from '../alert';
 import { formDataOf } from './formData';
-import { limitSize } from './limitSize';
 import { showDocumentPicker } from './showDocumentPicker';
 import { showDocumentWithImagePicker } from './showDocumentWithImagePicker';
+import { MAX_FILE_SIZE } from './sizeLimit';
 
 jest.mock('expo', () => ({ Platform: { isDOMAvailable: true } }));
 jest.mock(
@@ -36,8 +36,8 @@ const LARGE = 'Tài liệu của bạn có dung lượng quá lớn (Tối đa 1
 const UNKNOWN = 'Chỉ hỗ trợ định dạng file DOCX, PDF, DOC, XLSX';
 
 it.each([
-  ['a document of the largest size', fileOf('a.pdf', PDF, limitSize), PDF],
-  ['one byte more', fileOf('a.pdf', PDF, limitSize + 1), LARGE],
+  ['a document of the largest size', fileOf('a.pdf', PDF, MAX_FILE_SIZE), PDF],
+  ['one byte more', fileOf('a.pdf', PDF, MAX_FILE_SIZE + 1), LARGE],
   ['a type that only the ending tells', fileOf('ĐƠN.DOC'), 'application/msword'],
   ['a type that only the system tells', fileOf('scan', PDF), PDF],
   ['a program', fileOf('a.exe', 'application/octet-stream'), UNKNOWN],

@@ -2,9 +2,9 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { openOverApp } from '../layers';
 import { showAlert } from '../showAlert';
 import { getFileExtention } from './fileTypes';
-import { limitSize } from './limitSize';
 import { preparing } from './preparing';
 import { refuseTypes } from './refuseTypes';
+import { MAX_FILE_SIZE, refuseSize } from './sizeLimit';
 
 /** A document among the attachments of a message, ready for upload. */
 export type PickedDocument = {
@@ -47,8 +47,8 @@ export const pickDocument = async (
       refuseTypes(kinds);
       return undefined;
     }
-    if ((file.size ?? 0) > limitSize) {
-      showAlert('utils.alertLargeDocument');
+    if ((file.size ?? 0) > MAX_FILE_SIZE) {
+      refuseSize('utils.alertLargeDocument');
       return undefined;
     }
     return { name: file.name, uri: file.uri, type, category: 'document' };

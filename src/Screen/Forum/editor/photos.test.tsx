@@ -6,7 +6,7 @@ import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
-import { limitSize } from '../../../utils/files/limitSize';
+import { MAX_FILE_SIZE } from '../../../utils/files/sizeLimit';
 import CreateEditCircleTopic from './CreateEditCircleTopic';
 
 const mockGetPhotos = jest.fn(async () => ({
@@ -67,7 +67,7 @@ it('takes photos of the phone in the order of the touches; a second touch takes 
 
 it('takes a photo above the limit out again, and says why', async () => {
   const create = await open();
-  mockSize.mockReturnValueOnce(limitSize + 1);
+  mockSize.mockReturnValueOnce(MAX_FILE_SIZE + 1);
   await press('checkbox', 'Image 1');
   expect(alert.mock.lastCall?.[1]).toMatch(/too large/);
   await press('checkbox', 'Image 2');

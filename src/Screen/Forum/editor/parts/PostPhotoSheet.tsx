@@ -1,9 +1,8 @@
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import type { LibraryAsset } from '../../../../chat-kit/base/nativeHandlers';
 import { useText } from '../../../../i18n/useText';
-import { limitSize } from '../../../../utils/files/limitSize';
 import { preparing } from '../../../../utils/files/preparing';
-import { showAlert } from '../../../../utils/showAlert';
+import { MAX_FILE_SIZE, refuseSize } from '../../../../utils/files/sizeLimit';
 import { toggled } from '../../../../utils/toggled';
 import { PhonePhotos } from '../../../Chat/shared/PhonePhotos';
 import {
@@ -35,7 +34,7 @@ export const PostPhotoSheet = ({ visible, media, onChange, onClose }: Props) => 
     onChange((former) => toggled(former, fromLibrary(photo), addressOf));
     if (isPicked(photo.uri) || !(await preparing(isTooLarge(photo)))) return;
     onChange((former) => former.filter((one) => addressOf(one) !== photo.uri));
-    showAlert('utils.alertLargeImage');
+    refuseSize('utils.alertLargeImage');
   };
   return (
     <BottomSheet visible={visible} onClose={onClose} label={t('Forum.addPhotos')} ownScroll>
@@ -43,7 +42,7 @@ export const PostPhotoSheet = ({ visible, media, onChange, onClose }: Props) => 
         isPicked={isPicked}
         onToggle={toggle}
         onTakePhoto={addFrom(takePhoto)}
-        onChooseOthers={addFrom(() => pickForumPhotos(true, limitSize))}
+        onChooseOthers={addFrom(() => pickForumPhotos(true, MAX_FILE_SIZE))}
       />
     </BottomSheet>
   );

@@ -1,2 +1,0 @@
-/** No larger file is uploaded. */
-export const limitSize = 15 * 1024 * 1024;
