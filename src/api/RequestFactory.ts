@@ -3,7 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { serverClock } from '../utils/serverClock';
 import { AuthRequest } from './AuthRequest';
 import { REQUEST_TIMEOUT } from './BaseRequest';
-import { soundFields } from './soundFields';
+import { tidyFields } from './tidyFields';
 
 /** Raised with the refused token when the server answers 401 to an endpoint, see `watchExpiry`. */
 export const INVALID_TOKEN = 'INVALID_TOKEN';
@@ -37,7 +37,7 @@ export class RequestFactory {
   getClient() {
     if (!this.session) return undefined;
     const client = axios.create({
-      ...soundFields,
+      ...tidyFields,
       baseURL: this.baseURL,
       timeout: REQUEST_TIMEOUT,
       headers: {

@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { URL_API_TAMU02_DEV, URL_API_TAMU02_PROD } from '../utils/Constant';
 import { REQUEST_TIMEOUT } from './BaseRequest';
-import { soundFields } from './soundFields';
+import { tidyFields } from './tidyFields';
 
 type VoucherRequest = {
   /** Path and query */
@@ -24,7 +24,7 @@ export const RequestVoucher = <Body>({
 }: VoucherRequest) =>
   axios.request<Body>({
     ...request,
-    ...soundFields,
+    ...tidyFields,
     url: (isDev ? URL_API_TAMU02_DEV : URL_API_TAMU02_PROD) + url,
     timeout,
     headers: {

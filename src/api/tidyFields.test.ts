@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { soundFields } from './soundFields';
+import { tidyFields } from './tidyFields';
 
-const read = (answer: object) => JSON.parse(JSON.stringify(answer), soundFields.parseReviver);
+const read = (answer: object) => JSON.parse(JSON.stringify(answer), tidyFields.parseReviver);
 
 const RECORDS = `${__dirname}/records`;
 const records = readdirSync(RECORDS).map((file) => readFileSync(`${RECORDS}/${file}`, 'utf8'));

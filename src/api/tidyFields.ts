@@ -16,9 +16,10 @@ const numberOf = (value: unknown) =>
 /**
  * An axios option that turns null fields into absent ones, since some services leave out empty
  * fields and others send null. So check with `== null`, even where a record's type has null. Nulls
- * inside a list stay. A text that is none is absent, too, and a number is one.
+ * inside a list stay. Numbers that came as texts become numbers, and what isn't a text where the
+ * records have one is absent, too.
  */
-export const soundFields = {
+export const tidyFields = {
   parseReviver(this: unknown, field: string, value: unknown) {
     if (value === null) return field && !Array.isArray(this) ? undefined : value;
     if (isNumberField(field)) return numberOf(value);
