@@ -1,11 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
 import { hideNetworkToast } from '../api/BaseRequest';
 import { PrimaryButton } from '../Components/buttons/PrimaryButton';
-import { TranslatedText } from '../Components/texts/TranslatedText';
-import { textStyles } from '../Components/texts/textStyles';
 import type { TextKey } from '../i18n/textKey';
-import { getColor } from '../utils/colors';
+import { Notice } from './Notice';
 import type { RoomEnd, RoomTrouble } from './useRoom';
 
 export type Texts = Record<RoomEnd, TextKey>;
@@ -22,14 +19,6 @@ export const troubleText = (trouble: RoomTrouble, texts: Texts): TextKey => {
   if (trouble === 'slow') return 'Meeting.slow';
   return trouble === 'reconnecting' ? 'VideoVisit.reconnecting' : texts[trouble];
 };
-
-/** Something about the room that the doctor has to know now. */
-export const Notice = ({ tx, children }: { tx: TextKey; children?: ReactNode }) => (
-  <View role="alert" style={styles.notice}>
-    <TranslatedText tx={tx} style={noticeText} />
-    {children}
-  </View>
-);
 
 type Props = {
   trouble: RoomTrouble;
@@ -50,15 +39,3 @@ export const RoomNotice = ({ trouble, texts = visitTexts, onJoin }: Props) => {
     </Notice>
   );
 };
-
-export const noticeText = textStyles.text;
-
-const styles = StyleSheet.create({
-  notice: {
-    backgroundColor: getColor('yellow-bg'),
-    borderRadius: 12,
-    gap: 12,
-    margin: 8,
-    padding: 16,
-  },
-});

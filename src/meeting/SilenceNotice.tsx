@@ -1,6 +1,7 @@
 import { TranslatedText } from '../Components/texts/TranslatedText';
+import { textStyles } from '../Components/texts/textStyles';
 import type { TextKey } from '../i18n/textKey';
-import { Notice, noticeText } from './RoomNotice';
+import { Notice } from './Notice';
 import { useLiveElsewhere } from './useLiveElsewhere';
 import type { RoomAccess } from './useRoom';
 import { useSilence } from './useSilence';
@@ -18,7 +19,7 @@ export const SilenceNotice = ({ room, onPhone = 'Meeting.onPhone' }: Props) => {
   if (!silence) return there ? <Notice tx={there} /> : null;
   return (
     <Notice tx={silence === 'phone' ? onPhone : 'Meeting.elsewhere'}>
-      {there ? <TranslatedText tx={there} style={noticeText} /> : null}
+      {there ? <TranslatedText tx={there} style={textStyles.text} /> : null}
     </Notice>
   );
 };

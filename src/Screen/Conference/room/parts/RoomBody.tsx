@@ -3,7 +3,7 @@ import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { type FailureProps, lazyPart } from '../../../../Components/frame/lazyPart';
 import { useText } from '../../../../i18n/useText';
-import { Notice } from '../../../../meeting/RoomNotice';
+import { Notice } from '../../../../meeting/Notice';
 import { isStreamViewer } from '../../../../platform/videoRooms/isStreamViewer';
 import { useDebounced } from '../../../../utils/useDebounced';
 import { stageTiles } from '../people';

@@ -1,5 +1,5 @@
 import { MeetingTrouble } from '../../../../meeting/MeetingTrouble';
-import { Notice } from '../../../../meeting/RoomNotice';
+import { Notice } from '../../../../meeting/Notice';
 import type { CaseMeeting } from '../useCaseMeeting';
 
 /** What is wrong with the meeting, and whether its slides may be old */

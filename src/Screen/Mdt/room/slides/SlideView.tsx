@@ -2,7 +2,7 @@ import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
-import { Notice } from '../../../../meeting/RoomNotice';
+import { Notice } from '../../../../meeting/Notice';
 import type { Presentation } from '../presentation';
 import type { OpenRoom } from '../queries';
 import type { Attendance } from '../withThoseInside';
