@@ -3,11 +3,11 @@ import { drafts } from '../../session/drafts';
 import { setAuthStack } from '../../store/actions';
 import type { Session } from '../../store/records';
 import { store } from '../../store/store';
-import { askToSendBoth } from '../../utils/askToSendBoth';
 import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
+import { askToSendBoth } from './askToSendBoth';
 import { useSendOnce } from './useSendOnce';
 
-jest.mock('../../utils/askToSendBoth');
+jest.mock('./askToSendBoth');
 const choose = jest.mocked(askToSendBoth);
 
 const lost = { message: NETWORK_ERROR };

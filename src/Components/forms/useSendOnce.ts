@@ -2,8 +2,8 @@ import { mayHaveArrived } from '../../api/lostAnswers';
 import type { RequestFailure } from '../../api/records/reply';
 import { unlessGone } from '../../api/unlessGone';
 import { useKept } from '../../session/useKept';
-import { askToSendBoth } from '../../utils/askToSendBoth';
 import { isSame } from '../../utils/isSame';
+import { askToSendBoth } from './askToSendBoth';
 
 type Options<Thing, Stored> = {
   /**

@@ -1,5 +1,5 @@
-import { translate } from '../i18n/i18n';
-import { ask } from './ask';
+import { translate } from '../../i18n/i18n';
+import { ask } from '../../utils/ask';
 
 type Choice = {
   /** The first one, in words */
