@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { resolve } from 'node:path';
 import { Server } from 'socket.io';
-import { isTextField } from '../src/utils/isTextField.ts';
+import { isTextField } from '../src/api/isTextField.ts';
 import { areas, socketServices } from './areas.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accounts, PASSWORD } from './doctors/accounts.ts';

@@ -1,6 +1,6 @@
-import { isTextField } from '../utils/isTextField';
 import { textOf } from '../utils/textOf';
 import { isNumberField } from './isNumberField';
+import { isTextField } from './isTextField';
 
 /** A refusal lists the reasons for each field. */
 const isReasons = (value: unknown) =>
