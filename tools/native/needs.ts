@@ -98,9 +98,11 @@ test('no package breaks the build', () => {
   }
 });
 
-test('Expo’s packages come compiled, so those with a patch are built anew', () => {
+test('Expo’s packages come compiled for Android, so those with a patch there are built anew', () => {
   const { expo } = JSON.parse(readFileSync('package.json', 'utf8'));
-  const patched = globSync('patches/expo-*.patch').map((path) => path.split(/[/+]/)[1]);
+  const patched = globSync('patches/expo-*.patch')
+    .filter((path) => readFileSync(path, 'utf8').includes('/android/'))
+    .map((path) => path.split(/[/+]/)[1]);
   assert.deepEqual(expo.autolinking.android.buildFromSource, patched);
 });
 
