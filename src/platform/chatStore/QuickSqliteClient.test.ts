@@ -180,7 +180,29 @@ test('what was not sent is in a new file after the browser has deleted the old o
   // The system keeps a deleted file for whoever has it open.
   await run(unsent, 'after', '{"status":"failed"}');
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
   expect(await run('SELECT id FROM messages')).toHaveLength(2);
   expect(await (await open()).run('SELECT id FROM messages')).toHaveLength(2);
+  jest.useRealTimers();
+});
+
+test('what has to last is in a new file before the page may end, though the deleted one seems to work', async () => {
+  jest.useFakeTimers();
+  const deleted = nodeFile(`${path} deleted`);
+  const file = nodeFile(path);
+  let [isGone, current] = [false, deleted];
+  const { database, run } = await open('1001', {
+    ...file,
+    open: () => current.open(),
+    isGone: async () => isGone,
+    async remove() {
+      [isGone, current] = [false, file];
+    },
+  });
+  // After the second one, the look that the first one has led to is over.
+  for (const cid of ['a', 'b']) await run(ADD, cid);
+  isGone = true;
+  const draft = "INSERT INTO drafts (cid, threadId, content) VALUES ('a', '', 'Em mang')";
+  await database.executeSqlBatch('1001', [[draft]], { lasts: true });
+  expect(await (await open()).run('SELECT content FROM drafts')).toEqual([{ content: 'Em mang' }]);
+  jest.useRealTimers();
 });

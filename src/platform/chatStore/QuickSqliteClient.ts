@@ -1,7 +1,7 @@
 import { atMostEvery } from '../../utils/atMostEvery';
 import { taskQueue } from '../../utils/taskQueue';
 import { wait } from '../../utils/wait';
-import type { Connection, Database, DatabaseFile, Statement } from './database';
+import type { Connection, Database, DatabaseFile, Statement, WriteOptions } from './database';
 import { migrations } from './migrations';
 import { rescue } from './rescue';
 
@@ -105,7 +105,7 @@ export class QuickSqliteClient implements Database {
     });
   }
 
-  executeSqlBatch(userId: string, batch: Statement[]) {
+  executeSqlBatch(userId: string, batch: Statement[], options?: WriteOptions) {
     return this.inTurn(async () => {
       await this.openDB();
       if (this.owner !== userId) throw new Error('The chats on this phone are of somebody else');
@@ -117,6 +117,8 @@ export class QuickSqliteClient implements Database {
         return this.run(batch);
       } finally {
         if (this.file.isGone) this.lookSoon.call();
+        // The doctor may leave the page as soon as he sees that it's stored.
+        if (options?.lasts) await this.replaceIfGone();
       }
     });
   }
