@@ -25,15 +25,17 @@ it('leaves texts alone that only look like numbers', () => {
     code: '402',
     value: '97',
     phone: '0912345678',
+    test_value: '7.200',
+    lower_threshold: '4.000',
     id: '007',
     room_id: '640000000000000000000001',
     start_time: '2026-12-26 08:00',
     status: 'success',
   };
   expect(read(answer)).toEqual(answer);
-  expect(read({ price: '150000.00', lower_threshold: '3.900', gender: '2' })).toEqual({
+  expect(read({ price: '150000.00', min_threshold: '3.900', gender: '2' })).toEqual({
     price: 150_000,
-    lower_threshold: 3.9,
+    min_threshold: 3.9,
     gender: 2,
   });
 });

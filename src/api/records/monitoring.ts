@@ -129,6 +129,9 @@ export type TestResultBody = {
   type: 1;
 };
 
+/** As the laboratory writes it: "7.200" cells are thousands, and "5.0" is more exact than "5". */
+type LabValue = string | number;
+
 export type TestResultDetail = PersonTestResult & {
   document: { link: StoredPath | null; content: string | null; created_at: DateTime | null }[];
   /** The texts may hold HTML. */
@@ -136,18 +139,18 @@ export type TestResultDetail = PersonTestResult & {
     exploration_name: string;
     exploration_desc: string;
     exploration_result: string;
-    test_value?: number;
-    lower_threshold?: number;
-    upper_threshold?: number;
+    test_value?: LabValue;
+    lower_threshold?: LabValue;
+    upper_threshold?: LabValue;
   }[];
 };
 
 export type PersonTestValue = {
   test_name: string;
   test_unit: string;
-  test_value: number | string | null;
-  lower_threshold: number | null;
-  upper_threshold: number | null;
+  test_value: LabValue | null;
+  lower_threshold: LabValue | null;
+  upper_threshold: LabValue | null;
 };
 
 /** An imaging study. */
