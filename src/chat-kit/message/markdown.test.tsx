@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking, Text } from 'react-native';
+import { asEdited } from '../../platform/encryption/editedText';
 import { isOnlyEmoji } from './isOnlyEmoji';
 import { brief, markdown } from './markdown';
 import { plainText } from './parseText';
@@ -90,6 +91,17 @@ it.each([
 ])('copies %j without its emphasis only', (text, copied) => {
   expect(plainText(text)).toBe(copied);
 });
+
+it.each(['https://zeva.test/a', 'www.zeva.test', 'lan@zeva.test'])(
+  'reads %s as before in a changed text that an older app shows with its sign',
+  (address) => {
+    const linksIn = (text: string) => {
+      render(<Text>{markdown(text)}</Text>);
+      return screen.getAllByRole('link').map((link) => link.props.children);
+    };
+    expect(linksIn(asEdited(address))).toEqual(linksIn(address));
+  },
+);
 
 it('in brief, tells which dose was struck out', () => {
   render(<Text testID="quote">{brief('~~5 ml~~ **10 ml** mỗi 8 giờ', 12)}</Text>);
