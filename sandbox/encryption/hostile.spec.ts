@@ -189,6 +189,14 @@ test('a first key that nobody else could be given binds nobody who has a card la
   const text = await ofAnh.encrypt('Chào');
   assert.equal(await ofBinh.decrypt(text, await binh.findUsers(anh.identity)), 'Chào');
 
+  // An older app has stored less of his key.
+  const olderStorage = memoryStorage();
+  for (const [place, value] of storages.get(harm.identity)?.values ?? [])
+    olderStorage.values.set(place, value.replace(/"(number|signature)":[^,}]+,/g, ''));
+  const olderPhone = await EThree.open(harm.identity, harm.service, olderStorage);
+  const ofOlder = await olderPhone.getGroup(id);
+  assert.equal(await ofOlder?.decrypt(text, await harm.findUsers(anh.identity)), 'Chào');
+
   // If he means no harm, his phone hands over what he has written so far.
   await lonely.add(await harm.findUsers(members));
   await ofBinh.update();

@@ -208,7 +208,8 @@ export class EThreeGroup {
       const all = await this.ask(1);
       await this.keep([...this.keys, ...this.readAnew(all.tickets, isTrusted)]);
     } else if (count > numberOf(this.keys) || !newest.signature) {
-      // Older apps have kept no signatures.
+      // Older apps have kept neither.
+      newest.number = same.number;
       newest.signature = same.signature;
       await this.keep(readGroupKeys(this.id, tickets, this.owner, this.keys));
     }
