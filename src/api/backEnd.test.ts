@@ -42,6 +42,7 @@ it('adds no alert to that of an expired session when it ends between two request
 it.each([
   ['bare', record],
   ['in data', { status: 'success', data: record }],
+  ['in data beside a text for no failure', { code: '00', message: 'success', data: record }],
   ['in an envelope', { code: 200, data: record, meta: {} }],
 ])('finds a record %s', async (_, body) => {
   answerWith(body);

@@ -51,10 +51,10 @@ const isOnlyWrapper = (body: object) =>
 
 /** What an answer says of itself in place of its HTTP status */
 const statusesIn = (body: Wrapper) => {
-  // A record has fields of these names, too: a bed's `code` is "402".
+  // A record has fields of these names, too: a bed's `code` is "402". And "00" is no refusal.
   const isAnswer = isOnlyWrapper(body);
   return [body.code, body.status].map((value) =>
-    typeof value === 'number' || (isAnswer && value) ? Number(value) : Number.NaN,
+    typeof value === 'number' || (isAnswer && Number(value)) ? Number(value) : Number.NaN,
   ) as [code: number, status: number];
 };
 
