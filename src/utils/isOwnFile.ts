@@ -10,7 +10,8 @@ const roots = [production, development]
     conversationURL,
   ])
   .concat(fileRoots)
-  .map((root) => `${root.replace(/\/+$/, '')}/`);
+  // Of a host the scheme may be missing.
+  .map((root) => `${root.replace(/^(?!https?:)/, 'https://').replace(/\/+$/, '')}/`);
 
 /** On this phone, or not sent yet */
 const LOCAL = /^(file|content|blob|data|ph|assets-library):/i;
