@@ -46,8 +46,11 @@ export const FocusKeeper = ({ isCovered, children }: Props) => {
     const look = () => {
       rankHeadings(place);
       const { activeElement } = document;
-      const hasBegun = last.current instanceof Element && !last.current.matches(TITLE);
-      if (hasBegun || place.contains(activeElement) || isInSight(activeElement)) return;
+      const start = last.current instanceof Element ? last.current : undefined;
+      // Whoever clicks beside the title, into a text or a list, goes on there with the keys.
+      const hasLeft = start?.isConnected && activeElement === document.body;
+      const hasBegun = start && !start.matches(TITLE);
+      if (hasLeft || hasBegun || place.contains(activeElement) || isInSight(activeElement)) return;
       const title = place.querySelector<HTMLElement>(`${TITLE}:not(:empty)`);
       if (!title) return;
       title.tabIndex = -1;
