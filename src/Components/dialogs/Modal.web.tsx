@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { Modal as PageModal, StyleSheet, View } from 'react-native';
 import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
@@ -50,8 +50,17 @@ const useOrigin = (isOpen: boolean) => {
     setWasOpen(isOpen);
     if (isOpen) rememberOrigin();
   }
-  // For a modal that goes without closing first
-  useEffect(() => returnToOrigin, []);
+  const isLeftOpen = useRef(isOpen);
+  useEffect(() => {
+    isLeftOpen.current = isOpen;
+  }, [isOpen]);
+  // For a modal that goes without closing first. A closed one, as of a row's menu, changes nothing.
+  useEffect(
+    () => () => {
+      if (isLeftOpen.current) returnToOrigin();
+    },
+    [],
+  );
 };
 
 /**
