@@ -13,6 +13,13 @@ const NUMBER = /^-?(0|[1-9]\d{0,14})(\.\d+)?$/;
 const numberOf = (value: unknown) =>
   typeof value === 'string' && NUMBER.test(value) ? Number(value) : value;
 
+/** Of something stored by a former version, which has kept numbers as they came */
+export const withNumbers = <Stored>(stored: Stored): Stored =>
+  stored &&
+  JSON.parse(JSON.stringify(stored), (field, value) =>
+    isNumberField(field) ? numberOf(value) : value,
+  );
+
 /**
  * An axios option that turns null fields into absent ones, since some services leave out empty
  * fields and others send null. So check with `== null`, even where a record's type has null. Nulls

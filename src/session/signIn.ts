@@ -4,6 +4,7 @@ import { REQUEST_TIMEOUT } from '../api/BaseRequest';
 import type { MeAccount } from '../api/records/account';
 import type { PageInfo, Paginator } from '../api/records/reply';
 import type { Workspace } from '../api/records/workspaces';
+import { tidyFields } from '../api/tidyFields';
 import {
   SetWorkspaceAction,
   setAuthStack,
@@ -32,6 +33,7 @@ type Page<Row> = { data: Paginator<Row> };
 /** These requests come before there is a session, so they don't go through the request factory. */
 const get = async <Body>(path: string, token: string) => {
   const { data } = await axios.get<Body>(getBaseUrl() + path, {
+    ...tidyFields,
     headers: { ...JSON_HEADERS, Authorization: `Bearer ${token}` },
     timeout: REQUEST_TIMEOUT,
   });

@@ -112,6 +112,13 @@ it('stores the session unreadable for others and reads it back', async () => {
   });
 });
 
+it('knows the doctor also by what a former version has stored as texts', async () => {
+  const former = { ...session, userID: '1', doctorID: '2' } as unknown as typeof session;
+  store.dispatch(actions.setAuthStack(former));
+  await persistor.flush();
+  expect((await readStoredState()).authStackReducer.auth_stack).toEqual(session);
+});
+
 it('waits for a doctor whose iPhone has not been unlocked since its start', async () => {
   store.dispatch(actions.setAuthStack(session));
   await persistor.flush();

@@ -9,6 +9,7 @@ import {
   persistStore,
   purgeStoredState,
 } from 'redux-persist';
+import { withNumbers } from '../api/tidyFields';
 import { secretStorage } from '../platform/secrets/secretStorage';
 import { tabWorkspace } from '../platform/tabs/tabWorkspace';
 import { Constant } from '../utils/Constant';
@@ -33,7 +34,8 @@ export const persistConfig = {
   ] satisfies (keyof RootState)[],
 };
 
-const readSlices = () => getStoredState(persistConfig) as Promise<RootState & PersistedState>;
+const readSlices = async () =>
+  withNumbers((await getStoredState(persistConfig)) as RootState & PersistedState);
 
 /**
  * Until an iPhone is first unlocked after its start, it lets no app read its files, but a call may

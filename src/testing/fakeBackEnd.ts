@@ -47,13 +47,14 @@ export const welcoming: Answers = {
     },
   },
   'v2/me': {
-    body: {
-      id: 1001,
+    // Some databases write numbers as texts.
+    body: JSON.stringify({
+      id: '1001',
       username: 'doctor',
       avatar: 'a.png',
-      doctor: { id: 501, name: 'Minh Anh', phone: null, code: 'MA0501' },
+      doctor: { id: '501', name: 'Minh Anh', phone: null, code: 'MA0501' },
       conference: [7, 8],
-    },
+    }),
   },
   conference_circle: { body: { page: { total: 1 } } },
   userlogin: { body: { code: 200, data: { accessToken: 'second', refreshToken: 'again' } } },

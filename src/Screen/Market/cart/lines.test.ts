@@ -90,3 +90,8 @@ test.each<[string, EcomProduct | null | undefined, number, number]>([
     variant: { price, ecom_warehouse_variants: { balance } },
   }),
 );
+
+test('what a former version has stored with texts for numbers is still on sale', () => {
+  const [stored] = parseLines(JSON.stringify([line(1, 2)]).replaceAll('"id":1,', '"id":"1",'));
+  expect(stored && currentLine(stored, gloves).cart.variant).toEqual(box);
+});

@@ -1,5 +1,6 @@
 import type { EcomOrder, EcomProduct, EcomVariant } from '../../../api/records/market';
 import type { Dong, Id } from '../../../api/records/values';
+import { withNumbers } from '../../../api/tidyFields';
 import { JsonString } from '../../../utils/text';
 import { type CartLine, hasEnough } from '../records';
 
@@ -10,7 +11,7 @@ export const isSelected = ({ cart }: CartLine) => Number(cart.selected) === 1;
 
 /** Nothing stored, or nothing readable, is an empty cart. */
 export const parseLines = (text: string | null): CartLine[] => {
-  const lines = JsonString(text);
+  const lines = withNumbers(JsonString(text));
   return Array.isArray(lines) ? lines : [];
 };
 
