@@ -114,9 +114,10 @@ test('a raised hand among many costs each of them little, and a note reaches tho
   const path = `api/go/livestream/room/${ROOM}/room_code`;
   const { body } = await (await signIn()).get(path);
   const pass = body.data[1].code;
-  const crowd = await Promise.all(Array.from({ length: 20 }, () => enter({ pass })));
-  const [speaker, listener] = crowd;
-  assert.ok(speaker && listener && 'key' in speaker.answer);
+  const [speaker] = await Promise.all(Array.from({ length: 20 }, () => enter({ pass })));
+  // Who comes last hears of nobody else's arrival.
+  const listener = await enter({ pass });
+  assert.ok(speaker && 'key' in speaker.answer);
   const heard: string[] = [];
   listener.socket.onAny((...message) => heard.push(JSON.stringify(message)));
   const metadata = '{"isHandRaised":true}';
