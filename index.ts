@@ -9,12 +9,12 @@ import { pushClient } from './src/platform/push/pushClient';
 import { receiveInBackground } from './src/session/push/receiveInBackground';
 import { rootWorker } from './src/session/workers';
 import { persistor } from './src/store/store';
+import './src/api/unreadableAnswers';
 import './src/utils/fieldFocus';
 import './src/utils/fonts';
 import './src/utils/longWords';
 import './src/utils/mouseLooks';
 import './src/utils/pageKeys';
-import './src/utils/unreadableAnswers';
 
 // The phone keeps its own splash until the app's is there. A later call would miss it.
 preventAutoHideAsync();

@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { Alert } from 'react-native';
 import { isNetworkFailure } from '../utils/isNetworkFailure';
-import '../utils/unreadableAnswers';
+import './unreadableAnswers';
 import { backEnd } from './backEnd';
 import { mayHaveArrived } from './lostAnswers';
 import { pageOf } from './pages';

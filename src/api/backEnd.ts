@@ -49,31 +49,25 @@ type Wrapper = { [Field in (typeof WRAPPING)[number]]?: unknown };
 const isOnlyWrapper = (body: object) =>
   Object.keys(body).every((field) => (WRAPPING as readonly string[]).includes(field));
 
-/** What an answer says of itself in place of its HTTP status */
-const statusesIn = (body: Wrapper) => {
-  // A record has fields of these names, too: a bed's `code` is "402". And "00" is no refusal.
+/** The status of a refusal that came with HTTP 200 and says so only in the body */
+const refusalIn = (body: Wrapper) => {
+  // A record has fields of these names, too: a bed's `code` is "402", its `status` a small number.
   const isAnswer = isOnlyWrapper(body);
-  return [body.code, body.status].map((value) =>
+  const [code = 0, status = 0] = [body.code, body.status].map((value) =>
+    // "00" is no refusal.
     typeof value === 'number' || (isAnswer && Number(value)) ? Number(value) : Number.NaN,
-  ) as [code: number, status: number];
-};
-
-/** Some services answer a refusal with HTTP 200 and say so only in the body. */
-const isRefusal = (body: Wrapper) => {
-  const [code, status] = statusesIn(body);
-  return (
+  );
+  const isRefused =
     !!(body.error || body.err) ||
     body.status === 'error' ||
-    (isOnlyWrapper(body) && (body.success === false || /^fail/i.test(String(body.status)))) ||
-    // A record's own `status` is a small number.
+    (isAnswer && (body.success === false || /^fail/i.test(String(body.status)))) ||
     status >= 400 ||
     code < 200 ||
-    code > 299
-  );
+    code > 299;
+  if (!isRefused) return undefined;
+  // Whatever broke inside the server, it may have done what was asked before.
+  return [code, status].find((number) => number >= 500 && number <= 599) ?? 200;
 };
-
-/** Whatever broke inside the server, it may have done what was asked before. */
-const isBroken = (status: number) => status >= 500 && status <= 599;
 
 const PAGING = ['page', 'meta', 'current_page'];
 
@@ -95,8 +89,8 @@ export const openAnswer = (reply: AnyReply) => {
   const isEnvelope = reply.code === 200;
   const body = (isEnvelope ? reply : reply.data) as Wrapper | null | undefined;
   if (!body || typeof body !== 'object') return body ?? null;
-  if (isRefusal(body))
-    throw new Refused({ status: statusesIn(body).find(isBroken) ?? 200, data: body });
+  const refusal = refusalIn(body);
+  if (refusal) throw new Refused({ status: refusal, data: body });
   const { data = [] } = body;
   if (Array.isArray(data) && PAGING.some((field) => field in body)) return { ...body, data };
   return isEnvelope || isWrapped(body) ? withRows(body.data) : body;

@@ -1,5 +1,5 @@
 import axios, { AxiosError } from 'axios';
-import { NETWORK_ERROR } from './isNetworkFailure';
+import { NETWORK_ERROR } from '../utils/isNetworkFailure';
 
 /** A web page, or an answer that breaks off: a whole one would no longer be a text here. */
 const UNREADABLE = /^\s*(<!doctype html|<html|[{[])/i;
