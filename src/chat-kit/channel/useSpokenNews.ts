@@ -29,13 +29,13 @@ export const useSpokenNews = (channel: ChatChannel) => {
       if (read && 'text' in read)
         speak(`${userName(user)}: ${plainText(read.text) || translate('Channel.mediaAttachment')}`);
     };
-    // One after the other, however long each takes to decrypt.
+    // One after the other, however long each takes to decrypt. One that can't be said is passed over.
     let said = Promise.resolve();
     const news = channel.on('message.new', ({ message }) => {
       if (!message || message.user?.id === client?.userID) return;
       const { parent_id, show_in_channel } = message;
       const isHere = threadId ? parent_id === threadId : !parent_id || show_in_channel;
-      if (isHere) said = said.then(() => say(message));
+      if (isHere) said = said.then(() => say(message)).catch(() => {});
     });
     return () => news.unsubscribe();
   }, [channel, client, decryptedTexts, threadId, isInSight]);
