@@ -4,8 +4,8 @@ import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import type { Peer } from '../platform/videoRooms/records';
 import { Colors } from '../utils/colors';
+import { MeetingButton } from './MeetingButton';
 import { OwnDeviceButton } from './OwnDeviceButton';
-import { RoundButton } from './RoundButton';
 import type { RoomAccess } from './useRoom';
 
 type Props = {
@@ -22,7 +22,7 @@ export const RoomControls = ({ room, localPeer, onEnd, size, children }: Props) 
   const t = useText();
   return (
     <View style={[styles.buttons, !!children && styles.close]}>
-      <RoundButton
+      <MeetingButton
         size={size}
         label={t('CallScreen2.endCall')}
         color={Colors.red_535}

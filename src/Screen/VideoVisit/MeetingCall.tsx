@@ -4,10 +4,10 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { textStyles } from '../../Components/texts/textStyles';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
+import { MeetingButton } from '../../meeting/MeetingButton';
 import { OwnDeviceButton } from '../../meeting/OwnDeviceButton';
 import { meetingNodes } from '../../meeting/peerTrackNodes';
 import { RoomNotice } from '../../meeting/RoomNotice';
-import { RoundButton } from '../../meeting/RoundButton';
 import { SilenceNotice } from '../../meeting/SilenceNotice';
 import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
 import { useRoom } from '../../meeting/useRoom';
@@ -66,9 +66,9 @@ export default function MeetingCall() {
       <SilenceNotice room={access} onPhone="VideoVisit.onPhone" />
       <View style={styles.buttons}>
         <OwnDeviceButton {...own} type="audio" />
-        <RoundButton {...colors} label="Rời phòng" onPress={askToEnd}>
+        <MeetingButton {...colors} label="Rời phòng" onPress={askToEnd}>
           <Text style={whiteTexts.badge}>Rời phòng</Text>
-        </RoundButton>
+        </MeetingButton>
         <OwnDeviceButton {...own} type="video" />
       </View>
     </SafeAreaView>

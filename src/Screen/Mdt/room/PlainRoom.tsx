@@ -9,6 +9,7 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { ElapsedTime } from '../../../meeting/ElapsedTime';
+import { MeetingButton } from '../../../meeting/MeetingButton';
 import { MeetingCard } from '../../../meeting/MeetingCard';
 import { MeetingHeader } from '../../../meeting/MeetingHeader';
 import { MeetingTile } from '../../../meeting/MeetingTile';
@@ -16,7 +17,6 @@ import { MeetingTrouble } from '../../../meeting/MeetingTrouble';
 import { meetingNodes } from '../../../meeting/peerTrackNodes';
 import { RoomControls } from '../../../meeting/RoomControls';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
-import { RoundButton } from '../../../meeting/RoundButton';
 import { Stage } from '../../../meeting/Stage';
 import { stageColors } from '../../../meeting/stageColors';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
@@ -128,7 +128,7 @@ export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props
         localPeer={localPeer}
         onEnd={() => (localPeer ? setLeaving(true) : stay.leave())}
       >
-        <RoundButton
+        <MeetingButton
           label={t(
             isMeeting
               ? 'DisciplinaryDetailScreen.attachmentList'

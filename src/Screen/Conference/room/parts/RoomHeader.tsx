@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
+import { MeetingButton } from '../../../../meeting/MeetingButton';
 import { OnAir } from '../../../../meeting/OnAir';
-import { RoundButton } from '../../../../meeting/RoundButton';
 import { Colors } from '../../../../utils/colors';
 import { isGuest } from '../people';
 import { roomColors } from '../roomColors';
@@ -36,7 +36,7 @@ export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }:
   return (
     <>
       <View style={[styles.bar, isBeside && styles.column]}>
-        <RoundButton
+        <MeetingButton
           {...white}
           label={t('VideoConference.leave')}
           color={roomColors.error}
@@ -46,7 +46,7 @@ export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }:
         <View style={styles.middle}>{isPortrait || isBeside ? null : name}</View>
         {localPeer && isGuest(localPeer) ? (
           <>
-            <RoundButton
+            <MeetingButton
               size={44}
               label={t('LiveStream.raiseHand')}
               color={isHandRaised ? roomColors.border : roomColors.surface}
@@ -55,7 +55,7 @@ export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }:
               isOn={isHandRaised}
               onPress={() => void conference.switchHand()}
             />
-            <RoundButton
+            <MeetingButton
               {...white}
               label={t('VideoConference.selectCompilation')}
               color={conference.cabin ? roomColors.primary : roomColors.surface}
@@ -66,14 +66,14 @@ export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }:
         ) : null}
         {localPeer ? (
           <>
-            <RoundButton
+            <MeetingButton
               {...white}
               label={t('VideoConference.participants')}
               color={roomColors.surface}
               picture={Images.USERS_TWO}
               onPress={() => setOpenPart('people')}
             />
-            <RoundButton
+            <MeetingButton
               {...white}
               label={`${t('VideoConference.chat')}${chat.unread ? ` (${chat.unread})` : ''}`}
               color={roomColors.surface}
@@ -83,7 +83,7 @@ export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }:
               {chat.unread ? (
                 <Text style={styles.unread}>{chat.unread > 99 ? '99+' : chat.unread}</Text>
               ) : null}
-            </RoundButton>
+            </MeetingButton>
           </>
         ) : null}
       </View>

@@ -6,9 +6,9 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { ElapsedTime } from '../../../../meeting/ElapsedTime';
+import { MeetingButton } from '../../../../meeting/MeetingButton';
 import { MeetingHeader } from '../../../../meeting/MeetingHeader';
 import { RoomControls } from '../../../../meeting/RoomControls';
-import { RoundButton } from '../../../../meeting/RoundButton';
 import { stageColors } from '../../../../meeting/stageColors';
 import { WithStrip } from '../../../../meeting/WithStrip';
 import { Colors } from '../../../../utils/colors';
@@ -65,7 +65,7 @@ export const UprightRoom = ({ meeting, children }: Props) => {
         size={BUTTON}
         onEnd={() => (localPeer ? setOpen('leave') : meeting.leave())}
       >
-        <RoundButton
+        <MeetingButton
           label={t('CaseSlides.language')}
           color={stageColors.panel}
           size={BUTTON}
@@ -73,8 +73,8 @@ export const UprightRoom = ({ meeting, children }: Props) => {
           onPress={openLanguages}
         >
           <Image source={slideLanguages[shown.language].flag} style={styles.flag} />
-        </RoundButton>
-        <RoundButton
+        </MeetingButton>
+        <MeetingButton
           label={t('CaseSlides.present')}
           color={shown.show_slide ? Colors.white : stageColors.panel}
           tint={shown.show_slide ? Colors.black : Colors.white}
@@ -84,7 +84,7 @@ export const UprightRoom = ({ meeting, children }: Props) => {
           disabled={!meeting.isInStep}
           onPress={meeting.togglePresentation}
         />
-        <RoundButton
+        <MeetingButton
           label={t('DisciplinaryDetailScreen.caseList')}
           color={stageColors.panel}
           tint={Colors.white}

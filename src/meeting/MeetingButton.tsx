@@ -17,7 +17,7 @@ type Props = {
 };
 
 /** A button of a video call, pressed without looking. */
-export const RoundButton = (props: Props) => {
+export const MeetingButton = (props: Props) => {
   const { label, onPress, color, pressedColor, picture, tint, isOn, disabled, children } = props;
   const { size = 60 } = props;
   return (
