@@ -13,9 +13,9 @@ import type { ChatParams } from '../routes';
 import { withoutTags } from './parseHtml';
 import { EmptyRoom } from './parts/EmptyRoom';
 import { OptionMessage } from './parts/OptionMessage';
+import { ReadOnlyNotice } from './parts/ReadOnlyNotice';
 import { RoomMessageList } from './parts/RoomMessageList';
 import { RoomMessageRow } from './parts/RoomMessageRow';
-import { RoomNotice } from './parts/RoomNotice';
 import { RoomPeerHeader } from './parts/RoomPeerHeader';
 import { RoomTitleHeader } from './parts/RoomTitleHeader';
 import { useOlderChatMembers, useOlderChatRoom } from './queries';
@@ -107,7 +107,7 @@ export default function OlderChatRoom() {
           />
         )}
       </Loaded>
-      <RoomNotice tx={notice} />
+      <ReadOnlyNotice tx={notice} />
       <OptionMessage
         visible={!!selected}
         onClose={() => setSelected(undefined)}

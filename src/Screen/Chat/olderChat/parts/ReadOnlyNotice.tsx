@@ -5,7 +5,7 @@ import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 
 /** Takes the place of the message field: new messages are written in the encrypted chat. */
-export const RoomNotice = ({ tx = 'Channel.CircleNotiChatV2' }: { tx?: TextKey }) => (
+export const ReadOnlyNotice = ({ tx = 'Channel.CircleNotiChatV2' }: { tx?: TextKey }) => (
   <View style={styles.strip}>
     <TranslatedText selectable tx={tx} style={styles.text} />
   </View>
