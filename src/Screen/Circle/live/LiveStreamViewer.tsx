@@ -10,7 +10,7 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { StatusPill } from '../../../Components/texts/StatusPill';
 import { useText } from '../../../i18n/useText';
-import { MessageInput } from '../../../meeting/MessageInput';
+import { RoomMessageInput } from '../../../meeting/RoomMessageInput';
 import { RoomNotice, type Texts } from '../../../meeting/RoomNotice';
 import type { StreamPlayerRef } from '../../../meeting/streamPlayerProps';
 import { useMessageDraft } from '../../../meeting/useMessageDraft';
@@ -99,7 +99,7 @@ const ChatInput = ({ roomId, onSend }: InputProps) => {
   const t = useText();
   const draft = useMessageDraft(roomId, onSend);
   return (
-    <MessageInput draft={draft} placeholder={t('LiveStream.messContent')} maxLength={LONGEST} />
+    <RoomMessageInput draft={draft} placeholder={t('LiveStream.messContent')} maxLength={LONGEST} />
   );
 };
 

@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { lazyPart } from '../../../../Components/frame/lazyPart';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { MessageInput } from '../../../../meeting/MessageInput';
+import { RoomMessageInput } from '../../../../meeting/RoomMessageInput';
 import { RoomMessages } from '../../../../meeting/RoomMessages';
 import { useMessageDraft } from '../../../../meeting/useMessageDraft';
 import type { RoomAccess } from '../../../../meeting/useRoom';
@@ -65,7 +65,7 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: P
       {room && (hasFilter || recipient !== everybody) ? (
         <ChatFilter room={room} peers={peers} recipient={recipient} onChoose={setRecipient} />
       ) : null}
-      <MessageInput isDark draft={draft} placeholder={t('VideoConference.messContent')} />
+      <RoomMessageInput isDark draft={draft} placeholder={t('VideoConference.messContent')} />
     </RoomSheet>
   );
 };

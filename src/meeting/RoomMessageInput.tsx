@@ -19,7 +19,7 @@ type Props = {
 };
 
 /** Where the doctor writes to everybody in a room. */
-export const MessageInput = ({ draft, placeholder, maxLength, isDark }: Props) => {
+export const RoomMessageInput = ({ draft, placeholder, maxLength, isDark }: Props) => {
   const t = useText();
   const { text, setText, isSending, hasFailed, send } = draft;
   const canSend = !isSending && text.trim() !== '';
