@@ -15,7 +15,7 @@ import { showAlert } from '../../utils/showAlert';
 import { Composer } from './parts/Composer';
 import { OptionSheet } from './parts/OptionSheet';
 import { PatientMenu } from './parts/PatientMenu';
-import { Thread } from './parts/Thread';
+import { TopicThread } from './parts/TopicThread';
 import { useTopic } from './queries';
 import { type CurrentItem, patientOf } from './records';
 import type { TopicParams } from './routes';
@@ -71,7 +71,7 @@ const Topic = ({ topicId, title }: Props) => {
       <Loaded query={query}>
         {(topic) => (
           <>
-            <Thread
+            <TopicThread
               topic={topic}
               doctorId={doctorId}
               onRefresh={query.refetch}

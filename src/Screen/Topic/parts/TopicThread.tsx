@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
 });
 
 /** The topic, and below it the comments, the newest first. */
-export const Thread = ({ topic, doctorId, onRefresh, onOptions }: Props) => {
+export const TopicThread = ({ topic, doctorId, onRefresh, onOptions }: Props) => {
   const list = useRef<LegendListRef>(null);
   const [isPlaced, setPlaced] = useState(false);
   const pull = usePull(onRefresh);
