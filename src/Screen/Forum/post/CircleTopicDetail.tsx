@@ -14,7 +14,7 @@ import { PostOptions } from '../parts/PostOptions';
 import { useIsPostBeingDeleted, usePost } from '../queries';
 import type { ForumParams } from '../routes';
 import { useRevealed } from '../useRevealed';
-import { Thread } from './Thread';
+import { PostThread } from './PostThread';
 
 /** A question of a circle, and what is answered to it. */
 export default function CircleTopicDetail() {
@@ -55,7 +55,7 @@ export default function CircleTopicDetail() {
       >
         {() =>
           post && (
-            <Thread
+            <PostThread
               post={post}
               isGone={query.data === null}
               isRevealed={isRevealed}

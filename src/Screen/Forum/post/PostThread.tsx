@@ -31,7 +31,7 @@ type Props = {
 const nothing = <View />;
 
 /** The post, its comments and the place to write one. */
-export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props) => {
+export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props) => {
   const t = useText();
   const userId = useSession()?.userID;
   const { show: showPictures, viewer } = usePictureViewer();
