@@ -12,7 +12,7 @@ import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAnd
 import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
 import { useDoctorId } from '../../session/useDoctorId';
 import { showAlert } from '../../utils/showAlert';
-import { Composer } from './parts/Composer';
+import { CommentComposer } from './parts/CommentComposer';
 import { OptionSheet } from './parts/OptionSheet';
 import { PatientMenu } from './parts/PatientMenu';
 import { TopicThread } from './parts/TopicThread';
@@ -77,7 +77,7 @@ const Topic = ({ topicId, title }: Props) => {
               onRefresh={query.refetch}
               onOptions={setCurrent}
             />
-            <Composer topicId={topic.ID} patientName={patient.account?.name} />
+            <CommentComposer topicId={topic.ID} patientName={patient.account?.name} />
           </>
         )}
       </Loaded>

@@ -12,7 +12,7 @@ import { AddCommentModal } from './AddCommentModal';
 type Props = { topicId: GivenId; patientName?: string };
 
 /** The bar below a thread, and the sheet that it opens. What was begun there shows in the bar. */
-export const Composer = ({ topicId, patientName }: Props) => {
+export const CommentComposer = ({ topicId, patientName }: Props) => {
   const [isWriting, setWriting] = useState(false);
   const post = usePostComment(topicId);
   const { values, change, reset, submit, isSaving, isLost } = useForm({
