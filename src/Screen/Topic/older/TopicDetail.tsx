@@ -15,7 +15,7 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { showAlert } from '../../../utils/showAlert';
 import { JoiningDialog } from '../../VideoVisit/shared/JoiningDialog';
 import { PermissionBox } from '../../VideoVisit/shared/PermissionBox';
-import { Composer } from './Composer';
+import { AnswerComposer } from './AnswerComposer';
 import { CommentRow } from './parts/CommentRow';
 import { StatusRow } from './parts/StatusRow';
 import { TopicBlock } from './parts/TopicBlock';
@@ -111,7 +111,7 @@ export default function TopicDetail() {
         spinner={<StatusRow tx="TopicDetail.isLoading" />}
         onRefresh={topicQuery.refetch}
       />
-      <Composer topicId={topic_id} patientName={topic?.person?.name} />
+      <AnswerComposer topicId={topic_id} patientName={topic?.person?.name} />
 
       <TopicEditOptionModal
         visible={!!edited}

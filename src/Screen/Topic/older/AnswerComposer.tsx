@@ -13,7 +13,7 @@ type Props = { topicId: GivenId | undefined; patientName?: string };
  * The doctor's comment until the server has it: the sheet gives way to the thread while it is under
  * way, and comes back with everything when it fails.
  */
-export const Composer = ({ topicId, patientName }: Props) => {
+export const AnswerComposer = ({ topicId, patientName }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const draft = `older comment ${topicId}`;
   const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
