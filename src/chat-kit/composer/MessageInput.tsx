@@ -37,10 +37,10 @@ const Writing = () => {
     channel,
     () => channel.data.own_capabilities?.includes('send-message') ?? true,
   );
-  return mayWrite ? <Composer /> : <SendMessageDisallowedIndicator />;
+  return mayWrite ? <ComposerView /> : <SendMessageDisallowedIndicator />;
 };
 
-const Composer = () => {
+const ComposerView = () => {
   const isInThread = !!useThreadId();
   const { channel, composer, inputBox } = useMessageInputContext();
   const editing = useComposerState((state) => state.editing?.message);

@@ -15,14 +15,14 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
 import { clearNewNotices, useHasNewNotices } from '../../Notification/queries';
 
-type RoundButtonProps = PressableProps & {
+type HeaderButtonProps = PressableProps & {
   icon: ImageSourcePropType;
   'aria-label': string;
   /** Something new waits behind it. */
   hasDot?: boolean;
 };
 
-const RoundButton = ({ icon, hasDot, ...rest }: RoundButtonProps) => (
+const HeaderButton = ({ icon, hasDot, ...rest }: HeaderButtonProps) => (
   <Touchable {...rest} style={styles.button}>
     <View style={styles.ring}>
       <Image source={icon} style={styles.icon} />
@@ -59,7 +59,7 @@ export const HomeHeader = ({ name, hasAccount = true }: Props) => {
           </Text>
         ) : null}
       </View>
-      <RoundButton
+      <HeaderButton
         icon={Images.BELL_LINE}
         aria-label={hasNewNotices ? `${notices}, ${t('NotificationScreen.unread')}` : notices}
         hasDot={hasNewNotices}
@@ -68,13 +68,13 @@ export const HomeHeader = ({ name, hasAccount = true }: Props) => {
           navigate('NotificationTypeScreen');
         }}
       />
-      <RoundButton
+      <HeaderButton
         icon={Images.SCAN}
         aria-label={t('common.scanqr')}
         onPress={() => navigate('SnapScanQR')}
       />
       {hasAccount ? (
-        <RoundButton
+        <HeaderButton
           icon={Images.SETTING}
           aria-label={t('AccountScreen.account')}
           onPress={() => navigate('AccountScreen')}
