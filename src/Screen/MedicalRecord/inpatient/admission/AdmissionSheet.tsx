@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { GivenId } from '../../../../api/records/values';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { textStyles } from '../../../../Components/texts/textStyles';
+import { FoldingSection, useSections } from '../../parts/FoldingSection';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { Markup } from '../../parts/Markup';
-import { Section, useSections } from '../../parts/Section';
 import { RecordSheet } from '../parts/RecordSheet';
 import { useRecord } from '../queries';
 import { decodeMaster, isUnknown } from './decodeMaster';
@@ -38,9 +38,9 @@ const AdmissionForm = ({ textOf }: { textOf: TextOf }) => {
             {section.name.toUpperCase()}
           </Text>
         ) : (
-          <Section key={section.name} title={section.name} {...sections(section.name)}>
+          <FoldingSection key={section.name} title={section.name} {...sections(section.name)}>
             <SectionRows section={section} textOf={textOf} />
-          </Section>
+          </FoldingSection>
         ),
       )}
     </View>

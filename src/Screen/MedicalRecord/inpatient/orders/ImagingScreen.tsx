@@ -9,8 +9,8 @@ import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
+import { FoldingSection, useSections } from '../../parts/FoldingSection';
 import { LabelledRow } from '../../parts/LabelledRow';
-import { Section, useSections } from '../../parts/Section';
 import { useHospitalRefresh } from '../../queries';
 import { wordsOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
@@ -54,13 +54,13 @@ export default function ImagingScreen() {
             header={<ResultSheets query={sheets} hasFailed={orders.isError} />}
             onRefresh={refresh}
             renderRow={(group, index) => (
-              <Section title={group.title} {...sections(group.title, index)}>
+              <FoldingSection title={group.title} {...sections(group.title, index)}>
                 {group.orders.map((order) => (
                   <View key={order.id} style={styles.order}>
                     <OrderDetails order={order} kind="imaging" />
                   </View>
                 ))}
-              </Section>
+              </FoldingSection>
             )}
             contentStyle={styles.list}
           />

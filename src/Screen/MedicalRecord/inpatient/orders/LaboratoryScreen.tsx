@@ -11,9 +11,9 @@ import { PagedList } from '../../../../Components/lists/PagedList';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
+import { FoldingSection, useSections } from '../../parts/FoldingSection';
 import { FromHospital } from '../../parts/FromHospital';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
-import { Section, useSections } from '../../parts/Section';
 import { useHospitalRefresh } from '../../queries';
 import { wordsOf } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
@@ -50,9 +50,9 @@ export default function LaboratoryScreen() {
           keyOf={({ title }) => title}
           header={<ResultSheets query={sheets} hasFailed={days.isError} />}
           renderRow={({ title, orders }, index) => (
-            <Section title={title} {...sections(title, index)}>
+            <FoldingSection title={title} {...sections(title, index)}>
               <DayOfTests recordId={id} day={title} orders={orders} onChoose={choose} />
-            </Section>
+            </FoldingSection>
           )}
           onRefresh={useHospitalRefresh()}
           contentStyle={styles.list}

@@ -1,8 +1,8 @@
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
+import { FoldingSection, useSections } from '../../parts/FoldingSection';
 import { IconRow } from '../../parts/IconRow';
-import { Section, useSections } from '../../parts/Section';
 import type { useResultSheets } from './queries';
 
 const TITLE = 'Phiếu kết quả';
@@ -26,7 +26,7 @@ export const ResultSheets = ({ query, hasFailed }: Props) => {
   const sections = useSections({ isFirstOpen: true });
   const isShown = sheets ? sheets.length > 0 : errorUpdateCount > 0 && !hasFailed;
   return isShown ? (
-    <Section title={TITLE} {...sections(TITLE, 0)}>
+    <FoldingSection title={TITLE} {...sections(TITLE, 0)}>
       <Loaded isPart query={query}>
         {(shown) =>
           shown.map(({ name, url }) => (
@@ -40,6 +40,6 @@ export const ResultSheets = ({ query, hasFailed }: Props) => {
           ))
         }
       </Loaded>
-    </Section>
+    </FoldingSection>
   ) : null;
 };

@@ -11,9 +11,9 @@ import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
+import { FoldingSection, useSections } from '../../parts/FoldingSection';
 import { FromHospital } from '../../parts/FromHospital';
 import { IconRow } from '../../parts/IconRow';
-import { Section, useSections } from '../../parts/Section';
 import { useHospitalRefresh } from '../../queries';
 import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
@@ -60,11 +60,11 @@ export default function TreatmentsScreen() {
             onRefresh={refresh}
             keyOf={({ date }) => date}
             renderRow={(day, index) => (
-              <Section title={dayOf(day.date)} {...sections(day.date, index)}>
+              <FoldingSection title={dayOf(day.date)} {...sections(day.date, index)}>
                 {day.emr_treatments?.map((sheet) => (
                   <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
                 ))}
-              </Section>
+              </FoldingSection>
             )}
             contentStyle={styles.list}
           />

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { Section } from '../../parts/Section';
+import { FoldingSection } from '../../parts/FoldingSection';
 
 type Props = { title: string; before?: ReactNode; children: ReactNode };
 
 /** A part of a visit's findings, open until it is closed */
 export const VisitCard = (props: Props) => {
   const [isOpen, setOpen] = useState(true);
-  return <Section {...props} isAccented isOpen={isOpen} onToggle={() => setOpen(!isOpen)} />;
+  return <FoldingSection {...props} isAccented isOpen={isOpen} onToggle={() => setOpen(!isOpen)} />;
 };

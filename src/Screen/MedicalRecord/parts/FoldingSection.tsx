@@ -17,7 +17,14 @@ type Props = {
 };
 
 /** Its content is there only while it is open. */
-export const Section = ({ title, isOpen, onToggle, children, before, isAccented }: Props) => (
+export const FoldingSection = ({
+  title,
+  isOpen,
+  onToggle,
+  children,
+  before,
+  isAccented,
+}: Props) => (
   <View style={[styles.section, isOpen && styles.open]}>
     <View style={styles.top}>
       {before}
