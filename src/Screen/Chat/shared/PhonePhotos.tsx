@@ -9,7 +9,7 @@ import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { PHOTO_SIZE, PhotoTile } from './PhotoTile';
+import { PHOTO_SIZE, PickablePhoto } from './PickablePhoto';
 
 const PAGE = 20;
 
@@ -69,7 +69,7 @@ export const PhonePhotos = ({ isPicked, onToggle, onTakePhoto, onChooseOthers }:
         if (cell === 'choose')
           return <ActionTile icon="GALLERY" tx="components.image" onPress={onChooseOthers} />;
         return (
-          <PhotoTile
+          <PickablePhoto
             uri={cell.uri}
             label={`${t('components.image')} ${index + 1 - actions.length}`}
             isPicked={isPicked(cell.uri)}

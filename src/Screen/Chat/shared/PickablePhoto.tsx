@@ -10,7 +10,7 @@ export const PHOTO_SIZE = width_screen / 3 - 5;
 type Props = { uri: string; label: string; isPicked: boolean; onPress: () => void };
 
 /** A photo to pick */
-export const PhotoTile = ({ uri, label, isPicked, onPress }: Props) => (
+export const PickablePhoto = ({ uri, label, isPicked, onPress }: Props) => (
   <Pressable
     role="checkbox"
     aria-label={label}
