@@ -1,6 +1,7 @@
-import { readablePerson, readablePlan, refuse } from '../carePlans/access.ts';
+import { readablePlan, refuse } from '../carePlans/access.ts';
 import { day, now } from '../clock.ts';
 import { fromWallTime } from '../hospitalClock.ts';
+import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
 import { dayOf } from './days.ts';
 import {
@@ -97,9 +98,9 @@ export const monitoringRequests: Requests = {
     return envelope(null);
   },
   'GET api/doctor/person-stats/:id/get': (call) =>
-    envelope(statsOf(readablePerson(call, call.params.id))),
+    envelope(statsOf(ownPatient(call, call.params.id).id)),
   'POST api/doctor/person-stats/:id/update': (call) => {
-    const personId = readablePerson(call, call.params.id);
+    const { id: personId } = ownPatient(call, call.params.id);
     const values = (call.body.values as { code: string; value: string; created_at?: string }[]).map(
       (row) => ({ ...row, value: checkedValue(row.code, row.value) }),
     );
@@ -112,7 +113,7 @@ export const monitoringRequests: Requests = {
     const code = query.get('code');
     const from = dayOf(query.get('from')) ?? FIRST_DAY;
     const to = dayOf(query.get('to')) ?? LAST_DAY;
-    const rows = readingsOf(readablePerson(call, call.params.id))
+    const rows = readingsOf(ownPatient(call, call.params.id).id)
       .filter((row) => !code || row.code === code)
       .filter(({ created_at }) => created_at.slice(0, 10) >= from && created_at.slice(0, 10) <= to)
       .map(({ personId: _, ...row }) => row);

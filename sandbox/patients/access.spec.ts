@@ -9,17 +9,22 @@ const [HOA, HER_HUSBAND, THAO] = [20001, 20029, 20005];
 const HOAS_ACCOUNT = 3001;
 const [DOCTOR, PARTNER] = [501, 504];
 
-test('a doctor looks up his patients, their families and whoever writes to him', async () => {
-  const statusFor = async (user: string, person: number) =>
-    (await (await signIn(user)).get(`api/doctor/persons/${person}`)).status;
+test('a doctor looks up his patients, their families and whoever writes to him, the same in every area', async () => {
   for (const [user, person, status] of [
     ['doctor', HOA, 200],
     ['doctor', HER_HUSBAND, 200],
     ['partner', THAO, 200],
     ['partner', HOA, 403],
     ['partner', HER_HUSBAND, 403],
-  ] as const)
-    assert.equal(await statusFor(user, person), status, `${user} ${person}`);
+  ] as const) {
+    const { get } = await signIn(user);
+    for (const path of [
+      `api/doctor/persons/${person}`,
+      `api/doctor/person-stats/${person}/get`,
+      `api/go/health_profiles/health_records?person_id=${person}`,
+    ])
+      assert.equal((await get(path)).status, status, `${user} ${path}`);
+  }
 });
 
 const plan = { person_id: HOA, main_doctors: [], follow_doctors: [], supporter_doctors: [] };

@@ -12,14 +12,14 @@ const caresFor = (doctorId: number, { id, clinicIds }: PersonRecord) =>
   plans.rows.some((plan) => plan.personId === id && mayRead(plan, doctorId)) ||
   topicsOf(doctorId).some((topic) => patientOf(topic).id === id);
 
-/** His patients and their families: whom he may look up, book visits and make care plans for. */
+/** His patients and their families: whom he may look up and treat, whatever the area. */
 const isPatientOf = (doctorId: number, person: PersonRecord) =>
   caresFor(doctorId, person) ||
   (!!person.user_id && personsOfAccount(person.user_id).some((one) => caresFor(doctorId, one)));
 
 const foreign = () => refusal(403, { message: 'Đây không phải bệnh nhân của bạn.' });
 
-export const ownPatient = ({ account }: Call, id: number | string | undefined) => {
+export const ownPatient = ({ account }: Call, id: number | string | null | undefined) => {
   const person = persons.byId(id);
   if (!person) throw refusal(404, { message: 'Không tìm thấy bệnh nhân này.' });
   if (!isPatientOf(account.doctorId, person)) throw foreign();

@@ -1,6 +1,7 @@
 import { healthRecordIdOf } from '../../appointments/appointments.ts';
-import { readablePerson, refuse } from '../../carePlans/access.ts';
+import { refuse } from '../../carePlans/access.ts';
 import { fromWallTime } from '../../hospitalClock.ts';
+import { ownPatient } from '../../patients/access.ts';
 import { persons } from '../../patients/persons.ts';
 import { type Call, matches, pageOf, type Requests, withAddresses } from '../../router.ts';
 import { roomsOfClinic } from '../../workingTime/workingTime.ts';
@@ -40,7 +41,7 @@ const readableVisit = (call: Call) => {
   const visit = visitById(call.params.id);
   if (!visit) throw refuse(404, 'Unknown visit');
   const isColleague = workspacesOf(call.account.doctorId).some(({ id }) => id === visit.clinicId);
-  if (!isColleague) readablePerson(call, String(visit.personId));
+  if (!isColleague) ownPatient(call, visit.personId);
   return visit;
 };
 
@@ -69,13 +70,13 @@ export const visitRequests: Requests = {
     data: roomsOfClinic(ownClinic(call, call.query.get('ws_id'))),
   }),
   'GET api/go/health_profiles/health_records': (call) => {
-    const personId = readablePerson(call, call.query.get('person_id') ?? undefined);
-    const own = allHealthRecords().filter((record) => record.personId === personId);
+    const patient = ownPatient(call, call.query.get('person_id'));
+    const own = allHealthRecords().filter(({ personId }) => personId === patient.id);
     return { data: own.map(viewOfHealthRecord) };
   },
   'GET api/go/health_profiles/health_records/patient_visit': (call) => {
     const { id, personId } = knownRecord(call);
-    if (readablePerson(call, call.query.get('person_id') ?? undefined) !== personId)
+    if (ownPatient(call, call.query.get('person_id')).id !== personId)
       throw refuse(422, 'Another patient’s record');
     const { data, page } = pageOf(visitsOfRecord(id), call.query);
     return { data: data.map(viewInRecord), page };
