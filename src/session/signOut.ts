@@ -11,6 +11,7 @@ import {
 import type { Session } from '../store/records';
 import { removeStoredState, store } from '../store/store';
 import { Constant } from '../utils/Constant';
+import { joinable } from '../utils/joinable';
 import { queryClient } from '../utils/queryClient';
 import { settings } from '../utils/settings';
 import { withTimeout } from '../utils/withTimeout';
@@ -140,18 +141,11 @@ const cleanUp = async () => {
   await isForgotten;
 };
 
-let running: Promise<void> | undefined;
-
 /**
  * Ends the session, even if steps fail. A second call while this is running joins it: otherwise it
  * could hit a doctor who has just signed in.
  */
-export const endSession = () => {
-  running ??= cleanUp().finally(() => {
-    running = undefined;
-  });
-  return running;
-};
+export const endSession = joinable(cleanUp);
 
 /**
  * The doctor signs out himself: his calls end, unsaved texts are dropped, and his other browser tabs

@@ -1,21 +1,14 @@
+import { loadOnce } from '../../utils/loadOnce';
 import type { CallParams } from './records';
 
 type VoiceClient = import('./VoiceClient').VoiceClient;
 type AudioRoute = typeof import('../media/audioRoute').audioRoute;
 
-let client: Promise<VoiceClient> | undefined;
-
 /** Loaded with the first operation, so that it doesn't weigh on the start of the app. */
-const loadClient = () => {
-  client ??= import('./VoiceClient').then(
-    ({ VoiceClient }) => new VoiceClient(),
-    (failure) => {
-      client = undefined;
-      throw failure;
-    },
-  );
-  return client;
-};
+const loadClient = loadOnce(async () => {
+  const { VoiceClient } = await import('./VoiceClient');
+  return new VoiceClient();
+});
 
 /**
  * If the client's code can't be loaded there is no call either, so the operation can be ignored.

@@ -1,5 +1,6 @@
 import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio';
 import { NativeModules } from 'react-native';
+import { joinable } from '../../utils/joinable';
 import { headsetAccess } from './headsetAccess';
 
 export type Access = 'granted' | 'denied' | 'blocked' | 'unavailable';
@@ -21,18 +22,12 @@ const microphone = async (mayAsk: boolean): Promise<Access> => {
   return 'granted';
 };
 
-let question: Promise<Access> | undefined;
+const askForMicrophone = joinable(() => microphone(true));
 
 /** What Android has to allow for a call. */
 export const callAccess = {
-  /** Nothing else asks for it before the first call. Who asks meanwhile gets the same answer. */
-  microphone(mayAsk = true) {
-    if (!mayAsk) return microphone(false);
-    question ??= microphone(true).finally(() => {
-      question = undefined;
-    });
-    return question;
-  },
+  /** Nothing else asks for it before the first call. */
+  microphone: (mayAsk = true) => (mayAsk ? askForMicrophone() : microphone(false)),
   /** The app rings in a panel of its own, not through the phone's dialler. */
   phone: async (): Promise<Access> => 'unavailable',
   /** Where the app has no native part that could lie over other apps, there is nothing to allow. */

@@ -1,4 +1,4 @@
-import type { Access } from './callAccess';
+import { joinable } from '../../utils/joinable';
 import { openDevices } from './openDevices';
 
 const known = async () => {
@@ -10,7 +10,7 @@ const known = async () => {
   }
 };
 
-let question: Promise<Access> | undefined;
+const askForMicrophone = joinable(() => openDevices({ audio: true }));
 
 /** What a browser has to allow for a call: the microphone alone. */
 export const callAccess: typeof import('./callAccess').callAccess = {
@@ -18,11 +18,7 @@ export const callAccess: typeof import('./callAccess').callAccess = {
     const state = await known();
     if (state === 'granted') return 'granted';
     if (state === 'denied') return 'blocked';
-    if (!mayAsk) return 'denied';
-    question ??= openDevices({ audio: true }).finally(() => {
-      question = undefined;
-    });
-    return question;
+    return mayAsk ? askForMicrophone() : 'denied';
   },
   phone: async () => 'unavailable',
   isOverlayPermissionGranted: async () => true,

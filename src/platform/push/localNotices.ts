@@ -13,6 +13,7 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
+import { joinable } from '../../utils/joinable';
 import { noticeChannel } from './noticeChannel';
 import { pushIn } from './pushIn';
 import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
@@ -43,18 +44,11 @@ const isNew = (response: NotificationResponse) => {
   return true;
 };
 
-let pendingPermission: Promise<boolean> | undefined;
-
 /** Several parts of the app ask at its start: one dialog answers all of them. */
-const requestPermission = () => {
+const requestPermission = joinable(async () => {
   const ios = { allowAlert: true, allowBadge: true, allowSound: true };
-  pendingPermission ??= requestPermissionsAsync({ ios })
-    .then(({ granted }) => granted)
-    .finally(() => {
-      pendingPermission = undefined;
-    });
-  return pendingPermission;
-};
+  return (await requestPermissionsAsync({ ios })).granted;
+});
 
 const ignoreFailure = (work: Promise<unknown>) => void work.catch(() => {});
 

@@ -1,7 +1,7 @@
-import type { SQLiteDatabase } from 'expo-sqlite';
+import { loadOnce } from '../../utils/loadOnce';
 import type { KeyValueStorage } from './sealed';
 
-const open = async () => {
+const database = loadOnce(async () => {
   const { defaultDatabaseDirectory, openDatabaseAsync } = await import('expo-sqlite');
   // iOS shows the folder "Documents" to everybody who holds the phone.
   const folder = String(defaultDatabaseDirectory).replace(
@@ -14,17 +14,7 @@ const open = async () => {
     PRAGMA secure_delete = ON;
     CREATE TABLE IF NOT EXISTS entries (name TEXT PRIMARY KEY, value TEXT NOT NULL)`);
   return database;
-};
-
-let opened: Promise<SQLiteDatabase> | undefined;
-
-const database = () => {
-  opened ??= open().catch((failure) => {
-    opened = undefined;
-    throw failure;
-  });
-  return opened;
-};
+});
 
 /** Key-value storage without a limit */
 export const largeStorage: KeyValueStorage = {

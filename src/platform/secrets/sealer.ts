@@ -10,13 +10,12 @@ import {
   to_base64,
   to_string,
 } from 'react-native-libsodium';
+import { loadOnce } from '../../utils/loadOnce';
 import { isIOS } from '../../utils/platform';
 
 const KEY_NAME = 'sealing-key';
 /** libsodium's `crypto_secretbox_MACBYTES`, which the package only has in browsers */
 const MAC_BYTES = 16;
-
-let pendingKey: Promise<Uint8Array> | undefined;
 
 /**
  * It is there also for an app that runs while the phone is locked, or that would find nobody signed
@@ -38,13 +37,7 @@ const loadKey = async () => {
   return key;
 };
 
-const sealingKey = () => {
-  pendingKey ??= loadKey().catch((failure) => {
-    pendingKey = undefined;
-    throw failure;
-  });
-  return pendingKey;
-};
+const sealingKey = loadOnce(loadKey);
 
 /** For the parts of a file */
 export const openSealer = async () => {

@@ -1,9 +1,8 @@
+import { loadOnce } from '../../utils/loadOnce';
 import { settled, withKeys } from './keyDatabase.web';
 
 const KEY_NAME = 'sealing-key';
 const NONCE_BYTES = 12;
-
-let pendingKey: Promise<CryptoKey> | undefined;
 
 /** The key can be used but not read by scripts, so a copied browser profile alone opens nothing. */
 const agreeOnKey = async () => {
@@ -32,13 +31,7 @@ const loadKey = async (): Promise<CryptoKey> => {
   return key;
 };
 
-const sealingKey = () => {
-  pendingKey ??= loadKey().catch((failure) => {
-    pendingKey = undefined;
-    throw failure;
-  });
-  return pendingKey;
-};
+const sealingKey = loadOnce(loadKey);
 
 const toBase64 = (bytes: Uint8Array) =>
   btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));

@@ -1,4 +1,5 @@
 import axios, { type AxiosError } from 'axios';
+import { loadOnce } from '../../utils/loadOnce';
 import { fileContent } from './fileContent';
 import { ALGORITHM, scopeOf, signatureOf, signedNames } from './signature';
 
@@ -50,8 +51,6 @@ const plainly = <Answer>(answer: Promise<Answer>) =>
 
 /** Puts files into the object store. Its keys for this are asked for once. */
 export const createStorageClient = ({ region, identityPoolId, now, ...options }: Options) => {
-  let keys: Promise<Keys> | undefined;
-
   const ask = async <Answer>(operation: string, question: object) => {
     const headers = {
       'Content-Type': 'application/x-amz-json-1.1',
@@ -60,22 +59,14 @@ export const createStorageClient = ({ region, identityPoolId, now, ...options }:
     return (await axios.post<Answer>(options.identityRoot, question, { headers })).data;
   };
 
-  const fetchKeys = async () => {
+  const heldKeys = loadOnce(async () => {
     const { identityProvider, getToken } = options;
     const Logins = identityProvider ? { [identityProvider]: getToken?.() } : undefined;
     const pool = { IdentityPoolId: identityPoolId, Logins };
     const { IdentityId } = await ask<{ IdentityId: string }>('GetId', pool);
     const identity = { IdentityId, Logins };
     return (await ask<{ Credentials: Keys }>('GetCredentialsForIdentity', identity)).Credentials;
-  };
-
-  const heldKeys = () => {
-    keys ??= fetchKeys().catch((failure) => {
-      keys = undefined;
-      throw failure;
-    });
-    return keys;
-  };
+  });
 
   const put = async (object: StoredObject, { signal, onProgress }: PutOptions) => {
     const { AccessKeyId, SecretKey, SessionToken } = await heldKeys();

@@ -12,6 +12,7 @@ import { TwilioService } from '../../../platform/olderChat/TwilioService';
 import { store } from '../../../store/store';
 import { Constant } from '../../../utils/Constant';
 import { isImage } from '../../../utils/files/fileTypes';
+import { joinable } from '../../../utils/joinable';
 import { tokenClaims } from '../../../utils/tokenClaims';
 import { useHasNetwork } from '../../../utils/useHasNetwork';
 import { joinEntries, type Peer, type RoomEntry } from './records';
@@ -143,16 +144,11 @@ const hasExpired = (token: string) => {
   }
 };
 
-let renewal: Promise<unknown> | undefined;
+const renewToken = joinable(() => TwilioService.refreshToken());
 
 /** The service renews its token by itself, but not while the network is away. */
 const freshToken = async () => {
-  if (hasExpired(currentToken())) {
-    renewal ??= TwilioService.refreshToken().finally(() => {
-      renewal = undefined;
-    });
-    await renewal;
-  }
+  if (hasExpired(currentToken())) await renewToken();
   return currentToken();
 };
 
