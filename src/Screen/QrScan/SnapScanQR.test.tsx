@@ -3,20 +3,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { replace } from '../../navigation/navigationService';
+import { showCode } from '../../testing/fakeCamera';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { tell } from '../../utils/tell';
 import SnapScanQR from './SnapScanQR';
 
-type Camera = { onBarcodeScanned: (code: { data: string }) => void };
-const mockCamera: { current?: Camera } = {};
-jest.mock('expo-camera', () => ({
-  useCameraPermissions: () => [mockAccess],
-  CameraView: (camera: Camera) => {
-    mockCamera.current = camera;
-    return null;
-  },
-}));
-const mockAccess = { granted: true };
+jest.mock('expo-camera', () => jest.requireActual('../../testing/fakeCamera'));
 jest.mock('../../platform/permissions/videoAccess', () => ({ videoAccess: {} }));
 jest.mock('../../utils/tell', () => ({ tell: jest.fn() }));
 jest.mock('../../navigation/navigationService');
@@ -32,7 +24,7 @@ jest.spyOn(Date, 'now').mockImplementation(() => now);
 const look = async (data: string, seconds = 2) => {
   for (let tenth = 0; tenth < seconds * 10; tenth++) {
     now += 100;
-    await act(async () => mockCamera.current?.onBarcodeScanned({ data }));
+    await showCode(data);
   }
 };
 

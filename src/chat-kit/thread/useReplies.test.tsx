@@ -11,7 +11,8 @@ const reply = (id: number) => ({
   created_at: new Date(id),
 });
 
-test('the answers stay before the doctor while the line is lost', async () => {
+/** A thread with one answer */
+const openThread = () => {
   const request = jest.fn(async () => ({ messages: [reply(8)] }));
   const client = { rest: { request }, userID: '1', dispatch: () => {} } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
@@ -22,37 +23,33 @@ test('the answers stay before the doctor while the line is lost', async () => {
     </ChatContext>
   );
   const { result, rerender } = renderHook(() => useReplies(channel, '7').replies, { wrapper });
+  const loseLine = () => {
+    request.mockRejectedValue(new Error('Network Error'));
+    act(() => channel.loseLine());
+    isOnline = false;
+    rerender({});
+  };
+  return { channel, request, result, loseLine };
+};
+
+test('the answers stay before the doctor while the line is lost', async () => {
+  const { request, loseLine, result } = openThread();
   await waitFor(() => expect(result.current).toHaveLength(1));
 
-  request.mockRejectedValue(new Error('Network Error'));
-  channel.loseLine();
-  isOnline = false;
-  rerender({});
+  loseLine();
   expect(result.current).toHaveLength(1);
   await waitFor(() => expect(request).toHaveBeenCalledTimes(2));
   expect(result.current).toHaveLength(1);
 });
 
 test('an answer that is deleted before it was sent goes, though the line is lost', async () => {
-  const request = jest.fn(async () => ({ messages: [reply(8)] }));
-  const client = { rest: { request }, userID: '1', dispatch: () => {} } as never;
-  const channel = new ChatChannel(client, 'messaging', 'ward');
-  let isOnline = true;
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <ChatContext value={{ client, isOnline } as unknown as ChatContextValue}>
-      {children}
-    </ChatContext>
-  );
-  const { result, rerender } = renderHook(() => useReplies(channel, '7').replies, { wrapper });
+  const { channel, loseLine, result } = openThread();
   const ids = () => result.current.map(({ id }) => id).join();
   await waitFor(() => expect(ids()).toBe('8'));
   const waiting = { ...reply(9), status: 'sending' as const };
   act(() => channel.hear({ type: 'message.new', message: waiting }));
   expect(ids()).toBe('8,9');
-  request.mockRejectedValue(new Error('Network Error'));
-  act(() => channel.loseLine());
-  isOnline = false;
-  rerender({});
+  loseLine();
   act(() => channel.hear({ type: 'message.gone', message_id: '9' }));
   expect(ids()).toBe('8');
 });
