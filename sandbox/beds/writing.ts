@@ -55,6 +55,8 @@ const placeFor = (call: Call, except?: StayRow) => {
   return { span, record, bed, other };
 };
 
+type Place = ReturnType<typeof placeFor>;
+
 const DAY = 86_400_000;
 
 /** Patients leave their beds now: any other time would be a wrong one for the whole ward. */
@@ -70,17 +72,21 @@ const conflictWith = ({ bed }: StayRow): ReservationAnswer => ({
 
 const taken = () => refusal(400, { message: 'The bed is taken' });
 
-const create = (call: Call): ReservationAnswer => {
-  const { span, record, bed, other } = placeFor(call);
-  if (other) return conflictWith(other);
-  if (!isFree(bed, span)) throw taken();
-  const stay = stays.add({
+const begin = ({ span, record, bed }: Place, previous?: StayRow) =>
+  stays.add({
     recordId: record.id,
     bed,
     status: RUNNING,
     dateIn: span.from,
     dateOut: span.to,
+    previousId: previous?.id,
   });
+
+const create = (call: Call): ReservationAnswer => {
+  const place = placeFor(call);
+  if (place.other) return conflictWith(place.other);
+  if (!isFree(place.bed, place.span)) throw taken();
+  const stay = begin(place);
   addBeginning(stay, call.account.doctorId);
   return { data: { ID: stay.id } };
 };
@@ -88,18 +94,12 @@ const create = (call: Call): ReservationAnswer => {
 const transfer = (call: Call): ReservationAnswer => {
   const { previous_reservation_id, actual_out }: TransferBody = call.body;
   const previous = runningStay(call, previous_reservation_id);
-  const { span, record, bed, other } = placeFor(call, previous);
+  const place = placeFor(call, previous);
+  const { span, record, bed, other } = place;
   if (other || record.id !== previous.recordId || !isFree(bed, span, previous)) throw taken();
   previous.endedAt = leavingAt(actual_out);
   previous.status = MOVED;
-  const stay = stays.add({
-    recordId: record.id,
-    bed,
-    status: RUNNING,
-    dateIn: span.from,
-    dateOut: span.to,
-    previousId: previous.id,
-  });
+  const stay = begin(place, previous);
   addMove(previous, stay, call.account.doctorId);
   return { data: { ID: stay.id } };
 };
