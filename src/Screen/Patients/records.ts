@@ -1,5 +1,6 @@
 import type { NewPersonBody, Person } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
+import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
 import { isNumeric } from '../../utils/numbers';
@@ -13,6 +14,9 @@ export const genders = [
 /** None where nobody gave it. */
 export const genderLabel = (gender: Person['gender']) =>
   gender ? (genders.find(({ id }) => id === gender)?.label ?? 'common.other') : undefined;
+
+/** "58 tuổi" */
+export const ageText = (age: number) => `${age} ${translate('common.yearOld')}`;
 
 export type PatientForm = {
   name: string;

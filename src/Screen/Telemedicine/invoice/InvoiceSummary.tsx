@@ -3,7 +3,7 @@ import { Card } from '../../../Components/frame/Card';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { getColor } from '../../../utils/colors';
-import { genderLabel } from '../../Patients/records';
+import { ageText, genderLabel } from '../../Patients/records';
 import { InfoLine, Value } from '../parts/InfoLine';
 import { methodText, ONLINE, priceText } from '../records';
 
@@ -24,7 +24,7 @@ export const InvoiceSummary = ({ invoice: { code, price, appt } }: { invoice: In
         <Card tx="InvoiceScreen.customerInformation">
           <InfoLine
             icon={Images.INVOICE_BIRTH}
-            text={person.age == null ? undefined : `${person.age} ${t('common.yearOld')}`}
+            text={person.age == null ? undefined : ageText(person.age)}
           />
           <InfoLine icon={Images.INVOICE_GENDER} text={gender && t(gender)} />
           <InfoLine icon={Images.INVOICE_CONTACT} text={person.phone} />

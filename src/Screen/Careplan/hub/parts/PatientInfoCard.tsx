@@ -8,6 +8,7 @@ import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
+import { ageText } from '../../../Patients/records';
 
 const UNKNOWN_GENDER = '     ';
 
@@ -44,7 +45,7 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
             <Image source={Images.INFO_WHITE} resizeMode="contain" style={styles.icon} />
             <Text style={styles.detail}>{genders[gender || 3] ?? UNKNOWN_GENDER}</Text>
             <View style={styles.dot} />
-            <Text style={styles.detail}>{age ? `${age} ${t('common.yearOld')}` : ''}</Text>
+            <Text style={styles.detail}>{age ? ageText(age) : ''}</Text>
           </View>
         ) : null}
         {address ? (

@@ -6,6 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
+import { ageText } from '../../../Patients/records';
 
 /** Who needs the team. His picture leads to the rest about him. */
 export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => {
@@ -13,7 +14,7 @@ export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => 
   const t = useText();
   const { person_id, person } = CarePlan;
   const gender = { 1: t('common.male'), 2: t('common.female'), 3: '' }[person?.gender || 3];
-  const age = person?.age ? `${person.age} ${t('common.yearOld')}` : '';
+  const age = person?.age ? ageText(person.age) : '';
 
   return (
     <View style={styles.card}>
