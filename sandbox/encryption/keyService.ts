@@ -1,8 +1,8 @@
 import { createPublicKey, verify } from 'node:crypto';
 import {
   changesBetween,
+  haveSameMembers,
   isOfOne,
-  isSame,
   signerOf,
 } from '../../src/platform/encryption/members.ts';
 import type { Card, GroupRecord, KeyService } from '../../src/platform/encryption/records.ts';
@@ -86,7 +86,7 @@ const leavesNobodyOut = (
     return [before?.members[member], own, ...(isOfFormerPhone ? earlier : [])].includes(key);
   };
   const isStranger = (member: string) => isOpen && channel?.members.includes(member) === false;
-  const isOfOneAgain = before && isOpen && isSame(before.members, members);
+  const isOfOneAgain = before && isOpen && haveSameMembers(before.members, members);
   return (
     !due.some(isMissing) &&
     !isOfOneAgain &&

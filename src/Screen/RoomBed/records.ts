@@ -3,6 +3,7 @@ import type { Reservation, ReservationPatient, ReservationRow } from '../../api/
 import type { TextKey } from '../../i18n/textKey';
 import { Constant } from '../../utils/Constant';
 import { Colors } from '../../utils/colors';
+import { mondayOf } from '../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../utils/hospitalClock';
 import { nomralizeString } from '../../utils/text';
 
@@ -81,8 +82,7 @@ export const withLeastStay = <Times extends Span>(times: Times): Times => {
 export const toMinute = (time: Dayjs) => time.format('YYYY-MM-DD HH:mm');
 export const toDay = (time: Dayjs) => time.format('YYYY-MM-DD');
 
-/** Begins on Monday, in every language. */
 export const weekOf = (time: Dayjs) => {
-  const monday = time.startOf('day').subtract((time.day() + 6) % 7, 'day');
+  const monday = mondayOf(time);
   return { from: monday, to: monday.add(6, 'day').endOf('day') };
 };

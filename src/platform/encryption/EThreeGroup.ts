@@ -8,7 +8,7 @@ import {
   signersOf,
 } from './groupKeys';
 import { makeTicket } from './makeTicket';
-import { isOfOne, isSame, type Members } from './members';
+import { haveSameMembers, isOfOne, type Members } from './members';
 import type { PhoneKeys } from './PhoneKeys';
 import type { Card, Cards, GroupRecord, KeyService } from './records';
 
@@ -259,7 +259,7 @@ export class EThreeGroup {
     refused?: { number: number; failure: Error },
   ): Promise<void> {
     const { id, owner } = this;
-    const isDone = () => isSame(this.members, next(this.members)) && this.isWhole;
+    const isDone = () => haveSameMembers(this.members, next(this.members)) && this.isWhole;
     if (isDone()) return;
     const { count } = await this.refresh();
     if (isDone()) return;

@@ -29,5 +29,5 @@ export const signerOf = ({ author, members }: Listed & { author: string }, befor
   key: before?.members[author] ?? (!before || isOfOne(before) ? members[author] : undefined),
 });
 
-export const isSame = (before: Members, members: Members) =>
+export const haveSameMembers = (before: Members, members: Members) =>
   Object.keys(changesBetween(before, members)).length === 0;

@@ -1,8 +1,9 @@
 import type { Dayjs } from 'dayjs';
+import { mondayOf } from '../../../utils/dates';
 
 /** Monday to Sunday, with the day in between */
 export const weekOf = (day: Dayjs) => {
-  const monday = day.startOf('day').subtract((day.day() + 6) % 7, 'day');
+  const monday = mondayOf(day);
   return Array.from({ length: 7 }, (_, index) => monday.add(index, 'day'));
 };
 
