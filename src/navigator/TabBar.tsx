@@ -58,6 +58,7 @@ const tabSetOf = ({ is_conf_newuser, org_member }: DoctorInfo) => {
 /** Where most doctors go next */
 const nextTabs = [chatTab, careplanTab, circleTab];
 
+/** The tabs that this doctor has. `CustomTabbar` draws them. */
 export const TabBar = () => {
   const doctorInfo = useAwaitedDoctorInfo();
   useLoadedAhead(nextTabs);
