@@ -2,7 +2,7 @@ import axios, { AxiosError } from 'axios';
 import { NETWORK_ERROR } from '../utils/isNetworkFailure';
 
 /** A web page, or an answer that breaks off: a whole one would no longer be a text here. */
-const UNREADABLE = /^\s*(<!doctype html|<html|[{[])/i;
+const UNREADABLE = /^\s*(<!|<html|[{[])/i;
 
 /**
  * A proxy, or the sign-in page of a hospital's Wi-Fi, may answer in a server's place, and say 200. As

@@ -55,6 +55,8 @@ export const carryOut = async (
 ): Promise<Outcome> => {
   const channel = session.channelOf(task);
   const answer = await unlessRefused(request(session, channel, task, newMessage));
+  // A proxy has answered in the service's place.
+  if (answer !== undefined && !answer?.message) throw new Error('An answer without the message');
   const result = answer?.message ?? (await afterRefusal(channel, task, newMessage));
   const message = result && { ...result, cid: channel.cid };
   return { message, late: lateCorrection(task, message, channel, session.client.user) };
