@@ -1,4 +1,5 @@
 import { onlineManager, type Query, type QueryKey } from '@tanstack/react-query';
+import { otherTabs } from '../platform/tabs/otherTabs';
 import { queryClient } from '../utils/queryClient';
 import { wait } from '../utils/wait';
 
@@ -23,12 +24,8 @@ const markAsOld = (query: Query) => {
     query.setState({ status: 'error', error: new Error('Not read anew yet') });
 };
 
-/**
- * Call this after a change with the keys of all that may show it, or their beginnings. Resolves when
- * the doctor can see it, in front and on the screens below: the former state there would look as if
- * nothing had been saved. What takes longer than three seconds says until then that it may be old.
- */
-export const reload = async (...keys: QueryKey[]) => {
+/** `reload` for a change that was made in another tab */
+export const reloadHere = async (keys: readonly QueryKey[]) => {
   const cache = queryClient.getQueryCache();
   const concerned = keys.flatMap((queryKey) => cache.findAll({ queryKey }));
   const shown = concerned.filter(isShown);
@@ -42,6 +39,17 @@ export const reload = async (...keys: QueryKey[]) => {
   }
   for (const query of hidden)
     if (!isShown(query) && query.state.fetchStatus === 'idle') cache.remove(query);
+};
+
+/**
+ * Call this after a change with the keys of all that may show it, or their beginnings. Resolves when
+ * the doctor can see it, in front and on the screens below: the former state there would look as if
+ * nothing had been saved. What takes longer than three seconds says until then that it may be old.
+ * His other tabs follow.
+ */
+export const reload = (...keys: QueryKey[]) => {
+  void otherTabs.tell({ changed: keys });
+  return reloadHere(keys);
 };
 
 /**

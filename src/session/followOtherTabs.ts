@@ -1,5 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import { INVALID_TOKEN } from '../api/RequestFactory';
+import { reloadHere } from '../api/reload';
 import { systemCallScreen } from '../platform/calls/systemCallScreen';
 import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
 import { ActionTypes } from '../store/ActionTypes';
@@ -84,14 +85,16 @@ export const joinsNextSession = async ({ jwtToken }: Session) => {
   return getToken() !== jwtToken;
 };
 
+const hear = (news: Exclude<TabNews, string>) => {
+  if ('changed' in news) return reloadHere(news.changed);
+  return 'endedToken' in news ? storeAgain(news.endedToken) : expire(news.expiredToken);
+};
+
 /** A browser has one doctor at a time: all its tabs sign in and out together. */
 export const followOtherTabs = () => {
   const stop = otherTabs.listen((news) => {
     if (news === 'signed in') void attempt('Other tabs', takeOver);
-    else if (typeof news === 'object')
-      void attempt('Other tabs', () =>
-        'endedToken' in news ? storeAgain(news.endedToken) : expire(news.expiredToken),
-      );
+    else if (typeof news === 'object') void attempt('Other tabs', () => hear(news));
     else if (currentSession() || hasLeft) leave(news === 'signed out');
   });
   // Somebody may have signed in while this tab was starting and not yet listening.

@@ -1,11 +1,17 @@
 /** What the tabs of one browser tell each other. */
 export type TabNews =
-  'signed in' | 'signing out' | 'signed out' | { expiredToken: string } | { endedToken: string };
+  | 'signed in'
+  | 'signing out'
+  | 'signed out'
+  | { expiredToken: string }
+  | { endedToken: string }
+  /** The beginnings of the keys of all queries that may show what was just saved */
+  | { changed: readonly (readonly unknown[])[] };
 
 /** A phone has the app open once. */
 export const otherTabs = {
   /** Tells the other tabs, after `store` has written the state that they will read. */
-  async tell(_news: TabNews, _store: () => Promise<unknown>) {},
+  async tell(_news: TabNews, _store?: () => Promise<unknown>) {},
   /** Gives what ends it. */
   listen: (_onNews: (news: TabNews) => void) => () => {},
   /** Reloads this tab, so that nothing stays in memory. */

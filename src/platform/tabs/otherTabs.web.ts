@@ -8,8 +8,8 @@ const getChannel = () => {
 };
 
 export const otherTabs = {
-  async tell(news: TabNews, store: () => Promise<unknown>) {
-    await store();
+  async tell(news: TabNews, store?: () => Promise<unknown>) {
+    await store?.();
     getChannel().postMessage(news);
   },
   listen(onNews: (news: TabNews) => void) {
