@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { Me } from '../../api/records/account';
 import { reload } from '../../api/reload';
@@ -29,7 +29,6 @@ type ProfileChange = { merge: Merge<ProfileForm>; avatar?: FilePart };
 
 /** The server takes the whole record. Without a new picture the old one stays. */
 export const useSaveProfile = () => {
-  const cache = useQueryClient();
   return useMutation({
     mutationFn: async ({ merge, avatar }: ProfileChange) => {
       const form = await merge(profileFormOf(await backEnd().getMe()));
@@ -37,6 +36,6 @@ export const useSaveProfile = () => {
       return await backEnd().updateProfile(body, FORM_HEADERS);
     },
     // The answer doesn't always hold the whole record.
-    onSuccess: () => Promise.all([cache.fetchQuery({ ...meQuery, staleTime: 0 }), reload(PROFILE)]),
+    onSuccess: () => reload(PROFILE, meQuery.queryKey),
   });
 };

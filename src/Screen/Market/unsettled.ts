@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useQuery } from '@tanstack/react-query';
 import type { EcomOrder } from '../../api/records/market';
 import type { Milliseconds } from '../../api/records/values';
+import { reload } from '../../api/reload';
 import { currentSession } from '../../session/currentSession';
 import { queryClient } from '../../utils/queryClient';
 import { taskQueue } from '../../utils/taskQueue';
@@ -42,6 +43,8 @@ export const changeUnsettled = (edit: (now: Unsettled) => Unsettled) => {
     if (next === now) return;
     await AsyncStorage.setItem(place, JSON.stringify(next));
     queryClient.setQueryData([place], next);
+    // His other tabs would offer to pay once more.
+    void reload([place]);
   });
 };
 

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { allRows, usePages } from '../../api/pages';
 import type { GivenId, Id } from '../../api/records/values';
@@ -9,7 +9,6 @@ import { request } from '../../api/request';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
-import { pushClient } from '../../platform/push/pushClient';
 import { openMarket } from '../../session/openMarket';
 import { useSession } from '../../session/useSession';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
@@ -34,21 +33,12 @@ export const useCurrentWorkspace = (options?: { refetchOnMount?: boolean }) => {
   return useScreenQuery({ ...options, ...workspaceQuery(wsID), enabled: !!wsID });
 };
 
-/** The workspaces of the doctor, read anew whenever he comes back or is let into another one. */
-export const useWorkspaces = () => {
-  const workspaces = usePages({
+/** The workspaces of the doctor */
+export const useWorkspaces = () =>
+  usePages({
     queryKey: ['workspaces'],
     load: (page) => backEnd().getClinics({ limit: 100, ...(page > 1 && { page }) }),
   });
-  const { refetch } = workspaces;
-  useEffect(() => {
-    const pushes = pushClient.onMessage(({ data }) => {
-      if (data?.class?.includes('ToWorkspaceNotify')) void refetch();
-    });
-    return () => pushes.remove();
-  }, [refetch]);
-  return workspaces;
-};
 
 /**
  * Changes everything about the workspace at once, so that no screen mixes two of them. The old
