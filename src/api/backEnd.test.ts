@@ -72,6 +72,7 @@ it.each([
   { code: '422', message: 'No' },
   { status: 'fail', data: {} },
   { success: false, message: 'No' },
+  { status: false, message: 'No' },
 ])('takes %j for a refusal', async (body) => {
   answerWith(body);
   await expect(backEnd().getConferenceInfo(7)).rejects.toMatchObject({

@@ -1,6 +1,6 @@
 import { queryOptions, replaceEqualDeep } from '@tanstack/react-query';
+import { backEnd } from '../api/backEnd';
 import type { Me } from '../api/records/account';
-import { request } from '../api/request';
 import { SetDoctorInfoReducer } from '../store/actions';
 import { store } from '../store/store';
 import { withTimeout } from '../utils/withTimeout';
@@ -12,13 +12,12 @@ const TRY_AGAIN_AFTER = 10_000;
 
 const loadMe = async (token: string): Promise<Me | typeof NO_PROFILE> => {
   try {
-    const { status, data } = await request().getMe();
-    const isSameSession = getToken() === token;
-    if (String(status) !== '200' || !isSameSession) return NO_PROFILE;
+    const me = await backEnd().getMe();
+    if (!me || getToken() !== token) return NO_PROFILE;
     // Keep the same object if nothing has changed, so that screens aren't redrawn.
     const known = store.getState().DoctorInfoReducer.doctorInfo;
-    store.dispatch(SetDoctorInfoReducer(replaceEqualDeep(known, data)));
-    return data;
+    store.dispatch(SetDoctorInfoReducer(replaceEqualDeep(known, me)));
+    return me;
   } catch {
     return NO_PROFILE;
   }

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import axios from 'axios';
 import { REQUEST_TIMEOUT } from '../api/BaseRequest';
+import { openAnswer } from '../api/backEnd';
 import type { MeAccount } from '../api/records/account';
 import type { PageInfo, Paginator } from '../api/records/reply';
 import type { Workspace } from '../api/records/workspaces';
@@ -92,11 +93,12 @@ const rememberConferenceCircles = async (token: string, isCurrent: () => boolean
 
 /** For whoever isn't signed in. Fails with the back end's refusal. */
 export const postUnsigned = async <Body>(path: string, body: object) => {
-  const { data } = await axios.post<Body>(getBaseUrl() + path, body, {
+  const reply = await axios.post<Body>(getBaseUrl() + path, body, {
     headers: { ...JSON_HEADERS, 'x-api-key': 'application/json' },
     timeout: REQUEST_TIMEOUT,
   });
-  return data;
+  openAnswer(reply);
+  return reply.data;
 };
 
 /** Exchanges e-mail and password for a token. */

@@ -85,6 +85,10 @@ it.each([
     { status: 404, body: { message: 'No such doctor' } },
     `Error!!! ${en.LoginScreen.ForgotPassModal.alertNotSent}`,
   ],
+  [
+    { status: 200, body: { status: false, message: 'No such doctor' } },
+    `Error!!! ${en.LoginScreen.ForgotPassModal.alertNotSent}`,
+  ],
   ['no network' as const, `Error!!! ${en.utils.alertConnection}`],
 ])('can be sent again at once after %j', async (answer, text) => {
   fakeBackEnd({ 'forget-pass': answer });

@@ -1,3 +1,4 @@
+import { openAnswer } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import { queryOf, RequestVoucher } from '../../../api/RequestVoucher';
 import type { Id } from '../../../api/records/values';
@@ -48,4 +49,5 @@ export const useVoucherLookup = () => {
   };
 };
 
-export const redeemVoucher = (id: Id) => ask('put', `/api/go/comm/redeem-voucher/${id}`);
+export const redeemVoucher = (id: Id) =>
+  ask('put', `/api/go/comm/redeem-voucher/${id}`).then(openAnswer);

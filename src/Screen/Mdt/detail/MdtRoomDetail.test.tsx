@@ -18,6 +18,8 @@ const openRoom = async (schedule: object, absence: string, more = {}) => {
     {
       getMdtRoomDetail: async () => reply(room),
       getMdtStatisticMdtDisease: async () => reply({}),
+      getMdtRoomDiseases: async ({ status }: { status: number }) =>
+        reply(status === 1 ? [{ id: 9, status, patient_diagnostic: 'Hẹp van hai lá' }] : []),
       getMemberDisciplinary: async () => reply([]),
       getDisciplinaryCheckin: async () => reply({ data: [{ ...checkin, date: absence }] }),
       ...more,
@@ -32,6 +34,11 @@ test('an absence is told until its day is over', async () => {
   await openRoom({ date: PAST, repeat_type: 0 }, PAST);
   screen.getByText('Thứ 2 (09/03/2020 - 08:00)');
   expect(screen.queryByText(/Trực/)).toBeNull();
+});
+
+test('the case under discussion, which neither waits nor is concluded, is there, too', async () => {
+  await openRoom({ date: PAST, repeat_type: 0 }, PAST);
+  screen.getByText('Hẹp van hai lá');
 });
 
 test('a doctor whose absence can’t be read isn’t taken for one who comes', async () => {

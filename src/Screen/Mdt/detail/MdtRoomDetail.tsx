@@ -7,10 +7,11 @@ import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { toServerDay } from '../../../utils/dates';
+import { MdtCaseRow } from '../cases/parts/MdtCaseRow';
 import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
-import { useCaseCounts, useMdtMembers, useMdtRoom, useOwnAbsence } from '../queries';
-import { CONCLUDED, nextMeetingDay, WAITING } from '../records';
+import { useCaseCounts, useCases, useMdtMembers, useMdtRoom, useOwnAbsence } from '../queries';
+import { CONCLUDED, DISCUSSED, nextMeetingDay, WAITING } from '../records';
 import type { RoomItem } from '../routes';
 import { AbsenceBanner } from './parts/AbsenceBanner';
 import { AbsenceReasonModal } from './parts/AbsenceReasonModal';
@@ -52,6 +53,11 @@ export const MdtRoomDetail = ({ item }: Props) => {
 
 const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
   const { navigate } = useOwnScreen();
+  const { rows: discussed } = useCases(item.id, {
+    status: DISCUSSED,
+    search: '',
+    sort: 'mdt_date',
+  });
 
   const open = (status: 0 | 2, stage: string) => {
     logMdtEvent(`Open ${stage} MTD case list`, DETAIL_SCREEN, item);
@@ -61,6 +67,10 @@ const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
   return (
     <View style={styles.section}>
       <SectionTitle tx="DisciplinaryDetailScreen.caseList" />
+      {/* It is in neither of the lists below. */}
+      {discussed?.map((disease) => (
+        <MdtCaseRow key={disease.id} disease={disease} />
+      ))}
       <View style={styles.tiles}>
         <CountTile
           tx="DisciplinaryDetailScreen.waitingCase"
