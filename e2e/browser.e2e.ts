@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, signInOn } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
+import { button } from './seen.ts';
 
 const { signIn, control, address } = journeys();
 
@@ -64,21 +65,30 @@ test('after an expired session the same doctor finds what he was writing, in one
   }
 });
 
-test('a tab from before an update loads itself anew when the host lacks its files', async () => {
+test('a tab from before an update says so, and opens the same screens in the new version', async () => {
   const page = await signIn('doctor@zeva.test');
-  await page.route(/WorkspaceAttendScreen-/, (route) => route.fulfill({ status: 404 }));
+  await page.getByRole('tab', { name: /^Chat/ }).click();
   await openRoute(page, 'WorkspaceAttendScreen');
-  const again = page.getByRole('button', { name: 'Thử lại' }).filter({ visible: true });
-  await again.click();
-  await again.waitFor();
-  const updated = '<script src="data:text/javascript,"></script>';
+  await page.getByRole('textbox').fill('KHOA01');
+  await page.route(/AccountDetail-/, (route) => route.fulfill({ status: 404 }));
+  const updated = '<script src="/_expo/next.js"></script>';
   await page.route(address(), async (route) => {
     const answer = await route.fetch();
     await route.fulfill({ response: answer, body: updated + (await answer.text()) });
   });
+  await openRoute(page, 'AccountDetail');
+  await page.getByText('Đã có phiên bản mới').waitFor();
+  await page.unroute(/AccountDetail-/);
+  page.on('dialog', (dialog) => dialog.accept());
   const isReloaded = page.waitForEvent('load');
-  await again.click();
+  await button(page, 'Cập nhật').click();
   await isReloaded;
+  await opens(page, 'AccountDetail');
+  await page.goBack();
+  assert.equal(await page.getByRole('textbox').inputValue(), 'KHOA01');
+  await page.goBack();
+  await button(page, 'Bỏ thay đổi').click();
+  await page.getByRole('tab', { name: /^Chat/, selected: true }).waitFor();
 });
 
 test('whoever comes back to a list finds it where he left it', async () => {

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { liveRooms } from './navigation/liveRooms';
+import { comeBack } from './navigation/renewApp';
 import { announceNotice } from './navigator/announceNotice';
 import { routeNotification } from './navigator/routeNotification';
 import { checkAppVersion } from './platform/appVersion/checkAppVersion';
@@ -62,6 +63,7 @@ export const useStartUp = () =>
     listenForNotices();
     readLogSwitch();
     renewSecondBackEnd();
+    comeBack();
     const version = watchVersion();
     const stops = [
       watchExpiry(liveRooms.beforeSignIn),

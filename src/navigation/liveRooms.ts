@@ -50,6 +50,9 @@ export const liveRooms = {
     };
   },
 
+  /** Whether the screen in front is one of them. */
+  areOnScreen: isOnScreen,
+
   /** Whether a meeting covers all screens: a screen opened now wouldn't be seen. */
   areAboveScreens: () => !!coveringMeeting.getState().shrink,
 

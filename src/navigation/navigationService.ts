@@ -37,7 +37,7 @@ export type TabParams = typeof tabs;
  * A parameter that is a function means that the screen is a picker. Each caller then gets its own
  * one, so the answer reaches the form that asked.
  */
-const isQuestion = (params: object) =>
+export const isQuestion = (params: object) =>
   Object.values(params).some((value) => typeof value === 'function');
 
 const openAction = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => {

@@ -2,11 +2,12 @@ import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
-import { renewPage } from '../../platform/tabs/renewPage';
+import { renewApp } from '../../navigation/renewApp';
+import { newVersion } from '../../platform/tabs/newVersion';
 import { type FailureProps, lazyPart } from './lazyPart';
 import { useLoadedAhead } from './useLoadedAhead';
 
-jest.mock('../../platform/tabs/renewPage', () => ({ renewPage: jest.fn() }));
+jest.mock('../../navigation/renewApp', () => ({ renewApp: jest.fn() }));
 
 const Failed = ({ error, onReload }: FailureProps) => (
   <Text onPress={onReload}>{`failed: ${(error as Error).message}`}</Text>
@@ -32,10 +33,8 @@ test('a part whose code doesn’t come is asked for again, by a touch and at the
   const Part = lazyPart(load, Failed);
   await open(Part);
   expect(load).toHaveBeenCalledTimes(1);
-  expect(renewPage).not.toHaveBeenCalled();
   await press('failed: Network Error');
   expect(load).toHaveBeenCalledTimes(2);
-  expect(renewPage).toHaveBeenCalledTimes(1);
   screen.unmount();
   load.mockResolvedValue({ default: () => <Text>part</Text> });
   await open(Part);
@@ -50,7 +49,16 @@ test('a part whose code doesn’t come without a network comes by itself once th
   screen.getByText('failed: Network Error');
   await act(async () => onlineManager.setOnline(true));
   screen.getByText('part');
-  expect(renewPage).not.toHaveBeenCalled();
+  expect(renewApp).not.toHaveBeenCalled();
+});
+
+test('a part that only the former version has leads to the new one', async () => {
+  jest.spyOn(newVersion, 'isThere').mockResolvedValue(true);
+  const load = jest.fn().mockRejectedValue(new Error('chunk 7'));
+  await open(lazyPart(load, Failed));
+  await press('failed: Another version');
+  expect(load).toHaveBeenCalledTimes(1);
+  expect(renewApp).toHaveBeenCalledTimes(1);
 });
 
 test('a part that breaks leaves the rest of the app as it is', async () => {

@@ -1,7 +1,9 @@
 import { onlineManager } from '@tanstack/react-query';
 import { Component, type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
-import { renewPage } from '../../platform/tabs/renewPage';
+import { renewApp } from '../../navigation/renewApp';
+import { newVersion } from '../../platform/tabs/newVersion';
 import { isNetworkFailure, NETWORK_ERROR } from '../../utils/isNetworkFailure';
+import { isOutdated, OUTDATED } from '../../utils/isOutdated';
 
 export type FailureProps = { error: unknown; onReload: () => void };
 
@@ -33,7 +35,10 @@ class Contained extends Component<ContainedProps> {
     this.stopWaiting?.();
   }
 
-  reload = () => this.setState({ failure: undefined });
+  reload = () => {
+    if (isOutdated(this.state.failure?.error)) void renewApp();
+    else this.setState({ failure: undefined });
+  };
 
   override render() {
     const { failure } = this.state;
@@ -66,15 +71,11 @@ export const lazyPart = <Props extends object>(
   waiting: ReactNode | ((props: Props) => ReactNode) = null,
 ) => {
   let isMissing = false;
-  let isAskedAgain = false;
   const open = () =>
     lazy(() =>
       loadPart(load).catch(async () => {
-        // The doctor has pressed "try again", or opened it once more.
-        if (isAskedAgain) await renewPage();
-        isAskedAgain = true;
         isMissing = true;
-        throw new Error(NETWORK_ERROR);
+        throw new Error((await newVersion.isThere()) ? OUTDATED : NETWORK_ERROR);
       }),
     ) as unknown as ComponentType<Props>;
   let Part = open();

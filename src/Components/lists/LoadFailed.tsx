@@ -3,7 +3,9 @@ import { reasonOf } from '../../api/reasonOf';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
+import { isOutdated } from '../../utils/isOutdated';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { failureText } from '../frame/failureText';
 import { textStyles } from '../texts/textStyles';
 import { NoConnectionView } from './NoConnectionView';
 
@@ -15,8 +17,12 @@ export const LoadFailed = ({ error, onReload }: Props) => {
   if (isNetworkFailure(error)) return <NoConnectionView onReload={onReload} />;
   return (
     <View role="alert" style={styles.panel}>
-      <Text style={styles.text}>{reasonOf(error) || t('common.unknownErrorMessage')}</Text>
-      <PrimaryButton tx="common.reload" onPress={onReload} customStyle={styles.button} />
+      <Text style={styles.text}>{reasonOf(error) || t(failureText(error))}</Text>
+      <PrimaryButton
+        tx={isOutdated(error) ? 'common.update' : 'common.reload'}
+        onPress={onReload}
+        customStyle={styles.button}
+      />
     </View>
   );
 };

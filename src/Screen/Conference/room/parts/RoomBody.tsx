@@ -5,6 +5,7 @@ import { type FailureProps, lazyPart } from '../../../../Components/frame/lazyPa
 import { useText } from '../../../../i18n/useText';
 import { Notice } from '../../../../meeting/Notice';
 import { isStreamViewer } from '../../../../platform/videoRooms/isStreamViewer';
+import { isOutdated } from '../../../../utils/isOutdated';
 import { useDebounced } from '../../../../utils/useDebounced';
 import { stageTiles } from '../people';
 import { roomColors } from '../roomColors';
@@ -12,8 +13,8 @@ import { roomTexts } from '../roomTexts';
 import type { ConferenceStay } from '../useConferenceStay';
 import { StageGrid } from './StageGrid';
 
-const FailedStream = ({ onReload }: FailureProps) => (
-  <Notice tx="VideoConference.lost">
+const FailedStream = ({ error, onReload }: FailureProps) => (
+  <Notice tx={isOutdated(error) ? 'AppNavigation.newVersion' : 'VideoConference.lost'}>
     <PrimaryButton tx="common.reload" onPress={onReload} />
   </Notice>
 );

@@ -1,2 +1,0 @@
-/** A phone has all files of its version. */
-export const renewPage = async () => {};
