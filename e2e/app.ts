@@ -56,9 +56,9 @@ export const startSandbox = () =>
     child.on('exit', (code) => reject(new Error(`The sandbox ended with ${code}`)));
   });
 
-/** How the browser and the app name what the network refuses */
+/** How the browser and the app name what the network refuses, or the host no longer has */
 const REFUSED =
-  /^(Failed to load resource|WebSocket (connection to|is already in CLOSING)|Error: Network Error)/;
+  /^(Failed to load resource|WebSocket (connection to|is already in CLOSING)|Error: (Network Error|Another version))/;
 
 /**
  * Collects the errors inside the app. Failed requests don't count, since many journeys cause them

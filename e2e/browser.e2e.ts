@@ -79,6 +79,7 @@ test('a tab from before an update says so, and opens the same screens in the new
   await openRoute(page, 'AccountDetail');
   await page.getByText('Đã có phiên bản mới').waitFor();
   await page.unroute(/AccountDetail-/);
+  await page.unroute(address());
   page.on('dialog', (dialog) => dialog.accept());
   const isReloaded = page.waitForEvent('load');
   await button(page, 'Cập nhật').click();

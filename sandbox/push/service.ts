@@ -74,6 +74,7 @@ export const pushService = (io: Server) => {
       if (tapped && device) device.initial = undefined;
       answer(tapped ?? null);
     });
+    socket.on('ping', (answer) => answer());
     socket.on('forget', () => forgetDevice(token));
   });
 };

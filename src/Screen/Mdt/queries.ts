@@ -147,14 +147,10 @@ export const useOwnMeetingRooms = () =>
 
 const CASE_REFRESH = 30_000;
 const roomCasesKey = (roomId: GivenId) => ['mdt_cases', String(roomId)];
-const caseKey = (id: GivenId) => ['mdt_case', String(id)];
+const CASE = ['mdt_case'];
 
-/** The queries that show a case, also on screens below a running meeting */
-export const keysOfCase = (roomId: GivenId, id: GivenId) => [
-  countsKey(roomId),
-  roomCasesKey(roomId),
-  caseKey(id),
-];
+/** The queries that show a room's cases, also on screens below a running meeting */
+export const keysOfCases = (roomId: GivenId) => [countsKey(roomId), roomCasesKey(roomId), CASE];
 
 type CaseFilter = {
   status?: MdtCase['status'];
@@ -189,7 +185,7 @@ export const useCases = (mdt_room_id: GivenId, { status, search, sort }: CaseFil
 export const useCase = (listed: MdtCase) => {
   const [openedAt] = useState(Date.now);
   const query = useScreenQuery({
-    queryKey: caseKey(listed.id),
+    queryKey: [...CASE, String(listed.id)],
     queryFn: () => backEnd().getMdtRoomDiseaseDetail(listed.id),
   });
   return query.dataUpdatedAt < openedAt ? { ...query, data: listed } : query;

@@ -1,5 +1,5 @@
 import type { Socket } from 'socket.io-client';
-import { watchLine } from '../sockets/watchLine';
+import { ALL_DAY, watchLine } from '../sockets/watchLine';
 import type {
   ChatClientEvents,
   ChatEvent,
@@ -21,12 +21,6 @@ type ChatSocket = Socket<ChatServerEvents, ChatClientEvents>;
 
 /** The error with which the service refuses a token */
 type Refusal = Error & { data?: { code: number; message: string } };
-
-/**
- * In milliseconds: how often the connection is checked. Not more often, since it stays open all day
- * on a phone's battery.
- */
-const WATCH = { pause: 20_000, answerTime: 10_000 };
 
 /** In milliseconds: after a refusal, the socket doesn't reconnect by itself. */
 const TRY_AGAIN_AFTER = 10_000;
@@ -130,7 +124,7 @@ export class ChatLine {
       this.settle();
     });
     socket.on('event', this.listeners.onEvent);
-    this.ask = watchLine(socket, WATCH);
+    this.ask = watchLine(socket, ALL_DAY);
     socket.on('disconnect', () => {
       if (!this.isHealthy) return;
       this.isHealthy = false;

@@ -1,4 +1,6 @@
+import { focusManager } from '@tanstack/react-query';
 import type { Socket } from 'socket.io-client';
+import { ALL_DAY, watchedLine, watchLine } from '../sockets/watchLine';
 import type { PushClientEvents, PushMessage, PushServerEvents } from './records';
 
 const RETRY_TIME = 5000;
@@ -48,7 +50,10 @@ export class PushLine {
       setTimeout(() => this.follow(), RETRY_TIME);
       return;
     }
-    this.socket = client.io(address, { auth: { token } });
+    this.socket = client.io(address, { auth: { token }, ...watchedLine });
+    watchLine(this.socket, ALL_DAY);
+    // What it would have told of meanwhile may be on the screen as it was before.
+    this.socket.io.on('reconnect', () => focusManager.onFocus());
     this.socket.on('message', this.onMessage);
     if (this.answerStart) this.socket.emit('started', this.answerStart);
     this.answerStart = undefined;

@@ -20,6 +20,7 @@ export type PushServerEvents = {
 
 /** A client shows its device token when it connects. */
 export type PushClientEvents = {
+  ping(answer: () => void): void;
   /** Asks for the push whose tap has started the app. */
   started(answer: (message: PushMessage | null) => void): void;
   /** The token is deleted. */

@@ -13,6 +13,11 @@ export const watchedLine = {
   reconnectionDelayMax: 2_000,
 };
 
+/**
+ * For `watchLine`: how often a connection is checked that stays open all day, on a phone's battery.
+ */
+export const ALL_DAY = { pause: 20_000, answerTime: 10_000 };
+
 /** What the app does whenever one of its sockets has connected */
 export const lineHost = { onOpen() {} };
 

@@ -37,11 +37,14 @@ test.each([
   ['nothing', undefined, [1], ['Thanh toán thất bại'], false],
   ['nothing, and the bank agrees late', undefined, [1, 1, 2], [], false],
   ['cancelled', '99', [2], [], false],
+  ['nothing, and neither does the server', undefined, [], [], true],
   ['approved', '0', [1], [], true],
 ])('the page says %s', async (_, vpc_TxnResponseCode, states, notices, isStillAwaited) => {
   const page = `${settings.paymentOrigin}/pay/Đ%20`;
   const reads = [...states, ...Array(9).fill(states.at(-1))];
-  const answers = reads.map((payment_status) => ({ body: { payment_status } }));
+  const answers = reads.map((payment_status) =>
+    payment_status ? { body: { payment_status } } : { status: 503 },
+  );
   fakeBackEnd({ ...pageAt(page), 'orders/7': answers });
   jest.mocked(openPaymentPage).mockResolvedValue({ vpc_TxnResponseCode } as never);
   await pay();

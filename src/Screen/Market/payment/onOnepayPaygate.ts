@@ -28,14 +28,15 @@ const TRIES = 5;
 
 /**
  * A doctor who closes the payment page may have paid before, and the bank needs a few seconds to
- * confirm it.
+ * confirm it. Undefined if the server couldn't be asked in the end.
  */
 const isSoonPaid = async (order: PayableOrder, tries: number) => {
-  for (let left = tries; left > 0; left -= 1) {
-    if (await readPaid(order).catch(() => false)) return true;
-    if (left > 1) await wait(PAUSE);
+  let isNowPaid: boolean | undefined;
+  for (let left = tries; left > 0 && !isNowPaid; left -= 1) {
+    isNowPaid = await readPaid(order).catch(() => undefined);
+    if (!isNowPaid && left > 1) await wait(PAUSE);
   }
-  return false;
+  return isNowPaid;
 };
 
 const isGateway = (page: string) => new URL(page).origin === new URL(settings.paymentOrigin).origin;
@@ -53,7 +54,10 @@ const pay = async (order: PayableOrder, page: string, takeBack: () => Promise<un
   } catch (failure) {
     notice = `${FAILED}: ${(failure as Partial<OnepayFailure>).errorCase ?? 1}`;
   }
-  if (await isSoonPaid(order, tries)) return payments.end(order.id);
+  const isNowPaid = await isSoonPaid(order, tries);
+  if (isNowPaid) return payments.end(order.id);
+  // Told that it had failed, he would pay twice.
+  if (isNowPaid === undefined && tries === TRIES) return payments.approve(order.id);
   await takeBack();
   tellPayment(notice);
 };

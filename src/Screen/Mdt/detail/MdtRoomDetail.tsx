@@ -69,7 +69,9 @@ const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
       <SectionTitle tx="DisciplinaryDetailScreen.caseList" />
       {/* It is in neither of the lists below. */}
       {discussed?.map((disease) => (
-        <MdtCaseRow key={disease.id} disease={disease} />
+        <View key={disease.id} style={styles.discussed}>
+          <MdtCaseRow disease={disease} />
+        </View>
       ))}
       <View style={styles.tiles}>
         <CountTile
@@ -133,6 +135,8 @@ const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
+  // As wide as the tiles, though it brings the margins of a list
+  discussed: { marginBottom: -8, marginHorizontal: -16 },
   tiles: { flexDirection: 'row', gap: 12 },
   link: { alignItems: 'center' },
 });

@@ -39,7 +39,7 @@ export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Pro
   const isSideways = useIsSideways();
   const [picture, setPicture] = useState<Picture>();
   const [approval, setApproval] = useState<Approval>();
-  const { mutate: approve } = useApproval(room.id);
+  const { mutate: approve } = useApproval(room.id, meeting.tellDecision);
 
   if (!isFullScreen) {
     if (!shown.show_slide)

@@ -82,6 +82,6 @@ test('slides that are in step can be turned, also on a phone that calls itself o
     ic_socket.room = { followLine, listenForWhisper() {}, whisper() {}, unbind() {} } as never;
     onReady?.();
   });
-  const { result } = renderHook(() => usePresentation('hoi-chan'));
+  const { result } = renderHook(() => usePresentation('hoi-chan', undefined, () => {}));
   expect(result.current.isInStep).toBe(true);
 });

@@ -6,7 +6,7 @@ import { tellFailure } from '../../../api/tellFailure';
 import type { MeetInfo } from '../../../store/records';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalToday } from '../../../utils/hospitalClock';
-import { keysOfCase, MEMBER_DAY } from '../queries';
+import { keysOfCases, MEMBER_DAY } from '../queries';
 import { nextMeetingDay } from '../records';
 
 // The queries here use `useQuery`, not `useScreenQuery`, because the meeting lies above all screens
@@ -44,6 +44,10 @@ export const useMeetingCases = (mdt_room_id: number, day: Date) =>
     refetchInterval: REFRESH,
   });
 
+/** Also on the screens below the meeting */
+export const reloadCases = (mdt_room_id: number) =>
+  reload(casesKey(mdt_room_id), ...keysOfCases(mdt_room_id));
+
 export type Approval = { id: number; isApproval: boolean };
 
 const APPROVAL = ['MDT_approval'];
@@ -54,13 +58,17 @@ export const useIsBeingApproved = (id: number) =>
     predicate: ({ state }) => (state.variables as Approval | undefined)?.id === id,
   }) > 0;
 
-export const useApproval = (mdt_room_id: number) => {
+/** `tellOthers` runs once the server has decided. */
+export const useApproval = (mdt_room_id: number, tellOthers: () => void) => {
   return useMutation({
     mutationKey: APPROVAL,
     mutationFn: ({ id, isApproval }: Approval) =>
       backEnd().postApprovaUpdateStatuslMDT(id, { status: isApproval ? 2 : 0 }),
     onError: (failure) => tellFailure(failure),
-    onSettled: (_, __, { id }) => reload(casesKey(mdt_room_id), ...keysOfCase(mdt_room_id, id)),
+    onSettled() {
+      tellOthers();
+      return reloadCases(mdt_room_id);
+    },
   });
 };
 

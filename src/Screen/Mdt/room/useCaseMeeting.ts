@@ -15,6 +15,7 @@ import { type SlideLanguage, slideBeside } from './presentation';
 import {
   type OpenRoom,
   ROOM_SCREEN,
+  reloadCases,
   useCheckins,
   useMeetingCases,
   useRoomMembers,
@@ -45,7 +46,11 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: Room
   const role = members.data?.find(({ doctor_id }) => doctor_id === doctorId)?.role;
   const { trouble } = stay;
   const isOut = trouble === 'removed' || trouble === 'ended' || trouble === 'duplicate';
-  const { shown, isInStep, tell } = usePresentation(isOut ? undefined : roomName, role);
+  const { shown, isInStep, tell, tellDecision } = usePresentation(
+    isOut ? undefined : roomName,
+    role,
+    () => void reloadCases(room.id),
+  );
 
   const nodes = withMemberNames(meetingNodes(stay.peers), t('TwilioWebRTC.you'), members.data);
   const stage = useChosenTile(nodes);
@@ -93,6 +98,7 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: Room
     isOut,
     shown,
     isInStep,
+    tellDecision,
     slideTrouble,
 
     togglePresentation() {

@@ -1,5 +1,5 @@
 import { useNetInfo } from '@react-native-community/netinfo';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { PrivateChannel } from '../../../platform/sockets/BroadcastClient';
 import { ic_socket } from '../../../platform/sockets/ic_socket';
 import type { RoomWhisper } from '../../../platform/sockets/records';
@@ -15,15 +15,19 @@ import {
 
 /**
  * The name of the message by which phones exchange the presentation's state after each new
- * connection: whoever knows a later state answers with it.
+ * connection: whoever knows a later state answers with it. It also comes when a case has changed.
  */
 const STATE = 'presentation';
 
 /**
  * Keeps the slides in sync on all phones in a room, also for somebody who joins late or was cut
- * off. Shows nothing outside a room.
+ * off. Shows nothing outside a room. `readCases` runs when somebody may have decided on a case.
  */
-export const usePresentation = (roomName?: string, role?: number) => {
+export const usePresentation = (
+  roomName: string | undefined,
+  role: number | undefined,
+  readCases: () => void,
+) => {
   const { userID = 0, name } = useSession() ?? {};
   const [shown, setShown] = useState(firstPresentation);
   const latest = useRef(shown);
@@ -39,6 +43,7 @@ export const usePresentation = (roomName?: string, role?: number) => {
     known.current = network;
   }, [network]);
 
+  const onNews = useEffectEvent(readCases);
   useEffect(() => {
     if (!roomName) return;
     const hear = (change?: Change) => (whisper: RoomWhisper) => {
@@ -53,6 +58,7 @@ export const usePresentation = (roomName?: string, role?: number) => {
       channel.current = room;
       for (const change of changes) room?.listenForWhisper(change, hear(change));
       room?.listenForWhisper(STATE, hear());
+      room?.listenForWhisper(STATE, () => onNews());
       room?.followLine((isHeard) => {
         setOpen(isHeard);
         if (isHeard) room.whisper(STATE, latest.current);
@@ -77,5 +83,7 @@ export const usePresentation = (roomName?: string, role?: number) => {
     channel.current?.whisper(change, { id: userID, name, role, ...latest.current });
   };
 
-  return { shown, isInStep: isOpen, tell };
+  const tellDecision = () => channel.current?.whisper(STATE, latest.current);
+
+  return { shown, isInStep: isOpen, tell, tellDecision };
 };
