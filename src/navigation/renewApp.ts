@@ -31,7 +31,7 @@ const openScreens = () => {
  * finds the same screens again, with what he was typing there.
  */
 export const renewApp = async () => {
-  await attempt('Drafts', drafts.store);
+  await attempt('Drafts', () => drafts.store({ areOpen: true }));
   const parts = new Map<string, unknown>([
     ['at', Date.now()],
     ['screens', openScreens()],

@@ -84,13 +84,17 @@ export const drafts = {
     const { author: doctor, stored } = draft;
     if (doctor && stored) void attempt('Draft', () => leftBehind.remove(doctor, stored));
   },
-  /** For an expired session: its doctor may come back only after the app has ended. */
-  async store() {
+  /**
+   * For an expired session: its doctor may come back only after the app has ended. With `areOpen`,
+   * no other browser tab gets them as long as this page is there.
+   */
+  async store({ areOpen = false } = {}) {
     const doctor = author;
     if (!doctor) return;
     const store = async (draft: Draft) => {
       draft.stored ??= STORED + newUUID();
-      heldByTab.giveBack(draft.stored);
+      if (areOpen) heldByTab.take(draft.stored);
+      else heldByTab.giveBack(draft.stored);
       await leftBehind.write(doctor, draft.stored, await withContents(draftText.write(draft)));
       // The answer to its last send may have come meanwhile.
       if (!all.includes(draft)) drafts.drop(draft);

@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { ic_socket } from '../../../platform/sockets/ic_socket';
 import type { RoomWhisper } from '../../../platform/sockets/records';
 import {
@@ -84,4 +84,26 @@ test('slides that are in step can be turned, also on a phone that calls itself o
   });
   const { result } = renderHook(() => usePresentation('hoi-chan', undefined, () => {}));
   expect(result.current.isInStep).toBe(true);
+});
+
+test('who decides on a case has the others read it, and turns no slide', () => {
+  type Handler = (whisper: object) => void;
+  const handlers: [string, Handler][] = [];
+  jest.spyOn(ic_socket, 'initMDTSocketEvent').mockImplementation(async (_, onReady) => {
+    ic_socket.room = {
+      followLine() {},
+      listenForWhisper: (name: string, handler: Handler) => handlers.push([name, handler]),
+      whisper: (name: string, payload: object) => {
+        for (const [heard, handler] of [...handlers]) if (heard === name) handler(payload);
+      },
+      unbind() {},
+    } as never;
+    onReady?.();
+  });
+  const readCases = jest.fn();
+  const { result } = renderHook(() => usePresentation('hoi-chan', undefined, readCases));
+  const { shown } = result.current;
+  act(() => result.current.tellDecision());
+  expect(readCases).toHaveBeenCalledTimes(1);
+  expect(result.current.shown).toBe(shown);
 });
