@@ -1,6 +1,7 @@
 import { queryOptions, replaceEqualDeep } from '@tanstack/react-query';
-import { backEnd } from '../api/backEnd';
+import { openAnswer } from '../api/backEnd';
 import type { Me } from '../api/records/account';
+import { request } from '../api/request';
 import { SetDoctorInfoReducer } from '../store/actions';
 import { store } from '../store/store';
 import { withTimeout } from '../utils/withTimeout';
@@ -12,12 +13,15 @@ const TRY_AGAIN_AFTER = 10_000;
 
 const loadMe = async (token: string): Promise<Me | typeof NO_PROFILE> => {
   try {
-    const me = await backEnd().getMe();
-    if (!me || getToken() !== token) return NO_PROFILE;
+    const answer = await request().getMe();
+    openAnswer(answer);
+    const { status, data } = answer;
+    const isSameSession = getToken() === token;
+    if (String(status) !== '200' || !isSameSession) return NO_PROFILE;
     // Keep the same object if nothing has changed, so that screens aren't redrawn.
     const known = store.getState().DoctorInfoReducer.doctorInfo;
-    store.dispatch(SetDoctorInfoReducer(replaceEqualDeep(known, me)));
-    return me;
+    store.dispatch(SetDoctorInfoReducer(replaceEqualDeep(known, data)));
+    return data;
   } catch {
     return NO_PROFILE;
   }

@@ -5,7 +5,10 @@ import { Channel } from './Channel';
 import { ChannelContext, type ChannelContextValue } from './ChannelContext';
 import type { Place } from './useMessagePages';
 
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 
 const request = async (_method: string, _path: string, body: { messages: object }) => {
   const first = 'id_around' in body.messages ? 50 : 200;
