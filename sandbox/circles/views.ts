@@ -42,7 +42,7 @@ export const viewOfCircle =
       ...circle,
       is_live_stream: isOnAir(record) ? 2 : 1,
       ...(isMember &&
-        live_room_id && { hls_url: addressOf(request, streamOf(live_room_id, account.id)) }),
+        live_room_id && { hls_url: addressOf(request, streamOf(live_room_id, `${account.id}`)) }),
       logo: logo && addressOf(request, `storage/${logo}`),
       seed_info: userInfoOf(circle.created_by),
       member_count: joinedMembers(circle.id).length,

@@ -1,7 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { type Handler, open, Reply, type Requests, refusal } from '../router.ts';
 import { isStreamed } from '../videoRooms/cast.ts';
-import { mayWatch } from '../videoRooms/streamAddress.ts';
+import { findOpenRoom } from '../videoRooms/OpenRoom.ts';
+import { findRoom, mayEnter } from '../videoRooms/rooms.ts';
+import { isSigned } from '../videoRooms/streamAddress.ts';
 
 const PIECES = 6;
 /** Seconds */
@@ -43,10 +45,19 @@ export const playlistAt = (seconds: number) => {
 /** So that the first viewer already finds a full playlist */
 const started = Date.now() / 1000 - OFFERED * PIECE_LENGTH;
 
+/** An account may watch as long as it may enter the room, and whoever is inside until he is out. */
+const mayWatch = (roomId: string, viewer: string) => {
+  const room = findRoom(roomId);
+  return (
+    !!findOpenRoom(roomId)?.find(viewer) || (!!room && mayEnter(room, Number(viewer), 'hls-viewer'))
+  );
+};
+
 const forViewers = (handler: Handler) =>
   open((call) => {
-    const { room, viewer, signature } = call.params;
-    if (!mayWatch(room, viewer, signature)) throw refusal(403, { message: 'Not for you' });
+    const { room = '', viewer = '', signature = '' } = call.params;
+    if (!isSigned(room, viewer, signature) || !mayWatch(room, viewer))
+      throw refusal(403, { message: 'Not for you' });
     return handler(call);
   });
 

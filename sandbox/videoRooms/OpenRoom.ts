@@ -8,6 +8,7 @@ import type {
 } from '../../src/platform/videoRooms/protocol.ts';
 import type { Removal, Role, RoomNotes, Track } from '../../src/platform/videoRooms/records.ts';
 import { now } from '../clock.ts';
+import { streamOf } from './streamAddress.ts';
 
 type Tell = <Message extends keyof ServerMessages>(
   message: Message,
@@ -160,7 +161,13 @@ export class OpenRoom {
 
   note(notes: RoomNotes) {
     this.notes = { ...this.notes, ...notes };
-    for (const place of this.places) place.tell('notes', this.notes);
+    for (const place of this.places) place.tell('notes', this.notesFor(place));
+  }
+
+  /** With an address of the stream that is good for him alone, and only while he is inside */
+  notesFor({ peerID }: Place): RoomNotes {
+    const streamUrl = this.notes.streamedSince ? streamOf(this.id, peerID) : null;
+    return { ...this.notes, streamUrl };
   }
 }
 

@@ -6,7 +6,6 @@ import { ClipSender } from './ClipSender.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
 import { findRole, RECORDER } from './roles.ts';
 import { findRoom } from './rooms.ts';
-import { streamOf } from './streamAddress.ts';
 
 /** Somebody who takes part in a meeting by himself. All times are seconds after his arrival. */
 export type Actor = {
@@ -32,10 +31,8 @@ export const setCast = (roomId: string, actors: Actor[]) => casts.set(roomId, ac
 /** Somebody is inside, or would be as soon as one looks. */
 export const isInUse = (roomId: string) => casts.has(roomId) || !!findOpenRoom(roomId);
 
-type Stream = { streamUrl: string; streamedSince: string };
-
-/** Where the viewers of a room see it */
-const streams = new Map<string, Stream>();
+/** Since when the viewers of a room see it */
+const streams = new Map<string, string>();
 
 export const isStreamed = (roomId: string) => streams.has(roomId);
 
@@ -59,11 +56,11 @@ class Performance {
   }
 
   /** The recorder is inside exactly as long as there is a stream. */
-  stream(stream?: Stream) {
-    if (!stream === !this.recorder) return;
-    this.room.note(stream ?? { streamUrl: null, streamedSince: null });
+  stream(since?: string) {
+    if (!since === !this.recorder) return;
+    this.room.note({ streamedSince: since ?? null });
     if (this.recorder) this.room.remove(this.recorder);
-    this.recorder = stream ? this.enter({ name: 'Recorder', role: RECORDER }) : undefined;
+    this.recorder = since ? this.enter({ name: 'Recorder', role: RECORDER }) : undefined;
   }
 
   end() {
@@ -176,8 +173,7 @@ export const followRoom = (room: OpenRoom) => {
 
 /** The stream of a room to its viewers begins or is over. */
 export const streamRoom = (roomId: string, isOn: boolean) => {
-  if (isOn)
-    streams.set(roomId, { streamUrl: streamOf(roomId), streamedSince: now().toISOString() });
+  if (isOn) streams.set(roomId, now().toISOString());
   else streams.delete(roomId);
   const room = findOpenRoom(roomId);
   if (!room) return;

@@ -175,6 +175,19 @@ test('what a host wants of somebody whose line is lost reaches him once it is ba
   for (const { socket } of Object.values(people)) socket.close();
 });
 
+test('whoever is put out of a room sees no more of its stream', async () => {
+  const { host, speaker, guest } = await hall();
+  await send('POST', 'sandbox/stream-room', { room: ROOM, on: true });
+  const watches = async ({ streams }: Person) => {
+    await until(() => !!streams.at(-1));
+    return (await fetch(`${address()}/${streams.at(-1)}`)).status;
+  };
+  assert.deepEqual([await watches(speaker), await watches(guest)], [200, 200]);
+  await host.socket.emitWithAck('removePeer', host.key, speaker.peerID);
+  assert.deepEqual([await watches(speaker), await watches(guest)], [403, 200]);
+  for (const { socket } of [host, speaker, guest]) socket.close();
+});
+
 test('among presenters only, nobody commands the others', async () => {
   const [host, speaker, guest] = await Promise.all(
     ['Host', 'Speaker', 'Guest'].map((name) => enter(name, 'presenter', 'meet-9501')),

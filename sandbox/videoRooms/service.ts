@@ -97,7 +97,8 @@ export const videoRoomService = (io: Server) => {
       });
       seats.set(key, { place, room });
       socket.join(key);
-      const { members, notes } = room;
+      const { members } = room;
+      const notes = room.notesFor(place);
       const roles = rolesIn(findRoom(roomId));
       answer({ key, peerID: place.peerID, members, notes, roles, iceServers });
       followRoom(room);
@@ -110,7 +111,7 @@ export const videoRoomService = (io: Server) => {
       if (removal) socket.emit('out', removal);
       // First, so that he knows whom to connect with again.
       seat?.place.tell('members', seat.room.members);
-      seat?.place.tell('notes', seat.room.notes);
+      seat?.place.tell('notes', seat.room.notesFor(seat.place));
       seat?.room.repeat(seat.place);
       answer(!!seat);
     });

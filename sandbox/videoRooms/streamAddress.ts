@@ -1,25 +1,16 @@
 import { createHmac, randomBytes } from 'node:crypto';
-import { findRoom, mayEnter } from './rooms.ts';
 
 const secret = randomBytes(32);
 
 const signatureOf = (roomId: string, viewer: string) =>
   createHmac('sha256', secret).update(`${roomId} ${viewer}`).digest('base64url');
 
-const EVERYBODY = 'all';
-
 /**
- * Where a room's stream is for one account, or for everybody who is inside. Players send no session
- * along, so the address itself says who watches.
+ * Where a room's stream is for one viewer: an account, or somebody's place in the room. Players send
+ * no session along, so the address itself says who watches.
  */
-export const streamOf = (roomId: string, accountId?: number) => {
-  const viewer = String(accountId ?? EVERYBODY);
-  return `web/streams/${roomId}/${viewer}/${signatureOf(roomId, viewer)}/live.m3u8`;
-};
+export const streamOf = (roomId: string, viewer: string) =>
+  `web/streams/${roomId}/${viewer}/${signatureOf(roomId, viewer)}/live.m3u8`;
 
-/** An account may watch as long as it may enter the room. */
-export const mayWatch = (roomId = '', viewer = '', signature = '') => {
-  const room = findRoom(roomId);
-  if (!room || signature !== signatureOf(roomId, viewer)) return false;
-  return viewer === EVERYBODY || mayEnter(room, Number(viewer), 'hls-viewer');
-};
+export const isSigned = (roomId: string, viewer: string, signature: string) =>
+  signature === signatureOf(roomId, viewer);
