@@ -1,4 +1,5 @@
 import type { CircleTopic } from '../../api/records/forum';
+import { settings } from '../../utils/settings';
 import { authorOf, filmName, splitMedia, toggledOption } from './records';
 
 const user = { id: 7, name: 'Phạm Thị Ngọc Lan', avatar: 'lan.png' };
@@ -18,12 +19,20 @@ test.each([
   expect(filmName(name, type)).toBe(stored),
 );
 
+const host = settings.production.baseURL;
+const media = (...names: string[]) =>
+  names.map((name) => ({ file_url: host + name, title: '', type: 1 as const }));
+
 test('a film takes the place of the photos behind it', () => {
-  const media = (...names: string[]) =>
-    names.map((name) => ({ file_url: `https://a/${name}`, title: '', type: 1 as const }));
-  expect(splitMedia(media('1.MP4', '2.jpg'))).toEqual({ film: 'https://a/1.MP4', photos: [] });
+  expect(splitMedia(media('1.MP4', '2.jpg'))).toEqual({ film: `${host}1.MP4`, photos: [] });
   expect(splitMedia(media('1.jpg', '2.mp4')).photos).toHaveLength(2);
   expect(splitMedia(null)).toEqual({ photos: [] });
+});
+
+test('whoever reads a post asks no strange server for a picture, and no odd list ends the forum', () => {
+  const strange = { file_url: 'https://evil.test/who-reads.png', title: '', type: 1 as const };
+  expect(splitMedia([strange, ...media('1.jpg')])).toEqual({ photos: [`${host}1.jpg`] });
+  expect(splitMedia({ length: 1 } as never)).toEqual({ photos: [] });
 });
 
 test('a second tap takes an option out, a third one puts it at the end', () => {

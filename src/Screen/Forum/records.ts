@@ -1,6 +1,7 @@
 import type { CircleTopic, CircleTopicMedia } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { videoExtRegex } from '../../utils/files/fileTypes';
+import { isOwnFile } from '../../utils/isOwnFile';
 import { toggled } from '../../utils/toggled';
 
 export const NAMED = 1;
@@ -63,13 +64,22 @@ export const hasSameFiles = (
 export const tagsOf = (post?: Pick<CircleTopic, 'circle_topic_tags'>) =>
   (post?.circle_topic_tags ?? []).flatMap(({ circle_tag }) => circle_tag ?? []);
 
+/**
+ * Where the files of a colleague lie. An address outside the platform comes from a script: its server
+ * would learn who reads him, and when.
+ */
+export const filesOf = (media: CircleTopicMedia[] | null | undefined) =>
+  (Array.isArray(media) ? media : []).flatMap(({ file_url }) =>
+    file_url && isOwnFile(file_url) ? [file_url] : [],
+  );
+
 /** A post has one film or photos. */
 export const splitMedia = (
   media: CircleTopicMedia[] | null | undefined,
 ): { film?: string; photos: string[] } => {
-  const [first] = media ?? [];
-  if (first && isFilm(first.file_url)) return { film: first.file_url, photos: [] };
-  return { photos: (media ?? []).map(({ file_url }) => file_url) };
+  const files = filesOf(media);
+  const [first] = files;
+  return first && isFilm(first) ? { film: first, photos: [] } : { photos: files };
 };
 
 /** A missing or negative count is 0. */
