@@ -7,7 +7,7 @@ import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
 import { roomById } from '../workingTime/workingTime.ts';
-import { workspacesOf } from '../workspaces/workspaces.ts';
+import { ownClinic, workspacesOf } from '../workspaces/workspaces.ts';
 import {
   type AppointmentRecord,
   appointmentOfInvoice,
@@ -46,6 +46,7 @@ const book = (call: Call) => {
   if (wish.doctor_id !== account.doctorId) throw refusal(403, { message: 'Not yourself' });
   const room = roomById(wish.cr_id);
   if (!room) throw refusal(422, { message: 'Unknown room' });
+  const clinicId = ownClinic(call, room.clinic_id);
   const { id: personId } = ownPatient(call, wish.person_id);
   const span = { start: new Date(wish.start_time), end: new Date(wish.end_time) };
   if (!isFree({ ...span, roomId: room.id, doctorId: account.doctorId })) throw taken();
@@ -61,7 +62,7 @@ const book = (call: Call) => {
     personId,
     planId: wish.person_diseases_id,
     doctorId: account.doctorId,
-    clinicId: room.clinic_id,
+    clinicId,
     roomId: room.id,
     visitStatus: 1,
     invoice: wish.method === 2 ? newInvoice(wish.price) : null,
@@ -178,11 +179,9 @@ export const appointmentRequests: Requests = {
     record.status = 2;
     return envelope(invoice);
   },
-  'GET api/doctor/bank-accounts': ({ query }) =>
-    envelope(
-      paginator(
-        bankAccounts.filter(({ clinic_id }) => clinic_id === Number(query.get('clinic_id'))),
-        query,
-      ),
-    ),
+  'GET api/doctor/bank-accounts': (call) => {
+    const clinicId = ownClinic(call, call.query.get('clinic_id'));
+    const found = bankAccounts.filter(({ clinic_id }) => clinic_id === clinicId);
+    return envelope(paginator(found, call.query));
+  },
 };

@@ -1,6 +1,6 @@
 import type { Organisation, OrganisationMember } from '../../src/api/records/workspaces.ts';
 import { doctorById } from '../doctors/accounts.ts';
-import { matches, paginator, type Requests } from '../router.ts';
+import { matches, paginator, type Requests, refusal } from '../router.ts';
 import { organisations } from './samples.ts';
 
 const memberOf =
@@ -23,9 +23,11 @@ export const organisationRequests: Requests = {
         .map(({ doctorIds: _, ...organisation }) => organisation),
       query,
     ),
-  'GET api/go/core/org/members': ({ query }) => {
+  'GET api/go/core/org/members': ({ account, query }) => {
     const organisation = organisations.find(({ id }) => id === Number(query.get('orgId')));
-    const members = organisation?.doctorIds.flatMap(memberOf(organisation)) ?? [];
+    if (!organisation?.doctorIds.includes(account.doctorId))
+      throw refusal(403, { message: 'Not your organisation' });
+    const members = organisation.doctorIds.flatMap(memberOf(organisation));
     return paginator(
       members.filter(({ name }) => matches(query.get('keyword'), name)),
       query,

@@ -112,6 +112,22 @@ test('the address of a patient’s file can’t be guessed', async () => {
   assert.equal(await open(`topics/${file.id}.pdf`), 404);
 });
 
+test('the code of a partner’s patient can’t be used up for somebody else', async () => {
+  const { post } = await signIn();
+  const code = { person_id: 20002, zid: 'ZV79001234', ref_code: 'GD-260815', org_id: 201 };
+  const takeIn = async (changed = {}) =>
+    (await post('api/go/ref_partner_patients', { ...code, ...changed })).status;
+  assert.deepEqual(
+    [
+      await takeIn({ person_id: 20003 }),
+      await takeIn({ ref_code: '' }),
+      await takeIn({ org_id: 213 }),
+    ],
+    [404, 404, 403],
+  );
+  assert.deepEqual([await takeIn(), await takeIn()], [200, 409]);
+});
+
 test('a token of the hospitals’ chat opens its owner’s data only', async () => {
   const { token } = (await (await signIn('partner')).get('api/go/sendbird/access_token')).body;
   const statusFor = async (user: number, key: string) => {

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { NewPersonBody, PartnerPatientCode } from '../../src/api/records/patients.ts';
 import { now } from '../clock.ts';
 import { allDoctors } from '../doctors/accounts.ts';
@@ -5,7 +6,7 @@ import { type Call, envelope, matches, paginator, type Requests, refusal } from 
 import { workspacesOf } from '../workspaces/workspaces.ts';
 import { ownFamily, ownPatient } from './access.ts';
 import { patientsOfClinic, patientsOfDoctor, persons, viewOfPerson } from './persons.ts';
-import { answers } from './samples.ts';
+import { answers, partnerCode } from './samples.ts';
 
 const addPatient = ({ account, body }: Call) => {
   const { name, gender, phone, birthday, identify_card, workspace_id } = body as NewPersonBody;
@@ -26,16 +27,18 @@ const addPatient = ({ account, body }: Call) => {
   return envelope(viewOfPerson(person));
 };
 
-/** The codes of partner organisations that a doctor has taken in. */
-const usedCodes = new Set<string>();
+/** The organisations that have taken in the partner's patient */
+const takenInBy = new Set<number | undefined>();
 
-const linkPartnerPatient = ({ body }: Call) => {
-  const { person_id, zid, org_id } = body as PartnerPatientCode;
-  if (!persons.byId(person_id)) throw refusal(404, { message: 'Unknown patient' });
-  const key = `${org_id}/${zid}`;
-  if (usedCodes.has(key)) throw refusal(409, { message: 'Used already' });
-  usedCodes.add(key);
-  return { person_id, org_id };
+/** Good as a whole only: its parts can be guessed, and would use up the code of another patient. */
+const linkPartnerPatient = ({ account, body }: Call) => {
+  const { org_id, ...code } = body as PartnerPatientCode;
+  if (!isDeepStrictEqual(code, partnerCode)) throw refusal(404, { message: 'Unknown code' });
+  if (org_id && !workspacesOf(account.doctorId).some((workspace) => workspace.org_id === org_id))
+    throw refusal(403, { message: 'Not your organisation' });
+  if (takenInBy.has(org_id)) throw refusal(409, { message: 'Used already' });
+  takenInBy.add(org_id);
+  return { person_id: code.person_id, org_id };
 };
 
 export const patientRequests: Requests = {

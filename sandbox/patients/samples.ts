@@ -120,4 +120,7 @@ const survey = [
 ].map(([content = '', answer = '']): SurveyAnswer => ({ question: { content }, answer }));
 
 /** What patients have told before their first visit, by account */
+/** What a partner has put into the code that he gave his patient */
+export const partnerCode = { person_id: minh.id, zid: 'ZV79001234', ref_code: 'GD-260815' };
+
 export const answers = new Map([[hoa.user_id, survey]]);

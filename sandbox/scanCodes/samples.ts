@@ -1,7 +1,7 @@
 import { type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
 import { diabetesPlan, guardedPlan, openPlan } from '../carePlans/samples.ts';
 import { doctors } from '../doctors/samples.ts';
-import { people } from '../patients/samples.ts';
+import { partnerCode } from '../patients/samples.ts';
 
 const healthRecord = (plan?: PlanRecord) =>
   JSON.stringify({
@@ -15,7 +15,7 @@ const invitation = plans.rows.find((plan) => placeIn(plan, doctors.anh.id)?.is_a
 export const codes: Record<string, { title: string; text: string }> = {
   patient: {
     title: 'A patient of a partner: taken in once, used up afterwards',
-    text: JSON.stringify({ person_id: people.minh.id, zid: 'ZV79001234', ref_code: 'GD-260815' }),
+    text: JSON.stringify(partnerCode),
   },
   doctor: { title: 'A colleague', text: doctors.duc.code },
   'unknown-doctor': { title: 'A doctor whom nobody knows', text: 'ZV9999' },

@@ -1,6 +1,6 @@
 import type { DoctorWorkingTime, DoctorWorkingTimeBody } from '../../src/api/records/workspaces.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
-import { workspacesOf } from '../workspaces/workspaces.ts';
+import { ownClinic, workspacesOf } from '../workspaces/workspaces.ts';
 import {
   changeWorkingTime,
   type RoomWeek,
@@ -24,8 +24,8 @@ const own = ({ account }: Call, doctorId: unknown) => {
 };
 
 export const workingTimeRequests: Requests = {
-  'GET api/doctor/consulting-rooms': ({ query }) =>
-    envelope(paginator(roomsOfClinic(Number(query.get('clinic_id'))), query)),
+  'GET api/doctor/consulting-rooms': (call) =>
+    envelope(paginator(roomsOfClinic(ownClinic(call, call.query.get('clinic_id'))), call.query)),
   'GET api/go/core/cr/listAllCrByDoctor/:id': (call) => ({
     data: workspacesOf(own(call, call.params.id)).flatMap(({ id }) => roomsOfClinic(id)),
   }),

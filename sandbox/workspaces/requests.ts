@@ -21,6 +21,7 @@ import {
   allWorkspaces,
   type Membership,
   membersOf,
+  ownClinic,
   type WorkspaceRecord,
   workspaceById,
   workspacesOf,
@@ -64,11 +65,14 @@ const servicesOf = (doctorId: number): WorkspaceServices =>
       .reverse(),
   );
 
-/** The doctors of the workspace in the path whose name fits the search, with their membership. */
-const found = ({ params, query }: Call, field: 'search' | 'keyword') =>
-  membersOf(Number(params.id)).flatMap((membership) => {
+/**
+ * The doctors of the workspace in the path whose name fits the search, with their membership. Only
+ * their colleagues learn who they are.
+ */
+const found = (call: Call, field: 'search' | 'keyword') =>
+  membersOf(ownClinic(call, call.params.id)).flatMap((membership) => {
     const doctor = doctorById(membership.doctorId);
-    return doctor && matches(query.get(field), doctor.name) ? [{ membership, doctor }] : [];
+    return doctor && matches(call.query.get(field), doctor.name) ? [{ membership, doctor }] : [];
   });
 
 const memberOf =

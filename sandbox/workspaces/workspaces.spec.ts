@@ -28,6 +28,21 @@ test('colleagues come in pages and are found without accents', async () => {
   }
 });
 
+test('only colleagues learn who works where, and where its patients pay to', async () => {
+  const [colleague, stranger] = [await signIn(), await signIn('new')];
+  for (const path of [
+    'api/doctor/clinics/301/doctors',
+    'api/doctor/clinics/301/v2/doctors',
+    'api/go/core/org/workspace/member/301',
+    'api/go/core/org/members?orgId=201',
+    'api/doctor/bank-accounts?clinic_id=301',
+    'api/doctor/consulting-rooms?clinic_id=301',
+  ]) {
+    const statuses = [(await colleague.get(path)).status, (await stranger.get(path)).status];
+    assert.deepEqual(statuses, [200, 403], path);
+  }
+});
+
 test('a code asks to join; the accepted doctor finds the workspace and a notice', async () => {
   const { get, post } = await signIn('yen.dang');
   const join = (code: string) => post('api/auth/invites', { type: 'clinic', code });

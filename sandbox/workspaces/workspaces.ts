@@ -37,7 +37,7 @@ export const workspacesOf = (doctorId: number) =>
   allWorkspaces.filter(({ id }) => membersOf(id).some((member) => member.doctorId === doctorId));
 
 /** The number of a workspace, for its members only. */
-export const ownClinic = ({ account }: Call, id: string | number | null) => {
+export const ownClinic = ({ account }: Call, id?: string | number | null) => {
   const clinicId = Number(id);
   if (!workspacesOf(account.doctorId).some((workspace) => workspace.id === clinicId))
     throw refusal(403, { message: 'Not your workspace' });

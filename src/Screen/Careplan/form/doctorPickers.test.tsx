@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { SetWorkspaceAction } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import SelectDoctor from './SelectDoctor';
@@ -18,7 +20,10 @@ const getClinicDoctor = async (_: number, { search = '' }) =>
     last_page: 1,
   });
 
-beforeEach(() => changeLanguage('en'));
+beforeEach(async () => {
+  await changeLanguage('en');
+  store.dispatch(SetWorkspaceAction(301));
+});
 
 it('hands back several doctors in the order picked, with those the list has not loaded', async () => {
   const onSet = jest.fn();

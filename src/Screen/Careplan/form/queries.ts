@@ -39,14 +39,22 @@ export const useDiseasesCodes = (code: string) =>
     load: (page) => backEnd().getDiseasesCode({ limit: 50, page, code }),
   });
 
+/** Nobody where the doctor has no workspace: he may be in the team of a plan all the same. */
 export const useWorkspaceDoctors = (search: string) => {
-  const workspace = useWorkspaceId() ?? 0;
+  const workspace = useWorkspaceId();
   return usePages({
     queryKey: ['create_careplan_select_doctor', workspace, search],
     load: async (page) =>
-      withoutGone(
-        await backEnd().getClinicDoctor(workspace, { limit: 10, page, ...NEWEST_FIRST, search }),
-      ),
+      workspace
+        ? withoutGone(
+            await backEnd().getClinicDoctor(workspace, {
+              limit: 10,
+              page,
+              ...NEWEST_FIRST,
+              search,
+            }),
+          )
+        : [],
   });
 };
 
