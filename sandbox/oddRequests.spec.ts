@@ -86,6 +86,27 @@ test('no line ends it, whatever comes over it', async () => {
   }
 });
 
+test('nothing is stored that would end the screens of colleagues', async () => {
+  const { post } = await signIn();
+  const odd = { length: 1 };
+  const person = { name: 'Lê An', gender: 1, phone: '0901234567', workspace_id: 301 };
+  const checkin = { mdt_room_id: 9001, doctor_id: 501, date: '05-01-2027' };
+  const requests: [path: string, body: object][] = [
+    ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', media: odd }],
+    ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', media: [null] }],
+    ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', is_incognito: odd }],
+    ['api/go/core/doctor/patients/persons', { ...person, identify_card: odd }],
+    ['api/doctor/mdt-checkin', { ...checkin, status: odd }],
+    ['api/doctor/mdt-checkin', { ...checkin, status: 9 }],
+    ['api/doctor/multidisciplinary-team/9001/role', { doctor_id: 503, role: odd }],
+    ['api/doctor/multidisciplinary-team/9001/role', { doctor_id: 503, role: 'x' }],
+  ];
+  for (const [path, body] of requests) {
+    const { status } = await post(path, body);
+    assert.ok(status === 400 || status === 422, `${status} ${path} ${JSON.stringify(body)}`);
+  }
+});
+
 test('and it still answers', async () => {
   assert.equal((await send('GET', 'api/go/auth/doctor/v2/me')).status, 401);
   assert.equal((await (await signIn()).get('api/go/auth/doctor/v2/me')).status, 200);

@@ -5,6 +5,7 @@ import { networkInterfaces } from 'node:os';
 import { resolve } from 'node:path';
 import { Server } from 'socket.io';
 import { isTextField } from '../src/api/isTextField.ts';
+import numberFields from '../src/api/numberFields.json' with { type: 'json' };
 import { areas, socketServices } from './areas.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accounts, PASSWORD } from './doctors/accounts.ts';
@@ -37,10 +38,15 @@ const readBytes = async (request: IncomingMessage) => {
   return Buffer.concat(chunks);
 };
 
+/** Chats have a person where the other records have his number. */
+const numbers = new Set(numberFields.filter((field) => field !== 'created_by'));
+
 /** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
-const onlyTexts = (field: string, value: unknown) => {
-  const isOther = typeof value === 'object' && value && !('$autocomplete' in value);
-  if (isOther && isTextField(field)) throw new Error(`${field} is no text`);
+const onlyTextsAndNumbers = (field: string, value: unknown) => {
+  const isOther =
+    typeof value === 'object' && value && !Object.keys(value).some((key) => key.startsWith('$'));
+  if (isOther && (isTextField(field) || numbers.has(field)))
+    throw new Error(`${field} is neither text nor number`);
   return value;
 };
 
@@ -49,7 +55,7 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
   if (!type.startsWith('multipart/form-data')) {
     if (bytes.length === 0) return { body: {}, ...none };
     return {
-      body: type.includes('json') ? JSON.parse(bytes.toString(), onlyTexts) : bytes,
+      body: type.includes('json') ? JSON.parse(bytes.toString(), onlyTextsAndNumbers) : bytes,
       ...none,
     };
   }
@@ -143,8 +149,11 @@ const respond = async (request: IncomingMessage, response: ServerResponse) => {
     return;
   }
   if (!API_PATH.test(pathOf(url))) {
-    const served = await serveApp(url.pathname, request, response);
-    if (!served) await serveApp('/index.html', request, response);
+    const isServed =
+      (await serveApp(url.pathname, request, response)) ||
+      (await serveApp('/index.html', request, response));
+    // Only the back end runs where the app hasn't been built.
+    if (!isServed) response.writeHead(404).end();
     return;
   }
   const reply = await answer(request, url).catch((failure) => {

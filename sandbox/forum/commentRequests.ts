@@ -2,6 +2,7 @@ import { now } from '../clock.ts';
 import { type Call, pageOf, type Requests, refusal } from '../router.ts';
 import { comments, commentsOf, removeComment } from './comments.ts';
 import { commentFor, own, postFor } from './rights.ts';
+import { sentMedia } from './sentMedia.ts';
 import { viewOfComment } from './views.ts';
 
 /** The latest comments stand first; replies read from top to bottom. */
@@ -12,11 +13,12 @@ const commentList = (call: Call) => {
   return pageOf((parentId ? found : found.reverse()).map(viewOfComment(call)), call.query);
 };
 
-const contentOf = ({ body }: Call) => {
-  const { content = '', media } = body;
-  if (!content.trim() && !media?.length)
+const contentOf = (call: Call) => {
+  const content = String(call.body.content ?? '');
+  const media = sentMedia(call);
+  if (!content.trim() && !media.length)
     throw refusal(422, { message: 'Bình luận không có nội dung.' });
-  return { content, media: media ?? [] };
+  return { content, media };
 };
 
 const addComment = (call: Call) => {

@@ -7,6 +7,7 @@ import { commentRequests } from './commentRequests.ts';
 import { type PostRecord, posts, postsIn, removePost, tagCalled, tags, tagsIn } from './posts.ts';
 import { isKnownAuthor, own, postFor } from './rights.ts';
 import './samples.ts';
+import { sentMedia } from './sentMedia.ts';
 import { viewOfPost, viewOfTag } from './views.ts';
 
 onCircleRemoved((circleId) => {
@@ -29,16 +30,17 @@ const postList = (call: Call) => {
   return pageOf(postsIn(id).filter(isFound).map(viewOfPost(call)), query);
 };
 
-const contentOf = ({ body }: Call, circleId: number) => {
-  const { title, description, media, tags: chosen } = body;
-  if (!title && !description && !media?.length)
+const contentOf = (call: Call, circleId: number) => {
+  const { title, description, tags: chosen, is_incognito } = call.body;
+  const media = sentMedia(call);
+  if (!title && !description && !media.length)
     throw refusal(422, { message: 'Bài viết không có nội dung.' });
   return {
     title: title ?? null,
     description: description ?? null,
-    media: media ?? [],
+    media,
     tags: (chosen ?? []).filter((id: number) => tags.byId(id)?.circle_id === circleId),
-    is_incognito: body.is_incognito,
+    is_incognito,
   };
 };
 

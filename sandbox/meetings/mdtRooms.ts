@@ -110,8 +110,10 @@ export const viewOfMdtRoom = ({
 
 // Attendance
 
+export const AWAITED = 0;
 export const ONLINE = 1;
 export const ABSENT = 2;
+export const ON_SITE = 3;
 
 export const viewOfCheckin = (row: CheckinRow): MdtCheckin => ({
   mdt_room_id: row.roomId,

@@ -15,9 +15,12 @@ import { removeStrangers } from '../videoRooms/hosts.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
 import { cases, findCases, viewOfCase } from './cases.ts';
 import {
+  ABSENT,
+  AWAITED,
   CHAIR,
   checkIn,
   checkins,
+  EXPERT,
   joinLog,
   leaveLog,
   mdtRooms,
@@ -25,8 +28,11 @@ import {
   membershipIn,
   memberships,
   membersOfRoom,
+  ON_SITE,
+  ONLINE,
   ownMdtRoom,
   PARTICIPANT,
+  SECRETARY,
   viewOfCheckin,
   viewOfMdtRoom,
   viewOfMember,
@@ -121,6 +127,8 @@ const mdtRoomRequests: Requests = {
     const isOwnChair = member?.role === CHAIR && member.doctorId === call.account.doctorId;
     if (!member || (room.ownerId !== call.account.doctorId && !isOwnChair))
       throw refusal(403, { message: 'Only the owner of the room may' });
+    if (![CHAIR, PARTICIPANT, EXPERT, SECRETARY].includes(role))
+      throw refusal(422, { message: 'Unknown role' });
     member.role = role;
     return envelope(null);
   },
@@ -144,6 +152,8 @@ const mdtRoomRequests: Requests = {
     const { id: roomId } = ownMdtRoom(call, mdt_room_id);
     if (doctor_id !== call.account.doctorId)
       throw refusal(403, { message: 'Everybody answers for himself' });
+    if (![AWAITED, ONLINE, ABSENT, ON_SITE].includes(status))
+      throw refusal(422, { message: 'Unknown status' });
     const reason = reason_not_attend || null;
     const given = { roomId, doctorId: doctor_id, date: dayOfText(date), status, reason };
     return envelope(viewOfCheckin(checkIn(given)));

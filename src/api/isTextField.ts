@@ -2,6 +2,7 @@ const names = new Set([
   ...['title', 'name', 'username', 'content', 'description', 'text', 'note', 'address'],
   ...['email', 'phone', 'avatar', 'logo', 'image', 'url', 'majors'],
   ...['summary', 'stage', 'cure', 'relationship', 'background_diseases', 'reason_not_attend'],
+  ...['identify_card', 'birthday'],
 ]);
 
 /**
