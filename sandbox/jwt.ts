@@ -1,5 +1,6 @@
 import { createHmac, randomBytes } from 'node:crypto';
 import { now } from './clock.ts';
+import { onTakeBack } from './sessions.ts';
 
 export type Claims = { exp: number } & Record<string, unknown>;
 
@@ -8,10 +9,18 @@ const secret = randomBytes(32);
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
 const signatureOf = (text: string) => createHmac('sha256', secret).update(text).digest('base64url');
 
+let latest = 0;
+/** The latest token that an account has lost, and with it all earlier ones */
+const lost = new Map<string, number>();
+
+onTakeBack((accountId) => lost.set(String(accountId), latest));
+
 /** A JWT that lasts for so many seconds. */
 export const signToken = (claims: object, life: number) => {
+  latest += 1;
   const exp = Math.floor(now().getTime() / 1000) + life;
-  const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode({ ...claims, exp })}`;
+  const payload = encode({ ...claims, exp, number: latest });
+  const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${payload}`;
   return `${text}.${signatureOf(text)}`;
 };
 
@@ -22,4 +31,5 @@ export const readToken = (token = ''): Claims | undefined => {
   return JSON.parse(Buffer.from(payload, 'base64url').toString());
 };
 
-export const hasExpired = ({ exp }: Claims) => now().getTime() >= exp * 1000;
+export const hasExpired = ({ exp, number, user_id, identity = user_id }: Claims) =>
+  now().getTime() >= exp * 1000 || Number(number) <= (lost.get(String(identity)) ?? 0);

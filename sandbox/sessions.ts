@@ -25,7 +25,7 @@ export const endSessions = (accountId: number, except?: Session) => {
 export const onSessionEnd = (listener: (session: Session) => void) => endListeners.add(listener);
 
 const secondSessions = new Map<string, Session>();
-const refreshTokens = new Map<string, number>();
+const refreshTokens = new Map<string, Session>();
 
 const grantAccess = (accountId: number) => {
   const session = { token: newToken(), accountId };
@@ -36,14 +36,28 @@ const grantAccess = (accountId: number) => {
 /** The tokens of the second back end. They outlive the session: the app renews them once a start. */
 export const grantTokens = (accountId: number) => {
   const refreshToken = newToken();
-  refreshTokens.set(refreshToken, accountId);
+  refreshTokens.set(refreshToken, { token: refreshToken, accountId });
   return { accessToken: grantAccess(accountId), refreshToken };
 };
 
 /** A refresh token stays good: a phone that was closed may not have stored its successor. */
 export const renewTokens = (refreshToken: string) => {
-  const accountId = refreshTokens.get(refreshToken);
-  return accountId === undefined ? undefined : grantTokens(accountId);
+  const known = refreshTokens.get(refreshToken);
+  return known && grantTokens(known.accountId);
+};
+
+const takeBackListeners = new Set<(accountId: number) => void>();
+
+/** Services that give out tokens of their own take them back here. */
+export const onTakeBack = (listener: (accountId: number) => void) =>
+  takeBackListeners.add(listener);
+
+/** Somebody else may have the tokens that outlive an account's sessions. */
+export const takeBackTokens = (accountId: number) => {
+  for (const tokens of [secondSessions, refreshTokens])
+    for (const known of tokens.values())
+      if (known.accountId === accountId) tokens.delete(known.token);
+  for (const listener of takeBackListeners) listener(accountId);
 };
 
 /** The second back end takes the session's token as well as its own. */

@@ -1,10 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { ChatRequestError } from '../../src/platform/chat/records.ts';
+import { PASSWORD } from '../doctors/accounts.ts';
 import { until } from '../testServer.ts';
-import { testPhones } from './testPhones.ts';
+import { idOf, testPhones } from './testPhones.ts';
 
-const { control, colleague, credentials, connect, newClient } = testPhones();
+const { control, colleague, credentials, connect, newClient, signIn } = testPhones();
 
 const total = (client: { user?: { total_unread_count?: number } }) =>
   client.user?.total_unread_count ?? 0;
@@ -41,6 +42,34 @@ test('one connection per user tells his unread messages, also those of a gap', a
     types().filter((type) => type.startsWith('connection')),
     ['connection.closed', 'connection.changed'],
   );
+});
+
+test('a new password cuts off whoever has a token from before; the doctor stays', async () => {
+  const open = async () => {
+    const { get, post } = await signIn('yen.dang');
+    const fetchToken = async () => {
+      const { status, body } = await get('api/go/getStream/generateToken');
+      if (status !== 200) throw new Error('The session is over');
+      return body.token;
+    };
+    const client = newClient(undefined, fetchToken);
+    const lines: unknown[] = [];
+    client.on('connection.changed', ({ online }) => lines.push(online));
+    await client.connect({ id: idOf('yen.dang') }, await fetchToken());
+    return { client, lines, post };
+  };
+  const [own, thief] = [await open(), await open()];
+  const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
+  await own.post('api/auth/password', { old_password: PASSWORD, ...passwords });
+  await until(() => own.lines.length === 3 && thief.lines.length === 2);
+  assert.deepEqual(
+    [own.lines, thief.lines],
+    [
+      [true, false, true],
+      [true, false],
+    ],
+  );
+  await assert.rejects(thief.client.queryChannels({}), /not valid/);
 });
 
 test('another user takes the place of the first, who is heard of no more', async () => {

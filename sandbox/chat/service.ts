@@ -6,6 +6,7 @@ import type {
   ChatServerEvents,
 } from '../../src/platform/chat/records.ts';
 import { now } from '../clock.ts';
+import { onTakeBack } from '../sessions.ts';
 import { type Channel, channels } from './channels.ts';
 import type { Message } from './messages.ts';
 import { countLine, userOfToken, userView, type Viewer } from './users.ts';
@@ -136,6 +137,9 @@ export const dropLines = (account: number, seconds = 0) => {
   lostUntil.set(account, now().getTime() + seconds * 1000);
   for (const line of lines()) if (line.data.id === account) line.conn.close();
 };
+
+/** Phones that may come back with a new token. */
+onTakeBack((account) => dropLines(account));
 
 export const chatService = (io: Server) => {
   chat = io.of('/chat') as unknown as ChatSpace;

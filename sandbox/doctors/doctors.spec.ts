@@ -31,10 +31,16 @@ test('an expired session answers 401, and another sign-in works', async () => {
 
 test('whoever has a session of a doctor loses it with the new password', async () => {
   const [here, thief] = [await signIn('duc.tran'), await signIn('duc.tran')];
+  const second = (name: string, body: object) => send('POST', `second/api/go/${name}`, body);
+  const words = { email: 'duc.tran@zeva.test', password: PASSWORD };
+  const { refreshToken } = (await second('userlogin', words)).body.data;
+  const renew = () => second('refresh-token', { refresh_token: refreshToken });
+  assert.equal((await renew()).status, 200);
   const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
   await here.post('api/auth/password', { old_password: PASSWORD, ...passwords });
   const statusFor = async ({ get }: typeof here) => (await get('api/auth/visit')).status;
   assert.deepEqual([await statusFor(here), await statusFor(thief)], [200, 401]);
+  assert.equal((await renew()).status, 403, 'the second back end still lets him in');
 });
 
 test('the second back end takes one sign-up, then knows the account and renews its tokens', async () => {

@@ -8,7 +8,13 @@ import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
 import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { type Call, envelope, open, type Requests, refusal } from '../router.ts';
-import { endSessions, grantTokens, renewTokens, startSession } from '../sessions.ts';
+import {
+  endSessions,
+  grantTokens,
+  renewTokens,
+  startSession,
+  takeBackTokens,
+} from '../sessions.ts';
 import { storeFile } from '../storage.ts';
 import {
   type Account,
@@ -113,6 +119,7 @@ const changePassword = ({ account, body, session }: Call) => {
   if (account.secondPassword !== undefined) account.secondPassword = body.password;
   // Somebody else may have one of them: that is why he has a new password.
   endSessions(account.id, session);
+  takeBackTokens(account.id);
   return envelope(null);
 };
 

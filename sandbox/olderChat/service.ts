@@ -9,6 +9,7 @@ import { now } from '../clock.ts';
 import type { Account } from '../doctors/accounts.ts';
 import { type Claims, hasExpired, readToken, signToken } from '../jwt.ts';
 import { sendPush } from '../push/service.ts';
+import { onTakeBack } from '../sessions.ts';
 import {
   addGroup,
   addMessage,
@@ -106,6 +107,12 @@ const serveMember = (socket: MemberSocket, identity: string) => {
     answer(true);
   });
 };
+
+/** Phones that may come back with a new token. */
+onTakeBack((account) => {
+  for (const { conn, data } of conversations?.sockets.values() ?? [])
+    if (data.claims.identity === String(account)) conn.close();
+});
 
 export const olderChatService = (io: Server) => {
   conversations = io.of('/conversations') as unknown as ConversationSpace;

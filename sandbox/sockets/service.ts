@@ -12,7 +12,7 @@ type BroadcastSpace = ReturnType<
     BroadcastClientEvents,
     BroadcastServerEvents,
     Record<string, never>,
-    { account: Account }
+    { account: Account; token: string }
   >['of']
 >;
 
@@ -66,8 +66,7 @@ export const broadcastService = (io: Server) => {
     const session = findSession(socket.handshake.auth.token);
     const account = accounts.find(({ id }) => id === session?.accountId);
     if (!session || !account) return next(new Error('denied'));
-    socket.data.account = account;
-    socket.join(session.token);
+    Object.assign(socket.data, { account, token: session.token });
     next();
   });
 
@@ -84,9 +83,15 @@ export const broadcastService = (io: Server) => {
       // A sender can't pass for somebody else.
       const { id, name: senderName, doctorId: doctor_id } = account;
       const sender = { id, name: senderName, doctor_id, role: member.role };
-      socket.to(channel).emit('whisper', channel, name, { ...payload, ...sender });
+      // He may have been taken out since he joined.
+      for (const other of broadcast?.sockets.values() ?? [])
+        if (other !== socket && other.rooms.has(channel) && memberOf(channel, other.data.account))
+          other.emit('whisper', channel, name, { ...payload, ...sender });
     });
   });
 };
 
-onSessionEnd(({ token }) => broadcast?.in(token).disconnectSockets());
+onSessionEnd(({ token }) => {
+  for (const socket of broadcast?.sockets.values() ?? [])
+    if (socket.data.token === token) socket.disconnect();
+});

@@ -1,10 +1,12 @@
 import axios, { isAxiosError } from 'axios';
 import { REQUEST_TIMEOUT } from '../api/BaseRequest';
+import { backEnd } from '../api/backEnd';
 import { SetAwsAction, setAwsToken } from '../store/actions';
 import type { SecondBackEndTokens } from '../store/records';
 import { store } from '../store/store';
 import { URL_API_TAMU02_PROD } from '../utils/Constant';
 import { attempt } from './attempt';
+import { getToken } from './currentSession';
 
 type Reply = { code?: number; data?: Partial<SecondBackEndTokens> };
 
@@ -47,6 +49,15 @@ export const signInToSecondBackEnd = async (
   const { accessToken, refreshToken } = data ?? {};
   if (code !== 200 || !accessToken || !refreshToken) throw new Error('no tokens');
   if (isCurrent()) store.dispatch(setAwsToken({ accessToken, refreshToken }));
+};
+
+/** A doctor's new password has ended what was opened with the former one. */
+export const reopenSecondBackEnd = (password: string) => {
+  const session = getToken();
+  return attempt('Second back end', async () => {
+    const { username: email } = await backEnd().getMeNonMobile();
+    await signInToSecondBackEnd({ email, password }, () => getToken() === session);
+  });
 };
 
 const renewTokens = async (held: SecondBackEndTokens) => {

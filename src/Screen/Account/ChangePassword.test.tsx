@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import axios from 'axios';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
@@ -8,6 +9,7 @@ const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
 
 const changePassword = jest.fn();
+const getMeNonMobile = async () => ({ status: 200, data: { username: 'anh@zeva.test' } });
 const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);
 const fill = (current: string, next: string, again = next) => {
@@ -22,7 +24,7 @@ let screens: Awaited<ReturnType<typeof openScreen>>;
 
 beforeEach(async () => {
   await changeLanguage('en');
-  screens = await openScreen(ChangePassword, { changePassword });
+  screens = await openScreen(ChangePassword, { changePassword, getMeNonMobile });
 });
 
 it('tells of a mistake under the row edited last, and sends nothing while the rows differ', async () => {
@@ -56,6 +58,8 @@ it.each([
 
 it('is left with a question before the password is changed, without one after', async () => {
   changePassword.mockResolvedValueOnce(envelope(null));
+  const tokens = { accessToken: 'a', refreshToken: 'r' };
+  const post = jest.spyOn(axios, 'post').mockResolvedValue({ data: { code: 200, data: tokens } });
   fill('secret', 'newest');
   await screens.goBack();
   expect(alerts()).toEqual([expect.stringContaining("changes that aren't saved")]);
@@ -68,4 +72,10 @@ it('is left with a question before the password is changed, without one after', 
     password: 'newest',
     password_confirmation: 'newest',
   });
+  // It has ended what the former one had opened on the second back end.
+  expect(post).toHaveBeenCalledWith(
+    expect.stringMatching(/userlogin$/),
+    { email: 'anh@zeva.test', password: 'newest' },
+    expect.anything(),
+  );
 });

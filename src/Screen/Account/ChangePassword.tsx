@@ -11,6 +11,7 @@ import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
+import { reopenSecondBackEnd } from '../../session/secondBackEnd';
 import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
 
@@ -63,12 +64,14 @@ export default function ChangePassword() {
     draft: { isNotKept: 'it is a password' },
     check: ({ newPassword1, newPassword2 }) =>
       newPassword1 === newPassword2 ? undefined : 'ChangePassword.alertPassword',
-    save: ({ oldPassword, newPassword1, newPassword2 }) =>
-      backEnd().changePassword({
+    save: async ({ oldPassword, newPassword1, newPassword2 }) => {
+      await backEnd().changePassword({
         old_password: oldPassword,
         password: newPassword1,
         password_confirmation: newPassword2,
-      }),
+      });
+      void reopenSecondBackEnd(newPassword1);
+    },
     onRefused: (failure) => showAlert(refusalKey(failure as RequestFailure)),
   });
   const isComplete = Object.values(values).every(Boolean);

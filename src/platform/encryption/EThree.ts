@@ -12,7 +12,7 @@ import {
 import { EThreeGroup, keysOf } from './EThreeGroup';
 import { PhoneKeys } from './PhoneKeys';
 import type { Card, Cards, KeyService } from './records';
-import { identityOf, remoteKeyService } from './remoteKeyService';
+import { type GetToken, identityOf, remoteKeyService } from './remoteKeyService';
 import { sodium } from './sodium';
 
 const named = (name: string, message: string) => Object.assign(new Error(message), { name });
@@ -37,7 +37,7 @@ export class EThree {
 
   /** The client of whomever the token names. */
   static async initialize(
-    getToken: () => Promise<string>,
+    getToken: GetToken,
     { storage, address }: { storage: KeyValueStorage; address: string },
   ) {
     const identity = identityOf(await getToken());

@@ -17,12 +17,23 @@ const isNoAnswer = (status = 0) => status >= 500 || [0, 408, 429].includes(statu
 
 const groupPath = (id: string) => `groups/${encodeURIComponent(id)}`;
 
+/** Gives another token than one that was refused: a new password ends those from before. */
+export type GetToken = (refused?: string) => Promise<string>;
+
 /** The service over HTTP. Its refusals come as errors with their `name`. */
-export const remoteKeyService = (address: string, getToken: () => Promise<string>): KeyService => {
-  const send = async <Reply>(method: string, path: string, data?: object, params?: object) => {
+export const remoteKeyService = (address: string, getToken: GetToken): KeyService => {
+  const send = async <Reply>(
+    method: string,
+    path: string,
+    data?: object,
+    params?: object,
+    refused?: string,
+  ): Promise<Reply> => {
     const url = `${address}api/encryption/${path}`;
+    let token = '';
     try {
-      const headers = { Authorization: `Bearer ${await getToken()}` };
+      token = await getToken(refused);
+      const headers = { Authorization: `Bearer ${token}` };
       const reply = await axios.request<Reply>({
         method,
         url,
@@ -35,6 +46,8 @@ export const remoteKeyService = (address: string, getToken: () => Promise<string
     } catch (failure) {
       // Not the failure itself: it carries the token.
       const { message, response } = failure as AxiosError<{ name?: string; message?: string }>;
+      if (response?.status === 401 && token && !refused)
+        return send(method, path, data, params, token);
       const refusal = isNoAnswer(response?.status) ? unreachable : response?.data;
       throw Object.assign(new Error(message), refusal?.name && refusal);
     }

@@ -15,11 +15,11 @@ const isOver = ({ jwtToken }: Session) => currentSession()?.jwtToken !== jwtToke
 
 const signedOut = () => new Error('The doctor has signed out');
 
-const fetchEthreeToken = async (session: Session) => {
+const fetchEthreeToken = async (session: Session, refused?: string) => {
   // A client that is left over must not act for the next doctor.
   if (isOver(session)) throw signedOut();
   const { ethreeToken, exp } = store.getState().authStackReducer;
-  if (ethreeToken && exp && exp > Date.now()) return ethreeToken;
+  if (ethreeToken && ethreeToken !== refused && exp && exp > Date.now()) return ethreeToken;
   console.log('Call virgilSecurity generateToken');
   const { token } = await backEnd().getVirgilSecurityToken(isDevelopment(), {});
   if (!isOver(session)) store.dispatch(setEthreeTokenAction(token));
@@ -32,7 +32,7 @@ const keyServer = () =>
 /** A client with the keys that the phone holds, also without a network; none if it holds none. */
 export const openStoredKeys = async (session: Session) => {
   const { EThree } = await loadEThree();
-  const service = remoteKeyService(keyServer(), () => fetchEthreeToken(session));
+  const service = remoteKeyService(keyServer(), (refused) => fetchEthreeToken(session, refused));
   const client = await EThree.open(String(session.userID), service, keyStorage);
   return client.keys.privateKey && !isOver(session) ? client : undefined;
 };
@@ -41,7 +41,7 @@ const start = async (session: Session) => {
   const { BACKUP_PRIVATE_KEY } = settings;
   if (!BACKUP_PRIVATE_KEY) throw new Error('EXPO_PUBLIC_BACKUP_PRIVATE_KEY is not set');
   const { EThree } = await loadEThree();
-  const getToken = () => fetchEthreeToken(session);
+  const getToken = (refused?: string) => fetchEthreeToken(session, refused);
   const held = storedClient();
   const client =
     held ?? (await EThree.initialize(getToken, { storage: keyStorage, address: keyServer() }));
