@@ -1,4 +1,5 @@
 import { accounts } from '../doctors/accounts.ts';
+import { isFamilyOf } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { sendPush } from '../push/service.ts';
 import { hasDevice } from './accessTokens.ts';
@@ -26,10 +27,18 @@ const pushInvite = ({ sid, caller, calleeId }: VoiceCall) =>
     },
   });
 
+/** Anybody can count up to a patient's number: doctors reach their own patients only. */
+const mayCall = (callerId: number, calleeId: number) => {
+  const doctor = accounts.find(({ id }) => id === callerId);
+  const isDoctor = accounts.some(({ id }) => id === calleeId);
+  return !doctor || isDoctor || isFamilyOf(doctor.doctorId, calleeId);
+};
+
 /** Nothing where there is nobody to call, or the caller is in a call already. */
 export const openCall = (caller: Party, to: string) => {
   const callee = calleeOf(to);
   if (!callee || callee.id === caller.accountId || callOf(caller.accountId)) return undefined;
+  if (!mayCall(caller.accountId, callee.id)) return undefined;
   return new VoiceCall(caller, callee.id, pushInvite);
 };
 

@@ -68,6 +68,10 @@ test('the first device that answers has the call, the others stop ringing', asyn
   assert.equal(anh.states.at(-1), 'ended');
 });
 
+test('nobody rings the patients of others by counting up to their numbers', async () => {
+  assert.equal(await call(await device('new'), 'BN3001'), null);
+});
+
 test('a device keeps its call over a new connection', async () => {
   const anh = await device('doctor');
   await call(anh, 'BN3001');

@@ -26,9 +26,12 @@ export const ownPatient = ({ account }: Call, id: number | string | null | undef
   return person;
 };
 
+/** Whether a patient's account speaks for a patient of the doctor */
+export const isFamilyOf = (doctorId: number, accountId: number) =>
+  personsOfAccount(accountId).some((person) => isPatientOf(doctorId, person));
+
 /** The profiles of one account, the holder's own first */
 export const ownFamily = ({ account }: Call, accountId: unknown) => {
-  const family = personsOfAccount(Number(accountId));
-  if (!family.some((person) => isPatientOf(account.doctorId, person))) throw foreign();
-  return family;
+  if (!isFamilyOf(account.doctorId, Number(accountId))) throw foreign();
+  return personsOfAccount(Number(accountId));
 };
