@@ -37,6 +37,8 @@ test('a doctor finds a circle by its code, asks, and is in once the owner lets h
     found.body.data.data.map(({ name }: Circle) => name),
     ['Tuyến yên'],
   );
+  const look = async () => (await guest.get(`api/go/circle/doctor/${circle.id}`)).body.data?.code;
+  assert.equal(await look(), undefined, 'its number alone tells nothing');
   const ask = () => guest.post(`api/doctor/circles/${circle.id}/join`);
   const { id, status } = (await ask()).body.data;
   assert.equal(status, 0);

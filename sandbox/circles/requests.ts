@@ -14,6 +14,7 @@ import {
   circleMemberships,
   circles,
   joinedMembers,
+  membershipOf,
   membershipsIn,
   newCode,
   removeCircle,
@@ -109,7 +110,9 @@ export const circleRequests: Requests = {
   'GET api/go/circle/doctor/list': circleList,
   'GET api/go/circle/doctor/:id': (call) => {
     const circle = circles.byId(call.params.id);
-    if (circle) return envelope(viewOfCircle(call)(circle));
+    // Whoever is invited or asks to join may look at it; others find it by its code.
+    if (circle)
+      return envelope(membershipOf(circle.id, call.account.id) ? viewOfCircle(call)(circle) : null);
     const room = rightsIn(call.params.id, call.account.id).isMember && placeOf(call.params.id);
     return envelope(room && 'chairIds' in room ? circleOfRoom(room) : null);
   },

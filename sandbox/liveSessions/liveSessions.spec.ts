@@ -55,7 +55,7 @@ test('members watch a stream, nobody makes himself its host, and strangers stay 
 test('a stream is for the present members of its circle', async () => {
   const [watcher, stranger] = [await signIn('duc.tran'), await signIn('hospital')];
   const addressFor = async ({ get }: typeof watcher, circle = OPEN_CIRCLE) =>
-    (await get(`api/go/circle/doctor/${circle}`)).body.data.hls_url;
+    (await get(`api/go/circle/doctor/${circle}`)).body.data?.hls_url;
   const answerAt = async (url: string) => (await fetch(url)).status;
 
   const url = await addressFor(watcher);
