@@ -12,14 +12,15 @@ export const FOLDER = 'resources/circles';
 
 const HOUR = 3_600_000;
 
-/** The secrets that phones sign with, and their owners, by key id */
-const keys = new Map<string, { secret: string; accountId: number }>();
+/** The secrets that phones sign with for an hour, and their owners, by key id */
+const keys = new Map<string, { secret: string; accountId: number; end: number }>();
 
 const newKeys = (accountId: number) => {
   const AccessKeyId = `ASIA${randomBytes(8).toString('hex').toUpperCase()}`;
   const SecretKey = randomBytes(30).toString('base64');
-  keys.set(AccessKeyId, { secret: SecretKey, accountId });
-  const Expiration = (now().getTime() + HOUR) / 1000;
+  const end = now().getTime() + HOUR;
+  keys.set(AccessKeyId, { secret: SecretKey, accountId, end });
+  const Expiration = end / 1000;
   return { AccessKeyId, SecretKey, SessionToken: randomBytes(24).toString('base64'), Expiration };
 };
 
@@ -37,7 +38,7 @@ const signerOf = ({ method, url = '', headers }: IncomingMessage) => {
     signature,
   } = headers.authorization?.match(SIGNATURE)?.groups ?? {};
   const owned = keys.get(key);
-  if (!owned) return undefined;
+  if (!owned || owned.end < now().getTime()) return undefined;
   const lines = names.split(';').map((name) => `${name}:${headers[name]}\n`);
   const content = headers['x-amz-content-sha256'];
   const request = [method, url, '', lines.join(''), names, content].join('\n');

@@ -86,7 +86,7 @@ const pointsOf = (buyerId: number, { supplier_id, points }: EcomOrderBody, total
 
 export const placeOrder = (buyerId: number, body: EcomOrderBody) => {
   const { supplier_id: supplierId, order_items = [], payment_method, order_contact } = body;
-  if (!order_items.length || order_items.some(({ qty }) => !(qty > 0)))
+  if (!order_items.length || order_items.some(({ qty }) => !Number.isSafeInteger(qty) || qty < 1))
     throw refusal(422, { message: 'Nothing ordered' });
   // All lines are looked at before anything leaves the warehouse.
   const lines = order_items.map((line) => ({ ...offerOf(supplierId, line), qty: line.qty }));
