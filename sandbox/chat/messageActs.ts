@@ -147,6 +147,7 @@ export const edit = (id: string, sent: MessageToSend, editor: Viewer) => {
   if (sent.mentioned_users) message.mentioned = mentioned;
   if (sent.quoted_message_id) message.quoted = quoted;
   touch(channel, message);
+  message.edited_at = message.updated_at;
   showMessage(channel, 'message.updated', message);
   return message;
 };

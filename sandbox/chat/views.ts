@@ -77,6 +77,7 @@ export const messageView = (message: Message, viewer: Viewer, isQuoted = false):
     created_at: message.created_at.toISOString(),
     updated_at: message.updated_at.toISOString(),
     deleted_at: message.deleted_at?.toISOString(),
+    edited_at: message.edited_at?.toISOString(),
     attachments: isGone ? [] : message.attachments.map((file) => seenFrom(viewer.host, file)),
     mentioned_users: message.mentioned.map((user) => userView(user, viewer)),
     reply_count: replies.length,

@@ -1,14 +1,15 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
 import { CoverHost } from '../overlay/CoverHost';
 import { Message } from './Message';
 
-test('an answer that has failed can be found also when it is the first', () => {
+const draw = (more: Partial<ChatMessage> = {}) => {
   const client = { userID: '1' } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
-  const message = { id: '7', type: 'regular' as const, created_at: new Date(7), text: '' };
+  const message = { id: '7', type: 'regular' as const, created_at: new Date(7), text: '', ...more };
   render(
     <ChatContext value={{ client } as unknown as ChatContextValue}>
       <ChannelContext value={{ channel } as unknown as ChannelContextValue}>
@@ -18,9 +19,21 @@ test('an answer that has failed can be found also when it is the first', () => {
       </ChannelContext>
     </ChatContext>,
   );
+  return { channel, message };
+};
+
+test('an answer that has failed can be found also when it is the first', () => {
+  const { channel, message } = draw();
   const answer = { ...message, id: '8', parent_id: '7', status: 'failed' as const };
   const way = { name: /Chủ đề trả lời, Chưa gửi/i };
   expect(screen.queryByRole('button', way)).toBeNull();
   act(() => channel.hear({ type: 'message.new', message: answer }));
   expect(screen.getByRole('button', way)).toBeOnTheScreen();
+});
+
+test('nobody changes a text or its photos unseen, whatever his app leaves out', () => {
+  draw();
+  expect(screen.queryByText('Đã sửa')).toBeNull();
+  draw({ edited_at: new Date(8) });
+  expect(screen.getByText('Đã sửa')).toBeOnTheScreen();
 });

@@ -55,12 +55,13 @@ export const MessageText = ({
         <WhyUnreadable channel={channel} failure={failure} />
       </Pressable>
     );
-  if (text === '') return null;
   return (
     <>
-      <Text numberOfLines={numberOfLines} style={isLarge ? chatTexts.huge : chatTexts.reading}>
-        {content ?? '…'}
-      </Text>
+      {text === '' ? null : (
+        <Text numberOfLines={numberOfLines} style={isLarge ? chatTexts.huge : chatTexts.reading}>
+          {content ?? '…'}
+        </Text>
+      )}
       {isEdited ? <TranslatedText tx="Channel.edited" style={chatTexts.caption} /> : null}
     </>
   );

@@ -19,5 +19,6 @@ export const useMessageText = (message: ChatMessage): MessageTextState => {
   if (!decrypted) return {};
   if ('failure' in decrypted) return decrypted;
   const isScreenshot = decrypted.text === SCREENSHOT_TEXT;
-  return isScreenshot ? { text: `_${t('Channel.screenCaptureMessage')}_` } : decrypted;
+  if (isScreenshot) return { text: `_${t('Channel.screenCaptureMessage')}_` };
+  return { ...decrypted, isEdited: decrypted.isEdited || !!message.edited_at };
 };
