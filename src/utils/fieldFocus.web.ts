@@ -11,7 +11,7 @@ sheet.textContent = `:focus-visible { outline-offset: -2px; }
   border-color: ${getColor('main-color')} !important;
   outline: none;
 }
-:is(h1, [role=dialog]):focus { outline: none; }`;
+:is(h1, [role$=dialog]):focus { outline: none; }`;
 document.head.append(sheet);
 
 /** A phone's keyboard makes the app smaller. It would cover what stands below the field: "Send", mostly. */

@@ -4,7 +4,6 @@ import { alertQueue } from '../../utils/alertQueue';
 import { Colors, getColor } from '../../utils/colors';
 import { TextButton } from '../buttons/TextButton';
 import { textStyles } from '../texts/textStyles';
-import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
 
 const MESSAGE = 'alert-message';
@@ -27,14 +26,16 @@ export const AlertHost = () => {
   };
 
   return (
-    <Modal key={id} transparent visible label={label} onRequestClose={dismiss}>
+    <Modal
+      key={id}
+      transparent
+      label={label}
+      role="alertdialog"
+      aria-describedby={message ? MESSAGE : undefined}
+      onRequestClose={dismiss}
+    >
       <View style={styles.backdrop}>
-        <View
-          role="alertdialog"
-          aria-label={label}
-          aria-describedby={message ? MESSAGE : undefined}
-          style={styles.box}
-        >
+        <View style={styles.box}>
           {title ? <Text style={textStyles.title}>{title}</Text> : null}
           {message ? (
             <ScrollView style={styles.message}>
@@ -54,7 +55,6 @@ export const AlertHost = () => {
             ))}
           </View>
         </View>
-        <DialogEnd />
       </View>
     </Modal>
   );

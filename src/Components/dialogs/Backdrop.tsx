@@ -11,6 +11,8 @@ export const Backdrop = ({ color = Colors.backdrop, ...press }: Props) => {
     <Pressable
       role="button"
       aria-label={t('common.close')}
+      // With the keyboard one closes by Escape, and begins at what the dialog is for.
+      tabIndex={-1}
       {...press}
       style={[styles.whole, { backgroundColor: color }]}
     />
@@ -18,10 +20,5 @@ export const Backdrop = ({ color = Colors.backdrop, ...press }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  whole: {
-    ...StyleSheet.absoluteFill,
-    // A dialog that opens while one types begins here: a browser would draw a ring around the app.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
+  whole: StyleSheet.absoluteFill,
 });

@@ -13,7 +13,6 @@ import { MAX_APP_WIDTH } from '../../utils/window';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
 import { textStyles } from '../texts/textStyles';
 import { Backdrop } from './Backdrop';
-import { DialogEnd } from './DialogEnd';
 import { LoosePanel } from './LoosePanel';
 import { Modal } from './Modal';
 
@@ -50,7 +49,6 @@ export const BottomSheet = ({ visible, onClose, label, hasTitle, isLoose, ...pan
       <KeyboardSpace style={styles.screen}>
         <Backdrop onPress={onClose} />
         {sheet && isLoose ? <LoosePanel onClose={onClose}>{sheet}</LoosePanel> : sheet}
-        <DialogEnd />
       </KeyboardSpace>
     </Modal>
   );

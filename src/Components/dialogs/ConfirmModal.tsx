@@ -35,15 +35,12 @@ export const ConfirmModal = ({
     transparent
     animationType="none"
     label={confirmText}
+    role="alertdialog"
     visible={visible}
     supportedOrientations={[spin === 0 ? 'portrait' : 'landscape']}
   >
     <View style={styles.backdrop}>
-      <View
-        role="alertdialog"
-        aria-label={confirmText}
-        style={[styles.box, isFakeFullScreen && styles.turned]}
-      >
+      <View style={[styles.box, isFakeFullScreen && styles.turned]}>
         <TranslatedText text={confirmText} style={textStyles.heading} />
         <View style={styles.buttons}>
           <TextButton tx={closeLabel} color={Colors.blue_570} onPress={onClose} />

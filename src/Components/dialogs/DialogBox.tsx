@@ -3,7 +3,6 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { Colors } from '../../utils/colors';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
 import { Backdrop } from './Backdrop';
-import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
 
 type Props = {
@@ -11,7 +10,7 @@ type Props = {
   onClose: () => void;
   /** What a screen reader says of it. */
   label: string;
-  /** Of the box, where it is more than a dialog */
+  /** Where it is more than a dialog, or one group of choices */
   role?: 'alertdialog' | 'radiogroup';
   /** It comes by itself, so a tap beside it may have been meant for something else. */
   comesUnasked?: boolean;
@@ -24,18 +23,20 @@ type Props = {
 /** A white box over a dimmed app; a tap beside it closes it. */
 export const DialogBox = ({ visible, onClose, label, role, ownScroll, ...more }: Props) => {
   const { comesUnasked, style, children } = more;
+  const isGroup = role === 'radiogroup';
   return (
     <Modal
       transparent
       statusBarTranslucent
       label={label}
+      role={isGroup ? undefined : role}
       visible={visible}
       onRequestClose={onClose}
     >
       <KeyboardSpace style={styles.screen}>
         <Backdrop disabled={comesUnasked} onPress={onClose} />
         {visible ? (
-          <View role={role} aria-label={role && label} style={styles.frame}>
+          <View role={isGroup ? role : undefined} style={styles.frame}>
             {ownScroll ? (
               <View style={[styles.box, styles.shrinking, style]}>{children}</View>
             ) : (
@@ -49,7 +50,6 @@ export const DialogBox = ({ visible, onClose, label, role, ownScroll, ...more }:
             )}
           </View>
         ) : null}
-        <DialogEnd />
       </KeyboardSpace>
     </Modal>
   );

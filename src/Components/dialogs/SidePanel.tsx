@@ -5,7 +5,6 @@ import { Colors } from '../../utils/colors';
 import { useAppWidth } from '../../utils/useAppWidth';
 import { textStyles } from '../texts/textStyles';
 import { Backdrop } from './Backdrop';
-import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
 
 type Props = { title: string; onClose: () => void; children: ReactNode };
@@ -47,7 +46,6 @@ export const SidePanel = ({ title, onClose, children }: Props) => {
           </ScrollView>
         </Animated.View>
       </View>
-      <DialogEnd />
     </Modal>
   );
 };

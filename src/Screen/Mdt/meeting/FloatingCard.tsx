@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
@@ -41,8 +41,7 @@ type Props = {
 export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: Props) => {
   const t = useText();
   const [frame, setFrame] = useState<Size>();
-  const layer = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => (isFullScreen ? closeBelow(layer.current) : undefined), [isFullScreen]);
+  useEffect(() => (isFullScreen ? closeBelow() : undefined), [isFullScreen]);
 
   const place = useRef<Place>({ x: 0, y: 0 });
   /** Where the doctor has put it. An open keyboard moves it away only for a while. */
@@ -82,11 +81,19 @@ export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: P
   };
 
   return (
-    <View ref={layer} pointerEvents="box-none" onLayout={fit} style={StyleSheet.absoluteFill}>
+    <View
+      {...(isFullScreen && {
+        role: 'dialog',
+        'aria-modal': true,
+        'aria-label': label,
+        tabIndex: -1,
+      })}
+      pointerEvents="box-none"
+      onLayout={fit}
+      style={StyleSheet.absoluteFill}
+    >
       <Animated.View
-        {...(isFullScreen
-          ? { role: 'dialog', 'aria-modal': true, 'aria-label': label }
-          : drag.panHandlers)}
+        {...(isFullScreen ? undefined : drag.panHandlers)}
         style={[
           style,
           isFullScreen ? wholeWindow : [styles.card, { transform: at.getTranslateTransform() }],
