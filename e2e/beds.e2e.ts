@@ -28,7 +28,7 @@ const findBedFor = async (page: Page, patient: string) => {
 };
 
 const choose = async (page: Page, action: string) => {
-  await button(page, 'Tùy chọn').click();
+  await button(page, /^Tuỳ chọn/).click();
   await button(page, action).click();
 };
 
@@ -70,7 +70,7 @@ test('a patient gets a bed, a note and another bed, and goes home', async () => 
 
   await button(page, 'Ra viện').click();
   await button(page, 'Xác nhận ra viện').click();
-  await button(page, 'Tùy chọn').waitFor({ state: 'detached' });
+  await button(page, /^Tuỳ chọn/).waitFor({ state: 'detached' });
   await page.goBack();
   await opens(page, 'RoomBedScreen');
   await text(page, /^14$/).waitFor();

@@ -70,7 +70,7 @@ test('a second tap decides nothing on what has opened under the finger', async (
   await button(page, /^Nguyễn Thị Hoa/)
     .first()
     .click();
-  await button(page, 'Tùy chọn').click();
+  await button(page, /^Tuỳ chọn/).click();
   await tapTwice(page, button(page, 'Hủy lịch xếp giường'), button(page, 'Xác nhận hủy'));
   // The sheet has opened once its field has the focus.
   await page.locator('textarea:focus').waitFor();

@@ -101,7 +101,9 @@ test('a doctor asks without his name; the owner answers, and alone can see who a
   assert.ok(await until(isSent), 'the box is empty again');
   assert.equal(await text(owner, 'Tiêm 100 mg ngay khi nhớ ra.').count(), 1);
 
-  await button(owner, 'Tuỳ chọn').first().click();
+  await button(owner, /^Tuỳ chọn/)
+    .first()
+    .click();
   await button(owner, 'Xem danh tính người đăng').click();
   await post(owner, question).getByText(ASKER).waitFor();
   await owner.goBack();
@@ -113,13 +115,17 @@ test('a doctor asks without his name; the owner answers, and alone can see who a
   await field(asker, 'Viết bình luận ...').fill('Cảm ơn anh chị!');
   await button(asker, 'Gửi bình luận').click();
   await button(asker, 'Xem thêm 1 bình luận').click();
-  await comment(asker, 'Cảm ơn anh chị!').getByRole('button', { name: 'Tuỳ chọn' }).click();
+  await comment(asker, 'Cảm ơn anh chị!')
+    .getByRole('button', { name: /^Tuỳ chọn/ })
+    .click();
   await button(asker, 'Chỉnh sửa bình luận').click();
   await field(asker, 'Viết bình luận ...').fill('Cảm ơn, đã rõ!');
   await button(asker, 'Gửi bình luận').click();
   await comment(asker, 'Cảm ơn, đã rõ!').waitFor();
 
-  await button(asker, 'Tuỳ chọn').first().click();
+  await button(asker, /^Tuỳ chọn/)
+    .first()
+    .click();
   await button(asker, 'Xoá bài viết').click();
   await asker.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
   await opens(asker, 'CircleTopicList');
@@ -131,7 +137,7 @@ test('a member narrows the list without learning who is anonymous, and finds wha
   const page = await signIn('thao.le@zeva.test');
   await openForum(page);
   const anonymous = post(page, 'Chỉnh liều insulin nền');
-  await anonymous.getByRole('button', { name: 'Tuỳ chọn' }).click();
+  await anonymous.getByRole('button', { name: /^Tuỳ chọn/ }).click();
   await button(page, 'Sao chép link bài viết').waitFor();
   assert.equal(await button(page, 'Xem danh tính người đăng').count(), 0);
   await button(page, 'Lưu bài viết').click();
@@ -171,7 +177,7 @@ test('a comment is there once, however the line fails, and outlives its post', a
   // What he has typed stays when the comment that he answers is deleted.
   await comment(member, 'Giảm bao nhiêu?').getByRole('button', { name: 'Trả lời' }).click();
   await say(member, 'Khoảng 20 %');
-  await asked.getByRole('button', { name: 'Tuỳ chọn' }).click();
+  await asked.getByRole('button', { name: /^Tuỳ chọn/ }).click();
   await button(author, 'Xoá bình luận').click();
   await author.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
   await asked.waitFor({ state: 'detached' });
@@ -210,7 +216,9 @@ test('a comment is there once, however the line fails, and outlives its post', a
   assert.equal(await text(member, /^Gi[aả]m liều$/).count(), 1);
 
   const edit = async (words: string) => {
-    await comment(member, words).getByRole('button', { name: 'Tuỳ chọn' }).click();
+    await comment(member, words)
+      .getByRole('button', { name: /^Tuỳ chọn/ })
+      .click();
     await button(member, 'Chỉnh sửa bình luận').click();
   };
   await edit('Giảm liều');
@@ -219,7 +227,9 @@ test('a comment is there once, however the line fails, and outlives its post', a
   await button(member, 'Ở lại').click();
   assert.equal(await field(member, 'Viết bình luận ...').inputValue(), 'Giảm liều còn một nửa');
 
-  await button(author, 'Tuỳ chọn').first().click();
+  await button(author, /^Tuỳ chọn/)
+    .first()
+    .click();
   await button(author, 'Xoá bài viết').click();
   await author.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
   await text(author, 'Đã xóa bài viết.').waitFor();

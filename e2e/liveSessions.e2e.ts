@@ -78,7 +78,7 @@ test('a session is planned, found by another member, changed and deleted', async
   await edit('Đi bộ buổi tối', 'Mô tả', 'Ba mươi phút là đủ');
   await button(owner, /^Trực tiếp.*Đi bộ buổi tối.*Ba mươi phút là đủ/).click();
   await owner.getByRole('heading', { name: 'Đi bộ buổi tối' }).first().waitFor();
-  await button(owner, 'Tuỳ chọn').click();
+  await button(owner, /^Tuỳ chọn/).click();
   await button(owner, 'Xóa').click();
   await text(owner, 'Bạn có muốn xóa lịch phát trực tiếp "Đi bộ buổi tối"?').waitFor();
   await button(owner, 'Xoá').click();
@@ -96,7 +96,7 @@ test('a session is planned, found by another member, changed and deleted', async
   });
   const late = button(owner, /^Trực tiếp.*Ăn gì khi đường huyết cao/);
   await late.click();
-  await button(owner, 'Tuỳ chọn').click();
+  await button(owner, /^Tuỳ chọn/).click();
   await button(owner, 'Xóa').click();
   await button(owner, 'Xoá').click();
   await owner.goBack();

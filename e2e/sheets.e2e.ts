@@ -43,12 +43,12 @@ test('the question whether to cancel a stay stays with the patient', async () =>
   // A menu closes at once, also while it is still opening, and nothing below it.
   const cancel = button(page, 'Hủy lịch xếp giường');
   for (const close of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
-    await button(page, 'Tùy chọn').click();
+    await button(page, /^Tuỳ chọn/).click();
     await cancel.waitFor();
     await close();
     await cancel.waitFor({ state: 'detached' });
   }
-  await button(page, 'Tùy chọn').click();
+  await button(page, /^Tuỳ chọn/).click();
   await cancel.click();
   await button(page, 'Xác nhận hủy').waitFor();
   await tapNotice({ class: 'NewAppointmentPatientNotify', appt_id: '6003' });

@@ -45,7 +45,9 @@ test('a question on the home is answered, the patient replies with a picture, an
   const content = 'Đây là máy của tôi.';
   await control('topic-comment', { topic_id: 8001, content, picture: 'may-cua-toi.png' });
   await text(page, content).last().waitFor();
-  await button(page, 'Tùy chọn').first().click();
+  await button(page, /^Tuỳ chọn/)
+    .first()
+    .click();
   await button(page, 'Ảnh & file đính kèm').click();
   await button(page, /^may-cua-toi\.png/).click();
   await page.getByRole('img', { name: 'may-cua-toi.png' }).waitFor();
@@ -85,7 +87,7 @@ test('an answer gets a picture afterwards, and its first text stays readable', a
     page
       .getByRole('article')
       .filter({ hasText: words })
-      .getByRole('button', { name: 'Tùy chọn' })
+      .getByRole('button', { name: /^Tuỳ chọn/ })
       .click();
   await pressOptions('Anh uống thuốc theo đơn này.');
   await button(page, 'Chỉnh sửa').click();
@@ -104,7 +106,9 @@ test('an answer gets a picture afterwards, and its first text stays readable', a
   await button(page, 'Lịch sử').click();
   await text(page, 'Anh uống thuốc theo đơn này.').waitFor();
   await goBack(page);
-  await button(page, 'Tùy chọn').first().click();
+  await button(page, /^Tuỳ chọn/)
+    .first()
+    .click();
   await button(page, 'Ảnh & file đính kèm').click();
   await photo.waitFor();
 });

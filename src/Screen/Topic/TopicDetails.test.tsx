@@ -194,13 +194,13 @@ it('after a lost answer, asks before a changed comment takes the place of the fi
 it('lets a doctor change only his own comments', async () => {
   await open();
   // The header's menu and the topic come first.
-  await press('Options', 2);
+  await press(/^Options/, 2);
   expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();
   await press('Editing history');
   expect(navigate).toHaveBeenLastCalledWith('TopicHistory', {
     topicItem: expect.objectContaining({ ID: 3, isMine: false }),
   });
-  await press('Options', 3);
+  await press(/^Options/, 3);
   await press('Edit');
   expect(navigate).toHaveBeenLastCalledWith('TopicCreate', {
     id: 2,

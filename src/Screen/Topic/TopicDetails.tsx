@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { GivenId } from '../../api/records/values';
 import { IconButton } from '../../Components/buttons/IconButton';
+import { OptionsButton } from '../../Components/buttons/OptionsButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Loaded } from '../../Components/lists/Loaded';
@@ -59,9 +60,9 @@ const Topic = ({ topicId, title }: Props) => {
               onPress={call}
               size={40}
             />
-            <IconButton
+            <OptionsButton
               icon={Images.THREE_VERTICAL_DOT_GRAY}
-              label={t('Topic.options')}
+              about={patient.account?.name}
               onPress={() => setMenuOpen(!isMenuOpen)}
               style={styles.dots}
             />

@@ -78,6 +78,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
           <View style={[styles.content, hasReactions && styles.reacted]}>
             <MessageTouch
               isOwn={isOwn}
+              name={user?.name}
               onOpen={openActions}
               onPress={status === 'failed' ? openActions : goToQuoted}
             >

@@ -26,7 +26,7 @@ const isMeant = ({ target, currentTarget }: MouseEvent) =>
   getSelection()?.isCollapsed !== false;
 
 /** Opens a message on a long press, a right click and the button beside it. */
-export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchProps) => {
+export const MessageTouch = ({ isOwn, name, onOpen, onPress, children }: MessageTouchProps) => {
   const openInPlaceOfMenu =
     onOpen &&
     ((event: MouseEvent) => {
@@ -49,7 +49,7 @@ export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchP
         <button
           type="button"
           className={isOwn ? 'message-options own' : 'message-options'}
-          aria-label={translate('Channel.messageOptions')}
+          aria-label={`${translate('Channel.messageOptions')}${name ? `: ${name}` : ''}`}
           onClick={openInPlaceOfMenu}
         />
       ) : null}

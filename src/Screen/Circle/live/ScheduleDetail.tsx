@@ -49,7 +49,7 @@ export default function ScheduleDetail() {
       title={session?.title}
       button={{
         icon: Images.THREE_DOT,
-        label: t('Forum.options'),
+        label: `${t('Forum.options')}: ${session?.title}`,
         onPress: () => setMenuOpen(true),
       }}
       content={(loaded) => <SessionContent session={loaded} />}

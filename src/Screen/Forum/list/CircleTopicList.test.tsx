@@ -67,11 +67,11 @@ test('nothing on the screen tells who is anonymous, until the circle’s owner a
   await open(USER);
   await screen.findByText('Anonymous');
   expectNobody();
-  await press('button', 'Options');
+  await press('button', /^Options/);
   await press('button', 'Show who posted this');
   expect(screen.getByText(AUTHOR)).toBeTruthy();
   expect(pictures().join()).toContain('mai.png');
-  await press('button', 'Options');
+  await press('button', /^Options/);
   await press('button', 'Hide who posted this');
   expectNobody();
 });
@@ -90,7 +90,7 @@ test('a list of one author’s posts leaves out his anonymous ones, whatever the
 test('a member isn’t offered to see who is anonymous', async () => {
   await open(1003);
   await screen.findByText('Anonymous');
-  await press('button', 'Options');
+  await press('button', /^Options/);
   await screen.findByText('Save post');
   expect(screen.queryByText('Show who posted this')).toBeNull();
 });
@@ -148,7 +148,7 @@ test('a deleted post is gone, however long it takes to read the others anew', as
   await screen.findByText('Less insulin?');
   getCircleTopicList.mockReturnValue(new Promise(() => {}));
   alert.mockImplementationOnce((_, __, buttons) => buttons?.at(-1)?.onPress?.());
-  await press('button', 'Options');
+  await press('button', /^Options/);
   await press('button', 'Delete post');
   expect(screen.queryByText('Less insulin?')).toBeNull();
 });

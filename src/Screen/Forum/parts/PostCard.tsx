@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { CircleTopic } from '../../../api/records/forum';
-import { IconButton } from '../../../Components/buttons/IconButton';
+import { OptionsButton } from '../../../Components/buttons/OptionsButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { ImageGrid } from '../../../Components/pictures/ImageGrid';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -33,6 +33,7 @@ export const PostCard = (props: Props) => {
   const { post, isRevealed, onShowPictures, onComment, onOpen, onShowOptions } = props;
   const t = useText();
   const vote = usePostVote(post);
+  const author = authorOf(post, isRevealed);
   const isBeingDeleted = useIsPostBeingDeleted(post.id);
   const width = windowWidth - (onOpen ? 64 : 32);
   const { film, photos } = splitMedia(post.circle_topic_media);
@@ -40,12 +41,12 @@ export const PostCard = (props: Props) => {
   const tags = tagsOf(post);
   return (
     <View role="article" style={[styles.post, onOpen && styles.card, isBeingDeleted && faded]}>
-      <AuthorLine author={authorOf(post, isRevealed)} createdAt={post.created_at}>
+      <AuthorLine author={author} createdAt={post.created_at}>
         {isBeingDeleted ? <DeletingText /> : null}
         {onShowOptions && !isBeingDeleted ? (
-          <IconButton
+          <OptionsButton
             icon={Images.DOTS_QA_CIRCLE}
-            label={t('Forum.options')}
+            about={author ? author.name : t('Forum.anonymous')}
             onPress={onShowOptions}
           />
         ) : null}

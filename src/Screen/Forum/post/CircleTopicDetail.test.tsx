@@ -79,7 +79,7 @@ it('a post that is being deleted offers nothing, and counts as deleted if it is 
   const alert = jest
     .spyOn(Alert, 'alert')
     .mockImplementation((_, __, buttons) => buttons?.at(-1)?.onPress?.());
-  const options = () => screen.getAllByRole('button', { name: 'Options' });
+  const options = () => screen.getAllByRole('button', { name: /^Options/ });
   await act(async () => fireEvent.press(options()[0] as never));
   await press('button', 'Delete post');
   expect(screen.getByRole('status')).toHaveTextContent('Deleting ...');
@@ -113,7 +113,7 @@ it('the list below counts a new comment before the doctor is back there', async 
 });
 
 const openOptionsOfComment = async () => {
-  const [, button] = screen.getAllByRole('button', { name: 'Options' });
+  const [, button] = screen.getAllByRole('button', { name: /^Options/ });
   await act(async () => fireEvent.press(button as never));
 };
 

@@ -2,12 +2,11 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import type { CircleTopic } from '../../../api/records/forum';
-import { IconButton } from '../../../Components/buttons/IconButton';
+import { OptionsButton } from '../../../Components/buttons/OptionsButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
-import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { PostOptions } from '../parts/PostOptions';
@@ -40,9 +39,8 @@ export default function CircleTopicDetail() {
         showBack
         RightComponents={
           query.data && !isBeingDeleted ? (
-            <IconButton
-              icon={Images.THREE_DOT}
-              label={t('Forum.options')}
+            <OptionsButton
+              about={query.data.title}
               onPress={showOptions}
               iconStyle={styles.upright}
             />

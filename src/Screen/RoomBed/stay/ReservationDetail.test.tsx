@@ -25,7 +25,7 @@ const press = async (name: string | RegExp) => {
 };
 
 const chooseInMenu = async (name: string) => {
-  await press('Options');
+  await press(/^Options/);
   await press(name);
 };
 

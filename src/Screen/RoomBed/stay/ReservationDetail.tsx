@@ -8,11 +8,10 @@ import {
   StyleSheet,
 } from 'react-native';
 import { underButton } from '../../../Components/buttons/FloatingButton';
-import { IconButton } from '../../../Components/buttons/IconButton';
+import { OptionsButton } from '../../../Components/buttons/OptionsButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
-import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { logWardEvent } from '../logWardEvent';
 import { NewStayButton } from '../parts/NewStayButton';
@@ -47,11 +46,7 @@ export default function ReservationDetail() {
         title={stay.data?.bed.name}
         RightComponents={
           stay.data && isRunning(stay.data) ? (
-            <IconButton
-              icon={Images.THREE_DOT}
-              label={t('Topic.options')}
-              onPress={() => openSheet('menu')}
-            />
+            <OptionsButton about={stay.data.persons.name} onPress={() => openSheet('menu')} />
           ) : null
         }
       />

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../Components/buttons/IconButton';
+import { OptionsButton } from '../../../Components/buttons/OptionsButton';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -40,9 +40,9 @@ export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Pr
           </Text>
         </View>
         {onPressShowOptionMenu ? (
-          <IconButton
+          <OptionsButton
             icon={Images.EXTENSION}
-            label={t('Topic.options')}
+            about={author?.name}
             onPress={onPressShowOptionMenu}
             style={styles.options}
             iconStyle={styles.optionsIcon}

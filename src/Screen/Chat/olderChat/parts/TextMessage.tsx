@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Member } from '../../../../api/records/chatLookups';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
+import { MessageTouch } from '../../../../chat-kit/message/MessageTouch';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { width_screen } from '../../../../utils/window';
@@ -42,10 +43,12 @@ export const TextMessage = memo((props: MessageProps) => {
   return (
     <View style={[styles.row, isOwn && styles.ownRow]}>
       {isOwn ? null : <Avatar path={sender?.avatar} fallback={Images.DOCTORDEFAULT} size={30} />}
-      <Pressable onLongPress={openOptions} style={[styles.bubble, isOwn && styles.ownBubble]}>
-        {sender?.name ? <Text style={styles.sender}>{sender.name}</Text> : null}
-        <Content entry={entry} onOpenPhotos={onOpenPhotos} onLongPress={openOptions} />
-      </Pressable>
+      <MessageTouch isOwn={isOwn} name={sender?.name} onOpen={openOptions}>
+        <View style={[styles.bubble, isOwn && styles.ownBubble]}>
+          {sender?.name ? <Text style={styles.sender}>{sender.name}</Text> : null}
+          <Content entry={entry} onOpenPhotos={onOpenPhotos} onLongPress={openOptions} />
+        </View>
+      </MessageTouch>
     </View>
   );
 });

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { CircleDocumentEntry } from '../../../../api/records/circles';
-import { IconButton } from '../../../../Components/buttons/IconButton';
+import { OptionsButton } from '../../../../Components/buttons/OptionsButton';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -20,7 +20,6 @@ type Props = {
 };
 
 export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Props) => {
-  const t = useText();
   const { user, updated_at } = entry.file ?? entry.folder ?? {};
   const title = titleOf(entry);
   return (
@@ -52,9 +51,9 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
         </View>
       </PressableRow>
       {hasButton ? (
-        <IconButton
+        <OptionsButton
           icon={Images.DOTS_QA_CIRCLE}
-          label={`${t('Forum.options')}: ${title}`}
+          about={title}
           onPress={onOptions}
           style={styles.options}
         />

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { CircleTopicComment } from '../../../../api/records/forum';
-import { IconButton } from '../../../../Components/buttons/IconButton';
+import { OptionsButton } from '../../../../Components/buttons/OptionsButton';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
@@ -68,9 +68,10 @@ export const Comment = memo(({ comment, level = 1 }: Props) => {
           ) : null}
           <View style={styles.space} />
           {isOwn ? (
-            <IconButton
+            <OptionsButton
               icon={Images.DOTS_QA_CIRCLE}
-              label={t('Forum.options')}
+              // They are all the doctor's own.
+              about={comment.content?.slice(0, 60)}
               onPress={() => showOptions(comment)}
             />
           ) : null}
