@@ -87,6 +87,14 @@ test('a guest follows a full hall, writes to it and leaves', async () => {
   const thanks = log.getByText('Cảm ơn', { exact: true });
   const isInSight = async () => ((await thanks.boundingBox())?.y ?? 999) < 800;
   assert.ok(await until(isInSight), 'who scrolls back and writes sees what he has written');
+
+  await field.fill('Xin hỏi');
+  await page.setViewportSize({ width: 1366, height: 768 });
+  await page.getByRole('region', { name: 'Bình luận' }).waitFor();
+  assert.equal(await field.inputValue(), 'Xin hỏi', 'a computer shows the chat beside the stage');
+  await isSeen(page, 'Kiều Khánh Vân');
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.getByRole('dialog', { name: 'Bình luận' }).waitFor();
   await close(page);
 
   await button(page, 'Rời hội thảo').click();

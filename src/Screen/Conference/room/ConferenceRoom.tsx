@@ -19,6 +19,7 @@ import { ParticipantsSheet } from './parts/ParticipantsSheet';
 import { RequestDialog, requestTexts } from './parts/RequestDialog';
 import { RoomBody } from './parts/RoomBody';
 import { RoomHeader } from './parts/RoomHeader';
+import { type RoomShape, shapeOf } from './roomShape';
 import { isChat, useConferenceStay } from './useConferenceStay';
 
 const troubleTexts: Texts = {
@@ -45,9 +46,9 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
 
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   // Measured, because in a browser the room is narrower than the window.
-  const [isPortrait, setPortrait] = useState(true);
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setPortrait(layout.height >= layout.width);
+  const [shape, setShape] = useState<RoomShape>('upright');
+  const isPortrait = shape === 'upright';
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setShape(shapeOf(layout));
   const conference = useConferenceStay(place);
   const { access, trouble, openPart, setOpenPart, peers, localPeer, request } = conference;
   const close = () => setOpenPart(undefined);
@@ -56,6 +57,10 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
 
   /** In landscape, a stream takes the whole height, and the buttons stand beside it. */
   const isBeside = !isPortrait && !!localPeer && isStreamViewer(localPeer.role);
+
+  const isChatBeside = shape === 'large';
+  /** While something else is open, a host's question waits. */
+  const isStageCovered = !!openPart && !(isChatBeside && isChat(openPart));
 
   const leave = () => {
     conference.leave();
@@ -76,31 +81,36 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
         conference={conference}
         onLeave={() => (localPeer ? setOpenPart('leave') : leave())}
       />
-      <View style={styles.room}>
-        {trouble ? (
-          <RoomNotice trouble={trouble} texts={troubleTexts} onJoin={conference.joinAgain} />
-        ) : null}
-        {conference.isCabinSilent && !trouble ? <Notice tx="VideoConference.cabinSilent" /> : null}
-        <RoomBody conference={conference} isPortrait={isPortrait} />
-        <SilenceNotice room={access} onPhone="VideoConference.onPhone" />
-        <DeviceBar room={access} localPeer={localPeer} isPortrait={isPortrait} />
+      <View style={[styles.room, styles.row]}>
+        <View style={styles.room}>
+          {trouble ? (
+            <RoomNotice trouble={trouble} texts={troubleTexts} onJoin={conference.joinAgain} />
+          ) : null}
+          {conference.isCabinSilent && !trouble ? (
+            <Notice tx="VideoConference.cabinSilent" />
+          ) : null}
+          <RoomBody conference={conference} shape={shape} />
+          <SilenceNotice room={access} onPhone="VideoConference.onPhone" />
+          <DeviceBar room={access} localPeer={localPeer} isFloating={shape === 'lying'} />
+        </View>
+        <ChatSheet
+          visible={isChat(openPart)}
+          hasFilter={openPart === 'chatFilter'}
+          isBeside={isChatBeside}
+          onClose={close}
+          room={access}
+          peers={peers}
+          chat={conference.chat}
+          roomId={place.room_id}
+          pinned={conference.notes.pinnedMessage}
+          notice={notice}
+        />
       </View>
       <LeaveDialog visible={openPart === 'leave'} onClose={close} onLeave={leave} />
       <ParticipantsSheet
         visible={openPart === 'people'}
         onClose={close}
         peers={peers}
-        notice={notice}
-      />
-      <ChatSheet
-        visible={isChat(openPart)}
-        hasFilter={openPart === 'chatFilter'}
-        onClose={close}
-        room={access}
-        peers={peers}
-        chat={conference.chat}
-        roomId={place.room_id}
-        pinned={conference.notes.pinnedMessage}
         notice={notice}
       />
       <CabinSheet
@@ -122,7 +132,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
           onOpen={setOpenPart}
         />
       ) : null}
-      {request && conference.isAsked ? (
+      {request && !isStageCovered ? (
         <RequestDialog
           request={request}
           onReject={conference.rejectRequest}

@@ -112,8 +112,6 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     request,
     acceptRequest,
     rejectRequest: () => setRequest(undefined),
-    /** While something else is open, the question waits. */
-    isAsked: !!request && !openPart,
   };
 };
 

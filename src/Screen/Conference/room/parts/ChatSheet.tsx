@@ -31,10 +31,11 @@ type Props = {
   chat: RoomChat;
   pinned?: string | null;
   notice?: string;
+  isBeside: boolean;
 };
 
 /** The room's chat. A message that the doctor hasn't sent yet is kept while it is closed. */
-export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: Props) => {
+export const ChatSheet = ({ visible, onClose, chat, pinned, notice, isBeside, ...more }: Props) => {
   const t = useText();
   const { hasFilter, room, roomId, peers } = more;
   const [recipient, setRecipient] = useState(everybody);
@@ -54,6 +55,7 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: P
       onClose={onClose}
       title={t('VideoConference.chat')}
       notice={notice}
+      isBeside={isBeside}
     >
       {pinned ? (
         <ScrollView role="note" style={styles.pinned} contentContainerStyle={styles.note}>

@@ -3,14 +3,14 @@ import { OwnDeviceButton } from '../../../../meeting/OwnDeviceButton';
 import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { Peer } from '../../../../platform/videoRooms/records';
 
-type Props = { room?: RoomAccess; localPeer?: Peer; isPortrait: boolean };
+type Props = { room?: RoomAccess; localPeer?: Peer; isFloating: boolean };
 
 /** The devices that the doctor's role may use here; a guest has none. */
-export const DeviceBar = ({ room, localPeer, isPortrait }: Props) => {
+export const DeviceBar = ({ room, localPeer, isFloating }: Props) => {
   const types = (['audio', 'video'] as const).filter((type) => localPeer?.[`${type}Track`]);
   if (types.length === 0) return null;
   return (
-    <View style={[styles.bar, !isPortrait && styles.floating]}>
+    <View style={[styles.bar, isFloating && styles.floating]}>
       {types.map((type) => (
         <OwnDeviceButton key={type} type={type} room={room} localPeer={localPeer} size={52} />
       ))}

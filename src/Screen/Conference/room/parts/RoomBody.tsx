@@ -9,6 +9,7 @@ import { isOutdated } from '../../../../utils/isOutdated';
 import { useDebounced } from '../../../../utils/useDebounced';
 import { stageTiles } from '../people';
 import { roomColors } from '../roomColors';
+import type { RoomShape } from '../roomShape';
 import { roomTexts } from '../roomTexts';
 import type { ConferenceStay } from '../useConferenceStay';
 import { StageGrid } from './StageGrid';
@@ -23,10 +24,10 @@ const StreamView = lazyPart(() => import('./StreamView'), FailedStream, <Loading
 /** In milliseconds: for so long, an empty stage is taken for one that is still loading. */
 const PATIENCE = 5000;
 
-type Props = { conference: ConferenceStay; isPortrait: boolean };
+type Props = { conference: ConferenceStay; shape: RoomShape };
 
 /** Whom the doctor sees: everybody on the stage, or their stream. */
-export const RoomBody = ({ conference, isPortrait }: Props) => {
+export const RoomBody = ({ conference, shape }: Props) => {
   const { localPeer, peers, notes, trouble, access, media } = conference;
   const hasWaited = useDebounced(!!localPeer, PATIENCE);
   const tiles = stageTiles(peers);
@@ -41,7 +42,7 @@ export const RoomBody = ({ conference, isPortrait }: Props) => {
           tiles={tiles}
           media={media}
           spotlight={notes.spotlight}
-          isPortrait={isPortrait}
+          shape={shape}
           onStopScreen={() => access?.devices.stopScreen()}
         />
       );

@@ -8,7 +8,7 @@ import { Colors } from '../../../../utils/colors';
 import { isGuest } from '../people';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
-import type { ConferenceStay } from '../useConferenceStay';
+import { type ConferenceStay, isChat } from '../useConferenceStay';
 
 type Props = {
   title: string;
@@ -23,7 +23,7 @@ const white = { size: 44, tint: Colors.white };
 
 export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }: Props) => {
   const t = useText();
-  const { localPeer, chat, setOpenPart } = conference;
+  const { localPeer, chat, openPart, setOpenPart } = conference;
   const isHandRaised = !!aboutOf(localPeer).isHandRaised;
   const name = (
     <View style={[styles.name, isPortrait && styles.below]}>
@@ -78,7 +78,8 @@ export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }:
               label={`${t('VideoConference.chat')}${chat.unread ? ` (${chat.unread})` : ''}`}
               color={roomColors.surface}
               picture={Images.MESSAGE_ICON}
-              onPress={() => setOpenPart('chat')}
+              // Beside the stage, it also puts the chat away.
+              onPress={() => setOpenPart(isChat(openPart) ? undefined : 'chat')}
             >
               {chat.unread ? (
                 <Text style={styles.unread}>{chat.unread > 99 ? '99+' : chat.unread}</Text>

@@ -13,6 +13,8 @@ type Props = {
   title: string;
   /** Something that waits until the sheet is closed */
   notice?: string;
+  /** Stands beside the stage, where there is space for both. */
+  isBeside?: boolean;
   children: ReactNode;
 };
 
@@ -21,10 +23,10 @@ const Content = ({ children }: { children: ReactNode }) =>
   useDeferredValue(true, false) ? children : null;
 
 /** A dark sheet over most of the conference room, also when the phone lies on its side. */
-export const RoomSheet = ({ visible, onClose, title, notice, children }: Props) => {
+export const RoomSheet = ({ visible, onClose, title, notice, isBeside, children }: Props) => {
   const t = useText();
-  return (
-    <BottomSheet visible={visible} onClose={onClose} label={title} ownScroll style={styles.sheet}>
+  const content = (
+    <>
       <View style={styles.header}>
         <Text role="heading" style={styles.title}>
           {title}
@@ -37,6 +39,17 @@ export const RoomSheet = ({ visible, onClose, title, notice, children }: Props) 
         </Text>
       ) : null}
       <Content>{children}</Content>
+    </>
+  );
+  if (isBeside)
+    return visible ? (
+      <View role="region" aria-label={title} style={styles.side}>
+        {content}
+      </View>
+    ) : null;
+  return (
+    <BottomSheet visible={visible} onClose={onClose} label={title} ownScroll style={styles.sheet}>
+      {content}
     </BottomSheet>
   );
 };
@@ -44,6 +57,7 @@ export const RoomSheet = ({ visible, onClose, title, notice, children }: Props) 
 const styles = StyleSheet.create({
   // Of what the keyboard leaves
   sheet: { backgroundColor: roomColors.surface, height: '80%', paddingTop: 8 },
+  side: { backgroundColor: roomColors.surface, paddingTop: 8, width: 360 },
   header: {
     alignItems: 'center',
     flexDirection: 'row',

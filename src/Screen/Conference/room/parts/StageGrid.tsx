@@ -4,27 +4,37 @@ import type { Nodes } from '../../../../meeting/peerTrackNodes';
 import { useSight } from '../../../../meeting/useSight';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
 import { gridPages, isInSpotlight } from '../people';
+import type { RoomShape } from '../roomShape';
 import { StageTile } from './StageTile';
 
 type Props = {
   tiles: Nodes;
   media?: MediaShelf;
   spotlight?: string | null;
-  isPortrait: boolean;
+  shape: RoomShape;
   onStopScreen?: () => void;
 };
 
+/** How many are on a page */
+const MOST: Record<RoomShape, number> = { upright: 4, lying: 2, large: 9 };
+
+const columnsFor = (count: number, shape: RoomShape) => {
+  if (shape === 'upright') return count > 3 ? 2 : 1;
+  return shape === 'lying' ? count : Math.ceil(Math.sqrt(count));
+};
+
 /** Those on the stage, a few to a page. Only the pictures of the page in sight are sent here. */
-export const StageGrid = ({ tiles, media, spotlight, isPortrait, onStopScreen }: Props) => (
+export const StageGrid = ({ tiles, media, spotlight, shape, onStopScreen }: Props) => (
   <Pager
     isAlwaysMarked
-    sight={useSight(gridPages(tiles, isPortrait ? 4 : 2, spotlight))}
+    sight={useSight(gridPages(tiles, MOST[shape], spotlight))}
     renderPage={({ nodes }, isInSight) => {
-      const isGrid = isPortrait && nodes.length > 3;
+      const columns = columnsFor(nodes.length, shape);
+      const height = `${100 / Math.ceil(nodes.length / columns)}%` as const;
       return (
-        <View style={[styles.page, !isPortrait && styles.row, isGrid && styles.grid]}>
+        <View style={styles.page}>
           {nodes.map((node) => (
-            <View key={node.id} style={isGrid ? styles.quarter : styles.share}>
+            <View key={node.id} style={[styles.tile, { height, width: `${100 / columns}%` }]}>
               <StageTile
                 node={node}
                 media={isInSight ? media : undefined}
@@ -41,9 +51,6 @@ export const StageGrid = ({ tiles, media, spotlight, isPortrait, onStopScreen }:
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: 2 },
-  row: { flexDirection: 'row' },
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  share: { flex: 1, padding: 2 },
-  quarter: { height: '50%', padding: 2, width: '50%' },
+  page: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', padding: 2 },
+  tile: { padding: 2 },
 });
