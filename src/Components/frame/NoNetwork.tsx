@@ -8,6 +8,7 @@ import { useHasNetwork } from '../../utils/useHasNetwork';
 import { whenIdle } from '../../utils/whenIdle';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
+import { wholeWidth } from './wholeWindow';
 
 /** Once there is no connection, the picture that says so can't be had any more. */
 const loadPicture = () => whenIdle(() => loadAhead([Images.NO_NETWORK]));
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.red_220,
     flexDirection: 'row',
     paddingBottom: 9,
-    paddingHorizontal: 16,
+    ...wholeWidth(16),
   },
   texts: { flex: 1 },
   title: { ...textStyles.heading, color: RED },

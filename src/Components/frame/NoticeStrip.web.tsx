@@ -6,6 +6,7 @@ import { useText } from '../../i18n/useText';
 import { stripNotice } from '../../platform/push/stripNotice';
 import { Colors } from '../../utils/colors';
 import { textStyles } from '../texts/textStyles';
+import { wholeWidth } from './wholeWindow.web';
 
 const SECOND = 1000;
 const SECONDS_TO_READ = 8;
@@ -75,6 +76,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.gray_300,
     borderBottomWidth: 1,
     flexDirection: 'row',
+    ...wholeWidth(),
   },
   notice: { flex: 1, gap: 4, paddingHorizontal: 16, paddingVertical: 12 },
   close: { padding: 12 },

@@ -8,3 +8,8 @@ export const wholeWindow: ViewStyle = {
   top: 0,
   width: '100vw' as '100%',
 };
+
+export const wholeWidth = (padding = 0): ViewStyle => ({
+  marginHorizontal: 'calc(50% - 50vw)' as '50%',
+  paddingHorizontal: `calc(50vw - 50% + ${padding}px)` as '50%',
+});

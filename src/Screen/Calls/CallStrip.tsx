@@ -1,6 +1,7 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'zustand';
+import { wholeWidth } from '../../Components/frame/wholeWindow';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
@@ -42,7 +43,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 8,
     justifyContent: 'center',
-    paddingHorizontal: 16,
+    ...wholeWidth(16),
   },
   icon: { height: 16, width: 16 },
   name: { ...whiteTexts.strong, flexShrink: 1 },
