@@ -23,7 +23,7 @@ const MAIL = /[^\s@<>(),;]+@[^\s@<>(),;]+/g;
 const THIN = /[\u2000-\u200a\u202f\u205f]/g;
 const UNSEEN = /[\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}]/gu;
 
-const siteOf = (address: string) => {
+export const siteOf = (address: string) => {
   try {
     const { hostname } = new URL(/^https?:/i.test(address) ? address : `http://${address}`);
     return hostname.replace(/^www\.|\.$/g, '');

@@ -10,12 +10,19 @@ import { windowWidth } from '../../utils/window';
 import { IconButton } from '../buttons/IconButton';
 import { whiteTexts } from '../texts/whiteTexts';
 
-type Props = { goback?: () => void; title?: string; subTitle?: string; iconRight?: boolean };
+type Props = {
+  goback?: () => void;
+  title?: string;
+  /** What a screen reader says where no title is shown */
+  unseenTitle?: string;
+  subTitle?: string;
+  iconRight?: boolean;
+};
 
 /** The older, blue header. Its plus opens the joining of a workspace. */
-export const BackHeader = ({ goback, title, subTitle, iconRight }: Props) => {
+export const BackHeader = ({ goback, title, unseenTitle, subTitle, iconRight }: Props) => {
   const t = useText();
-  usePageTitle(title);
+  usePageTitle(title || unseenTitle);
   const { navigate } = useOwnScreen();
   return (
     <View style={styles.bar}>
@@ -28,7 +35,12 @@ export const BackHeader = ({ goback, title, subTitle, iconRight }: Props) => {
         style={styles.back}
       />
       <View style={styles.titles}>
-        <Text role="heading" numberOfLines={1} style={styles.title}>
+        <Text
+          role="heading"
+          aria-label={title ? undefined : unseenTitle}
+          numberOfLines={1}
+          style={styles.title}
+        >
           {title}
         </Text>
         {subTitle ? (

@@ -23,6 +23,8 @@ import { useSearchBox } from './useSearchBox';
 
 type Props = {
   title?: string;
+  /** What a screen reader says where no title is shown */
+  unseenTitle?: string;
   subTitle?: string;
   fontSizeTitle?: number;
   showBack?: boolean;
@@ -48,6 +50,7 @@ type Props = {
 /** The bar at the top of most screens. */
 export const HeaderCustom = ({
   title = '',
+  unseenTitle,
   subTitle = '',
   fontSizeTitle = 18,
   showBack = false,
@@ -70,7 +73,7 @@ export const HeaderCustom = ({
   const t = useText();
   const { goBack } = useOwnScreen();
   const search = useSearchBox(onTextChange);
-  usePageTitle(title || subTitle);
+  usePageTitle(title || subTitle || unseenTitle);
 
   return (
     <View style={[styles.bar, showBorder && styles.border, customStyle]}>
@@ -96,7 +99,8 @@ export const HeaderCustom = ({
         <>
           <View style={[styles.titles, !showBack && styles.first]}>
             <Text
-              role={title ? 'heading' : undefined}
+              role={title || unseenTitle ? 'heading' : undefined}
+              aria-label={title ? undefined : unseenTitle}
               numberOfLines={1}
               style={[styles.title, { fontSize: normalize(fontSizeTitle) }, customTitleStyle]}
             >

@@ -24,14 +24,14 @@ const ImageViewer = () => {
     <ScreenFrame>
       <HeaderCustom
         showBack
-        title={title}
+        title={title || t('components.image')}
         RightComponents={
           canDownload ? (
             <IconButton icon={Images.DOWNLOAD} label={t('common.download')} onPress={download} />
           ) : null
         }
       />
-      <ZoomArea uri={url} label={title ?? t('components.image')} />
+      <ZoomArea uri={url} label={title || t('components.image')} />
       {isDownloading ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );

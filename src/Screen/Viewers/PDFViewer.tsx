@@ -39,7 +39,7 @@ const PDFViewer = () => {
     <ScreenFrame>
       <HeaderCustom
         showBack
-        title={title}
+        title={title || t('components.document')}
         RightComponents={
           <IconButton icon={Images.DOWNLOAD} label={t('common.download')} onPress={download} />
         }

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { siteOf } from '../../utils/honestText';
 import { WebPage } from './parts/WebPage';
 import type { ViewerParams } from './routes';
 
@@ -9,7 +10,7 @@ const PacsViewer = () => {
   const { title, url } = useRoute<RouteProp<ViewerParams, 'PacsViewer'>>().params;
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={title} />
+      <HeaderCustom showBack title={title} unseenTitle={siteOf(url)} />
       <WebPage url={url} title={title} />
     </ScreenFrame>
   );

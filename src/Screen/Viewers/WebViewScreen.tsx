@@ -4,6 +4,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../Components/headers/BackHeader';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { getColor } from '../../utils/colors';
+import { siteOf } from '../../utils/honestText';
 import { WebPage } from './parts/WebPage';
 import type { ViewerParams } from './routes';
 
@@ -12,7 +13,7 @@ const WebViewScreen = () => {
   const { title, url } = useRoute<RouteProp<ViewerParams, 'WebViewScreen'>>().params;
   return (
     <ScreenFrame>
-      <BackHeader goback={goBack} title={title} />
+      <BackHeader goback={goBack} title={title} unseenTitle={siteOf(url)} />
       <WebPage
         url={url}
         title={title}

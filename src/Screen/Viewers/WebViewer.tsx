@@ -9,6 +9,7 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { alert } from '../../utils/alert';
 import { getColor } from '../../utils/colors';
+import { siteOf } from '../../utils/honestText';
 import { isWebAddress } from '../../utils/isWebAddress';
 import { WebPage } from './parts/WebPage';
 import type { ViewerParams } from './routes';
@@ -34,6 +35,7 @@ const WebViewer = () => {
       <HeaderCustom
         showBack
         title={title}
+        unseenTitle={siteOf(url)}
         RightComponents={
           canOpenWeb ? (
             <IconButton
