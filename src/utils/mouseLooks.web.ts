@@ -12,6 +12,6 @@ const pointedAt = `:where(${PRESSED.map((role) => `[role=${role}]`)}):where(:hov
 const sheet = document.createElement('style');
 sheet.textContent = `* { scrollbar-width: thin; }
 @media (hover: hover) {
-  ${pointedAt} { background-image: linear-gradient(${Colors.shade_6}, ${Colors.shade_6}); }
+  ${pointedAt} { background-image: linear-gradient(${Colors.gray_tint}, ${Colors.gray_tint}); }
 }`;
 document.head.append(sheet);
