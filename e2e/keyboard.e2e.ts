@@ -42,6 +42,20 @@ test('the keyboard reaches what is in sight only, and goes on where it was', asy
   assert.ok(![...reached].some((name) => /Bệnh nhân$/.test(name)), 'the home page is covered');
 });
 
+test('whoever is faster with Tab than a list with its rows waits for them', async () => {
+  const page = await signIn();
+  await openRoute(page, 'RoomBedScreen');
+  const rows = button(page, /Phòng \d+/);
+  await rows.first().focus();
+  const drawn = await rows.count();
+  await Promise.all(Array.from({ length: drawn + 5 }, () => page.keyboard.press('Tab')));
+  const isInNextRow = async () => /Phòng \d+/.test(await focused(page));
+  assert.ok(await until(async () => (await rows.count()) > drawn && isInNextRow()));
+
+  await openRoute(page, 'WebViewer', { url: 'https://zeva.test/a' });
+  assert.ok(await until(async () => (await focused(page)) === 'zeva.test'), 'a page has a name');
+});
+
 test('in a window enlarged four times a day can still be chosen', async () => {
   const page = await signIn();
   await page.setViewportSize({ width: 320, height: 256 });
@@ -55,7 +69,9 @@ test('in a window enlarged four times a day can still be chosen', async () => {
 test('a form that a menu opens begins in its first field, and goes back to where the menu began', async () => {
   const page = await signIn();
   await openRoute(page, 'CircleDocument', { circle_id: 8501 });
-  await button(page, 'Tải lên tài nguyên').click();
+  await button(page, 'Tải lên tài nguyên').press('Enter');
+  await button(page, 'Tạo thư mục').waitFor();
+  assert.notEqual(await focused(page), 'Đóng', 'a menu begins at what can be done');
   await button(page, 'Tạo thư mục').focus();
   await page.keyboard.press('Enter');
   assert.ok(await until(async () => (await focused(page)) === 'Tên folder'));

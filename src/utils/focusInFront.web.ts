@@ -42,7 +42,7 @@ const focusOneOf = (elements: (Element | null | undefined)[]) => {
 };
 
 const titleOf = (screen: Element) => {
-  const title = screen.querySelector<HTMLElement>(`${TITLE}:not(:empty)`);
+  const title = screen.querySelector<HTMLElement>(`${TITLE}:is(:not(:empty), [aria-label])`);
   if (title) title.tabIndex = -1;
   return title;
 };
@@ -68,9 +68,8 @@ export const followFront = () => {
   const left = former && places.get(former);
   if (activeElement === body && left?.isConnected) notePlace(former, body);
   if (isInReach(activeElement)) return;
-  // Whoever is typing when a dialog comes must not press a button there.
-  const isTyping = activeElement?.matches('input, textarea');
-  const button = isTyping ? null : front.querySelector('[tabindex="0"]');
+  // A question may come by itself: no key that was meant for something else must answer it.
+  const button = front.matches('[role=alertdialog]') ? null : front.querySelector('[tabindex="0"]');
   focusOneOf([
     ...layersAround(front).map((layer) => places.get(layer)),
     front.matches(SCREEN) ? titleOf(front) : button,

@@ -1,3 +1,5 @@
+import { tabToRows, waitForRows } from './rowsToCome.web';
+
 /**
  * The keys that a browser knows for its own tick boxes, radio buttons and tabs. Space presses ours,
  * too. A group is one stop for Tab, and the arrows lead on within it; nothing is chosen on the way,
@@ -16,15 +18,16 @@ const membersOf = (group: Element, role: string) => [
 const leftOf = (element: Element) => Math.round(element.getBoundingClientRect().left);
 
 /** Up and down lead to what stands there: days, beds and times fill several rows. */
-const neighbourOf = (member: HTMLElement, role: string, key: string) => {
+const neighbourOf = (member: HTMLElement, role: string, key: string, isAround = false) => {
   const group = member.closest(`[role=${groups[role]}]`);
   const members = group ? membersOf(group, role) : [];
   if (steps[key] === -1) members.reverse();
   const at = members.indexOf(member);
-  const following = [...members.slice(at + 1), ...members.slice(0, at)];
+  const following = members.slice(at + 1);
+  if (isAround) following.push(...members.slice(0, at));
   const isUpright = key === 'ArrowDown' || key === 'ArrowUp';
   const below = isUpright && following.find((other) => leftOf(other) === leftOf(member));
-  return below || following[0];
+  return below || (isAround || !isUpright ? following[0] : undefined);
 };
 
 /** Of each group, Tab finds the member that has the focus, else the chosen one, else the first. */
@@ -40,19 +43,32 @@ const settleStops = () => {
     }
 };
 
+/** Only at the end of a group do the arrows lead back to its other end. */
+const stepFrom = (member: HTMLElement, role: string, key: string) => {
+  const goOn = () => {
+    const next = neighbourOf(member, role, key);
+    next?.focus();
+    return !!next;
+  };
+  if (!goOn() && !waitForRows(member, steps[key] === 1, goOn))
+    neighbourOf(member, role, key, true)?.focus();
+};
+
 const hear = (event: KeyboardEvent) => {
   const { key, target } = event;
-  if (key === 'Tab') return settleStops();
+  if (key === 'Tab') settleStops();
   const isPlain = !event.altKey && !event.ctrlKey && !event.metaKey;
-  // The browser's own fields have their keys already.
-  if (!isPlain || !(target instanceof HTMLElement) || target.matches('input, select')) return;
+  if (!isPlain || !(target instanceof HTMLElement)) return;
   const role = target.getAttribute('role') ?? '';
+  if (key === 'Tab' && !groups[role] && tabToRows(target, !event.shiftKey)) event.preventDefault();
+  // The browser's own fields have their keys already.
+  if (target.matches('input, select')) return;
   if (key === ' ' && PRESSED_BY_SPACE.includes(role)) {
     event.preventDefault();
     if (!event.repeat) target.click();
   } else if (steps[key] && groups[role]) {
     event.preventDefault();
-    neighbourOf(target, role, key)?.focus();
+    stepFrom(target, role, key);
   }
 };
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import type { PlainPages } from '../../api/pages';
 import { getColor } from '../../utils/colors';
 import { LoadFailed } from './LoadFailed';
@@ -12,11 +12,12 @@ type Props<Row> = { pages: PlainPages<Row>; spinner?: ReactNode };
 
 /**
  * Below the last row: a spinner while the next page is loading, or a button to retry when that
- * failed.
+ * failed. In a browser, the keyboard waits here for the next page, see `rowsToCome`.
  */
 export const PageEnd = <Row,>({ pages, spinner = pageSpinner }: Props<Row>) => {
-  if (pages.isFetchingNextPage) return spinner;
-  if (!pages.isError || !pages.hasNextPage || pages.isFetching) return null;
+  if (!pages.hasNextPage) return null;
+  if (!pages.isError || pages.isFetching)
+    return <View aria-busy>{pages.isFetchingNextPage ? spinner : null}</View>;
   const reload = pages.isFetchNextPageError ? pages.fetchNextPage : pages.refetch;
   return <LoadFailed error={pages.error} onReload={() => void reload()} />;
 };
