@@ -93,6 +93,8 @@ test('a guest follows a full hall, writes to it and leaves', async () => {
   await page.getByRole('region', { name: 'Bình luận' }).waitFor();
   assert.equal(await field.inputValue(), 'Xin hỏi', 'a computer shows the chat beside the stage');
   await isSeen(page, 'Kiều Khánh Vân');
+  await button(page, 'Người tham dự').click();
+  await close(page);
   await page.setViewportSize({ width: 390, height: 844 });
   await page.getByRole('dialog', { name: 'Bình luận' }).waitFor();
   await close(page);

@@ -45,7 +45,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
   const { goBack } = useOwnScreen();
 
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
-  // Measured, because in a browser the room is narrower than the window.
+  // Measured, because strips may stand above the room.
   const [shape, setShape] = useState<RoomShape>('upright');
   const isPortrait = shape === 'upright';
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setShape(shapeOf(layout));
@@ -94,7 +94,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
           <DeviceBar room={access} localPeer={localPeer} isFloating={shape === 'lying'} />
         </View>
         <ChatSheet
-          visible={isChat(openPart)}
+          visible={isChatBeside ? conference.isChatOpen : isChat(openPart)}
           hasFilter={openPart === 'chatFilter'}
           isBeside={isChatBeside}
           onClose={close}
@@ -103,7 +103,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
           chat={conference.chat}
           roomId={place.room_id}
           pinned={conference.notes.pinnedMessage}
-          notice={notice}
+          notice={isChatBeside ? undefined : notice}
         />
       </View>
       <LeaveDialog visible={openPart === 'leave'} onClose={close} onLeave={leave} />

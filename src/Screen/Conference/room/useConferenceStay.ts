@@ -18,19 +18,23 @@ import { useCabin } from './useCabin';
 /** A host wants the doctor to take a role, or to switch something on. */
 export type HostRequest = { from: string } & ({ role: string } | { device: TrackKind });
 
+type ChatPart =
+  | 'chat'
+  /** The chat with a choice of who gets a message. No control of the room opens it. */
+  | 'chatFilter';
+
 /** What lies over the room; one thing at a time */
 type OpenPart =
+  | ChatPart
   | 'leave'
   | 'people'
-  | 'chat'
   | 'cabins'
   | RoomTool
-  /** The chat with a choice of who gets a message. No control of the room opens it. */
-  | 'chatFilter'
   /** The room as one small picture. No control of the room opens it. */
   | 'picture';
 
-export const isChat = (part?: OpenPart) => part === 'chat' || part === 'chatFilter';
+export const isChat = (part?: OpenPart): part is ChatPart =>
+  part === 'chat' || part === 'chatFilter';
 
 const requestIn = (change: RoomEvent): HostRequest | undefined => {
   if (change.event === 'roleChangeRequest')
@@ -47,7 +51,15 @@ const requestIn = (change: RoomEvent): HostRequest | undefined => {
 export const useConferenceStay = ({ room_token, room_id, role }: VideoConferenceRoom) => {
   const { userID = 0, name = '', avatar } = useSession() ?? {};
   const pass = useRef<string | undefined>(room_token);
-  const [openPart, setOpenPart] = useState<OpenPart>();
+  const [part, setPart] = useState<OpenPart>();
+  /** The doctor comes back to it from whatever he opens meanwhile. */
+  const [chatPart, setChatPart] = useState<ChatPart>();
+  const openPart = part ?? chatPart;
+  const setOpenPart = (next?: OpenPart) => {
+    if (isChat(next)) setChatPart(next);
+    else if (!next && !part) setChatPart(undefined);
+    setPart(isChat(next) ? undefined : next);
+  };
   const [request, setRequest] = useState<HostRequest>();
 
   const follow = (change: RoomEvent) => {
@@ -56,13 +68,14 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     if (change.event === 'peerUpdate' && change.type === 'roleChanged' && change.peer.isLocal) {
       // The request and the choice of interpreters were meant for the former role.
       setRequest(undefined);
-      setOpenPart((part) => (part === 'cabins' ? undefined : part));
+      setPart((open) => (open === 'cabins' ? undefined : open));
     }
     if (!('reason' in change)) return;
     if (change.reason === 'refused') pass.current = undefined;
     // The doctor is out of the room, so close whatever is open.
     setRequest(undefined);
-    setOpenPart(undefined);
+    setPart(undefined);
+    setChatPart(undefined);
   };
 
   // Members who aren't in this app don't know where its pictures are stored.
@@ -84,7 +97,7 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     onChange: follow,
   });
   const { access, localPeer, trouble } = stay;
-  const chat = useRoomChat(stay, isChat(openPart));
+  const chat = useRoomChat(stay, !!chatPart);
   const listening = useCabin(stay);
 
   const switchHand = useOneAtATime(() => carryOut(switchOwnHand(access, localPeer)));
@@ -108,6 +121,8 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     chat,
     openPart,
     setOpenPart,
+    /** Also while something else lies above it */
+    isChatOpen: !!chatPart,
     switchHand,
     request,
     acceptRequest,
