@@ -93,13 +93,16 @@ test('a doctor sees who wrote what in a group, copies a message and deletes his 
   await openRoute(colleague, 'TwilioChatRoom', (await openScreen(page)).params);
   await colleague.getByText(text).waitFor();
 
-  await colleague.getByText(text).click({ delay: 800 });
+  await colleague.getByText(text).click({ button: 'right' });
   await colleague.getByRole('button', { name: 'Sao chép tin nhắn' }).waitFor();
   assert.equal(await colleague.getByRole('button', { name: 'Xoá tin nhắn' }).count(), 0);
   await colleague.getByRole('button', { name: 'Sao chép tin nhắn' }).click();
   await colleague.getByText('Sao chép tin nhắn thành công').waitFor();
 
-  await page.getByText(text).click({ delay: 800 });
+  await page
+    .getByRole('button', { name: /^Tuỳ chọn tin nhắn/ })
+    .nth(1)
+    .press('Enter');
   await page.getByRole('button', { name: 'Xoá tin nhắn' }).click();
   for (const phone of [page, colleague]) await phone.getByText(text).waitFor({ state: 'detached' });
 });
