@@ -31,6 +31,8 @@ let last: (Tap & { place: Box; goneAt?: number }) | undefined;
 let isFingerUsed = false;
 let watch: ReturnType<typeof setInterval> | undefined;
 
+const isNewAt = (time: number) => (thing: Thing) => time - (appearances.get(thing) ?? -NEW) < NEW;
+
 const around = (thing: Thing | null): Thing[] =>
   thing ? [thing, ...around(thing.parentElement)] : [];
 
@@ -83,12 +85,15 @@ export const taps = {
    */
   mayRepeat: (thing: unknown) => void (thing && repeating.add(thing as Thing)),
 
+  /** Whether what lies there has only just appeared */
+  isNew: (thing: unknown) => around(thing as Thing).some(isNewAt(performance.now())),
+
   isStray(tap: Tap) {
     isFingerUsed = true;
     const things = around(tap.target);
-    const isNew = (thing: Thing) => tap.time - (appearances.get(thing) ?? -NEW) < NEW;
     const isStray =
-      !things.some((thing) => repeating.has(thing)) && (things.some(isNew) || isOnFollower(tap));
+      !things.some((thing) => repeating.has(thing)) &&
+      (things.some(isNewAt(tap.time)) || isOnFollower(tap));
     if (!isStray) taps.remember(tap);
     return isStray;
   },

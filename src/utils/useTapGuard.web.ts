@@ -28,6 +28,11 @@ const guard = (event: MouseEvent) => {
   else if (taps.isStray(tap)) stop(event);
 };
 
+/** Nor does such a tap take the keyboard from the field in which a form begins. */
+const keepFocus = (event: PointerEvent) => {
+  if (event.pointerType !== 'mouse' && taps.isNew(event.target)) event.preventDefault();
+};
+
 const noteAppearances = (changes: MutationRecord[]) => {
   for (const { addedNodes } of changes) addedNodes.forEach(taps.appear);
 };
@@ -38,9 +43,11 @@ export const useTapGuard = (): ViewProps => {
     const observer = new MutationObserver(noteAppearances);
     observer.observe(document.body, { childList: true, subtree: true });
     document.addEventListener('click', guard, true);
+    document.addEventListener('pointerdown', keepFocus, true);
     return () => {
       observer.disconnect();
       document.removeEventListener('click', guard, true);
+      document.removeEventListener('pointerdown', keepFocus, true);
     };
   }, []);
   return {};
