@@ -11,8 +11,12 @@ import { wholeWidth } from './wholeWindow.web';
 const SECOND = 1000;
 const SECONDS_TO_READ = 8;
 
-/** The app may be behind another one, and the strip beneath a call, a sheet or a dialog. */
-const isInSight = (strip: HTMLElement) => {
+/**
+ * The app may be behind another one, and the strip beneath a call, a sheet or a dialog. While what is
+ * around it loads, there is none.
+ */
+const isInSight = (strip: HTMLElement | null) => {
+  if (!strip) return false;
   const { left, top, width, height } = strip.getBoundingClientRect();
   const foremost = document.elementFromPoint(left + width / 2, top + height / 2);
   return AppState.currentState === 'active' && strip.contains(foremost);
@@ -25,7 +29,7 @@ const useClosing = (notice: unknown) => {
     if (!notice) return;
     let seen = 0;
     const timer = setInterval(() => {
-      if (isInSight(strip.current as unknown as HTMLElement)) seen += 1;
+      if (isInSight(strip.current as unknown as HTMLElement | null)) seen += 1;
       if (seen >= SECONDS_TO_READ) stripNotice.close();
     }, SECOND);
     return () => clearInterval(timer);
