@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, signInOn, submitSignIn } from './app.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn } = journeys();
+const { openPhone, signIn, signInAnew } = journeys();
 
 /** For doctors who only attend conferences the account is a tab, once their profile is there. */
 const openAccount = async (page: Page) => {
@@ -38,7 +38,7 @@ test('the account speaks the language that one chooses in it', async () => {
 });
 
 test('a doctor changes his profile and picture and finds both after a restart', async () => {
-  const page = await signIn('conference@zeva.test');
+  const page = await signInAnew('conference@zeva.test');
   await openAccount(page);
   await button(page, 'Thông tin cá nhân').click();
   await page.getByLabel('Số điện thoại').fill('0912345678');

@@ -4,6 +4,7 @@ import { existsSync, mkdirSync, truncateSync, writeFileSync } from 'node:fs';
 import { after, afterEach, before } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { goHome } from './appObjects.ts';
 
 const PHONE = { width: 390, height: 844 };
 
@@ -13,6 +14,9 @@ mkdirSync(FILES, { recursive: true });
 
 /** In milliseconds: how long a journey waits for what must come. A busy machine is slow. */
 const PATIENCE = 30_000;
+
+/** After so long, starting anew is quicker. */
+const LONG_WAY_HOME = 5000;
 
 const chromiumPath = () => {
   const folders = (process.env.PATH ?? '').split(':');
@@ -131,6 +135,9 @@ export const journeys = () => {
   let sandbox: Awaited<ReturnType<typeof startSandbox>>;
   let browser: Promise<Browser> | undefined;
   const phones = new Set<BrowserContext>();
+  /** Whose they are, for the phones that later journeys may go on with */
+  const owners = new WeakMap<BrowserContext, string>();
+  const resting = new Map<string, Page>();
   const faults: string[] = [];
 
   /** Close the page before its context: otherwise the app can't send its last requests. */
@@ -138,6 +145,27 @@ export const journeys = () => {
     phones.delete(phone);
     await Promise.all(phone.pages().map((page) => page.close()));
     await phone.close();
+  };
+
+  /** Leaves a phone that was given out by `signIn` for the next journey, if it still works as usual. */
+  const putDown = async (phone: BrowserContext) => {
+    const owner = owners.get(phone);
+    const [page, ...others] = phone.pages();
+    if (!owner || !page || resting.has(owner)) return close(phone);
+    resting.set(owner, page);
+    await Promise.all([
+      ...others.map((other) => other.close()),
+      phone.unrouteAll({ behavior: 'ignoreErrors' }),
+      page.unrouteAll({ behavior: 'ignoreErrors' }),
+      phone.setOffline(false),
+    ]);
+    const tooLong = wait(LONG_WAY_HOME, false, { ref: false });
+    const isReady = await Promise.race([goHome(page).catch(() => false), tooLong]);
+    if (isReady) phones.delete(phone);
+    else {
+      resting.delete(owner);
+      await close(phone);
+    }
   };
 
   before(async () => {
@@ -154,7 +182,8 @@ export const journeys = () => {
         console.log(`Picture of the failure: ${path}`);
       }
     }
-    await Promise.all([...phones].map(close));
+    const hasPassed = 'passed' in journey && journey.passed;
+    await Promise.all([...phones].map(hasPassed ? putDown : close));
     assert.deepEqual(faults.splice(0), [], 'faults inside the app');
   });
 
@@ -185,10 +214,29 @@ export const journeys = () => {
     return page;
   };
 
-  /** A phone on which a doctor has signed in by hand. */
-  const signIn = async (email = 'doctor@zeva.test', options?: PhoneOptions) => {
+  /** A phone on which a doctor has just signed in. None of his others is still open. */
+  const signInAnew = async (email = 'doctor@zeva.test', options?: PhoneOptions) => {
+    for (const [owner, page] of resting) {
+      if (!owner.startsWith(email)) continue;
+      resting.delete(owner);
+      await close(page.context());
+    }
     const page = await openPhone(options);
     await signInOn(page, email);
+    return page;
+  };
+
+  /**
+   * A signed-in doctor's phone at its first screen. As on a working day, he may have used it before,
+   * in an earlier journey of the file: starting the app takes longer than most journeys.
+   */
+  const signIn = async (email = 'doctor@zeva.test', options: PhoneOptions = {}) => {
+    const owner = `${email} ${JSON.stringify(options)}`;
+    const used = resting.get(owner);
+    resting.delete(owner);
+    const page = used ?? (await signInAnew(email, options));
+    phones.add(page.context());
+    owners.set(page.context(), owner);
     return page;
   };
 
@@ -219,7 +267,15 @@ export const journeys = () => {
     return request(path, body, access_token);
   };
 
-  return { openPhone, signIn, closePhone, control, ask, address: () => sandbox.address };
+  return {
+    openPhone,
+    signIn,
+    signInAnew,
+    closePhone,
+    control,
+    ask,
+    address: () => sandbox.address,
+  };
 };
 
 /** Fills in the sign-in screen, in whatever language it is, and presses the button. */

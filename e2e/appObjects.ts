@@ -48,9 +48,14 @@ export const objectWith = async <Kind>(page: Page, property: string) => {
   return page.evaluateHandle((place) => Reflect.get(window, place) as Kind | undefined, place);
 };
 
+type Route = { name: string; params?: object };
 type Navigator = {
   navigate: (name: string, params: object) => void;
-  navigationRef: { getCurrentRoute: () => { name: string; params?: object } | undefined };
+  navigationRef: {
+    getCurrentRoute: () => Route | undefined;
+    getRootState: () => { routes: Route[] };
+    resetRoot: (state: { routes: Route[] }) => void;
+  };
 };
 
 export const navigatorOf = (page: Page) => objectWith<Navigator>(page, 'navigationRef');
@@ -61,3 +66,23 @@ export const openRoute = async (page: Page, name: string, params: object = {}) =
     (navigator, { name, params }) => navigator?.navigate(name, params),
     { name, params },
   );
+
+/**
+ * Leaves whatever is open, and forgets what was loaded. Returns false if the app can't be used as
+ * before: nobody is signed in, or time stands still.
+ */
+export const goHome = async (page: Page) => {
+  if (await page.evaluate(() => '__pwClock' in window)) return false;
+  const cache = await objectWith<{ queryClient: { clear: () => void } }>(page, 'queryClient');
+  await cache.evaluate((found) => found?.queryClient.clear());
+  await (await navigatorOf(page)).evaluate((navigator) => {
+    const [root] = navigator?.navigationRef.getRootState().routes ?? [];
+    if (root) navigator?.navigationRef.resetRoot({ routes: [{ name: root.name }] });
+  });
+  const tabs = page.getByRole('tablist').first();
+  const discard = page.getByRole('button', { name: /^(Bỏ thay đổi|Discard|Abandonner)/ });
+  await tabs.or(discard).first().waitFor();
+  if (await discard.isVisible()) await discard.click();
+  await tabs.waitFor();
+  return true;
+};

@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { openScreen } from './openScreen.ts';
 import { button, chooseDate } from './seen.ts';
 
-const { signIn } = journeys();
+const { signIn, signInAnew } = journeys();
 
 const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
 
@@ -157,7 +157,7 @@ test("a late refusal names its patient on another one's form", async () => {
 });
 
 test('a new patient can be booked for at once', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openRoute(page, 'PatientAddScreen');
   await page.getByLabel('Họ và Tên').fill('Lý Thị Mơ');
   await radio(page, 'Nữ').click();

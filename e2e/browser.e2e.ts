@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { button } from './seen.ts';
 
-const { signIn, control, address } = journeys();
+const { signIn, signInAnew, control, address } = journeys();
 
 const openTab = async (page: Page) => {
   const tab = await page.context().newPage();
@@ -42,7 +42,7 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
 });
 
 test('after an expired session the same doctor finds what he was writing, in one tab', async () => {
-  const page = await signIn('doctor@zeva.test');
+  const page = await signInAnew('doctor@zeva.test');
   await openRoute(page, 'WorkspaceAttendScreen');
   await page.getByRole('textbox').fill('KHOA01');
   await control('expire-session', { email: 'doctor@zeva.test' });
@@ -93,7 +93,7 @@ test('a tab from before an update says so, and opens the same screens in the new
 });
 
 test('whoever comes back to a list finds it where he left it', async () => {
-  const page = await signIn('doctor@zeva.test');
+  const page = await signInAnew('doctor@zeva.test');
   await openRoute(page, 'AppointmentScreen');
   const day = page.getByRole('heading', { name: /Thứ|Chủ nhật/ });
   await day.first().waitFor();

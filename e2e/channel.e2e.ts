@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { box, openChat, write } from './chat.ts';
 import { button } from './seen.ts';
 
-const { signIn, control } = journeys();
+const { signIn, signInAnew, control } = journeys();
 
 const LAN = { email: 'lan.pham@zeva.test', in: 'doctor@zeva.test' };
 
@@ -89,7 +89,7 @@ test('a chat stays at the first unread message, also when the newest one is near
 });
 
 test('who waits for the newest messages goes on where they begin', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await control('chat-many', { ...LAN, email: 'thao.le@zeva.test', count: '35' });
   const { promise: isThere, resolve: letIn } = Promise.withResolvers<void>();
   await page.route(/\/query\b/, async (request) => {

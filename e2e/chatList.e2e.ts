@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { opens } from './openScreen.ts';
 
-const { signIn, control } = journeys();
+const { signIn, signInAnew, control } = journeys();
 
 const chats = (page: Page) => page.getByRole('button', { name: /, (\d\d:\d\d|[\d/]{10})$/ });
 const chat = (page: Page, name: string) =>
@@ -82,7 +82,7 @@ test('what was said today has its date tomorrow, in a list that stays open', asy
 
 test('chats that can not be loaded say so, and come at another try', async () => {
   await control('fail', { path: 'chat/channels/query', status: '503' });
-  const page = await signIn();
+  const page = await signInAnew();
   await tab(page).click();
   const retry = page.getByRole('button', { name: 'Error loading channel list...' });
   await retry.waitFor();
@@ -93,7 +93,7 @@ test('chats that can not be loaded say so, and come at another try', async () =>
 
 test('without her keys a doctor is told so, and the chats come once she has them', async () => {
   await control('fail', { path: 'encryption/key', status: '503' });
-  const page = await signIn();
+  const page = await signInAnew();
   await tab(page).click();
   await page.getByText('Không thể giải mã hoặc mã hoá Chat!').waitFor();
   await control('fail', { path: 'encryption/key' });

@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { box, write } from './chat.ts';
 import { opens } from './openScreen.ts';
 
-const { signIn, control, ask } = journeys();
+const { signIn, signInAnew, control, ask } = journeys();
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -136,7 +136,7 @@ test('a circle’s chat can be read though whoever opened it first has left', as
 });
 
 test('an invited doctor reads along as soon as a colleague has the app open', async () => {
-  const owner = await signIn();
+  const owner = await signInAnew();
   const entries = { name: 'Tuyến giáp', description: '', type: 1 };
   const { id: circle } = await ask('api/go/circle/doctor/create', entries);
   await openCircleChat(owner, box(owner), circle);
@@ -148,7 +148,7 @@ test('an invited doctor reads along as soon as a colleague has the app open', as
 
   const members = [{ email: 'hospital@zeva.test' }];
   await ask(`api/doctor/circles/${circle}/members`, { members });
-  const guest = await signIn('hospital@zeva.test');
+  const guest = await signInAnew('hospital@zeva.test');
   await ask(`api/go/circle/doctor/acceptJoin/${circle}`, {}, 'hospital');
   const isLocked = /^Đọc và viết được ngay khi/;
   await openCircleChat(guest, guest.getByText(isLocked).last(), circle);

@@ -9,7 +9,7 @@ import { emptyFile, journeys, until } from './app.ts';
 import { objectWith } from './appObjects.ts';
 import { button } from './seen.ts';
 
-const { signIn, control, address } = journeys();
+const { signIn, signInAnew, control, address } = journeys();
 
 const boxOf = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
 
@@ -175,7 +175,7 @@ test('a text that is too long is kept whole, and the doctor is told', async () =
 });
 
 test('what cannot be encrypted stays in the box and can be tried again', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   const keys = /\/api\/encryption\/groups\//;
   await page.route(keys, (route) => route.abort());
   await openChats(page);
@@ -198,7 +198,7 @@ const attach = async (page: Page, kind: string, files: string[]) => {
 };
 
 test('pictures and files are tried again or taken away before they are sent', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openChats(page);
   await openChat(page);
   const images = /\/images\?/;
@@ -273,7 +273,7 @@ test('who chooses more pictures than a message takes is told so, and sees how lo
 });
 
 test('a sound can be heard before it is sent, and says how long it is', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openChats(page);
   await openChat(page);
   const path = join(mkdtempSync(join(tmpdir(), 'sound-')), 'tieng-tim.wav');

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { box, openChat, write } from './chat.ts';
 
-const { signIn, control } = journeys();
+const { signIn, signInAnew, control } = journeys();
 
 /** The message in the conversation, not what stands in the box */
 const message = (page: Page, text: string) =>
@@ -91,7 +91,7 @@ test('a colleague with a new phone reads on once the other has opened the chat',
   await page.getByText(/^Có khóa mã hóa mới/).waitFor();
   await write(page, 'Chị đã có máy mới chưa');
   await message(page, 'Chị đã có máy mới chưa').waitFor();
-  const colleague = await signIn('lan.pham@zeva.test');
+  const colleague = await signInAnew('lan.pham@zeva.test');
   await openChat(colleague, 'Nguyễn Minh Anh');
   await message(colleague, 'Chị đã có máy mới chưa').waitFor();
 });

@@ -5,7 +5,7 @@ import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 
-const { signIn, control, address } = journeys();
+const { signIn, signInAnew, control, address } = journeys();
 
 const button = (page: Page, name: string | RegExp, exact = true) =>
   page.getByRole('button', { name, exact }).filter({ visible: true });
@@ -160,7 +160,7 @@ test('a member narrows the list without learning who is anonymous, and finds wha
 });
 
 test('a comment is there once, however the line fails, and outlives its post', async () => {
-  const [author, member] = await Promise.all([signIn('lan.pham@zeva.test'), signIn()]);
+  const [author, member] = await Promise.all([signInAnew('lan.pham@zeva.test'), signInAnew()]);
   await openForum(author);
   await button(author, 'Thêm mới chủ đề').click();
   await field(author, 'Tiêu đề').fill('Bài sẽ xoá');

@@ -5,7 +5,7 @@ import { journeys, signInOn, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { button } from './seen.ts';
 
-const { signIn, control } = journeys();
+const { signIn, signInAnew, control } = journeys();
 
 const openChat = async (page: Page) => {
   await page.getByRole('tab', { name: /^Chat/ }).click();
@@ -133,7 +133,7 @@ test('a photo that is open when the session ends is not there for the next docto
 });
 
 test('a photo that cannot be had says so and is tried again', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   const photos = /\/files\/samples\//;
   await page.route(photos, (route) => route.abort());
   await openChat(page);
@@ -153,7 +153,7 @@ test('a photo that cannot be had says so and is tried again', async () => {
 });
 
 test('files open in their viewer, and a sound plays until the doctor leaves', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openChat(page);
   const saved = page.waitForEvent('download');
   await button(page, /^Bảng trực tháng.docx/).click();

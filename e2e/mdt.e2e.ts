@@ -5,7 +5,7 @@ import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { button, text } from './seen.ts';
 
-const { signIn, control } = journeys();
+const { signInAnew: signIn, control } = journeys();
 
 const openRoom = async (name: string | RegExp) => {
   const page = await signIn();

@@ -6,7 +6,7 @@ import { opens } from './openScreen.ts';
 import { isSeen } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { signIn, control } = journeys();
+const { signInAnew: signIn, control } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const HANDOVER = 9501;

@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { box, openChat } from './chat.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, control, address } = journeys();
+const { openPhone, signInAnew: signIn, control, address } = journeys();
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name });
 

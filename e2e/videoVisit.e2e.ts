@@ -7,7 +7,7 @@ import { opens } from './openScreen.ts';
 import { isSeen } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, control, ask, address } = journeys();
+const { openPhone, signInAnew: signIn, control, ask, address } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const APPOINTMENT = 6001;

@@ -5,7 +5,7 @@ import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { button, chooseDate } from './seen.ts';
 
-const { signIn } = journeys();
+const { signIn, signInAnew } = journeys();
 
 const day = (page: Page, name: string) => page.getByRole('group', { name });
 
@@ -138,7 +138,7 @@ test('on a slow line a week is sent once and awaited, however the doctor hurries
 });
 
 test('two who change the same week keep each other’s days', async () => {
-  const [one, other] = await Promise.all([signIn(), signIn()]);
+  const [one, other] = await Promise.all([signInAnew(), signInAnew()]);
   const changes: [Page, string][] = [
     [one, 'Thứ sáu'],
     [other, 'Thứ bảy'],
@@ -156,7 +156,7 @@ test('two who change the same week keep each other’s days', async () => {
 });
 
 test('a week that could not be loaded is never offered for saving', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await page.route('**/core/drWt/*', (route) => route.fulfill({ status: 500, json: {} }));
   await openRoute(page, 'SetupWorkingTimeSlot');
   await button(page, 'Thử lại').waitFor();
