@@ -14,13 +14,13 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { Receiver } from '../addresses/parts/Receiver';
 import { TotalBar } from '../parts/TotalBar';
+import { methodName } from '../payment/paymentMethods';
 import type { MarketParams } from '../routes';
 import { idOf, isSameOffer } from './lines';
 import { ChangePaymentModal } from './parts/ChangePaymentModal';
 import { CheckoutItem } from './parts/CheckoutItem';
 import { PaymentDetails } from './parts/PaymentDetails';
 import { PointSwitch } from './parts/PointSwitch';
-import { methodName } from './paymentMethods';
 import { useCheckout } from './useCheckout';
 
 /** The checkout: where to, what, and how it is paid. */

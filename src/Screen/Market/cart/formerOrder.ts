@@ -4,7 +4,7 @@ import { alert } from '../../../utils/alert';
 import { ask } from '../../../utils/ask';
 import { localTime } from '../../../utils/dates';
 import { postalLine } from '../addresses/records';
-import { methodName } from './paymentMethods';
+import { methodName } from '../payment/paymentMethods';
 
 /** For a doctor who has left the checkout before the shop confirmed his order */
 export const tellPlaced = ({ order_code: code }: EcomOrder) =>

@@ -5,7 +5,7 @@ import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { paymentMethods } from '../paymentMethods';
+import { paymentMethods } from '../../payment/paymentMethods';
 
 type Method = (typeof paymentMethods)[number]['id'];
 
