@@ -1,13 +1,16 @@
 import { backEnd } from '../../api/backEnd';
+import { usePages } from '../../api/pages';
 import type { NewPersonBody, Person } from '../../api/records/patients';
 import { reload, thenReload } from '../../api/reload';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
-import { useAppSelector } from '../../store/store';
+import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { HOME_STATISTIC } from '../Home/queries';
 import { isSamePatient, newPatientOf, type PatientForm } from './records';
 
 /** What the keys of all lists of patients begin with. */
 export const PATIENTS = ['patients'];
+
+const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
 /** The home counts them, too. */
 export const reloadPatients = () => reload(PATIENTS, [HOME_STATISTIC]);
@@ -17,14 +20,31 @@ type Added = { added?: Pick<Person, 'id' | 'name'> | null; typed: string };
 
 /** Among the newest patients of the workspace */
 const findAdded = async (patient: NewPersonBody): Promise<Added | undefined> => {
-  const query = { limit: 10, page: 1, sort: 'created_at', sort_by: 'desc', search: '' } as const;
+  const query = { limit: 10, page: 1, ...NEWEST_FIRST, search: '' };
   const { data } = await backEnd().getPersonInClinic(patient.workspace_id, query);
   const added = data.find((person) => isSamePatient(person, patient));
   return added && { added, typed: patient.name };
 };
 
+/** The workspace's patients, the newest first */
+export const useWorkspacePatients = (search: string) => {
+  const workspace = useWorkspaceId() ?? 0;
+  return usePages({
+    queryKey: [...PATIENTS, 'of_workspace', workspace, search],
+    load: (page) =>
+      backEnd().getPersonInClinic(workspace, { limit: 10, page, ...NEWEST_FIRST, search }),
+  });
+};
+
+/** The doctor's patients to whom he can write */
+export const usePatientsWithAccount = () =>
+  usePages({
+    queryKey: [...PATIENTS, 'with_account'],
+    load: (page) => backEnd().getPatients({ page, limit: 10, is_user: 2 }),
+  });
+
 export const useAddPatient = (draft: string) => {
-  const workspaceId = useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
+  const workspaceId = useWorkspaceId() ?? 0;
   const addOnce = useSendOnce({
     draft,
     send: async (patient: NewPersonBody): Promise<Added> => ({

@@ -5,8 +5,8 @@ import { PagedList } from '../../Components/lists/PagedList';
 import { Avatar } from '../../Components/pictures/Avatar';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { usePatientsWithAccount } from '../Patients/queries';
 import { PickerRow } from './parts/PickerRow';
-import { usePatientsForTopic } from './queries';
 import type { TopicParams } from './routes';
 
 export default function CreateTopicChoosePatient() {
@@ -16,7 +16,7 @@ export default function CreateTopicChoosePatient() {
     <ScreenFrame>
       <HeaderCustom showBack title={t('TopicCreate.patientPickHolder')} />
       <PagedList
-        pages={usePatientsForTopic()}
+        pages={usePatientsWithAccount()}
         renderRow={(patient) => (
           <PickerRow
             name={patient.name}

@@ -13,7 +13,6 @@ import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
 import { formDataOf } from '../../utils/files/formData';
 import { CAREPLANS } from '../Careplan/queries';
-import { PATIENTS } from '../Patients/queries';
 import type { CurrentItem } from './records';
 
 /** What the key of each topic begins with. */
@@ -148,13 +147,6 @@ export const useCreateTopic = (draft: string) => {
     }),
   });
 };
-
-/** Those who have an account. */
-export const usePatientsForTopic = () =>
-  usePages({
-    queryKey: [...PATIENTS, 'create_topic'],
-    load: (page) => backEnd().getPatients({ page, limit: 10, is_user: 2 }),
-  });
 
 export const usePlansOf = (person_id: Id | undefined) =>
   usePages({

@@ -11,10 +11,10 @@ import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import { Colors, getColor } from '../../../utils/colors';
+import { useWorkspacePatients } from '../../Patients/queries';
 import type { CareplanParams } from '../routes';
 import { PickerFrame } from './parts/PickerFrame';
 import { pickerStyles } from './parts/pickerStyles';
-import { usePatientsForCareplan } from './queries';
 
 export default function SelectPatient() {
   const { navigate } = useOwnScreen();
@@ -22,7 +22,7 @@ export default function SelectPatient() {
     useRoute<RouteProp<CareplanParams, 'SelectPatient'>>().params.onSet,
   );
   const [search, setSearch] = useState('');
-  const patients = usePatientsForCareplan(search);
+  const patients = useWorkspacePatients(search);
 
   return (
     <PickerFrame

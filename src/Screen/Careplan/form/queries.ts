@@ -8,22 +8,11 @@ import { request } from '../../../api/request';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
-import { PATIENTS } from '../../Patients/queries';
 import { withoutGone } from '../../Workspace/records';
 import { CAREPLANS, DETAIL, HISTORY, reloadCareplans } from '../queries';
 import { hasTextsOf, isOpenTo } from './records';
 
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
-
-/** The workspace's patients, read anew whenever the doctor comes back to them. */
-export const usePatientsForCareplan = (search: string) => {
-  const workspace = useWorkspaceId() ?? 0;
-  return usePages({
-    queryKey: [...PATIENTS, 'create_careplan_select_patient', workspace, search],
-    load: (page) =>
-      backEnd().getPersonInClinic(workspace, { limit: 10, page, ...NEWEST_FIRST, search }),
-  });
-};
 
 export const useTemplates = (search: string) => {
   const workspace = useWorkspaceId() ?? 0;
