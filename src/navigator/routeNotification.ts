@@ -1,10 +1,10 @@
-import { focusManager } from '@tanstack/react-query';
 import { navigateToChannel } from '../navigation/navigateToChannel';
 import { navigate } from '../navigation/navigationService';
 import { whenAppIsOpen } from '../navigation/whenAppIsOpen';
 import type { OpenHandler } from '../platform/push/localNotificationService';
 import type { OpenedNotice, PushData } from '../platform/push/records';
 import { type NoticeRoute, noticeRoute } from '../Screen/Notification/noticeKinds';
+import { refreshScreens } from '../utils/refreshScreens';
 
 const CONVERSATION_DELAY = 800;
 
@@ -28,9 +28,8 @@ const textsOf = ({ data, notification, title, message }: OpenedNotice) => ({
 
 const openNoticeRoute = ({ name, params }: NoticeRoute) => {
   navigate(name, params);
-  // The screen may have been open already, without the news: it is read anew, as if the doctor had
-  // just come back to it.
-  focusManager.onFocus();
+  // The screen may have been open already, without the news.
+  refreshScreens();
 };
 
 /** Opens the screen of a push message or a local notice that the doctor has tapped. */

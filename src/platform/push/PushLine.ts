@@ -1,5 +1,5 @@
-import { focusManager } from '@tanstack/react-query';
 import type { Socket } from 'socket.io-client';
+import { refreshScreens } from '../../utils/refreshScreens';
 import { ALL_DAY, watchedLine, watchLine } from '../sockets/watchLine';
 import type { PushClientEvents, PushMessage, PushServerEvents } from './records';
 
@@ -53,7 +53,7 @@ export class PushLine {
     this.socket = client.io(address, { auth: { token }, ...watchedLine });
     watchLine(this.socket, ALL_DAY);
     // What it would have told of meanwhile may be on the screen as it was before.
-    this.socket.io.on('reconnect', () => focusManager.onFocus());
+    this.socket.io.on('reconnect', refreshScreens);
     this.socket.on('message', this.onMessage);
     if (this.answerStart) this.socket.emit('started', this.answerStart);
     this.answerStart = undefined;
