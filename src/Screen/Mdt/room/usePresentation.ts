@@ -15,13 +15,15 @@ import {
 
 /**
  * The name of the message by which phones exchange the presentation's state after each new
- * connection: whoever knows a later state answers with it. It also comes when a case has changed.
+ * connection: whoever knows a later state answers with it.
  */
 const STATE = 'presentation';
 
+const DECISION = 'decision';
+
 /**
  * Keeps the slides in sync on all phones in a room, also for somebody who joins late or was cut
- * off. Shows nothing outside a room. `readCases` runs when somebody may have decided on a case.
+ * off. Shows nothing outside a room. `readCases` runs when somebody has decided on a case.
  */
 export const usePresentation = (
   roomName: string | undefined,
@@ -43,7 +45,7 @@ export const usePresentation = (
     known.current = network;
   }, [network]);
 
-  const onNews = useEffectEvent(readCases);
+  const onDecision = useEffectEvent(readCases);
   useEffect(() => {
     if (!roomName) return;
     const hear = (change?: Change) => (whisper: RoomWhisper) => {
@@ -58,7 +60,7 @@ export const usePresentation = (
       channel.current = room;
       for (const change of changes) room?.listenForWhisper(change, hear(change));
       room?.listenForWhisper(STATE, hear());
-      room?.listenForWhisper(STATE, () => onNews());
+      room?.listenForWhisper(DECISION, () => onDecision());
       room?.followLine((isHeard) => {
         setOpen(isHeard);
         if (isHeard) room.whisper(STATE, latest.current);
@@ -83,7 +85,7 @@ export const usePresentation = (
     channel.current?.whisper(change, { id: userID, name, role, ...latest.current });
   };
 
-  const tellDecision = () => channel.current?.whisper(STATE, latest.current);
+  const tellDecision = () => channel.current?.whisper(DECISION, {});
 
   return { shown, isInStep: isOpen, tell, tellDecision };
 };
