@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ConferenceCircle, ConferenceSession } from '../../api/records/conferences';
 import { BottomBar } from '../../Components/buttons/BottomBar';
+import { IconButton } from '../../Components/buttons/IconButton';
 import { IconTextButton } from '../../Components/buttons/IconTextButton';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
@@ -34,11 +35,13 @@ export default function ConferenceScheduleDetail() {
     <SessionPage
       query={query}
       title={session ? titleOf(session) : t('VideoConference.Conference')}
-      button={{
-        icon: Images.calendar_text,
-        label: t('DisciplinaryDetailScreen.addToCalendar'),
-        onPress: () => session && void offerSession(session),
-      }}
+      button={
+        <IconButton
+          icon={Images.calendar_text}
+          label={t('DisciplinaryDetailScreen.addToCalendar')}
+          onPress={() => session && void offerSession(session)}
+        />
+      }
       content={(loaded) => <SessionContent session={loaded} />}
     >
       {session?.circle_info && sessionState(session) === 'running' ? (

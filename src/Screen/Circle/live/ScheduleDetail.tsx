@@ -5,6 +5,7 @@ import type { Circle } from '../../../api/records/circles';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { IconTextButton } from '../../../Components/buttons/IconTextButton';
+import { OptionsButton } from '../../../Components/buttons/OptionsButton';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -31,7 +32,6 @@ import { useSessionChanges } from './useSessionChanges';
 
 /** One live session, and the way in while it runs. */
 export default function ScheduleDetail() {
-  const t = useText();
   const { circle_id, schedule_id } = useRoute<RouteProp<CircleParams, 'ScheduleDetail'>>().params;
   const query = useLiveSession(schedule_id);
   const { data: session } = query;
@@ -47,11 +47,7 @@ export default function ScheduleDetail() {
     <SessionPage
       query={query}
       title={session?.title}
-      button={{
-        icon: Images.THREE_DOT,
-        label: `${t('Forum.options')}: ${session?.title}`,
-        onPress: () => setMenuOpen(true),
-      }}
+      button={<OptionsButton about={session?.title} onPress={() => setMenuOpen(true)} />}
       content={(loaded) => <SessionContent session={loaded} />}
     >
       {isRunning && circle ? <JoinBar circle={circle} /> : null}

@@ -1,6 +1,5 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { RefreshControl, ScrollView } from 'react-native';
-import { IconButton } from '../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
@@ -11,7 +10,7 @@ type Props<Session> = {
   query: Loading<Session | null>;
   title?: string;
   /** Beside the title, once the session is loaded */
-  button: ComponentProps<typeof IconButton>;
+  button: ReactNode;
   content: (session: Session) => ReactNode;
   /** Below what scrolls */
   children?: ReactNode;
@@ -32,7 +31,7 @@ export const SessionPage = <Session,>({
         showBack
         showBorder={false}
         title={title}
-        RightComponents={query.data ? <IconButton {...button} /> : null}
+        RightComponents={query.data ? button : null}
       />
       <Loaded query={query} empty={<EmptyList label={t('circle.sessionGone')} />}>
         {(session) =>
