@@ -3,17 +3,15 @@ import type { NewPersonBody, PartnerPatientCode } from '../../src/api/records/pa
 import { now } from '../clock.ts';
 import { allDoctors } from '../doctors/accounts.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
-import { workspacesOf } from '../workspaces/workspaces.ts';
+import { ownClinic, workspacesOf } from '../workspaces/workspaces.ts';
 import { ownFamily, ownPatient } from './access.ts';
 import { patientsOfClinic, patientsOfDoctor, persons, viewOfPerson } from './persons.ts';
 import { answers, partnerCode } from './samples.ts';
 
-const addPatient = ({ account, body }: Call) => {
-  const { name, gender, phone, birthday, identify_card, workspace_id } = body as NewPersonBody;
+const addPatient = (call: Call) => {
+  const { name, gender, phone, birthday, identify_card, workspace_id }: NewPersonBody = call.body;
   if (!name || !/^0\d{9}$/.test(phone) || ![1, 2, 3].includes(gender))
     throw refusal(422, { message: 'Thông tin bệnh nhân chưa đúng.' });
-  if (!workspacesOf(account.doctorId).some(({ id }) => id === workspace_id))
-    throw refusal(403, { message: 'Not your workspace' });
   const person = persons.add({
     name,
     gender,
@@ -21,7 +19,7 @@ const addPatient = ({ account, body }: Call) => {
     identify_card,
     birthday: birthday?.replaceAll('/', '-'),
     user_id: null,
-    clinicIds: [workspace_id],
+    clinicIds: [ownClinic(call, workspace_id)],
     createdAt: now(),
   });
   return envelope(viewOfPerson(person));
@@ -56,14 +54,11 @@ export const patientRequests: Requests = {
   },
   'GET api/doctor/user/:id/person': (call) =>
     envelope(paginator(ownFamily(call, call.params.id).map(viewOfPerson), call.query)),
-  'GET api/doctor/clinic/:id/persons': ({ account, params, query }) => {
-    const clinicId = Number(params.id);
-    if (!workspacesOf(account.doctorId).some(({ id }) => id === clinicId))
-      throw refusal(403, { message: 'Not your workspace' });
-    const found = patientsOfClinic(clinicId).filter(({ name, phone }) =>
-      matches(query.get('search'), name, phone),
+  'GET api/doctor/clinic/:id/persons': (call) => {
+    const found = patientsOfClinic(ownClinic(call, call.params.id)).filter(({ name, phone }) =>
+      matches(call.query.get('search'), name, phone),
     );
-    return envelope(paginator(found.map(viewOfPerson), query));
+    return envelope(paginator(found.map(viewOfPerson), call.query));
   },
   'GET api/go/core/doctor/listPerson': ({ account, query }) => {
     const rows = patientsOfDoctor(account.doctorId)

@@ -119,8 +119,8 @@ const survey = [
   ['Ông/bà ngủ trung bình mấy giờ mỗi đêm?', 'Khoảng 6 giờ'],
 ].map(([content = '', answer = '']): SurveyAnswer => ({ question: { content }, answer }));
 
-/** What patients have told before their first visit, by account */
 /** What a partner has put into the code that he gave his patient */
 export const partnerCode = { person_id: minh.id, zid: 'ZV79001234', ref_code: 'GD-260815' };
 
+/** What patients have told before their first visit, by account */
 export const answers = new Map([[hoa.user_id, survey]]);
