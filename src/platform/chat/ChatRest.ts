@@ -1,4 +1,5 @@
 import axios, { type AxiosError } from 'axios';
+import { joinable } from '../../utils/joinable';
 import type { ChatRequestError } from './records';
 
 type Options = {
@@ -36,13 +37,12 @@ export class ChatRest {
   readonly clientId = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
   readonly address: () => string;
   private readonly fetchToken?: () => Promise<string>;
-  private newToken?: Promise<string>;
   private session = {};
 
   /** `fetchToken` gives another token when the service no longer takes the present one. */
   constructor(address: () => string, fetchToken?: () => Promise<string>) {
     this.address = address;
-    this.fetchToken = fetchToken;
+    this.fetchToken = fetchToken && joinable(fetchToken);
   }
 
   get credentials() {
@@ -63,10 +63,7 @@ export class ChatRest {
     const { session } = this;
     if (!refused || !this.fetchToken) return false;
     if (refused !== this.token) return true;
-    this.newToken ??= this.fetchToken().finally(() => {
-      this.newToken = undefined;
-    });
-    const token = await this.newToken.catch(() => refused);
+    const token = await this.fetchToken().catch(() => refused);
     if (session === this.session) this.token = token;
     return this.token !== refused;
   }
