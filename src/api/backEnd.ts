@@ -60,7 +60,7 @@ const refusalIn = (body: Wrapper) => {
   const isRefused =
     !!(body.error || body.err) ||
     body.status === 'error' ||
-    (isAnswer && (body.success === false || /^fa(il|lse)/i.test(String(body.status)))) ||
+    (isAnswer && (body.success === false || /^(fail|false)/i.test(String(body.status)))) ||
     status >= 400 ||
     code < 200 ||
     code > 299;

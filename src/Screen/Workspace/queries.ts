@@ -109,7 +109,7 @@ export const useColleagues = (search: string) => {
   return { ...pages, rows };
 };
 
-/** The doctors of any workspace, the newest first. */
+/** The doctors of one of his workspaces, the newest first */
 export const useWorkspaceMembers = (workspace: Id | undefined, search: string) =>
   usePages({
     queryKey: ['workspace-members', workspace, search],
