@@ -14,8 +14,7 @@ import { useText } from '../../i18n/useText';
 import { reopenSecondBackEnd } from '../../session/secondBackEnd';
 import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
-
-const SHORTEST = 6;
+import { mistakeIn, type PasswordRow } from './records';
 
 const rows = [
   {
@@ -38,18 +37,6 @@ const rows = [
   },
 ] as const;
 
-type Row = (typeof rows)[number]['type'];
-type Passwords = Record<Row, string>;
-
-const mistakeIn = (row: Row, passwords: Passwords): TextKey | undefined => {
-  const value = passwords[row];
-  if (!value) return undefined;
-  if (row === 'newPassword2') {
-    return value === passwords.newPassword1 ? undefined : 'ChangePassword.alertCompare';
-  }
-  return value.length < SHORTEST ? 'ChangePassword.alertAmount' : undefined;
-};
-
 const refusalKey = ({ response }: RequestFailure): TextKey => {
   const errors = response?.data?.errors;
   if (errors?.old_password) return 'ChangePassword.alertOldPassword';
@@ -58,7 +45,7 @@ const refusalKey = ({ response }: RequestFailure): TextKey => {
 
 export default function ChangePassword() {
   const t = useText();
-  const [lastEdited, setLastEdited] = useState<Row>();
+  const [lastEdited, setLastEdited] = useState<PasswordRow>();
   const { values, change, submit, isSaving } = useForm({
     initial: { oldPassword: '', newPassword1: '', newPassword2: '' },
     draft: { isNotKept: 'it is a password' },

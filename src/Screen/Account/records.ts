@@ -1,0 +1,18 @@
+import type { TextKey } from '../../i18n/textKey';
+
+const SHORTEST_PASSWORD = 6;
+
+export type PasswordRow = 'oldPassword' | 'newPassword1' | 'newPassword2';
+
+/** Nothing is wrong with a row that is still empty. */
+export const mistakeIn = (
+  row: PasswordRow,
+  passwords: Record<PasswordRow, string>,
+): TextKey | undefined => {
+  const value = passwords[row];
+  if (!value) return undefined;
+  if (row === 'newPassword2') {
+    return value === passwords.newPassword1 ? undefined : 'ChangePassword.alertCompare';
+  }
+  return value.length < SHORTEST_PASSWORD ? 'ChangePassword.alertAmount' : undefined;
+};
