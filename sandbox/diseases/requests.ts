@@ -1,15 +1,13 @@
-import { envelope, matches, paginator, type Requests, refusal } from '../router.ts';
-import { workspacesOf } from '../workspaces/workspaces.ts';
+import { envelope, matches, paginator, type Requests } from '../router.ts';
+import { ownClinic } from '../workspaces/workspaces.ts';
 import { icd10Codes } from './icd10.ts';
 import { templates } from './samples.ts';
 
 export const diseaseRequests: Requests = {
-  'GET api/doctor/diseases-templates/:id/get': ({ account, params, query }) => {
-    const workspace = Number(params.id);
-    if (!workspacesOf(account.doctorId).some(({ id }) => id === workspace))
-      throw refusal(403, { message: 'Not your workspace' });
-    const found = (templates.get(workspace) ?? []).filter(({ diseases_name }) =>
-      matches(query.get('search'), diseases_name),
+  'GET api/doctor/diseases-templates/:id/get': (call) => {
+    const { query } = call;
+    const found = (templates.get(ownClinic(call, call.params.id)) ?? []).filter(
+      ({ diseases_name }) => matches(query.get('search'), diseases_name),
     );
     return envelope(paginator(found, query, 10));
   },
