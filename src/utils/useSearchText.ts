@@ -1,6 +1,4 @@
-import { useDebounced } from '../../../utils/useDebounced';
+import { useDebounced } from './useDebounced';
 
-const TYPING_PAUSE = 250;
-
-/** Whom the doctor looks for, once he has stopped typing */
-export const useSearchText = (typed: string) => useDebounced(typed.trim(), TYPING_PAUSE);
+/** What the doctor looks for, once he has stopped typing for `pause` milliseconds */
+export const useSearchText = (typed: string, pause = 250) => useDebounced(typed.trim(), pause);

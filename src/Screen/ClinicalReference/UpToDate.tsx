@@ -10,13 +10,11 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { getColor } from '../../utils/colors';
-import { useDebounced } from '../../utils/useDebounced';
+import { useSearchText } from '../../utils/useSearchText';
 import { windowWidth } from '../../utils/window';
 import { TermRow } from './parts/TermRow';
 import { recentTerms, useSuggestedTerms } from './queries';
 import { sortTerms } from './records';
-
-const PAUSE = 250;
 
 /** The way into the clinical reference: suggestions for what is typed, or what was looked up before. */
 export default function UpToDate() {
@@ -24,7 +22,7 @@ export default function UpToDate() {
   const t = useText();
   const [text, setText] = useState('');
   const [recent, setRecent] = useState<string[]>([]);
-  const keyword = useDebounced(text, PAUSE).trim();
+  const keyword = useSearchText(text);
   const suggested = useSuggestedTerms(keyword);
 
   useFocusEffect(

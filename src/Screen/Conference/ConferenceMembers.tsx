@@ -12,14 +12,13 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { getColor } from '../../utils/colors';
 import { translated } from '../../utils/translated';
-import { useDebounced } from '../../utils/useDebounced';
+import { useSearchText } from '../../utils/useSearchText';
 import { DoctorRow } from '../Workspace/shared/DoctorRow';
 import { EmptyConference } from './parts/EmptyConference';
 import { GUESTS, PRESENTERS, useRegistrants } from './queries';
 import type { ConferenceParams } from './routes';
 
 const tabs = [PRESENTERS, GUESTS] as const;
-const TYPING_PAUSE = 250;
 
 /** Who takes part in a conference. */
 export default function ConferenceMembers() {
@@ -29,7 +28,7 @@ export default function ConferenceMembers() {
   const [isSearching, setSearching] = useState(false);
   const [text, setText] = useState('');
   // An emptied field shows everybody at once.
-  const typed = useDebounced(text, TYPING_PAUSE).trim();
+  const typed = useSearchText(text);
   const keyword = text && typed;
 
   return (

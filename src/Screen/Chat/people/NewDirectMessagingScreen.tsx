@@ -12,13 +12,13 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatUser } from '../../../platform/chat/records';
 import { toggledById } from '../../../utils/toggled';
+import { useSearchText } from '../../../utils/useSearchText';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { HeldConversation } from './parts/HeldConversation';
 import { Recipients } from './parts/Recipients';
 import { UserSearchResults } from './parts/UserSearchResults';
 import { useFoundUsers, useSharedChannel } from './queries';
 import { type Former, useFirstDraft } from './useFirstDraft';
-import { useSearchText } from './useSearchText';
 
 const CreateGroup = () => {
   const { navigate } = useOwnScreen();

@@ -8,12 +8,12 @@ import { KitButton } from '../../../chat-kit/icons/KitButton';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatUser } from '../../../platform/chat/records';
+import { useSearchText } from '../../../utils/useSearchText';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice, useNewChoice } from './groupChoice';
 import { ChosenUsers } from './parts/ChosenUsers';
 import { UserSearchResults } from './parts/UserSearchResults';
 import { useGroupCandidates } from './queries';
-import { useSearchText } from './useSearchText';
 
 const Colleagues = () => {
   const [text, setText] = useState('');

@@ -4,18 +4,16 @@ import type { GivenId } from '../../../api/records/values';
 import { HeaderSearch } from '../../../Components/headers/HeaderSearch';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Colors } from '../../../utils/colors';
-import { useDebounced } from '../../../utils/useDebounced';
+import { useSearchText } from '../../../utils/useSearchText';
 import { useConferenceSessions } from '../queries';
 import { ConferenceSessionItem } from './ConferenceSessionItem';
-
-const TYPING_PAUSE = 250;
 
 type Props = { conferenceId: GivenId; onClose: () => void };
 
 /** Finds a conference's sessions by their titles. */
 export const SessionSearch = ({ conferenceId, onClose }: Props) => {
   const [text, setText] = useState('');
-  const keyword = useDebounced(text, TYPING_PAUSE).trim();
+  const keyword = useSearchText(text);
   return (
     <>
       <HeaderSearch text={text} onChange={setText} onClose={onClose} />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SearchField } from '../../../Components/forms/SearchField';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { useDebounced } from '../../../utils/useDebounced';
+import { useSearchText } from '../../../utils/useSearchText';
 
 const TYPING_PAUSE = 300;
 
@@ -17,7 +17,7 @@ type Props = {
 export const SearchRow = ({ hint, onSearch, children }: Props) => {
   const t = useText();
   const [text, setText] = useState('');
-  const words = useDebounced(text.trim(), TYPING_PAUSE);
+  const words = useSearchText(text, TYPING_PAUSE);
   const search = useEffectEvent(onSearch);
   useEffect(() => search(words), [words]);
   return (

@@ -13,7 +13,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isFoundIn } from '../../../utils/isNamed';
-import { useDebounced } from '../../../utils/useDebounced';
+import { useSearchText } from '../../../utils/useSearchText';
 import type { MedicalRecordParams } from '../routes';
 import { useHealthRecords } from './queries';
 import { clinicOf } from './records';
@@ -26,7 +26,7 @@ export default function HealthRecordsScreen() {
   const t = useText();
   const { params } = useRoute<RouteProp<MedicalRecordParams, 'HealthRecords'>>();
   const [typed, type] = useState('');
-  const clinic = useDebounced(typed, TYPING_PAUSE).trim();
+  const clinic = useSearchText(typed, TYPING_PAUSE);
   const records = useHealthRecords(params);
   const found = records.rows?.filter(
     ({ workspace }) => !clinic || isFoundIn(workspace?.name ?? '', clinic),

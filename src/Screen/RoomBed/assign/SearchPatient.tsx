@@ -5,7 +5,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { useDebounced } from '../../../utils/useDebounced';
+import { useSearchText } from '../../../utils/useSearchText';
 import { PatientInfoCard } from '../parts/PatientInfoCard';
 import { SearchBar } from './parts/SearchBar';
 import { usePatientsForBed } from './queries';
@@ -18,7 +18,7 @@ export default function SearchPatient() {
     <ScreenFrame>
       <HeaderCustom showBack title={t('RoomBedScreen.createRev')} />
       <SearchBar keyword={typed} onTextChange={setTyped} />
-      <FoundPatients keyword={useDebounced(typed.trim(), 250)} />
+      <FoundPatients keyword={useSearchText(typed)} />
     </ScreenFrame>
   );
 }

@@ -11,7 +11,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { toggled } from '../../../utils/toggled';
-import { useDebounced } from '../../../utils/useDebounced';
+import { useSearchText } from '../../../utils/useSearchText';
 import { logWardEvent } from '../logWardEvent';
 import { BedListItem } from '../parts/BedListItem';
 import { NewStayButton } from '../parts/NewStayButton';
@@ -30,7 +30,7 @@ export default function RoomBedScreen() {
   const { navigate } = useOwnScreen();
   const t = useText();
   const [typed, setTyped] = useState('');
-  const keyword = useDebounced(typed.trim(), 250);
+  const keyword = useSearchText(typed);
   const [isGrid, setGrid] = useState(false);
   const [tab, setTab] = useState(0);
   const [isFiltering, setFiltering] = useState(false);

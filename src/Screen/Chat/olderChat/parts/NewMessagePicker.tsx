@@ -18,7 +18,7 @@ import { useAppSelector } from '../../../../store/store';
 import { Colors } from '../../../../utils/colors';
 import { onBackPress } from '../../../../utils/onBackPress';
 import { tell } from '../../../../utils/tell';
-import { useDebounced } from '../../../../utils/useDebounced';
+import { useSearchText } from '../../../../utils/useSearchText';
 import { useWorkspaceMembers } from '../../../Workspace/queries';
 import { hasConversation } from '../records';
 
@@ -45,7 +45,7 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
   const [text, setText] = useState('');
   const [isBusy, setBusy] = useState(false);
   const screen = useOwnScreen();
-  const colleagues = useNewColleagues(useDebounced(text.trim(), PAUSE));
+  const colleagues = useNewColleagues(useSearchText(text, PAUSE));
 
   useFocusEffect(useCallback(() => onBackPress(onClose), [onClose]));
 

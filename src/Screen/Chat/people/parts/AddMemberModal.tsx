@@ -12,10 +12,10 @@ import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../../platform/chat/records';
 import { toggledById } from '../../../../utils/toggled';
+import { useSearchText } from '../../../../utils/useSearchText';
 import { addToChannel } from '../addToChannel';
 import { useFoundUsers } from '../queries';
 import { useChatChange } from '../useChatChange';
-import { useSearchText } from '../useSearchText';
 import { ChosenUsers } from './ChosenUsers';
 import { UserSearchResults } from './UserSearchResults';
 
