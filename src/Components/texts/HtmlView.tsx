@@ -36,7 +36,7 @@ const Unformatted = ({ html, style }: HtmlViewProps) => (
   <PlainText text={plainTextOf(html)} style={style} />
 );
 
-const HtmlContent = lazyPart<HtmlViewProps>(
+export const HtmlContent = lazyPart<HtmlViewProps>(
   () => import('./html/HtmlContent'),
   Unformatted,
   Unformatted,

@@ -1,12 +1,13 @@
 import { useKeepAwake } from 'expo-keep-awake';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ConfirmModal } from '../../../Components/dialogs/ConfirmModal';
+import { useLoadedAhead } from '../../../Components/frame/useLoadedAhead';
 import { PictureViewer } from '../../../Components/pictures/PictureViewer';
+import { HtmlContent } from '../../../Components/texts/HtmlView';
 import { useText } from '../../../i18n/useText';
 import { MeetingCard } from '../../../meeting/MeetingCard';
 import { MeetingTile } from '../../../meeting/MeetingTile';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
-import { whenIdle } from '../../../utils/whenIdle';
 import { CaseStage } from './parts/CaseStage';
 import { useIsSideways } from './parts/sideways';
 import { TurnedRoom } from './parts/TurnedRoom';
@@ -16,11 +17,8 @@ import type { Picture } from './slides/CasePictures';
 import { SlideViewMini } from './slides/SlideViewMini';
 import { useCaseMeeting } from './useCaseMeeting';
 
-/**
- * Slides contain formatted texts. Load what draws them ahead: on a slow network, a slide would look
- * empty.
- */
-const loadTextTools = () => whenIdle(() => import('../../../Components/texts/html/HtmlContent'));
+/** What draws the texts of the slides */
+const nextParts = [HtmlContent];
 
 type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
 
@@ -30,7 +28,7 @@ type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guar
 export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Props) {
   const t = useText();
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
-  useEffect(loadTextTools, []);
+  useLoadedAhead(nextParts);
   const meeting = useCaseMeeting(room, onShrink, guard);
   const { shown, cases, seen, log } = meeting;
   const [wantsTurned, setTurned] = useState(false);
