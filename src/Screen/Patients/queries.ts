@@ -28,11 +28,13 @@ const findAdded = async (patient: NewPersonBody): Promise<Added | undefined> => 
 
 /** The workspace's patients, the newest first */
 export const useWorkspacePatients = (search: string) => {
-  const workspace = useWorkspaceId() ?? 0;
+  const workspace = useWorkspaceId();
   return usePages({
     queryKey: [...PATIENTS, 'of_workspace', workspace, search],
-    load: (page) =>
-      backEnd().getPersonInClinic(workspace, { limit: 10, page, ...NEWEST_FIRST, search }),
+    load: async (page) =>
+      workspace
+        ? backEnd().getPersonInClinic(workspace, { limit: 10, page, ...NEWEST_FIRST, search })
+        : [],
   });
 };
 

@@ -15,10 +15,11 @@ import { hasTextsOf, isOpenTo } from './records';
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
 export const useTemplates = (search: string) => {
-  const workspace = useWorkspaceId() ?? 0;
+  const workspace = useWorkspaceId();
   return usePages({
     queryKey: ['create_careplan_select_templates', workspace, search],
-    load: (page) => backEnd().getDiseasesTemplates(workspace, { limit: 10, page, search }),
+    load: async (page) =>
+      workspace ? backEnd().getDiseasesTemplates(workspace, { limit: 10, page, search }) : [],
   });
 };
 

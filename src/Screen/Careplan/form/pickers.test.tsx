@@ -1,11 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import en from '../../../i18n/en.json';
 import { changeLanguage } from '../../../i18n/i18n';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
-import { envelope, openScreen } from '../../../testing/openScreen';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import SelectDiseasesTemplates from './SelectDiseasesTemplates';
 import SelectDoctor from './SelectDoctor';
 import SelectMultiDoctor from './SelectMultiDoctor';
+import SelectPatient from './SelectPatient';
 
 // The navigator warns apps that store where they are of functions among the parameters.
 jest.spyOn(console, 'warn').mockImplementation(() => {});
@@ -78,4 +81,20 @@ it('finds a doctor by name, and keeps who was chosen before', async () => {
   await press('checkbox', 'Doctor 3');
   await press('button', 'Save');
   expect(onSet).toHaveBeenCalledWith([doctor(2), doctor(3)]);
+});
+
+it.each([
+  ['doctors', SelectDoctor],
+  ['patients', SelectPatient],
+  ['templates', SelectDiseasesTemplates],
+])('without a workspace there are no %s to choose from, and no refusal', async (_, Picker) => {
+  store.dispatch(SetWorkspaceAction(null));
+  const refuse = async () => Promise.reject(refusal(403));
+  const requests = {
+    getClinicDoctor: refuse,
+    getPersonInClinic: refuse,
+    getDiseasesTemplates: refuse,
+  };
+  await openScreen(Picker, requests, { onSet: jest.fn() });
+  await screen.findByText(en.common.emptyList);
 });
