@@ -28,8 +28,8 @@ export type ProfileForm = ReturnType<typeof profileFormOf>;
 type ProfileChange = { merge: Merge<ProfileForm>; avatar?: FilePart };
 
 /** The server takes the whole record. Without a new picture the old one stays. */
-export const useSaveProfile = () => {
-  return useMutation({
+export const useSaveProfile = () =>
+  useMutation({
     mutationFn: async ({ merge, avatar }: ProfileChange) => {
       const form = await merge(profileFormOf(await backEnd().getMe()));
       const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);
@@ -38,4 +38,3 @@ export const useSaveProfile = () => {
     // The answer doesn't always hold the whole record.
     onSuccess: () => reload(PROFILE, meQuery.queryKey),
   });
-};

@@ -9,6 +9,7 @@ export const ListSearch = ({ keyword, setKeyword, setOpen }: ReturnType<typeof u
   const t = useText();
   const [text, setText] = useState(keyword);
   const words = text.trim();
+  // An emptied field shows the whole list at once.
   const settled = useSearchText(text, words ? undefined : 0);
   useEffect(() => setKeyword(settled), [settled, setKeyword]);
 

@@ -59,8 +59,8 @@ export const useIsBeingApproved = (id: number) =>
   }) > 0;
 
 /** `tellOthers` runs once the server has decided. */
-export const useApproval = (mdt_room_id: number, tellOthers: () => void) => {
-  return useMutation({
+export const useApproval = (mdt_room_id: number, tellOthers: () => void) =>
+  useMutation({
     mutationKey: APPROVAL,
     mutationFn: ({ id, isApproval }: Approval) =>
       backEnd().postApprovaUpdateStatuslMDT(id, { status: isApproval ? 2 : 0 }),
@@ -70,7 +70,6 @@ export const useApproval = (mdt_room_id: number, tellOthers: () => void) => {
       return reloadCases(mdt_room_id);
     },
   });
-};
 
 export const checkinsKey = (id: number) => ['MDT_get_members_checkin', id];
 
