@@ -68,8 +68,8 @@ export const openRoute = async (page: Page, name: string, params: object = {}) =
   );
 
 /**
- * Leaves whatever is open, and forgets what was loaded. Returns false if the app can't be used as
- * before: nobody is signed in, or time stands still.
+ * Leaves whatever is open, and forgets what was loaded. Fails, or returns false, if the app can't be
+ * used as before: nobody is signed in, time stands still, or a meeting goes on above all screens.
  */
 export const goHome = async (page: Page) => {
   if (await page.evaluate(() => '__pwClock' in window)) return false;
@@ -83,6 +83,6 @@ export const goHome = async (page: Page) => {
   const discard = page.getByRole('button', { name: /^(Bỏ thay đổi|Discard|Abandonner)/ });
   await tabs.or(discard).first().waitFor();
   if (await discard.isVisible()) await discard.click();
-  await tabs.waitFor();
+  await tabs.getByRole('tab').first().click({ trial: true });
   return true;
 };

@@ -44,6 +44,9 @@ test('a doctor creates a circle, another one asks to join by its code and is let
   await opens(guest, 'CircleWaiting');
   await text(guest, 'Tuyến yên').waitFor();
 
+  // What happens to the request meanwhile doesn't reach his list.
+  await guest.route(/status=waiting/, (route) => route.abort());
+
   await owner.goBack();
   const own = button(owner, /^Tuyến yên/);
   await own.first().waitFor();

@@ -6,7 +6,7 @@ import { objectWith, openRoute } from './appObjects.ts';
 import { connectionsOf, holdBackSound, isSeen, openDevicesOf, voiceOn } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signInAnew: signIn, control, address } = journeys();
+const { openPhone, signIn, control, address } = journeys();
 
 const HALL = 8601;
 const INTERPRETED = 8604;

@@ -5,7 +5,7 @@ import { openRoute } from './appObjects.ts';
 import { showCode } from './camera.ts';
 import { button, text } from './seen.ts';
 
-const { signInAnew: signIn, control, address } = journeys();
+const { signIn, control, address } = journeys();
 
 const openConference = async (name = /Hội nghị Nội tiết/, email?: string) => {
   const page = await signIn(email, { permissions: ['camera', 'microphone'] });

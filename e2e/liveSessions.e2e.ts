@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { button, chooseDate } from './seen.ts';
 
-const { signInAnew: signIn, control } = journeys();
+const { signIn, control } = journeys();
 const OPEN_CIRCLE = 8502;
 /** Something is planned for now, but nobody streams. */
 const QUIET_CIRCLE = 8506;

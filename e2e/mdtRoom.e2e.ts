@@ -6,7 +6,7 @@ import { onObjects, openRoute } from './appObjects.ts';
 import { isSeen, openDevicesOf, silencedOn, voiceOn } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { signInAnew: signIn, control } = journeys();
+const { signIn, control } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const DAILY = 9001;

@@ -6,7 +6,7 @@ import { opens } from './openScreen.ts';
 import { isSeen } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { signInAnew: signIn, control } = journeys();
+const { signIn, signInAnew, control } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const HANDOVER = 9501;
@@ -69,7 +69,7 @@ test('a meeting in front makes room for a notice, and none for the browser’s w
 });
 
 test('a meeting that can’t be loaded says so, and takes nothing else with it', async () => {
-  const page = await signIn('doctor@zeva.test', DEVICES);
+  const page = await signInAnew('doctor@zeva.test', DEVICES);
   await page.route('**/MeetingRoom-*.js', (request) => request.abort());
   await openRoute(page, 'BeforeMeetRoom', { item: { id: HANDOVER }, is_meeting: true });
   await button(page, 'Bắt đầu').click();

@@ -6,13 +6,13 @@ import { openRoute } from './appObjects.ts';
 import { box, openChat } from './chat.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signInAnew: signIn, control, address } = journeys();
+const { openPhone, signInAnew, control, address } = journeys();
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name });
 
 /** The same chat twice in one browser */
 const openTwoTabs = async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openChat(page, 'Cầu lông');
   const other = await page.context().newPage();
   await other.goto(address());
@@ -45,7 +45,7 @@ const show = (page: Page, isShown: boolean) =>
   );
 
 test('a message stays in sight from the tap on "send" until it has arrived', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openChat(page, 'Cầu lông');
   // Without the chat's keys nothing can be written.
   await page
@@ -86,7 +86,7 @@ test('a message stays in sight from the tap on "send" until it has arrived', asy
 });
 
 test('a message that waits does not take the doctor past what colleagues have written', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openChat(page, 'Cầu lông');
   await page.route(/\/messages\?/, () => {});
   await write(page, 'Mấy giờ chơi?');
@@ -97,7 +97,7 @@ test('a message that waits does not take the doctor past what colleagues have wr
 });
 
 test('a text that is sent before the store has opened outlives a reload', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openChat(page, 'Cầu lông');
   // Another page has the store's file as soon as this one lets go of it.
   const other = await page.context().newPage();
@@ -119,7 +119,7 @@ test('a text that is sent before the store has opened outlives a reload', async 
 });
 
 test('a text outlives a reload also after the browser has deleted the files of the open app', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openChat(page, 'Cầu lông');
   const browser = await page.context().newCDPSession(page);
   const storageTypes = 'file_systems';
@@ -179,7 +179,7 @@ test('without a network another tab shows what is written in this one', async ()
 });
 
 test('what one tab has sent leaves the box of the other', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openChat(page, 'Cầu lông');
   await box(page).fill('Tăng liều tối nay');
   await page.goBack();
@@ -207,7 +207,7 @@ test('what a closed tab has not sent goes out from another one', async () => {
 });
 
 test('who is removed from a group keeps what he wrote there, to copy or to delete', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await openChat(page, 'Cầu lông');
   await control('fail', { path: '/messages', status: '0' });
   await write(page, 'Em đổi ca với anh');
@@ -233,7 +233,7 @@ test('who is removed from a group keeps what he wrote there, to copy or to delet
 
 test('a correction that comes too late is left to whoever was removed from the group', async () => {
   await control('chat-colleague', { email: 'doctor@zeva.test', in: 'cau-long', does: 'join' });
-  const page = await signIn();
+  const page = await signInAnew();
   await openChat(page, 'Cầu lông');
   await write(page, 'Sân số 3');
   await message(page, 'Sân số 3').click({ button: 'right' });
