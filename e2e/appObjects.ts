@@ -69,7 +69,7 @@ export const openRoute = async (page: Page, name: string, params: object = {}) =
 
 /**
  * Leaves whatever is open, and forgets what was loaded. Fails, or returns false, if the app can't be
- * used as before: nobody is signed in, time stands still, or a meeting goes on above all screens.
+ * used as before: nobody is signed in, time stands still, or something covers all screens.
  */
 export const goHome = async (page: Page) => {
   if (await page.evaluate(() => '__pwClock' in window)) return false;

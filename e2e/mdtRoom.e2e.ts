@@ -6,7 +6,7 @@ import { onObjects, openRoute } from './appObjects.ts';
 import { isSeen, openDevicesOf, silencedOn, voiceOn } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { signIn, control } = journeys();
+const { signInAnew, control } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const DAILY = 9001;
@@ -22,7 +22,7 @@ const enterOn = async (page: Page) => {
 };
 
 const enter = async (email: string) => {
-  const page = await signIn(email, DEVICES);
+  const page = await signInAnew(email, DEVICES);
   await enterOn(page);
   return page;
 };
@@ -195,7 +195,7 @@ test('an approval counts at once below the meeting, and a turned slide follows t
 });
 
 test('a room without slides has the time and its papers, and can be made small', async () => {
-  const page = await signIn('doctor@zeva.test', DEVICES);
+  const page = await signInAnew('doctor@zeva.test', DEVICES);
   const roomDetail = { id: DAILY, name: 'Nội tiết', room: { room_name: 'mdt-noi-tiet' } };
   const payload = { roomDetail, isVideoEnabled: true, isAudioEnabled: true };
   // The app has more than one store.

@@ -126,6 +126,9 @@ test('a text outlives a reload also after the browser has deleted the files of t
   await browser.send('Storage.clearDataForOrigin', { origin: address(), storageTypes });
   await control('fail', { path: '/messages', status: '0' });
   await write(page, 'Em mang bóng');
+  // Whoever reloads before the store has noticed is told that something may be missing.
+  const mayMiss = page.getByRole('alertdialog', { name: 'Thông báo' });
+  await page.addLocatorHandler(mayMiss, () => mayMiss.getByRole('button').click());
   await page.reload();
   await openChat(page, 'Cầu lông');
   await message(page, 'Em mang bóng').waitFor();
