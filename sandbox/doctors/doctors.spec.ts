@@ -71,9 +71,11 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
     ['Lê Thảo', 'Lê Thảo', 'thao.le@zeva.test'],
   );
 
-  form.set('email', 'Lan.Pham@zeva.test');
-  assert.equal((await post('api/doctor/me', form)).status, 422, 'somebody else signs in by it');
-  form.set('email', '');
+  for (const email of ['Lan.Pham@zeva.test', 'thief@zeva.test']) {
+    form.set('email', email);
+    assert.equal((await post('api/doctor/me', form)).status, 422, 'new passwords are sent there');
+  }
+  form.set('email', 'thao.le@zeva.test');
   for (const name of ['nguyễn  minh anh', 'Nguyễn Minh \u0410nh']) {
     form.set('name', name);
     assert.equal((await post('api/doctor/me', form)).status, 422, 'it is a colleague’s name');

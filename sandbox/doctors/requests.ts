@@ -92,9 +92,9 @@ const updateProfile = async ({ account, body, files }: Call) => {
   const { doctor } = account;
   const { name, email, phone, address, majors, gioi_thieu } = body as Record<string, string>;
   if (!name?.trim()) throw refusal(422, { errors: { name: ['Vui lòng nhập họ và tên.'] } });
-  // Else its owner couldn't sign in any more.
-  if (email && (accountByEmail(email) ?? account) !== account)
-    throw refusal(422, { errors: { email: ['Email đã được sử dụng.'] } });
+  // He signs in by it. Whoever has his phone for a minute could have a new password sent to himself.
+  if (email && accountByEmail(email) !== account)
+    throw refusal(422, { errors: { email: ['Không thể đổi email đăng nhập tại đây.'] } });
   // Two may be called the same, but nobody takes a colleague's name afterwards.
   const isNew = nameKey(name) !== nameKey(doctor.name);
   if (isNew && allDoctors.some((other) => nameKey(other.name) === nameKey(name)))
@@ -102,7 +102,6 @@ const updateProfile = async ({ account, body, files }: Call) => {
   if (/\p{Script=Latin}/u.test(name) && /[\p{Script=Cyrillic}\p{Script=Greek}]/u.test(name))
     throw refusal(422, { errors: { name: ['Tên có ký tự trông giống chữ cái khác.'] } });
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
-  if (email) doctor.email = email.trim().toLowerCase();
   if (files.avatar) doctor.avatar = await storeFile(files.avatar, 'avatars');
   return envelope(meOf(account));
 };
