@@ -109,6 +109,7 @@ test('whoever leads a group puts no words into a colleague’s mouth, and silenc
   await group.banUser(THU);
   await until(() => !!group.state.members[THU]?.banned);
   await assert.rejects(ofThu.sendMessage({ text: 'Nghe không?' }), refusedWith(403));
+  await assert.rejects(thu.client.updateMessage({ id, text: 'Nghe không?' }), refusedWith(403));
   await ofThuThere.sendMessage({ text: 'Nghe không?' });
   await assert.rejects(ofThuThere.banUser(LAN), refusedWith(403));
   await group.unbanUser(THU);

@@ -77,6 +77,10 @@ const findAnywhere = (id: string) => {
   return undefined;
 };
 
+const checkBan = (channel: Channel, { id }: Viewer) => {
+  if (channel.banned.has(id)) throw refuse(NOT_ALLOWED, 'You have been banned', 403);
+};
+
 export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => {
   const known = sent.id ? findAnywhere(sent.id) : undefined;
   if (known) {
@@ -84,7 +88,7 @@ export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => 
     if (!isOwn) throw refuse(LASTING, 'The id is taken');
     return known.message;
   }
-  if (channel.banned.has(writer.id)) throw refuse(NOT_ALLOWED, 'You have been banned', 403);
+  checkBan(channel, writer);
   if (channel.frozen) throw refuse(NOT_ALLOWED, 'The channel is frozen', 403);
   const created_at = channel.tick();
   if (created_at.getTime() < slowModeEnd(channel, writer.id))
@@ -140,6 +144,8 @@ export const edit = (id: string, sent: MessageToSend, editor: Viewer) => {
   const { channel, message } = findMessage(id, editor.id);
   // What stands under a name is his own word, whoever leads the channel.
   check(message.author === editor.id && mayDo(channel, editor.id, 'update-own-message'));
+  // He could go on talking in his earlier messages.
+  checkBan(channel, editor);
   if (message.type !== 'regular') throw refuse(LASTING, 'This message cannot be changed');
   const { text, attachments, mentioned, quoted } = contentOf(channel, sent, editor);
   message.text = text;
