@@ -42,7 +42,9 @@ it.each([
   ['Xem www.byt.gov.vn.', 'http://www.byt.gov.vn'],
   ['[trang](www.zeva.vn)', 'http://www.zeva.vn'],
   ['[đây](zeva.vn/a)', 'http://zeva.vn/a'],
-])('opens the page that %j names', (text, address) => {
+  ['[Gọi](tel:0901234567)', 'tel:0901234567'],
+  ['[lan@zeva.vn](mailto:lan@zeva.vn?subject=K&bcc=x@zeva.test)', 'mailto:lan@zeva.vn'],
+])('opens what %j names, and nothing more', (text, address) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined as never);
   shown(text);
   fireEvent.press(screen.getByRole('link'));
@@ -50,7 +52,9 @@ it.each([
 });
 
 it('shows emphasis, and links to pages only', () => {
-  shown('**Gấp**: xem https://zeva.test và [đây](javascript:alert(1))');
+  shown(
+    '**Gấp**: xem https://zeva.test và [đây](javascript:alert(1)) [gọi](tel:**21*0901234567%23)',
+  );
   expect(screen.getByText('Gấp')).toBeOnTheScreen();
   expect(screen.getAllByRole('link')).toHaveLength(1);
 });
