@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import type { EThree } from '../platform/encryption/EThree';
 import { tabWorkspace } from '../platform/tabs/tabWorkspace';
+import { settings } from '../utils/settings';
 import * as actions from './actions';
 import { rootReducer } from './rootReducer';
 import { persistor, readStoredState, store } from './store';
@@ -117,6 +118,20 @@ it('knows the doctor also by what a former version has stored as texts', async (
   store.dispatch(actions.setAuthStack(former));
   await persistor.flush();
   expect((await readStoredState()).authStackReducer.auth_stack).toEqual(session);
+});
+
+it('sends nothing to servers that somebody has put into the storage', async () => {
+  const { production, development } = settings;
+  for (const [stored, expected] of [
+    [{ ...production, baseURL: 'https://zeva.test/', echoURL: 'https://zeva.test' }, production],
+    [development, development],
+  ] as const) {
+    store.dispatch(actions.SetBaseURLAction(stored.baseURL));
+    store.dispatch(actions.SetEchoAction(stored.echoURL));
+    await persistor.flush();
+    const { baseURL, echoURL } = (await readStoredState()).APIReducer;
+    expect([baseURL, echoURL]).toEqual([expected.baseURL, expected.echoURL]);
+  }
 });
 
 it('waits for a doctor whose iPhone has not been unlocked since its start', async () => {

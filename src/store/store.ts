@@ -13,6 +13,7 @@ import { withNumbers } from '../api/tidyFields';
 import { secretStorage } from '../platform/secrets/secretStorage';
 import { tabWorkspace } from '../platform/tabs/tabWorkspace';
 import { Constant } from '../utils/Constant';
+import { settings } from '../utils/settings';
 import { type RootState, rootReducer } from './rootReducer';
 
 /** The record holds tokens, so it lies encrypted on the phone. */
@@ -34,8 +35,23 @@ export const persistConfig = {
   ] satisfies (keyof RootState)[],
 };
 
+type StoredState = RootState & PersistedState;
+
+/**
+ * The storage only tells which servers are meant. Their addresses are this build's: it may have moved
+ * to others, and somebody who was at the laptop before could have stored his own, which would get the
+ * next doctor's password.
+ */
+const withOwnServers = (stored: StoredState): StoredState => {
+  if (!stored) return stored;
+  const { production, development } = settings;
+  const isDevelopment = stored.APIReducer.baseURL === development.baseURL;
+  const { baseURL, echoURL, AMPKey } = isDevelopment ? development : production;
+  return { ...stored, APIReducer: { ...stored.APIReducer, baseURL, echoURL, AMPKey } };
+};
+
 const readSlices = async () =>
-  withNumbers((await getStoredState(persistConfig)) as RootState & PersistedState);
+  withOwnServers(withNumbers((await getStoredState(persistConfig)) as StoredState));
 
 /**
  * Until an iPhone is first unlocked after its start, it lets no app read its files, but a call may
