@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { button, chooseDate, goBack, tab } from './seen.ts';
 
-const { signIn } = journeys();
+const { signIn, address } = journeys();
 
 const focused = (page: Page) =>
   page.evaluate(() => {
@@ -52,8 +52,8 @@ test('whoever is faster with Tab than a list with its rows waits for them', asyn
   const isInNextRow = async () => /Phòng \d+/.test(await focused(page));
   assert.ok(await until(async () => (await rows.count()) > drawn && isInNextRow()));
 
-  await openRoute(page, 'WebViewer', { url: 'https://zeva.test/a' });
-  assert.ok(await until(async () => (await focused(page)) === 'zeva.test'), 'a page has a name');
+  await openRoute(page, 'WebViewer', { url: `${address()}/storage/logos/minh-tam.png` });
+  assert.ok(await until(async () => (await focused(page)) === 'localhost'), 'a page has a name');
 });
 
 test('in a window enlarged four times a day can still be chosen', async () => {

@@ -114,7 +114,7 @@ test('a file of another kind is saved; one that does not arrive leaves a word an
   assert.equal((await readFile(await (await saved).path())).subarray(0, 2).toString(), 'PK');
 });
 
-test('pages open in the app; an address that leads nowhere is refused', async () => {
+test('pages of the platform open in the app, others beside it; one that leads nowhere is refused', async () => {
   const page = await signIn();
   const url = `${address()}/storage/documents/7001/0/Theo dõi bàn chân`;
   await openRoute(page, 'WebViewer', { title: 'Bàn chân', url, canOpenWeb: true });
@@ -122,6 +122,28 @@ test('pages open in the app; an address that leads nowhere is refused', async ()
   const tab = page.waitForEvent('popup');
   await button(page, 'Mở bằng trình duyệt').click();
   assert.equal((await tab).url(), encodeURI(url));
+  await page.getByRole('tablist').waitFor();
+
+  // In the app's own window it could ask for the doctor's password.
+  const foreign = url.replace('localhost', '127.0.0.1');
+  const other = page.waitForEvent('popup');
+  await openRoute(page, 'WebViewer', { title: 'Đăng nhập lại', url: foreign });
+  const strange = await other;
+  await strange.waitForURL(encodeURI(foreign));
+  assert.equal(await strange.evaluate(() => window.opener), null);
+  await page.getByRole('tablist').waitFor();
+  // Some browsers open a tab only right after a press.
+  await page.evaluate(() => {
+    const { open } = window;
+    window.open = () => {
+      window.open = open;
+      return null;
+    };
+  });
+  await openRoute(page, 'WebViewer', { title: 'Đăng nhập lại', url: foreign });
+  const pressed = page.waitForEvent('popup');
+  await button(page, 'Mở bằng trình duyệt').click();
+  await (await pressed).waitForURL(encodeURI(foreign));
   await page.getByRole('tablist').waitFor();
 
   const script = 'javascript:alert(1)';

@@ -1,9 +1,24 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { EmptyList } from '../../../Components/lists/EmptyList';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { siteOf } from '../../../utils/honestText';
+import { isOwnAddress } from '../../../utils/isOwnAddress';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import type { WebPageProps } from './WebPage';
+
+/**
+ * A frame shows no address: a colleague's page could pass for the app in it, and ask for the
+ * password. So pages of others get a tab of their own.
+ */
+export const WebPage = (props: WebPageProps) => {
+  const t = useText();
+  if (!isWebAddress(props.url)) return <EmptyList label={t('utils.alertAddress')} />;
+  return isOwnAddress(props.url) ? <OwnPage {...props} /> : <OutsidePage {...props} />;
+};
 
 const ALLOWED = 'allow-downloads allow-forms allow-modals allow-popups allow-scripts';
 
@@ -12,11 +27,8 @@ const rightsOf = (url: string) =>
   new URL(url).origin === location.origin ? ALLOWED : `${ALLOWED} allow-same-origin`;
 
 /** A page in a frame. Browsers don't tell where its links lead, so `onMove` stays silent. */
-export const WebPage = ({ url, title, spinner }: WebPageProps) => {
-  const t = useText();
+const OwnPage = ({ url, title, spinner }: WebPageProps) => {
   const [isLoaded, setIsLoaded] = useState(false);
-  if (!isWebAddress(url)) return <EmptyList label={t('utils.alertAddress')} />;
-
   return (
     <View style={styles.page}>
       <iframe
@@ -31,4 +43,32 @@ export const WebPage = ({ url, title, spinner }: WebPageProps) => {
   );
 };
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+/** Tells whether the browser lets the app open one. Its page can't reach the app. */
+const openTab = (url: string) => {
+  const tab = window.open();
+  if (!tab) return false;
+  tab.opener = null;
+  tab.location.href = url;
+  return true;
+};
+
+/** Some browsers open a tab only right after a press. */
+const OutsidePage = ({ url }: WebPageProps) => {
+  const screen = useOwnScreen();
+  const [isBlocked, setBlocked] = useState(false);
+  const open = () => {
+    if (openTab(url)) screen.goBack();
+    else setBlocked(true);
+  };
+  const openAtOnce = useEffectEvent(open);
+  useEffect(() => openAtOnce(), []);
+  if (!isBlocked) return null;
+  return (
+    <View style={styles.blocked}>
+      <Text style={textStyles.text}>{siteOf(url)}</Text>
+      <PrimaryButton tx="common.openInBrowser" onPress={open} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1 }, blocked: { gap: 16, padding: 16 } });
