@@ -5,7 +5,7 @@ import { showAlert } from '../utils/showAlert';
 import { GlobalVariable } from './GlobalVariable';
 import { switchServers } from './switchServers';
 
-/** Lasts over restarts, until the next sign-out. */
+/** Lasts over restarts while a doctor is signed in there, until he signs out. */
 export const switchToDevelopmentServers = () => {
   FileLogger.setFileLogEnabled(true);
   GlobalVariable.logFileEnable = true;

@@ -120,12 +120,15 @@ it('knows the doctor also by what a former version has stored as texts', async (
   expect((await readStoredState()).authStackReducer.auth_stack).toEqual(session);
 });
 
-it('sends nothing to servers that somebody has put into the storage', async () => {
+it('sends the next password to no servers that somebody else has chosen', async () => {
   const { production, development } = settings;
-  for (const [stored, expected] of [
-    [{ ...production, baseURL: 'https://zeva.test/', echoURL: 'https://zeva.test' }, production],
-    [development, development],
+  const strange = { baseURL: 'https://zeva.test/', echoURL: 'https://zeva.test' };
+  for (const [signedIn, stored, expected] of [
+    [session, strange, production],
+    [session, development, development],
+    [null, development, production],
   ] as const) {
+    store.dispatch(actions.setAuthStack(signedIn));
     store.dispatch(actions.SetBaseURLAction(stored.baseURL));
     store.dispatch(actions.SetEchoAction(stored.echoURL));
     await persistor.flush();

@@ -38,14 +38,15 @@ export const persistConfig = {
 type StoredState = RootState & PersistedState;
 
 /**
- * The storage only tells which servers are meant. Their addresses are this build's: it may have moved
- * to others, and somebody who was at the laptop before could have stored his own, which would get the
+ * The storage only tells on which servers a session is. Their addresses are this build's: it may have
+ * moved to others, and somebody who had the phone or laptop before could have chosen those that get the
  * next doctor's password.
  */
 const withOwnServers = (stored: StoredState): StoredState => {
-  if (!stored) return stored;
+  if (!stored?.APIReducer) return stored;
   const { production, development } = settings;
-  const isDevelopment = stored.APIReducer.baseURL === development.baseURL;
+  const isSignedIn = !!stored.authStackReducer.auth_stack;
+  const isDevelopment = isSignedIn && stored.APIReducer.baseURL === development.baseURL;
   const { baseURL, echoURL, AMPKey } = isDevelopment ? development : production;
   return { ...stored, APIReducer: { ...stored.APIReducer, baseURL, echoURL, AMPKey } };
 };
