@@ -28,6 +28,12 @@ export const showNetworkToast = () => {
 /** Hides it once the connection works again, or when a screen shows the failure itself. */
 export const hideNetworkToast = () => takeBack(BAD_CONNECTION);
 
+/** The code may be a text. One without `data` beside it belongs to a record, such as a bed. */
+const envelopeOf = (body?: { code?: unknown; data?: unknown }) => {
+  if (body?.code === '200' && 'data' in body) return { ...body, code: 200 };
+  return body?.code === 200 ? body : undefined;
+};
+
 type Request = Parameters<AxiosInstance['request']>[0];
 type Fail = (failure: RequestFailure) => void;
 
@@ -78,7 +84,7 @@ export class BaseRequest {
           // The phone isn't always right about that.
           if (wasOffline) onlineManager.setOnline(true);
           if (request.method !== 'GET' || Date.now() > reasonStandsUntil) hideNetworkToast();
-          resolve(reply.data?.code === 200 ? reply.data : reply);
+          resolve((envelopeOf(reply.data) ?? reply) as Reply);
         },
         (failure: RequestFailure) => {
           // Android tells of a server that took too long as of a lost line, but for this word.

@@ -44,6 +44,8 @@ it.each([
   ['in data', { status: 'success', data: record }],
   ['in data beside a text for no failure', { code: '00', message: 'success', data: record }],
   ['in an envelope', { code: 200, data: record, meta: {} }],
+  ['in an envelope whose code is a text', { code: '200', data: record, meta: {} }],
+  ['beside an empty error', { code: 200, status: true, error: [], err: '0', data: record }],
 ])('finds a record %s', async (_, body) => {
   answerWith(body);
   expect(await backEnd().getConferenceInfo(7)).toEqual(record);
@@ -72,7 +74,7 @@ it.each([
   { code: '422', message: 'No' },
   { status: 'fail', data: {} },
   { success: false, message: 'No' },
-  { status: false, message: 'No' },
+  { status: false, msg: 'No' },
 ])('takes %j for a refusal', async (body) => {
   answerWith(body);
   await expect(backEnd().getConferenceInfo(7)).rejects.toMatchObject({

@@ -49,6 +49,10 @@ type Wrapper = { [Field in (typeof WRAPPING)[number]]?: unknown };
 const isOnlyWrapper = (body: object) =>
   Object.keys(body).every((field) => (WRAPPING as readonly string[]).includes(field));
 
+/** Some services always send the field: without an error it is empty or a zero. */
+const isError = (value: unknown) =>
+  value && typeof value === 'object' ? Object.keys(value).length > 0 : Number(value ?? 0) !== 0;
+
 /** The status of a refusal that came with HTTP 200 and says so only in the body */
 const refusalIn = (body: Wrapper) => {
   // A record has fields of these names, too: a bed's `code` is "402", its `status` a small number.
@@ -58,9 +62,13 @@ const refusalIn = (body: Wrapper) => {
     typeof value === 'number' || (isAnswer && Number(value)) ? Number(value) : Number.NaN,
   );
   const isRefused =
-    !!(body.error || body.err) ||
+    isError(body.error) ||
+    isError(body.err) ||
+    body.success === false ||
+    // No record has these as its status.
+    body.status === false ||
     body.status === 'error' ||
-    (isAnswer && (body.success === false || /^(fail|false)/i.test(String(body.status)))) ||
+    (isAnswer && /^(fail|false)/i.test(String(body.status))) ||
     status >= 400 ||
     code < 200 ||
     code > 299;
