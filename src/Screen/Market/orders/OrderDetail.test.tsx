@@ -1,10 +1,12 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import type { EcomOrder } from '../../../api/records/market';
 import { changeLanguage } from '../../../i18n/i18n';
+import { otherTabs } from '../../../platform/tabs/otherTabs';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
+import { queryClient } from '../../../utils/queryClient';
 import { tell } from '../../../utils/tell';
 import OrderDetail from './OrderDetail';
 
@@ -40,4 +42,19 @@ it('never says that an order wasn’t cancelled while nobody knows', async () =>
   await press('button', 'Cancel order');
   expect(told()).toContain('Cancel order successfully');
   expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
+});
+
+it('tells the doctor’s other tabs that an order is paid now', async () => {
+  const tellTabs = jest.spyOn(otherTabs, 'tell');
+  const answer = (payment_status: 1 | 2) => ({
+    status: 200,
+    data: { id: 6001, order_code: 'DH6001', status: 1, payment_status },
+  });
+  const getEcomOrderDetail = jest.fn().mockResolvedValue(answer(1));
+  await openScreen(OrderDetail, { getEcomOrderDetail }, { orderId: 6001, orderCode: 'DH6001' });
+  tellTabs.mockClear();
+  getEcomOrderDetail.mockResolvedValue(answer(2));
+  await act(() => queryClient.refetchQueries());
+  const changed = expect.arrayContaining([['get_List_Ecom_Order']]);
+  expect(tellTabs).toHaveBeenCalledWith({ changed });
 });

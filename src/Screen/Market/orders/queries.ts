@@ -12,9 +12,10 @@ import { useSupplier } from '../useSupplier';
 import { type DayRange, isCancelled, isPaid } from './records';
 
 const ORDERS = ['get_List_Ecom_Order'];
+const ORDER = ['get_Ecom_Order_Detail'];
 
-/** After an order or its end: points were spent or have come back. */
-export const reloadOrders = () => reload(ORDERS, POINTS, POINT_MOVEMENTS);
+/** After an order, its payment or its end: points were spent or have come back. */
+export const reloadOrders = () => reload(ORDERS, ORDER, POINTS, POINT_MOVEMENTS);
 
 type OrderFilter = DayRange & { keyword: string; status: EcomOrderStatus };
 
@@ -40,7 +41,7 @@ export const useShopOrders = ({ keyword, status, start, end }: OrderFilter) => {
 };
 
 export const orderQuery = (id: EcomOrder['id']) => ({
-  queryKey: ['get_Ecom_Order_Detail', id],
+  queryKey: [...ORDER, id],
   queryFn: () => backEnd().getEcomOrderDetail(id),
 });
 

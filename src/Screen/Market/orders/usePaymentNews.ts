@@ -4,6 +4,7 @@ import { ic_socket } from '../../../platform/sockets/ic_socket';
 import { payments } from '../payment/payments';
 import { tellPayment } from '../payment/tellPayment';
 import { useSupplier } from '../useSupplier';
+import { reloadOrders } from './queries';
 import { isPaid } from './records';
 
 type OrderQuery = { data?: EcomOrder; refetch: () => unknown };
@@ -29,7 +30,10 @@ export const usePaymentNews = (
   const isNowPaid = data && isPaid(data);
   const wasUnpaid = useRef(false);
   useEffect(() => {
-    if (isNowPaid && wasUnpaid.current) tellPayment('Thanh toán thành công');
+    if (isNowPaid && wasUnpaid.current) {
+      tellPayment('Thanh toán thành công');
+      void reloadOrders();
+    }
     wasUnpaid.current = isNowPaid === false;
     if (isNowPaid && orderId) void payments.end(orderId);
   }, [isNowPaid, orderId]);
