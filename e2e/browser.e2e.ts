@@ -68,8 +68,9 @@ test('after an expired session the same doctor finds what he was writing, in one
 test('a tab from before an update says so, and opens the same screens in the new version', async () => {
   const page = await signIn('doctor@zeva.test');
   await page.getByRole('tab', { name: /^Chat/ }).click();
-  await openRoute(page, 'WorkspaceAttendScreen');
-  await page.getByRole('textbox').fill('KHOA01');
+  await openRoute(page, 'DoctorAdvice', { person_diseases_id: 7001, person_id: 20001 });
+  await button(page, 'Thêm lời dặn').click();
+  await page.getByRole('textbox').fill('Uống nhiều nước');
   await page.route(/AccountDetail-/, (route) => route.fulfill({ status: 404 }));
   const updated = '<script src="/_expo/next.js"></script>';
   await page.route(address(), async (route) => {
@@ -86,9 +87,11 @@ test('a tab from before an update says so, and opens the same screens in the new
   await isReloaded;
   await opens(page, 'AccountDetail');
   await page.goBack();
-  assert.equal(await page.getByRole('textbox').inputValue(), 'KHOA01');
+  assert.equal(await page.getByRole('textbox').inputValue(), 'Uống nhiều nước');
   await page.goBack();
   await button(page, 'Bỏ thay đổi').click();
+  await opens(page, 'DoctorAdvice');
+  await page.goBack();
   await page.getByRole('tab', { name: /^Chat/, selected: true }).waitFor();
 });
 

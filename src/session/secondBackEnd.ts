@@ -47,7 +47,7 @@ export const signInToSecondBackEnd = async (
     return signIn();
   });
   const { accessToken, refreshToken } = data ?? {};
-  if (code !== 200 || !accessToken || !refreshToken) throw new Error('no tokens');
+  if (Number(code) !== 200 || !accessToken || !refreshToken) throw new Error('no tokens');
   if (isCurrent()) store.dispatch(setAwsToken({ accessToken, refreshToken }));
 };
 

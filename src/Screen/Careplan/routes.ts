@@ -53,7 +53,7 @@ export type CareplanParams = {
   DoctorAdvice: CarePlanMenuParams;
   DoctorAdviceDetail: { data: CarePlanAdvice; planId?: GivenId };
   /** `refetch` reads the plan's advice anew. */
-  AddDoctorAdvice: { id: GivenId; refetch: () => void };
+  AddDoctorAdvice: { id: GivenId; refetch?: () => void };
   CareplanHistoryDetail: { careplan: CareplanHistoryEntry };
   CareplanPending: undefined;
   /** The documents themselves, or whose and which plan's they are */

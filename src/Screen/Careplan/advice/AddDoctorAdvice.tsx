@@ -15,7 +15,7 @@ const TITLE = 'Tiêu đề';
 
 export default function AddDoctorAdvice() {
   const { id, refetch } = useRoute<RouteProp<CareplanParams, 'AddDoctorAdvice'>>().params;
-  const editor = useAdviceEditor(id, () => refetch());
+  const editor = useAdviceEditor(id, () => refetch?.());
 
   return (
     <AdviceFrame editor={editor} header={<PatientHeader of={{ planId: id }} />}>

@@ -49,13 +49,9 @@ export default function DoctorAdvice() {
         <FloatingButton
           icon={Images.PLUS}
           tx="DoctorAdvice.add"
-          onPress={() =>
-            navigate('AddDoctorAdvice', {
-              id: planId,
-              // The editor has begun to read it anew.
-              refetch: () => void advice.refetch({ cancelRefetch: false }),
-            })
-          }
+          // Without `refetch`: the editor reads the list anew, and a screen that is to answer another
+          // one wouldn't come back after an update.
+          onPress={() => navigate('AddDoctorAdvice', { id: planId })}
         />
       ) : null}
     </ScreenFrame>
