@@ -113,8 +113,8 @@ it('doesn’t know what a server has done that broke, though it says so with HTT
   }
 });
 
-it('leaves a record its own words for how it stands', async () => {
-  const bed = { id: 7, code: '402', status: 'failed' };
+it.each(['402', 402])('leaves a record its own words for how it stands, code %p', async (code) => {
+  const bed = { id: 7, code, status: 'failed' };
   answerWith(bed);
   expect(await backEnd().getConferenceInfo(7)).toEqual(bed);
 });

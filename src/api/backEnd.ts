@@ -59,7 +59,9 @@ const refusalIn = (body: Wrapper) => {
   const isAnswer = isOnlyWrapper(body);
   const [code = 0, status = 0] = [body.code, body.status].map((value) =>
     // "00" is no refusal.
-    typeof value === 'number' || (isAnswer && Number(value)) ? Number(value) : Number.NaN,
+    (typeof value === 'number' && !('id' in body)) || (isAnswer && Number(value))
+      ? Number(value)
+      : Number.NaN,
   );
   const isRefused =
     isError(body.error) ||
