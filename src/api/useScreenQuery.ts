@@ -9,6 +9,9 @@ import {
 /** Option for a part of a screen whose parent has just loaded the same data */
 export const ALREADY_READ = { refetchOnMount: false };
 
+/** Option for what others change while the doctor looks at it, without a notice to him */
+export const CHANGED_BY_OTHERS = { refetchInterval: 30_000 };
+
 /**
  * In milliseconds: slower polling after a failure, since each one shows the toast about the bad
  * connection.

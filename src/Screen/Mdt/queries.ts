@@ -10,7 +10,7 @@ import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { reload, thenReload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
 import { untilThere } from '../../api/untilThere';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
@@ -145,7 +145,6 @@ export const useOwnMeetingRooms = () =>
 
 // Cases
 
-const CASE_REFRESH = 30_000;
 const roomCasesKey = (roomId: GivenId) => ['mdt_cases', String(roomId)];
 const CASE = ['mdt_case'];
 
@@ -173,7 +172,7 @@ export const useCases = (mdt_room_id: GivenId, { status, search, sort }: CaseFil
         sort,
         sort_by: 'desc',
       }),
-    refetchInterval: CASE_REFRESH,
+    ...CHANGED_BY_OTHERS,
   });
   return { ...pages, rows: pages.rows && discussedFirst(pages.rows) };
 };

@@ -118,6 +118,14 @@ it('reads anew when the patient has written in this topic', async () => {
   expect(mockHandlers.size).toBe(0);
 });
 
+it('shows what a colleague has answered, though no push tells of it', async () => {
+  await open();
+  const data = { ...topic, topic_comments: [...topic.topic_comments, comment(4, 502)] };
+  getInfoTopic.mockResolvedValue({ status: 200, data: { data } });
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(screen.getByText('Comment 4')).toBeOnTheScreen();
+});
+
 it('keeps a comment until the server has it, and sends it as typed', async () => {
   await open();
   queryClient.setQueryData([OLDER_TOPIC, '8001', 'comments'], 'without it');

@@ -2,7 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import { allRows, rowsOf, usePages } from '../../../api/pages';
 import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { localTime } from '../../../utils/dates';
 import { type Plan, patientOf } from '../plan';
@@ -41,6 +41,7 @@ const usePlanSigns = <Signs>(
     queryKey: [SIGNS, String(plan.planId)],
     queryFn: () => settingsAndStats(plan),
     select,
+    ...CHANGED_BY_OTHERS,
   });
 
 export const useWatchedSigns = (plan: Plan) =>
@@ -75,6 +76,7 @@ export const useReadings = (sign: Measured, { Start, End }: Range) => {
   return usePages({
     queryKey: [HISTORY, String(sign.person_id), sign.code, from, to],
     load: () => readingsIn(sign, from, to),
+    ...CHANGED_BY_OTHERS,
   });
 };
 
