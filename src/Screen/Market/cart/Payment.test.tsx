@@ -6,6 +6,7 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { queryClient } from '../../../utils/queryClient';
+import { cart } from './cart';
 import { lineOf } from './lines';
 import Payment from './Payment';
 
@@ -105,5 +106,22 @@ it('asks for an order without an answer also when one more box is bought now', a
   await press('button', 'Purchase');
   await act(async () => {});
   expect(alert.mock.lastCall?.[1]).toMatch(/^You ordered 2 Hộp Vitamin at .* order #DH1/);
+  expect(createEcomOrder).toHaveBeenCalledTimes(1);
+});
+
+it('doesn’t order a cart again that another tab has ordered meanwhile', async () => {
+  const createEcomOrder = jest.fn(async () => answer({ id: 6001, order_code: 'DH1' }));
+  await cart.change(() => order.buyNowItem);
+  await openScreen(Payment, { ...shop, createEcomOrder });
+  // What another tab does shows in the storage only.
+  await AsyncStorage.clear();
+  await press('button', 'Purchase');
+  await act(async () => {});
+  expect(alert.mock.lastCall?.[1]).toMatch('may have been ordered already');
+  expect(createEcomOrder).not.toHaveBeenCalled();
+
+  await act(() => cart.change(() => order.buyNowItem));
+  await press('button', 'Purchase');
+  await act(async () => {});
   expect(createEcomOrder).toHaveBeenCalledTimes(1);
 });

@@ -6,7 +6,7 @@ import { isLeaving } from '../../../session/signOut';
 import { Constant } from '../../../utils/Constant';
 import { taskQueue } from '../../../utils/taskQueue';
 import type { CartLine } from '../records';
-import { parseLines } from './lines';
+import { idOf, parseLines } from './lines';
 
 type Edit = (lines: CartLine[]) => CartLine[];
 /** A screen's `setState`; its value is undefined until the cart has been read. */
@@ -55,6 +55,15 @@ export const cart = {
   },
 
   refresh: () => inTurn(tellStored),
+
+  /** Whether as many units are still in it: another browser tab may have ordered them. */
+  holds: (lines: CartLine[]) =>
+    inTurn(async () => {
+      const stored = await read();
+      return lines.every((line) =>
+        stored.some((one) => idOf(one) === idOf(line) && one.cart.quantity >= line.cart.quantity),
+      );
+    }),
 
   /** Changes the cart. The screen shows it at once; the promise resolves when it is stored. */
   async change(edit: Edit) {

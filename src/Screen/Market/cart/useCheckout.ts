@@ -61,8 +61,13 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     }),
   );
 
+  const findObstacle = async (): Promise<TextKey | undefined> => {
+    if (!boughtNow && !(await cart.holds(lines))) return 'Market.payment.cartChanged';
+    return obstacleIn(shown, await offers.check());
+  };
+
   const mayBeOrdered = async () => {
-    const obstacle = obstacleIn(shown, await offers.check());
+    const obstacle = await findObstacle();
     if (obstacle) showAlert(obstacle);
     return !obstacle;
   };
