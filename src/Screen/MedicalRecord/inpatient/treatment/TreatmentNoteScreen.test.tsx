@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { otherTabs } from '../../../../platform/tabs/otherTabs';
 import { setAuthStack } from '../../../../store/actions';
 import type { Session } from '../../../../store/records';
 import { store } from '../../../../store/store';
@@ -8,6 +9,7 @@ import { tell } from '../../../../utils/tell';
 import TreatmentNoteScreen from './TreatmentNoteScreen';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const tellTabs = jest.spyOn(otherTabs, 'tell');
 jest.mock('../../../../utils/tell', () => ({ tell: jest.fn() }));
 
 store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1001 } as Session));
@@ -52,6 +54,9 @@ it('never replaces a note that the doctor hasn’t seen', async () => {
   await answerQuestion();
   await save();
   expect(note).toBe('DỊ ỨNG PENICILLIN\nThay băng chiều.');
+  // The note that is open in another tab, too
+  const changed = expect.arrayContaining([['treatment_note', listed.id]]);
+  expect(tellTabs).toHaveBeenCalledWith({ changed });
   await goBack();
   expect(openRoute()).toBe('Before');
 });

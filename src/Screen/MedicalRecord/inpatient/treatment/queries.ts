@@ -74,7 +74,7 @@ export const useSaveNote = (sheetId: Id) => {
       sheetKey(sheetId),
       (sheet) => sheet && { ...sheet, known: { ...sheet.known, note } },
     );
-    void reload(sheetKey(sheetId));
+    void reload(sheetKey(sheetId), noteKey(sheetId));
     return note;
   };
 };
