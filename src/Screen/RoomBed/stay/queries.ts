@@ -5,7 +5,7 @@ import type { Reservation, ReservationStatusBody } from '../../../api/records/be
 import type { Id } from '../../../api/records/values';
 import { thenReload } from '../../../api/reload';
 import { Refused } from '../../../api/request';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
@@ -34,13 +34,18 @@ export const useStay = (id: Id = 0) =>
     queryKey: [...Keys.stay, id],
     queryFn: () => loadStay(id),
     enabled: !!id,
+    ...CHANGED_BY_OTHERS,
   });
 
 const loadDiary = async (reservation_id: Id) =>
   rowsOf(await backEnd().getReservationNotes({ reservation_id }));
 
 export const useStayDiary = (id: Id) =>
-  useScreenQuery({ queryKey: [...Keys.diary, id], queryFn: () => loadDiary(id) });
+  useScreenQuery({
+    queryKey: [...Keys.diary, id],
+    queryFn: () => loadDiary(id),
+    ...CHANGED_BY_OTHERS,
+  });
 
 /** Explains a refusal if a colleague has ended the stay meanwhile. */
 const reasonFor = (failure: unknown, stay?: Reservation) => {
