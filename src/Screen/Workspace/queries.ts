@@ -5,7 +5,6 @@ import { backEnd } from '../../api/backEnd';
 import { allRows, usePages } from '../../api/pages';
 import type { GivenId, Id } from '../../api/records/values';
 import type { Workspace } from '../../api/records/workspaces';
-import { request } from '../../api/request';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
@@ -84,8 +83,7 @@ export const useSwitchWorkspace = () => {
 
 /** Asks to become a member, and says so even when the doctor has left the screen meanwhile. */
 export const joinWorkspace = async (code: string) => {
-  const answer = await request().sendInvitationWs({ type: 'clinic', code });
-  if (answer.code !== 200 || !answer.data || answer.status !== 'success')
+  if (!(await backEnd().sendInvitationWs({ type: 'clinic', code })))
     throw new Error('Not accepted');
   tell(translate('WorkspaceAttendScreen.requestToJoin'), { at: 'bottom' });
 };
