@@ -95,6 +95,13 @@ test('a guest follows a full hall, writes to it and leaves', async () => {
   await isSeen(page, 'Kiều Khánh Vân');
   await button(page, 'Người tham dự').click();
   await close(page);
+  const comments = button(page, /^Bình luận/);
+  for (const isOpen of [false, true]) {
+    await comments.press('Enter');
+    await page.getByRole('button', { name: /^Bình luận/, expanded: isOpen }).waitFor();
+  }
+  await button(page, 'Đóng').press('Enter');
+  await comments.and(page.locator(':focus')).press('Enter');
   await page.setViewportSize({ width: 390, height: 844 });
   await page.getByRole('dialog', { name: 'Bình luận' }).waitFor();
   await close(page);

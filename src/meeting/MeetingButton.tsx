@@ -10,6 +10,8 @@ type Props = {
   tint?: string;
   /** For a button that stays on or off */
   isOn?: boolean;
+  /** For a button that opens a part of the room beside the rest */
+  isOpen?: boolean;
   disabled?: boolean;
   size?: number;
   /** In place of a picture */
@@ -18,13 +20,15 @@ type Props = {
 
 /** A button of a video call, pressed without looking. */
 export const MeetingButton = (props: Props) => {
-  const { label, onPress, color, pressedColor, picture, tint, isOn, disabled, children } = props;
+  const { label, onPress, color, pressedColor, picture, tint, isOn, isOpen, disabled, children } =
+    props;
   const { size = 60 } = props;
   return (
     <Pressable
       role={isOn === undefined ? 'button' : 'switch'}
       aria-label={label}
       aria-checked={isOn}
+      aria-expanded={isOpen}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [

@@ -4,6 +4,7 @@ import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import { MeetingButton } from '../../../../meeting/MeetingButton';
 import { OnAir } from '../../../../meeting/OnAir';
+import { usePageTitle } from '../../../../navigation/usePageTitle';
 import { Colors } from '../../../../utils/colors';
 import { isGuest } from '../people';
 import { roomColors } from '../roomColors';
@@ -23,6 +24,7 @@ const white = { size: 44, tint: Colors.white };
 
 export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }: Props) => {
   const t = useText();
+  usePageTitle(title);
   const { localPeer, chat, openPart, setOpenPart } = conference;
   const isHandRaised = !!aboutOf(localPeer).isHandRaised;
   const name = (
@@ -78,6 +80,7 @@ export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }:
               label={`${t('VideoConference.chat')}${chat.unread ? ` (${chat.unread})` : ''}`}
               color={roomColors.surface}
               picture={Images.MESSAGE_ICON}
+              isOpen={conference.isChatOpen}
               // Beside the stage, it also puts the chat away.
               onPress={() => setOpenPart(isChat(openPart) ? undefined : 'chat')}
             >

@@ -1,9 +1,10 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import { type ReactNode, useDeferredValue, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { keepPlace } from '../../../../utils/keepPlace';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
 
@@ -21,6 +22,15 @@ type Props = {
 /** Draws the content after the sheet itself, so that a long list doesn't delay its opening. */
 const Content = ({ children }: { children: ReactNode }) =>
   useDeferredValue(true, false) ? children : null;
+
+const SidePart = ({ title, children }: { title: string; children: ReactNode }) => {
+  useEffect(keepPlace, []);
+  return (
+    <View role="region" aria-label={title} style={styles.side}>
+      {children}
+    </View>
+  );
+};
 
 /** A dark sheet over most of the conference room, also when the phone lies on its side. */
 export const RoomSheet = ({ visible, onClose, title, notice, isBeside, children }: Props) => {
@@ -41,12 +51,7 @@ export const RoomSheet = ({ visible, onClose, title, notice, isBeside, children 
       <Content>{children}</Content>
     </>
   );
-  if (isBeside)
-    return visible ? (
-      <View role="region" aria-label={title} style={styles.side}>
-        {content}
-      </View>
-    ) : null;
+  if (isBeside) return visible ? <SidePart title={title}>{content}</SidePart> : null;
   return (
     <BottomSheet visible={visible} onClose={onClose} label={title} ownScroll style={styles.sheet}>
       {content}

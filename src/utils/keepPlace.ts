@@ -1,0 +1,2 @@
+/** A phone has no keyboard whose focus could get lost. */
+export const keepPlace = () => {};
