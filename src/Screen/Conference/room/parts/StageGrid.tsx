@@ -30,9 +30,12 @@ export const StageGrid = ({ tiles, media, spotlight, shape, onStopScreen }: Prop
     sight={useSight(gridPages(tiles, MOST[shape], spotlight))}
     renderPage={({ nodes }, isInSight) => {
       const columns = columnsFor(nodes.length, shape);
-      const height = `${100 / Math.ceil(nodes.length / columns)}%` as const;
+      const rows = Math.ceil(nodes.length / columns);
+      const height = `${100 / rows}%` as const;
+      // In flatter pictures than those of a camera, heads would be cut off.
+      const aspectRatio = (16 * columns) / (9 * rows);
       return (
-        <View style={styles.page}>
+        <View style={[styles.page, shape === 'large' && [styles.large, { aspectRatio }]]}>
           {nodes.map((node) => (
             <View key={node.id} style={[styles.tile, { height, width: `${100 / columns}%` }]}>
               <StageTile
@@ -52,5 +55,6 @@ export const StageGrid = ({ tiles, media, spotlight, shape, onStopScreen }: Prop
 
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', padding: 2 },
+  large: { alignSelf: 'center', maxWidth: '100%' },
   tile: { padding: 2 },
 });
