@@ -57,8 +57,8 @@ const palette = {
   light_31: '#FFFFFF50',
   light_40: 'rgba(255, 255, 255, 0.4)',
   mist_50: 'rgba(200, 200, 200, 0.5)',
-  /** Seen on light and dark grounds */
-  gray_tint: 'rgba(128, 128, 128, 0.2)',
+  /** Seen on light and dark grounds; a gray one would make things look disabled. */
+  blue_tint: 'rgba(120, 160, 255, 0.14)',
   shade_8: 'rgba(0, 0, 0, 0.08)',
   shade_20: 'rgba(0, 0, 0, 0.2)',
   shade_30: 'rgba(0, 0, 0, 0.3)',

@@ -12,6 +12,6 @@ const pointedAt = `:where(${PRESSED.map((role) => `[role=${role}]`)}):where(:hov
 const sheet = document.createElement('style');
 sheet.textContent = `* { scrollbar-width: thin; }
 @media (hover: hover) {
-  ${pointedAt} { background-image: linear-gradient(${Colors.gray_tint}, ${Colors.gray_tint}); }
+  ${pointedAt} { background-image: linear-gradient(${Colors.blue_tint}, ${Colors.blue_tint}); }
 }`;
 document.head.append(sheet);
