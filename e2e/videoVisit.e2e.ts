@@ -125,6 +125,8 @@ test('whoever is seen and heard is taken away neither by a way back nor by a not
 test('a patient whose phone dies is shown as out of reach, not as a still picture', async () => {
   const [doctor, patient] = await Promise.all([doctorComes(), patientComes()]);
   await isSeen(doctor, HOA);
+  const title = doctor.getByRole('heading', { name: 'Tư vấn online' });
+  await title.and(doctor.locator(':focus')).waitFor({ state: 'attached' });
   await doctor.setViewportSize({ width: 1366, height: 768 });
   const isLarge = async () => ((await tile(doctor, HOA).boundingBox())?.width ?? 0) > 1300;
   assert.ok(await until(isLarge), 'on a computer the patient fills the window');

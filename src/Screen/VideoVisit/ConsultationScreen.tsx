@@ -17,6 +17,7 @@ import { stageColors } from '../../meeting/stageColors';
 import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
 import { type RoomEnd, useRoom } from '../../meeting/useRoom';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { usePageTitle } from '../../navigation/usePageTitle';
 import { useSession } from '../../session/useSession';
 import { showAlert } from '../../utils/showAlert';
 import { useIsWide } from '../../utils/useOwnWidth';
@@ -39,6 +40,7 @@ export default function ConsultationScreen() {
   const t = useText();
   const { params } = useRoute<RouteProp<VideoVisitParams, 'MainScreen2'>>();
   const { roomDetail, patientDetail: patient, isAudioEnabled, isVideoEnabled } = params;
+  usePageTitle(patient.name);
   const { name = '' } = useSession() ?? {};
   const [focusedId, setFocusedId] = useState<string>();
   const [isLeaving, setLeaving] = useState(false);

@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { textStyles } from '../../Components/texts/textStyles';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
+import { useText } from '../../i18n/useText';
 import { MeetingButton } from '../../meeting/MeetingButton';
 import { OwnDeviceButton } from '../../meeting/OwnDeviceButton';
 import { meetingNodes } from '../../meeting/peerTrackNodes';
@@ -12,6 +13,7 @@ import { SilenceNotice } from '../../meeting/SilenceNotice';
 import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
 import { useRoom } from '../../meeting/useRoom';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { usePageTitle } from '../../navigation/usePageTitle';
 import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
 import { VisitTiles } from './parts/VisitTiles';
@@ -22,6 +24,8 @@ import { useDeviceQuestion } from './useDeviceQuestion';
 /** The online visit of an appointment. Only "Kết thúc" finishes it; every other way out does not. */
 export default function MeetingCall() {
   const { goBack } = useOwnScreen();
+  const title = useText()('common.online');
+  usePageTitle(title);
   const { params } = useRoute<RouteProp<VideoVisitParams, 'MeetingCall'>>();
   const { room_code, username, id } = params;
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
@@ -61,6 +65,7 @@ export default function MeetingCall() {
 
   return (
     <SafeAreaView style={styles.screen}>
+      <Text role="heading" aria-label={title} style={styles.unseen} />
       {trouble ? <RoomNotice trouble={trouble} onJoin={room.joinAgain} /> : null}
       {nodes.length > 0 || trouble ? <VisitTiles nodes={nodes} media={room.media} /> : <Welcome />}
       <SilenceNotice room={access} onPhone="VideoVisit.onPhone" />
@@ -87,6 +92,7 @@ const colors = { color: Colors.red_565, pressedColor: Colors.red_770, tint: Colo
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white, flex: 1, gap: 12, padding: 16 },
+  unseen: { position: 'absolute' },
   centre: { alignItems: 'center', flex: 1, gap: 8, justifyContent: 'center' },
   text: { ...textStyles.reading, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center' },

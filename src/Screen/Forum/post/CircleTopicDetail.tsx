@@ -37,6 +37,7 @@ export default function CircleTopicDetail() {
     <ScreenFrame>
       <HeaderCustom
         showBack
+        unseenTitle={post?.title ?? undefined}
         RightComponents={
           query.data && !isBeingDeleted ? (
             <OptionsButton
