@@ -120,7 +120,7 @@ test('a booking whose answer got lost on the way is found again, not made twice'
 });
 
 test('a booking whose answer got lost on the way moves to the time chosen next', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   await bookUnanswered(page, '14:30');
   await page.getByLabel('Ghi chú').fill('Nhịn ăn từ 22 giờ');
   await radio(page, /^15:00/).click();

@@ -58,7 +58,7 @@ test('with a keyboard Enter sends, breaks lines with Shift, and takes a suggeste
   await openChats(page);
   await openChat(page);
   await boxOf(page).pressSequentially('Nhờ @bich');
-  await button(page, /Trương Bích Ngọc/).waitFor();
+  await button(page, /^Trương Bích Ngọc/).waitFor();
   await page.keyboard.press('Enter');
   await page.keyboard.type('xem');
   await page.keyboard.press('Shift+Enter');
