@@ -31,6 +31,7 @@ jest.mock('expo-video', () => ({
 test('a recording that didn’t come can be asked for again', async () => {
   await changeLanguage('en');
   await openScreen(VideoFullScreen, {}, { media: { uri: 'https://zeva.test/film.mp4' } });
+  screen.getByRole('heading', { name: 'Video' });
   act(() => mockPlayers[0]?.tell?.({ status: 'error' }));
   fireEvent.press(screen.getByRole('button', { name: 'Reload' }));
   expect(screen.queryByRole('button', { name: 'Reload' })).toBeNull();

@@ -6,9 +6,11 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { SpokenText } from '../../Components/texts/SpokenText';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { usePageTitle } from '../../navigation/usePageTitle';
 import { useSilenceInCalls } from '../../platform/calls/useSilenceInCalls';
 import { Colors } from '../../utils/colors';
 import type { ConferenceParams } from './routes';
@@ -22,8 +24,11 @@ export default function VideoFullScreen() {
   const { top } = useSafeAreaInsets();
   const { media } = useRoute<RouteProp<ConferenceParams, 'VideoFullScreen'>>().params;
   const [attempt, setAttempt] = useState(1);
+  const title = t('Channel.video');
+  usePageTitle(title);
   return (
     <View style={styles.screen}>
+      <SpokenText role="heading" text={title} />
       {/* Each attempt has a player of its own: in a browser, one that has failed stays so. */}
       <Film key={attempt} uri={media.uri} onReload={() => setAttempt(attempt + 1)} />
       <IconButton

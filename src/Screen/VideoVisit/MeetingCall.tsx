@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useKeepAwake } from 'expo-keep-awake';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { SpokenText } from '../../Components/texts/SpokenText';
 import { textStyles } from '../../Components/texts/textStyles';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useText } from '../../i18n/useText';
@@ -65,7 +66,7 @@ export default function MeetingCall() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <Text role="heading" aria-label={title} style={styles.unseen} />
+      <SpokenText role="heading" text={title} />
       {trouble ? <RoomNotice trouble={trouble} onJoin={room.joinAgain} /> : null}
       {nodes.length > 0 || trouble ? <VisitTiles nodes={nodes} media={room.media} /> : <Welcome />}
       <SilenceNotice room={access} onPhone="VideoVisit.onPhone" />
@@ -92,7 +93,6 @@ const colors = { color: Colors.red_565, pressedColor: Colors.red_770, tint: Colo
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white, flex: 1, gap: 12, padding: 16 },
-  unseen: { position: 'absolute' },
   centre: { alignItems: 'center', flex: 1, gap: 8, justifyContent: 'center' },
   text: { ...textStyles.reading, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center' },
