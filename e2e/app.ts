@@ -80,17 +80,17 @@ const collectFaults = (page: Page, faults: string[]) => {
  * Runs in the page: reports dialogs and pictures without a name for screen readers as errors, and
  * dialogs in a dialog, which are announced twice.
  */
-const reportNameless = () => {
+const reportMisnamed = () => {
   // A picture opened in a tab of its own: the browser has made this page, not the app.
   if (document.contentType !== 'text/html') return;
-  const nameless = ['[role$="dialog"]', '[role="img"]']
+  const misnamed = ['[role$="dialog"]', '[role="img"]']
     .map((kind) => `${kind}:is(:not([aria-label]), [aria-label=""])`)
     .concat('img:not([alt])', '[role$="dialog"] [role$="dialog"]')
     .map((kind) => `${kind}:not([aria-hidden="true"])`)
     .join();
   const told = new WeakSet<Element>();
   const look = () => {
-    for (const element of document.querySelectorAll(nameless)) {
+    for (const element of document.querySelectorAll(misnamed)) {
       if (!told.has(element))
         console.error(`Without a name, or with two: ${element.outerHTML.slice(0, 600)}`);
       told.add(element);
@@ -208,7 +208,7 @@ export const journeys = () => {
     phones.add(context);
     context.setDefaultTimeout(PATIENCE);
     context.on('page', (page) => collectFaults(page, faults));
-    await context.addInitScript(reportNameless);
+    await context.addInitScript(reportMisnamed);
     const page = await context.newPage();
     await page.goto(sandbox.address);
     return page;
