@@ -8,16 +8,16 @@ import 'dayjs/locale/fr';
 import 'dayjs/locale/vi';
 import { langStr } from '../i18n/language';
 import { serverClock } from './serverClock';
+import { DAY, LONG_DAY } from './timeFormats';
 
 dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 dayjs.extend(updateLocale);
 dayjs.extend(utc);
-// The day comes first, as everywhere else in the app.
-dayjs.updateLocale('en', { formats: { L: 'DD/MM/YYYY' } });
+dayjs.updateLocale('en', { formats: { L: DAY } });
 for (const language of ['vi', 'en', 'fr']) dayjs.updateLocale(language, { invalidDate: '–' });
-dayjs.updateLocale('vi', { formats: { ...dayjs.Ls.vi?.formats, LL: 'DD MMMM, YYYY' } });
+dayjs.updateLocale('vi', { formats: { ...dayjs.Ls.vi?.formats, LL: LONG_DAY } });
 
 /** With the names of days and months in the app's language */
 export const localized = (time: Dayjs) => time.locale(langStr() || 'vi');
@@ -48,3 +48,8 @@ export const timeSince = (value: ConfigType, older?: string) => {
 /** What the back end takes as a day and as a moment. */
 export const toServerDay = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD');
 export const toServerTime = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD HH:mm:ss');
+
+/** A time of day, as the back end has it */
+const CLOCK = 'HH:mm';
+export const toServerClock = (value: ConfigType) => dayjs(value).format(CLOCK);
+export const ofServerClock = (clock: string) => localTime(clock, CLOCK);

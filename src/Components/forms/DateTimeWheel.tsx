@@ -3,12 +3,13 @@ import { Platform, StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
+import { DAY, TIME, TIME_AND_DAY } from '../../utils/timeFormats';
 import { textStyles } from '../texts/textStyles';
 import type { DateTimeWheelProps } from './dateTimeWheelProps';
 import { ROUND, ROW, WheelColumn } from './WheelColumn';
 import { choicesOf, dateOf, type Part, partsIn, partsOf } from './wheelParts';
 
-const formats = { date: 'DD/MM/YYYY', time: 'HH:mm', datetime: 'HH:mm DD/MM/YYYY' };
+const formats = { date: DAY, time: TIME, datetime: TIME_AND_DAY };
 
 const marks: { [Name in Part]?: string } = { month: '/', year: '/', minute: ':' };
 

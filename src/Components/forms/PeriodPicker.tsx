@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
 import { FontPicker } from '../../utils/FontPicker';
+import { DAY, TIME } from '../../utils/timeFormats';
 import { textStyles } from '../texts/textStyles';
 import { DateTimeWheel } from './DateTimeWheel';
 
@@ -34,7 +35,7 @@ export const PeriodPicker = ({ mode, labels, value, onChange }: Props) => {
               {labels[end]}
             </Text>
             <Text style={textStyles.title}>
-              {localTime(value[end]).format(mode === 'time' ? 'HH:mm' : 'DD/MM/YYYY')}
+              {localTime(value[end]).format(mode === 'time' ? TIME : DAY)}
             </Text>
           </Pressable>
         ))}

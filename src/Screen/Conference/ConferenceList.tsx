@@ -13,6 +13,7 @@ import { langStr } from '../../i18n/language';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { localTime } from '../../utils/dates';
+import { DAY } from '../../utils/timeFormats';
 import { translated } from '../../utils/translated';
 import { EmptyConference } from './parts/EmptyConference';
 import { ItemGroup } from './parts/ItemGroup';
@@ -117,7 +118,7 @@ const Head = ({ conference }: { conference: Conference }) => {
         text={conference[`topic_${langStr()}`] || conference.topic_vi || name}
         style={textStyles.large}
       />
-      <IconLine icon="CALENDAR_5" text={localTime(start_date).format('DD/MM/YYYY')} />
+      <IconLine icon="CALENDAR_5" text={localTime(start_date).format(DAY)} />
       {location ? <IconLine icon="location_point" text={location} /> : null}
     </View>
   );

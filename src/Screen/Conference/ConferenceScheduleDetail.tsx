@@ -9,6 +9,7 @@ import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { localTime } from '../../utils/dates';
+import { DAY, TIME } from '../../utils/timeFormats';
 import { translated } from '../../utils/translated';
 import { useTimePassing } from '../../utils/useTimePassing';
 import { SessionFiles } from './parts/SessionFiles';
@@ -65,7 +66,7 @@ const SessionContent = ({ session }: { session: ConferenceSession }) => {
       <TranslatedText role="heading" text={titleOf(session)} style={textStyles.large} />
       <View style={styles.facts}>
         <StateChip state={sessionState(session)} />
-        <IconLine icon="CALENDAR_5" text={localTime(schedule_date).format('DD/MM/YYYY - HH:mm')} />
+        <IconLine icon="CALENDAR_5" text={localTime(schedule_date).format(`${DAY} - ${TIME}`)} />
         {duration ? <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} /> : null}
       </View>
       {speakers.length ? <SessionSpeakers speakers={speakers} /> : null}

@@ -10,6 +10,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { localTime } from '../../utils/dates';
+import { DAY } from '../../utils/timeFormats';
 import { useTimePassing } from '../../utils/useTimePassing';
 import { EmptyConference } from './parts/EmptyConference';
 import { useConferences } from './queries';
@@ -39,7 +40,7 @@ const states: Record<TimeState, TextKey> = {
   over: 'Conference.ended',
 };
 
-const dayOf = (time: number) => localTime(time).format('DD/MM/YYYY');
+const dayOf = (time: number) => localTime(time).format(DAY);
 
 const ConferenceRow = ({ conference }: { conference: Conference }) => {
   const { navigate } = useOwnScreen();

@@ -8,6 +8,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
 import { serverClock } from '../../utils/serverClock';
 import { JsonString } from '../../utils/text';
+import { TIME } from '../../utils/timeFormats';
 
 const MINUTE = 60_000;
 
@@ -57,7 +58,7 @@ const isToday = (time: number | string | undefined) => {
   return moments > 0 && localTime(moments).isSame(serverClock.now(), 'day');
 };
 
-const clock = (time: number | string | undefined) => localTime(Number(time)).format('HH:mm');
+const clock = (time: number | string | undefined) => localTime(Number(time)).format(TIME);
 
 const lengthOf = (from: number, to: number) => {
   const minutes = Math.ceil((to - from) / MINUTE);

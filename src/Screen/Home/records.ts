@@ -1,6 +1,7 @@
 import type { ConferenceCircle } from '../../api/records/conferences';
 import type { HomeTopic, TwoCounts } from '../../api/records/workspaces';
 import { timeSince } from '../../utils/dates';
+import { PLAIN_DAY } from '../../utils/timeFormats';
 
 const units = [
   [1_000_000_000, 'B'],
@@ -24,7 +25,7 @@ export type UnreadTopic = Partial<HomeTopic> & { doctor_read?: 0 | 1; updated_at
 /** How long ago something happened in a topic; from a day on its date. */
 export const topicTime = ({ updatedTime, updated_at }: UnreadTopic) => {
   const time = updatedTime ?? updated_at;
-  return time ? timeSince(time, 'D/M/YYYY') : '';
+  return time ? timeSince(time, PLAIN_DAY) : '';
 };
 
 /** Rooms in which the doctor has a part go before the latest ones; three in all. */

@@ -3,6 +3,7 @@ import { Colors } from '../../utils/colors';
 import { hospitalTime } from '../../utils/hospitalClock';
 import { outsideRange } from '../../utils/outsideRange';
 import { plainTextOf } from '../../utils/text';
+import { DAY } from '../../utils/timeFormats';
 
 /**
  * A time as the hospital wrote it, whatever zone the text names and the phone is in. Nothing for one
@@ -15,7 +16,7 @@ export const writtenTime = (time: string | null | undefined, format: string) => 
   return day && written.isValid() ? written.format(format) : '';
 };
 
-export const dayOf = (time?: string | null) => writtenTime(time, 'DD/MM/YYYY');
+export const dayOf = (time?: string | null) => writtenTime(time, DAY);
 
 const flags = {
   low: { mark: ' (L)', color: Colors.blue_655 },

@@ -8,6 +8,7 @@ import { textStyles } from '../../Components/texts/textStyles';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
+import { DAY, TIME } from '../../utils/timeFormats';
 import { LinkedText } from './parts/LinkedText';
 import { textOf, titleOf } from './records';
 import type { NotificationParams } from './routes';
@@ -23,7 +24,7 @@ export default function NotificationDetail() {
       <ScrollView contentContainerStyle={styles.page}>
         <TranslatedText role="heading" text={titleOf(item)} style={textStyles.title} />
         <TranslatedText
-          text={localTime(item.created_at ?? openedAt).format('HH:mm, DD/MM/YYYY')}
+          text={localTime(item.created_at ?? openedAt).format(`${TIME}, ${DAY}`)}
           style={textStyles.quiet}
         />
         <LinkedText text={textOf(item)} style={styles.text} linkStyle={styles.link} />

@@ -6,6 +6,7 @@ import { Colors } from '../../utils/colors';
 import { mondayOf } from '../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../utils/hospitalClock';
 import { nomralizeString } from '../../utils/text';
+import { DAY, TIME } from '../../utils/timeFormats';
 
 const { RECEIVED, CANCEL, DISCHARGED, SWITCH_BED } = Constant.RESERVATION_STATUS;
 
@@ -33,17 +34,17 @@ export const endOfStay = ({ status, date_out, date_out_actual }: Stay) =>
   status === DISCHARGED && date_out_actual ? date_out_actual : date_out;
 
 /** "Thứ hai, 21/12/2026" */
-export const dayText = (time: Dayjs) => nomralizeString(time.format('dddd, DD/MM/YYYY'));
+export const dayText = (time: Dayjs) => nomralizeString(time.format(`dddd, ${DAY}`));
 
 /** Nothing for a time that isn't there. */
 export const stayTimeText = (time?: string) => {
   if (!time) return '';
   const shown = hospitalTime(time);
-  return `${shown.format('HH:mm')} ${dayText(shown)}`;
+  return `${shown.format(TIME)} ${dayText(shown)}`;
 };
 
 export const birthdayText = (birthday?: string) =>
-  birthday ? hospitalTime(birthday).format('DD/MM/YYYY') : undefined;
+  birthday ? hospitalTime(birthday).format(DAY) : undefined;
 
 /** The patient of a stay, in the form that `AssignBed` takes. */
 export const patientOfStay = ({ persons, emr_data }: Reservation): ReservationPatient => ({
@@ -80,7 +81,6 @@ export const withLeastStay = <Times extends Span>(times: Times): Times => {
 };
 
 export const toMinute = (time: Dayjs) => time.format('YYYY-MM-DD HH:mm');
-export const toDay = (time: Dayjs) => time.format('YYYY-MM-DD');
 
 export const weekOf = (time: Dayjs) => {
   const monday = mondayOf(time);

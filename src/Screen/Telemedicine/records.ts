@@ -10,6 +10,7 @@ import type { ColorName } from '../../utils/colors';
 import { localized, localTime } from '../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../utils/hospitalClock';
 import { VNDCurrencyFormat } from '../../utils/numbers';
+import { DAY, DAY_OF_YEAR, TIME } from '../../utils/timeFormats';
 import { placeInTeam } from '../Careplan/records';
 
 export const ONLINE = 2;
@@ -36,7 +37,7 @@ type DayGroup = { name: string; value: UpcomingAppointment[] };
 export const groupByDay = (appointments: UpcomingAppointment[]): DayGroup[] => {
   const groups = new Map<string, UpcomingAppointment[]>();
   for (const appointment of appointments) {
-    const name = startOf(appointment)?.format('DD/MM/YYYY') ?? '';
+    const name = startOf(appointment)?.format(DAY) ?? '';
     groups.set(name, [...(groups.get(name) ?? []), appointment]);
   }
   return [...groups].map(([name, value]) => ({ name, value }));
@@ -45,7 +46,7 @@ export const groupByDay = (appointments: UpcomingAppointment[]): DayGroup[] => {
 /** "23/12 Thứ tư" */
 export const dayTitle = (name: string) => {
   if (!name) return '';
-  const [date, weekday = ''] = localTime(name, 'DD/MM/YYYY').format('DD/MM|dddd').split('|');
+  const [date, weekday = ''] = localTime(name, DAY).format(`${DAY_OF_YEAR}|dddd`).split('|');
   return `${date} ${weekday.charAt(0).toUpperCase()}${weekday.slice(1)}`;
 };
 
@@ -53,8 +54,8 @@ type WrittenTimes = Partial<Pick<Appointment, 'start_time' | 'date'>>;
 
 /** "07:30 - 23/12/2026", or the day alone. */
 export const timeLine = ({ start_time, date }: WrittenTimes) => {
-  if (start_time) return localTime(start_time).format('HH:mm - DD/MM/YYYY');
-  return date ? localTime(date).format('DD/MM/YYYY') : '--/-- --/--/----';
+  if (start_time) return localTime(start_time).format(`${TIME} - ${DAY}`);
+  return date ? localTime(date).format(DAY) : '--/-- --/--/----';
 };
 
 /** "in three hours"; nothing for an appointment without a time. */

@@ -2,6 +2,7 @@ import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/r
 import type { StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import { localTime, timeSince } from '../../utils/dates';
+import { DAY, PLAIN_DAY, TIME } from '../../utils/timeFormats';
 import { methodText } from '../Telemedicine/records';
 
 // What a topic can be, beside an appointment and a paid service
@@ -43,10 +44,10 @@ export const patientOf = (topic?: CoreTopic) => ({
 
 export const timeOf = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
   if (edited) {
-    const time = UpdatedAt ? localTime(UpdatedAt).format('HH:mm - DD/MM/YYYY') : '';
+    const time = UpdatedAt ? localTime(UpdatedAt).format(`${TIME} - ${DAY}`) : '';
     return `${translate('Topic.lastTimeEdit')}: ${time}`;
   }
-  return timeSince(CreatedAt, 'HH:mm - D/M/YYYY');
+  return timeSince(CreatedAt, `${TIME} - ${PLAIN_DAY}`);
 };
 
 type Detail = { update_histories?: TopicVersion[] };
@@ -81,7 +82,7 @@ export const rowTextsOf = ({
   // A service without a time, and one whose appointment is gone, read like any other.
   if (type !== DISCUSSION && attach?.start_time)
     return {
-      title: localTime(attach.start_time).format('DD/MM/YYYY, HH:mm'),
+      title: localTime(attach.start_time).format(`${DAY}, ${TIME}`),
       text: translate(methodText(attach.method)),
     };
   const files = medias?.length

@@ -3,6 +3,7 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
+import { DAY, LOCAL_TIME } from '../../utils/timeFormats';
 import { splitAtMentions } from '../message/mentions';
 import { beginningOf } from '../message/parseText';
 import { readMarksOf } from '../messageList/readMarks';
@@ -33,7 +34,7 @@ const MAX_LENGTH = 100;
 export const dateTextOf = (message?: ChatMessage) => {
   if (!message) return '';
   const time = localTime(message.created_at);
-  return time.format(time.isSame(localTime(), 'day') ? 'LT' : 'L');
+  return time.format(time.isSame(localTime(), 'day') ? LOCAL_TIME : DAY);
 };
 
 /**

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { localTime } from '../../utils/dates';
+import { TIME } from '../../utils/timeFormats';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { KitButton } from '../icons/KitButton';
@@ -23,7 +24,7 @@ export const GalleryHeader = ({ photo, top, onClose }: Props) => {
         </Text>
         <Text
           style={styles.time}
-        >{`${dayText(created_at)} ${localTime(created_at).format('HH:mm')}`}</Text>
+        >{`${dayText(created_at)} ${localTime(created_at).format(TIME)}`}</Text>
       </View>
       <View style={styles.balance} />
     </View>

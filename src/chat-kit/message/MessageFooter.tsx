@@ -6,6 +6,7 @@ import { useText } from '../../i18n/useText';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
+import { LOCAL_TIME } from '../../utils/timeFormats';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
@@ -44,7 +45,7 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
         {waits || isMarked ? (
           <MessageStatus waits={waits} readBy={readBy} isGroup={isGroup} />
         ) : null}
-        <Text style={chatTexts.caption}>{localTime(message.created_at).format('LT')}</Text>
+        <Text style={chatTexts.caption}>{localTime(message.created_at).format(LOCAL_TIME)}</Text>
       </View>
     </>
   );

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ChatMessage } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
+import { DAY, LOCAL_TIME } from '../../utils/timeFormats';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 
@@ -12,7 +13,9 @@ export const MessageSystem = ({ message }: { message: ChatMessage }) => {
       <View style={line} />
       <View style={styles.texts}>
         <Text style={styles.text}>{message.text?.toLocaleUpperCase()}</Text>
-        <Text style={styles.text}>{localTime(message.created_at).format('L LT')}</Text>
+        <Text style={styles.text}>
+          {localTime(message.created_at).format(`${DAY} ${LOCAL_TIME}`)}
+        </Text>
       </View>
       <View style={line} />
     </View>

@@ -8,13 +8,13 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { localTime } from '../../../utils/dates';
+import { toServerDay } from '../../../utils/dates';
 import type { CareplanParams } from '../routes';
 import { PatientHeader } from '../shared/PatientHeader';
 import { AdviceRow } from './parts/AdviceRow';
 import { useAdvice } from './queries';
 
-const dayOf = ({ updated_at }: CarePlanAdvice) => localTime(updated_at).format('YYYY-MM-DD');
+const dayOf = ({ updated_at }: CarePlanAdvice) => toServerDay(updated_at);
 
 export default function DoctorAdvice() {
   const { navigate } = useOwnScreen();

@@ -9,6 +9,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { LONG_DAY, TIME } from '../../../utils/timeFormats';
 import type { CareplanParams } from '../routes';
 import { PatientHeader } from '../shared/PatientHeader';
 import { useCareplanHistory } from './queries';
@@ -36,8 +37,8 @@ export default function CareplanHistory() {
               onPress={() => navigate('CareplanHistoryDetail', { careplan: entry })}
               style={styles.card}
             >
-              <Text style={textStyles.strong}>{changedAt.format('DD MMMM, YYYY')}</Text>
-              <Text style={styles.time}>{changedAt.format('HH:mm')}</Text>
+              <Text style={textStyles.strong}>{changedAt.format(LONG_DAY)}</Text>
+              <Text style={styles.time}>{changedAt.format(TIME)}</Text>
               <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
             </Card>
           );

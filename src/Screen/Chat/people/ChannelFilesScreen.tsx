@@ -8,13 +8,14 @@ import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../../platform/chat/records';
 import { localTime } from '../../../utils/dates';
+import { MONTH } from '../../../utils/timeFormats';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { NothingHere } from './parts/NothingHere';
 import { OpenedChannel } from './parts/OpenedChannel';
 import { useChannelFiles } from './queries';
 
 const monthOf = ({ message }: { message: ChatMessage }) =>
-  localTime(message.created_at).format('MMM YYYY');
+  localTime(message.created_at).format(MONTH);
 
 const Files = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();

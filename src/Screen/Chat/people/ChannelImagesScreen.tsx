@@ -19,13 +19,14 @@ import { NothingHere } from './parts/NothingHere';
 import { OpenedChannel } from './parts/OpenedChannel';
 import { useChannelPhotos } from './queries';
 import '../../../chat-kit/base/deviceHandlers';
+import { DAY, MONTH } from '../../../utils/timeFormats';
 
 const COLUMNS = 3;
 const SIDE = 260;
 
 const monthOf = ({ created_at }: GalleryPhoto) => {
   const time = localTime(created_at);
-  return time.format(time.isSame(localTime(), 'year') ? 'MMM' : 'MMM YYYY');
+  return time.format(time.isSame(localTime(), 'year') ? 'MMM' : MONTH);
 };
 
 const Photos = ({ channel }: { channel: ChatChannel }) => {
@@ -78,7 +79,7 @@ const PhotoTile = ({ photo, onPress }: { photo: GalleryPhoto; onPress: () => voi
   return (
     <Pressable
       role="button"
-      aria-label={`${kind}, ${localTime(created_at).format('L')}`}
+      aria-label={`${kind}, ${localTime(created_at).format(DAY)}`}
       onPress={onPress}
       style={styles.tile}
     >

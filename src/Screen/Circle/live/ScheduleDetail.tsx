@@ -15,6 +15,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { DAY, TIME } from '../../../utils/timeFormats';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { sessionState } from '../../Conference/records';
 import { IconLine } from '../../Conference/shared/IconLine';
@@ -83,7 +84,7 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
       </Text>
       <View style={styles.facts}>
         <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} />
-        <IconLine icon="CALENDAR_3" text={localTime(schedule_date).format('DD/MM/YYYY - HH:mm')} />
+        <IconLine icon="CALENDAR_3" text={localTime(schedule_date).format(`${DAY} - ${TIME}`)} />
       </View>
       <SessionSpeakers isUntranslated tx="circle.presenter" speakers={speakers} />
       {content ? <Text style={textStyles.text}>{content}</Text> : null}

@@ -12,6 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
+import { DASHED_DAY, TIME } from '../../../utils/timeFormats';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { ChoicePair } from '../shared/ChoicePair';
 import { ModalPickDuration } from './parts/ModalPickDuration';
@@ -44,7 +45,7 @@ const valuesOf = (session: CircleSchedule): Values => ({
   })),
 });
 
-const START = 'DD-MM-YYYY HH:mm';
+const START = `${DASHED_DAY} ${TIME}`;
 
 const check = ({ title, presenters }: Values): TextKey | undefined => {
   if (!title) return 'circle.pleaseNameLive';

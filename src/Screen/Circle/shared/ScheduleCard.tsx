@@ -10,6 +10,7 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { nomralizeString } from '../../../utils/text';
+import { TIME } from '../../../utils/timeFormats';
 import { translated } from '../../../utils/translated';
 import { endOf } from '../../Conference/records';
 
@@ -24,7 +25,7 @@ export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => 
   const start = localTime(item.schedule_date);
   const month = start.locale('en').format('MMMM') as 'January';
   const speakers = item.circle_schedule_speakers ?? [];
-  const end = localTime(endOf(item)).format('HH:mm');
+  const end = localTime(endOf(item)).format(TIME);
   return (
     <Card onPress={onPress} style={styles.card}>
       <View style={styles.date}>
@@ -46,7 +47,7 @@ export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => 
           </Text>
         ) : null}
         <Text style={textStyles.quiet}>
-          {nomralizeString(`${start.format('dddd - HH:mm')} ${t('common.to')} ${end}`)}
+          {nomralizeString(`${start.format(`dddd - ${TIME}`)} ${t('common.to')} ${end}`)}
         </Text>
       </View>
       <SpeakerPictures speakers={speakers} />

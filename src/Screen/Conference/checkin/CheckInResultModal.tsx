@@ -7,6 +7,7 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
 import { serverClock } from '../../../utils/serverClock';
+import { DAY } from '../../../utils/timeFormats';
 import { CHECK_IN, type Finding, type Mode } from './findings';
 
 const HELP = 'Mời đại biểu ra quầy hỗ trợ';
@@ -89,7 +90,7 @@ const Details = ({ finding, mode }: Omit<Props, 'onClose'>) => {
 const Times = ({ start, end, total }: { start?: string; end: string; total?: string }) => (
   <View>
     <Text style={[styles.text, styles.strong]}>
-      {localTime(serverClock.now()).format('[Ngày] DD/MM/YYYY')}
+      {localTime(serverClock.now()).format(`[Ngày] ${DAY}`)}
     </Text>
     <Text style={styles.text}>
       {'Thời gian check-in: '}

@@ -7,6 +7,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { localTime } from '../../../utils/dates';
+import { DAY, TIME } from '../../../utils/timeFormats';
 import { translated } from '../../../utils/translated';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { sessionState } from '../records';
@@ -54,10 +55,7 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
         ) : null}
         <FirstSpeakers speakers={session.circle_schedule_speakers} />
         <View style={styles.facts}>
-          <IconLine
-            icon="CALENDAR_5"
-            text={localTime(schedule_date).format('DD/MM/YYYY - HH:mm')}
-          />
+          <IconLine icon="CALENDAR_5" text={localTime(schedule_date).format(`${DAY} - ${TIME}`)} />
           {duration ? <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} /> : null}
           {place ? <IconLine icon="location_point" text={place} /> : null}
         </View>

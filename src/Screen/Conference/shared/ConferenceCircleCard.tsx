@@ -7,6 +7,7 @@ import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { DAY_OF_YEAR, TIME } from '../../../utils/timeFormats';
 import { translated } from '../../../utils/translated';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { timeStateOf } from '../records';
@@ -46,8 +47,8 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
             { backgroundImage: `linear-gradient(180deg, ${color}, ${lastColor})` },
           ]}
         >
-          <Text style={whiteTexts.heading}>{localTime(start_time).format('HH:mm')}</Text>
-          <Text style={whiteTexts.quiet}>{localTime(start_time).format('DD/MM')}</Text>
+          <Text style={whiteTexts.heading}>{localTime(start_time).format(TIME)}</Text>
+          <Text style={whiteTexts.quiet}>{localTime(start_time).format(DAY_OF_YEAR)}</Text>
         </View>
       ) : null}
       <View style={styles.texts}>

@@ -8,6 +8,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import { SHORT_DAY, TIME } from '../../../utils/timeFormats';
 import { ONLINE, startOf } from '../../Telemedicine/records';
 import { BlockTitle } from './BlockTitle';
 import { LightButton } from './LightButton';
@@ -22,8 +23,8 @@ const AppointmentCard = memo(({ appointment }: { appointment: UpcomingAppointmen
   const isOnline = method === ONLINE;
   return (
     <TimedCard
-      time={start?.format('HH:mm')}
-      days={[start?.format('DD/MM/YY')]}
+      time={start?.format(TIME)}
+      days={[start?.format(SHORT_DAY)]}
       onPress={() => navigate('TelemedicineDetailScreen', { id })}
     >
       <View style={styles.who}>

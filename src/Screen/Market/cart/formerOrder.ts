@@ -3,6 +3,7 @@ import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
 import { ask } from '../../../utils/ask';
 import { localTime } from '../../../utils/dates';
+import { DAY_OF_YEAR, TIME } from '../../../utils/timeFormats';
 import { postalLine } from '../addresses/records';
 import { methodName } from '../payment/paymentMethods';
 
@@ -19,7 +20,7 @@ const describe = (order: EcomOrder) => {
   return translate('Market.payment.alreadyPlaced', {
     goods: goods.join(', '),
     code: order_code,
-    time: localTime(created_at).format('HH:mm DD/MM'),
+    time: localTime(created_at).format(`${TIME} ${DAY_OF_YEAR}`),
     place: postalLine(receiver?.address2, receiver?.address1),
     method: methodName(payment_method),
   });

@@ -1,8 +1,9 @@
 import type { Milliseconds } from '../../../api/records/values';
 import type { Voucher } from '../../../api/records/vouchers';
 import { localTime } from '../../../utils/dates';
+import { DAY } from '../../../utils/timeFormats';
 
-export const dayOf = (date?: Milliseconds) => (date ? localTime(date).format('DD/MM/YYYY') : '');
+export const dayOf = (date?: Milliseconds) => (date ? localTime(date).format(DAY) : '');
 
 /** 50000 → 50.000đ, 10 → 10% */
 export const valueText = ({ voucher_type, voucher_value }: Voucher['group']) => {

@@ -6,6 +6,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
+import { DAY } from '../../../utils/timeFormats';
 import { DAILY, WEEKLY, weekdays } from '../records';
 
 type Props = { room: MeetingSchedule; onPress?: () => void; children?: ReactNode };
@@ -21,7 +22,7 @@ export const RoomCard = ({ room, onPress, children }: Props) => {
     if (repeat_type === DAILY) return t('calendar.everyDay');
     if (repeat_type === WEEKLY && weekday)
       return `${t(weekday)} ${t('calendar.everyWeek').toLowerCase()}`;
-    return day.format('DD/MM/YYYY');
+    return day.format(DAY);
   };
 
   return (

@@ -7,6 +7,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { nomralizeString } from '../../../utils/text';
+import { SHORT_DAY } from '../../../utils/timeFormats';
 import { logMdtEvent } from '../logMdtEvent';
 import { DAILY, WEEKLY } from '../records';
 
@@ -29,7 +30,7 @@ export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
   const days = () => {
     if (repeat_type === DAILY) return [t('calendar.everyDay')];
     if (repeat_type === WEEKLY) return [weekdayOf(date), t('calendar.everyWeek')];
-    return [date && localTime(date).format('DD/MM/YY')];
+    return [date && localTime(date).format(SHORT_DAY)];
   };
 
   return (

@@ -22,6 +22,7 @@ import { setEMRInfo } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { DAY, EXACT_TIME } from '../../../utils/timeFormats';
 import { IconRow } from '../parts/IconRow';
 import type { MedicalRecordParams } from '../routes';
 import { AdmissionSheet } from './admission/AdmissionSheet';
@@ -99,7 +100,7 @@ export default function RecordScreen() {
 
 const updateOf = ({ entry_date, entry_author_name: author }: EmrRecentFile) => {
   if (!entry_date) return undefined;
-  const time = localTime(entry_date * 1000).format('HH:mm:ss, DD/MM/YYYY');
+  const time = localTime(entry_date * 1000).format(`${EXACT_TIME}, ${DAY}`);
   return [`Cập nhật mới ${time}`, author && `bởi ${author}`].filter(Boolean).join(' ');
 };
 

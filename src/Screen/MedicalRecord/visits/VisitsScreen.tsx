@@ -10,6 +10,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
+import { DAY, TIME } from '../../../utils/timeFormats';
 import { FromHospital } from '../parts/FromHospital';
 import { writtenTime } from '../records';
 import type { MedicalRecordParams } from '../routes';
@@ -73,7 +74,7 @@ const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => 
         <View style={styles.when}>
           <Text style={textStyles.heading}>
             {t('health_record.examDate')}
-            {writtenTime(visit.startTime, 'HH:mm - DD/MM/YYYY')}
+            {writtenTime(visit.startTime, `${TIME} - ${DAY}`)}
           </Text>
           {status ? <Text style={textStyles.text}>{status}</Text> : null}
         </View>

@@ -7,6 +7,7 @@ import type {
 } from '../../../api/records/medicalRecords';
 import type { Id } from '../../../api/records/values';
 import { hospitalNow } from '../../../utils/hospitalClock';
+import { DAY, DAY_OF_YEAR } from '../../../utils/timeFormats';
 import { dayOf, wordsOf } from '../records';
 
 /** What a visit's state is called; while it has none there is nothing to say. */
@@ -75,7 +76,7 @@ export const today = (): Span => {
 
 /** 20/12 – 23/12/2026 */
 export const daysOf = ({ from, to }: Span) => {
-  const last = to.format('DD/MM/YYYY');
+  const last = to.format(DAY);
   if (from.isSame(to, 'day')) return last;
-  return `${from.format(from.isSame(to, 'year') ? 'DD/MM' : 'DD/MM/YYYY')} – ${last}`;
+  return `${from.format(from.isSame(to, 'year') ? DAY_OF_YEAR : DAY)} – ${last}`;
 };

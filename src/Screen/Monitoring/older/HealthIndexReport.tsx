@@ -9,6 +9,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
+import { SHORT_DAY } from '../../../utils/timeFormats';
 import type { MonitoringParams } from '../routes';
 import { AddVitalSignValueModal } from '../vitals/AddVitalSignValueModal';
 import { LineChart } from '../vitals/parts/LineChart';
@@ -38,7 +39,7 @@ export default function HealthIndexReport() {
     else if (!startDate || !endDate) showAlert('common.alertContent.alertTime');
   }, [person_id, startDate, endDate]);
 
-  const shortDay = (day: string) => (day ? localTime(day).format('DD/MM/YY') : 'dd/mm/yy');
+  const shortDay = (day: string) => (day ? localTime(day).format(SHORT_DAY) : 'dd/mm/yy');
   const heading = `${t('HealthIndexReport.healthIndex')} ${title} ${t('HealthIndexReport.fromDate')}`;
 
   return (

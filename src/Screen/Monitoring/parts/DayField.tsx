@@ -3,12 +3,13 @@ import { Touchable } from '../../../Components/buttons/Touchable';
 import { FormField, formStyles } from '../../../Components/forms/FormField';
 import { Images } from '../../../Image/Images';
 import { localTime } from '../../../utils/dates';
+import { DAY } from '../../../utils/timeFormats';
 
 type Props = { title: string; day: Date; onPress: () => void };
 
 /** Shows a day; a tap opens what it is chosen with. */
 export const DayField = ({ title, day, onPress }: Props) => {
-  const text = localTime(day).format('DD/MM/YYYY');
+  const text = localTime(day).format(DAY);
   return (
     <FormField title={title}>
       <Touchable

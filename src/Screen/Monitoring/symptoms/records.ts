@@ -1,13 +1,13 @@
 import type { PersonSymptom, SymptomValue } from '../../../api/records/monitoring';
 import type { Id } from '../../../api/records/values';
-import { localTime } from '../../../utils/dates';
+import { toServerDay } from '../../../utils/dates';
 
 export type DiaryEntry = SymptomValue & {
   /** Opens a new day. */
   isFirst: boolean;
 };
 
-const dayOf = (entry?: SymptomValue) => entry && localTime(entry.created_at).format('DD/MM/YYYY');
+const dayOf = (entry?: SymptomValue) => entry && toServerDay(entry.created_at);
 
 /** The back end's diary, which is kept by day, as one list; an empty one may come as nothing. */
 export const entriesOf = (diary: Record<string, SymptomValue[]> | null): DiaryEntry[] =>

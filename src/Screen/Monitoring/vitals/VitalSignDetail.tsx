@@ -12,6 +12,7 @@ import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
+import { DAY } from '../../../utils/timeFormats';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import type { MonitoringParams } from '../routes';
@@ -103,7 +104,7 @@ type DayProps = { tx: 'HealthIndexReport.fromDate' | 'HealthIndexReport.toDate';
 const Day = ({ tx, day }: DayProps) => (
   <View style={styles.day}>
     <TranslatedText tx={tx} style={textStyles.quiet} />
-    <Text style={textStyles.strong}>{localTime(day).format('DD/MM/YYYY')}</Text>
+    <Text style={textStyles.strong}>{localTime(day).format(DAY)}</Text>
   </View>
 );
 

@@ -9,6 +9,7 @@ import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalTime } from '../../../utils/hospitalClock';
 import { normalizeFloat } from '../../../utils/numbers';
 import { serverClock } from '../../../utils/serverClock';
+import { DAY } from '../../../utils/timeFormats';
 
 type Thresholds = Pick<VitalSignSetting, 'min_threshold' | 'max_threshold'>;
 
@@ -152,7 +153,7 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
     if (isLater) latest.set(day, reading);
   }
   return [...latest.values()].reverse().map(({ created_at, value }) => ({
-    day: localTime(created_at).format('DD/MM/YYYY'),
+    day: localTime(created_at).format(DAY),
     numbers: numbersOf(value),
   }));
 };

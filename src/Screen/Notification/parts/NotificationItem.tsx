@@ -7,6 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
+import { DAY, TIME } from '../../../utils/timeFormats';
 import { noticeTitle } from '../noticeKinds';
 import { textOf, titleOf } from '../records';
 
@@ -38,7 +39,7 @@ export const NotificationItem = ({ notice, isRead, onPress }: Props) => {
           </Text>
         ) : null}
         <Text style={textStyles.quiet}>
-          {localTime(notice.created_at).format('HH:mm, DD/MM/YYYY')}
+          {localTime(notice.created_at).format(`${TIME}, ${DAY}`)}
         </Text>
       </View>
     </Touchable>

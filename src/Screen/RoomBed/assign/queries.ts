@@ -12,9 +12,10 @@ import type {
 import type { Id } from '../../../api/records/values';
 import { thenReload } from '../../../api/reload';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
+import { toServerDay } from '../../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { Keys, reloadWard, storedStay, wholeRows } from '../queries';
-import { isRunning, nextHalfHour, type Span, toDay, toMinute } from '../records';
+import { isRunning, nextHalfHour, type Span, toMinute } from '../records';
 import { explained, nowInSeconds } from '../stay/queries';
 
 /** The workspace's patients who can be given a bed. */
@@ -83,7 +84,7 @@ const send = async (assignment: Assignment, clinic: Id) => {
 
 /** Looks for the patient's stay in this bed, in case only the answer was lost. */
 const find = async ({ patient, bed, timeIn, timeOut }: Assignment) => {
-  const days = { from: toDay(timeIn ?? hospitalNow()), to: toDay(timeOut) };
+  const days = { from: toServerDay(timeIn ?? hospitalNow()), to: toServerDay(timeOut) };
   const stays = rowsOf(await backEnd().getReservationInBed({ ...days, bed_ids: bed.id }));
   return stays.find(
     (stay) =>

@@ -2,10 +2,11 @@ import { backEnd } from '../../../api/backEnd';
 import { rowsOf } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { Keys } from '../queries';
-import { toDay, weekOf } from '../records';
+import { weekOf } from '../records';
 
 const useBed = (id: Id) =>
   useScreenQuery({
@@ -18,7 +19,7 @@ const useBed = (id: Id) =>
 const useBedWeek = (bed_ids: Id) => {
   useTimePassing('minute');
   const { from, to } = weekOf(hospitalNow());
-  const days = { from: toDay(from), to: toDay(to) };
+  const days = { from: toServerDay(from), to: toServerDay(to) };
   return useScreenQuery({
     queryKey: [...Keys.week, bed_ids, days],
     queryFn: async () => rowsOf(await backEnd().getReservationInBed({ ...days, bed_ids })),

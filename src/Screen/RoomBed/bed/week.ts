@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import type { ReservationRow } from '../../../api/records/beds';
 import { Colors } from '../../../utils/colors';
+import { toServerClock } from '../../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { isOvertime, weekOf } from '../records';
 import type { TimeTableEvent } from './timeTable/records';
@@ -26,8 +27,8 @@ export const cardsOf = (stay: ReservationRow, now = hospitalNow()): TimeTableEve
       id: stay.ID,
       courseId: stay.name ?? '',
       day: day.day() || 7,
-      startTime: day.format('HH:mm'),
-      endTime: end.isSame(day, 'day') ? end.format('HH:mm') : '23:59',
+      startTime: toServerClock(day),
+      endTime: end.isSame(day, 'day') ? toServerClock(end) : '23:59',
       color: colors[stay.status] ?? ENDED,
     });
     day = day.startOf('day').add(1, 'day');

@@ -5,6 +5,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import { TIME } from '../../../utils/timeFormats';
 import { dayText, type Span } from '../records';
 import { type TimeField, useTimePicker } from './useTimePicker';
 
@@ -46,7 +47,7 @@ export const SpanFields = ({ span, onChange, hasOnlyEnd }: Props) => {
           <Text style={styles.label}>{t(label)}</Text>
           {fields.map((field) => {
             const time = span[end];
-            const text = field.mode === 'time' ? time.format('HH:mm') : dayText(time);
+            const text = field.mode === 'time' ? time.format(TIME) : dayText(time);
             return (
               <Touchable
                 key={field.mode}

@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { DateTimeDialog } from '../../../Components/dialogs/DateTimeDialog';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { toServerClock, toServerDay } from '../../../utils/dates';
 import { fromWheel, hospitalTime, toWheel } from '../../../utils/hospitalClock';
 
 type Props = {
@@ -15,7 +16,7 @@ type Props = {
 
 /** The day of one time with the hour of another. */
 const joined = (day: Dayjs, hour: Dayjs) =>
-  hospitalTime(`${day.format('YYYY-MM-DD')}T${hour.format('HH:mm')}`);
+  hospitalTime(`${toServerDay(day)}T${toServerClock(hour)}`);
 
 /** The day, or the half hour, of a time; the other one stays. */
 export const TimePickerDialog = ({ tx, mode, value, minimum, onConfirm, onClose }: Props) => {

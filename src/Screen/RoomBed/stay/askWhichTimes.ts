@@ -1,5 +1,6 @@
 import { translate } from '../../../i18n/i18n';
 import { ask } from '../../../utils/ask';
+import { TIME } from '../../../utils/timeFormats';
 import { dayText, type Span } from '../records';
 
 const labels = { timeIn: 'RoomBedScreen.timeIn', timeOut: 'RoomBedScreen.timeOut' } as const;
@@ -10,7 +11,7 @@ const labels = { timeIn: 'RoomBedScreen.timeIn', timeOut: 'RoomBedScreen.timeOut
  */
 export const askWhichTimes = (patient: string, theirs: Span, ends: (keyof Span)[]) => {
   const times = ends.map(
-    (end) => `${translate(labels[end])}: ${theirs[end].format('HH:mm')} ${dayText(theirs[end])}`,
+    (end) => `${translate(labels[end])}: ${theirs[end].format(TIME)} ${dayText(theirs[end])}`,
   );
   return ask(
     translate('common.alert'),

@@ -4,10 +4,11 @@ import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
+import { toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { Keys, wholeRows } from '../queries';
-import { toDay, toMinute } from '../records';
+import { toMinute } from '../records';
 import { everyday, rangeOf, type WardFilter } from './filter';
 
 type Floors = ReturnType<typeof useFloors>;
@@ -47,15 +48,24 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
   const { from, to } = rangeOf(span);
 
   const stays = usePages({
-    queryKey: [...Keys.stays, clinic, keyword, toDay(from), toDay(to), status, isLeaving, ids],
+    queryKey: [
+      ...Keys.stays,
+      clinic,
+      keyword,
+      toServerDay(from),
+      toServerDay(to),
+      status,
+      isLeaving,
+      ids,
+    ],
     load: (page_num) => {
       const answer = backEnd().getReservationsList({
         ws_id: clinic,
         keyword,
         sort_by: 'date_in',
         order: 'desc',
-        from: toDay(from),
-        to: toDay(to),
+        from: toServerDay(from),
+        to: toServerDay(to),
         ...(isLeaving && { near_discharge: 1 }),
         page_size: 10,
         page_num,
@@ -68,7 +78,7 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
   });
 
   const beds = usePages({
-    queryKey: [...Keys.beds, clinic, toDay(to), ids],
+    queryKey: [...Keys.beds, clinic, toServerDay(to), ids],
     load: (page_num) => {
       const answer = backEnd().getListRoomBed({
         workspace_id: clinic,

@@ -10,6 +10,7 @@ import type { Person } from '../../../api/records/patients';
 import type { Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { localTime } from '../../../utils/dates';
+import { DAY, TIME } from '../../../utils/timeFormats';
 import { ONLINE } from '../records';
 
 /** What booking reads of a patient. */
@@ -47,7 +48,7 @@ export const missingIn = ({ slot, person, room }: Wish): TextKey | undefined => 
 };
 
 export const hoursOf = ({ start_time, end_time }: AppointmentTimeSlot) =>
-  [start_time, end_time].map((time) => localTime(time).format('HH:mm')).join(' - ');
+  [start_time, end_time].map((time) => localTime(time).format(TIME)).join(' - ');
 
 /** A list that was loaded anew gives the same slot another `id`. */
 export const isSameSlot = (slot: AppointmentTimeSlot, other: AppointmentTimeSlot | null) =>
@@ -111,7 +112,7 @@ export const rescheduleBodyOf = (
   note: string,
   doctorId: Id,
 ): RescheduleBody => {
-  const date = localTime(slot.start_time).format('DD/MM/YYYY');
+  const date = localTime(slot.start_time).format(DAY);
   return {
     appt_time: `${slot.start_hour_full}:${slot.start_minute} ${date}`,
     appt_time_end: `${slot.end_hour_full}:${slot.end_minute} ${date}`,

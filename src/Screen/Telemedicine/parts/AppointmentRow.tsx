@@ -5,6 +5,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
+import { TIME } from '../../../utils/timeFormats';
 import { methodText, ONLINE, startOf } from '../records';
 
 type Props = { appointment: UpcomingAppointment; onPress: () => void };
@@ -17,7 +18,7 @@ export const AppointmentRow = ({ appointment, onPress }: Props) => {
       <View style={styles.texts}>
         <Text style={textStyles.strong}>{appointment.patient_name}</Text>
         <Text style={[styles.hour, appointment.method === ONLINE && styles.online]}>
-          {startOf(appointment)?.format('HH:mm')}
+          {startOf(appointment)?.format(TIME)}
         </Text>
       </View>
       <Image

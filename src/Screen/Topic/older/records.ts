@@ -7,6 +7,7 @@ import { localTime } from '../../../utils/dates';
 import type { FilePart } from '../../../utils/files/filePart';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
+import { SHORT_DAY, TIME } from '../../../utils/timeFormats';
 import { priceText } from '../../Telemedicine/records';
 
 /** A notice names only the topic. */
@@ -104,9 +105,9 @@ export const paymentOf = (
 
 /** "09:00 - 09:30 24/12/26" */
 export const visitTime = ({ start_time, end_time }: Appointment) => {
-  if (!start_time || !end_time) return 'HH:mm DD/MM/YY';
+  if (!start_time || !end_time) return `${TIME} ${SHORT_DAY}`;
   const start = localTime(start_time);
-  return `${start.format('HH:mm')} - ${localTime(end_time).format('HH:mm')} ${start.format('DD/MM/YY')}`;
+  return `${start.format(TIME)} - ${localTime(end_time).format(TIME)} ${start.format(SHORT_DAY)}`;
 };
 
 const labelColors: Record<string, string> = {

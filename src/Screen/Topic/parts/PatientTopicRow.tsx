@@ -7,6 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
+import { DAY_OF_YEAR, TIME } from '../../../utils/timeFormats';
 import { ONLINE } from '../../Telemedicine/records';
 import { DISCUSSION, DOCTOR_JOINED, rowTextsOf } from '../records';
 
@@ -40,7 +41,7 @@ export const PatientTopicRow = ({ topic, onPress }: Props) => {
       </View>
       <View style={styles.side}>
         <Text style={[textStyles.caption, read && styles.read]}>
-          {localTime(latest_comment?.updated_at ?? updated_at).format('HH:mm - DD/MM')}
+          {localTime(latest_comment?.updated_at ?? updated_at).format(`${TIME} - ${DAY_OF_YEAR}`)}
         </Text>
         <View style={styles.count}>
           <Image source={Images.COMMENT_ICON} style={styles.bubble} />

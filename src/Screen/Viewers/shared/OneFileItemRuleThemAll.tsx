@@ -9,6 +9,7 @@ import { type OwnScreen, useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { isDocFile, isImage, isPdf } from '../../../utils/files/fileTypes';
+import { TIME_AND_DAY } from '../../../utils/timeFormats';
 import { openFile } from './openFile';
 
 type Props = {
@@ -63,7 +64,7 @@ export const OneFileItemRuleThemAll = (props: Props) => {
         <TranslatedText text={fileName} numberOfLines={2} style={textStyles.heading} />
         {uploadAt ? (
           <TranslatedText
-            text={localTime(uploadAt).format('HH:mm DD/MM/YYYY')}
+            text={localTime(uploadAt).format(TIME_AND_DAY)}
             style={textStyles.quiet}
           />
         ) : null}

@@ -5,7 +5,7 @@ import { PeriodPicker } from '../../../Components/forms/PeriodPicker';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
+import { ofServerClock, toServerClock } from '../../../utils/dates';
 import type { PendingSlot } from '../records';
 
 type SheetProps = {
@@ -32,7 +32,7 @@ export const ModalPickTimeCreate = ({
   <TimeSheet {...sheet} onSet={onChangeSlotTimeCreate} disabledColor={Colors.blue_540} />
 );
 
-const dateOf = (time: string) => localTime(time, 'HH:mm').toDate();
+const dateOf = (time: string) => ofServerClock(time).toDate();
 
 const TimeSheet = ({
   currentPickDate,
@@ -57,7 +57,7 @@ const TimeSheet = ({
           labels={{ Start: t('SetupWorkingTimeSlot.start'), End: t('SetupWorkingTimeSlot.end') }}
           value={{ Start: dateOf(currentPickDate.Start), End: dateOf(currentPickDate.End) }}
           onChange={(end, date) =>
-            setCurrentPickDate({ ...currentPickDate, [end]: localTime(date).format('HH:mm') })
+            setCurrentPickDate({ ...currentPickDate, [end]: toServerClock(date) })
           }
         />
         <PrimaryButton

@@ -7,6 +7,7 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
+import { DAY, monthAfter, TIME } from '../../../../utils/timeFormats';
 
 type Props = {
   item: CarePlanAdvice;
@@ -22,14 +23,14 @@ export const AdviceRow = ({ item, isFirst, onPress }: Props) => {
     <View style={styles.row}>
       {isFirst ? (
         <Text role="heading" style={styles.day}>
-          {time.format(`DD [${t('calendar.month')}] MM, YYYY`)}
+          {time.format(`DD ${monthAfter(t('calendar.month'))}`)}
         </Text>
       ) : null}
       <Card onPress={onPress}>
         <Text style={styles.content}>{item.content}</Text>
         <View style={styles.time}>
           <Image source={Images.GRAY_CLOCK} style={styles.clock} />
-          <Text style={textStyles.quiet}>{time.format('HH:mm - DD/MM/YYYY')}</Text>
+          <Text style={textStyles.quiet}>{time.format(`${TIME} - ${DAY}`)}</Text>
         </View>
       </Card>
     </View>

@@ -10,6 +10,7 @@ import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
+import { SHORT_DAY } from '../../../../utils/timeFormats';
 import { documentKind, uploaderOf } from '../records';
 
 type Props = { document: PersonDocument; onPress: () => void };
@@ -41,7 +42,7 @@ export const DocumentRow = ({ document, onPress }: Props) => {
           ) : null}
         </View>
       </View>
-      <Text style={textStyles.caption}>{localTime(created_at).format('DD/MM/YY')}</Text>
+      <Text style={textStyles.caption}>{localTime(created_at).format(SHORT_DAY)}</Text>
     </PressableRow>
   );
 };

@@ -7,6 +7,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useAppUserStore } from '../../../../session/AppUserStore';
 import { localTime } from '../../../../utils/dates';
+import { DAY, TIME } from '../../../../utils/timeFormats';
 import { healthFields } from '../../records';
 import { mainDoctorOf } from '../records';
 import { HealthActions } from './HealthActions';
@@ -35,7 +36,7 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
             {updated_at ? (
               <Text style={textStyles.quiet}>
                 {t('CareplanParticipatingDetail.updatedAt', {
-                  value: localTime(updated_at).format('HH:mm, DD/MM/YYYY'),
+                  value: localTime(updated_at).format(`${TIME}, ${DAY}`),
                 })}
               </Text>
             ) : null}

@@ -10,6 +10,7 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
+import { DAY, TIME } from '../../../../utils/timeFormats';
 import { planTitle } from '../../records';
 
 type Props = {
@@ -29,7 +30,7 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
         <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={AVATAR} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={textStyles.quiet}>
-            {updated_at ? localTime(created_at).format('HH:mm, DD/MM/YYYY') : ''}
+            {updated_at ? localTime(created_at).format(`${TIME}, ${DAY}`) : ''}
           </Text>
           <Text numberOfLines={1} style={textStyles.strong}>
             {person?.name}

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { isSameDay } from '../../../../utils/isSameDay';
+import { DAY } from '../../../../utils/timeFormats';
 import type { RoomEntry } from '../records';
 import { type MessageProps, TextMessage } from './TextMessage';
 
@@ -9,7 +10,7 @@ import { type MessageProps, TextMessage } from './TextMessage';
 export const RoomMessageRow = ({ older, ...message }: MessageProps & { older?: RoomEntry }) => (
   <View>
     {isSameDay(message.entry, older) ? null : (
-      <Text style={styles.date}>{dayjs(message.entry.createdAt).format('DD/MM/YYYY')}</Text>
+      <Text style={styles.date}>{dayjs(message.entry.createdAt).format(DAY)}</Text>
     )}
     <TextMessage {...message} />
   </View>

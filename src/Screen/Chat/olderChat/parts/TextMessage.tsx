@@ -7,6 +7,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { MessageTouch } from '../../../../chat-kit/message/MessageTouch';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
+import { TIME } from '../../../../utils/timeFormats';
 import { width_screen } from '../../../../utils/window';
 import { hasTags } from '../parseHtml';
 import type { RoomEntry } from '../records';
@@ -32,7 +33,7 @@ const Content = ({ entry, ...touches }: ContentProps) => (
     ) : entry.text ? (
       <Text style={textStyles.reading}>{entry.text}</Text>
     ) : null}
-    <Text style={textStyles.caption}>{dayjs(entry.createdAt).format('HH:mm')}</Text>
+    <Text style={textStyles.caption}>{dayjs(entry.createdAt).format(TIME)}</Text>
   </>
 );
 

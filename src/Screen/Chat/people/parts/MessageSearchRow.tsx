@@ -11,12 +11,13 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatMessage } from '../../../../platform/chat/records';
 import { localTime } from '../../../../utils/dates';
 import { FontPicker } from '../../../../utils/FontPicker';
+import { DAY, DAY_OF_YEAR, PLAIN_TIME } from '../../../../utils/timeFormats';
 
 const timeOf = ({ created_at }: ChatMessage) => {
   const time = localTime(created_at);
-  if (time.isSame(localTime(), 'day')) return time.format('h:mm A');
+  if (time.isSame(localTime(), 'day')) return time.format(PLAIN_TIME);
   const isRecent = time.isAfter(localTime().subtract(1, 'week'));
-  return time.format(isRecent ? 'DD/MM' : 'DD/MM/YYYY');
+  return time.format(isRecent ? DAY_OF_YEAR : DAY);
 };
 
 export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {

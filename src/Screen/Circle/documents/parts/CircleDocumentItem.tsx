@@ -8,6 +8,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { PacsStatus, pictureOf, titleOf } from '../records';
 
 type Props = {
@@ -42,7 +43,7 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
                 style={[textStyles.quiet, styles.by]}
               />
               <TranslatedText
-                text={updated_at ? localTime(updated_at).format('HH:mm DD/MM/YYYY') : ''}
+                text={updated_at ? localTime(updated_at).format(TIME_AND_DAY) : ''}
                 style={textStyles.quiet}
               />
             </View>

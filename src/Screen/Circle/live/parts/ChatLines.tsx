@@ -6,6 +6,7 @@ import { aboutOf } from '../../../../meeting/aboutPeer';
 import { RoomMessages } from '../../../../meeting/RoomMessages';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
 import { timeSince } from '../../../../utils/dates';
+import { PLAIN_DAY } from '../../../../utils/timeFormats';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 
 export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
@@ -29,7 +30,7 @@ const Line = ({ message: { message, time, sender } }: { message: ChatMessage }) 
     <View style={styles.texts}>
       <Text
         style={textStyles.caption}
-      >{`${sender?.isLocal ? SELF : (sender?.name ?? '')} • ${timeSince(time, 'D/M/YYYY')}`}</Text>
+      >{`${sender?.isLocal ? SELF : (sender?.name ?? '')} • ${timeSince(time, PLAIN_DAY)}`}</Text>
       <Text style={textStyles.text}>{message}</Text>
     </View>
   </View>

@@ -9,6 +9,7 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
+import { TIME } from '../../../../utils/timeFormats';
 import { translated } from '../../../../utils/translated';
 import { endOf, sessionState } from '../../../Conference/records';
 import { FirstSpeakers } from '../../../Conference/shared/FirstSpeakers';
@@ -37,8 +38,8 @@ export const SessionRow = ({ session, isConference, onPress, onMore }: Props) =>
   return (
     <View style={styles.row}>
       <View style={styles.times}>
-        <Text style={textStyles.strong}>{localTime(session.schedule_date).format('HH:mm')}</Text>
-        <Text style={textStyles.quiet}>{localTime(endOf(session)).format('HH:mm')}</Text>
+        <Text style={textStyles.strong}>{localTime(session.schedule_date).format(TIME)}</Text>
+        <Text style={textStyles.quiet}>{localTime(endOf(session)).format(TIME)}</Text>
       </View>
       <View style={styles.track}>
         <View style={[styles.ring, isOver && styles.overRing]}>

@@ -7,6 +7,7 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { FontPicker } from '../../../../utils/FontPicker';
+import { DAY_OF_YEAR, monthAfter } from '../../../../utils/timeFormats';
 import { weekdayNames } from '../../../WorkingTime/records';
 import { weekOf } from '../week';
 
@@ -25,7 +26,7 @@ export const WeekStrip = ({ day, onChoose, onMonth, hasSession }: Props) => {
   return (
     <View style={styles.strip}>
       <Touchable onPress={onMonth} style={styles.month}>
-        <Text style={textStyles.heading}>{`${t('calendar.month')} ${day.format('MM, YYYY')}`}</Text>
+        <Text style={textStyles.heading}>{day.format(monthAfter(t('calendar.month')))}</Text>
         <Image source={Images.u_angle_down} resizeMode="contain" style={styles.arrow} />
       </Touchable>
       <View role="radiogroup" style={styles.days}>
@@ -38,7 +39,7 @@ export const WeekStrip = ({ day, onChoose, onMonth, hasSession }: Props) => {
               key={name}
               role="radio"
               aria-checked={isChosen}
-              aria-label={cell.format('dddd DD/MM')}
+              aria-label={cell.format(`dddd ${DAY_OF_YEAR}`)}
               onPress={() => onChoose(cell)}
               style={styles.cell}
             >

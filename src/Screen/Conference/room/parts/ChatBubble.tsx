@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
 import { localTime } from '../../../../utils/dates';
+import { HALF_DAY_TIME } from '../../../../utils/timeFormats';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
 import { PersonPicture } from './PersonPicture';
@@ -26,7 +27,7 @@ export const ChatBubble = memo(({ message }: { message: ChatMessage }) => {
           <Text numberOfLines={1} style={styles.author}>
             {authorOf(message)}
           </Text>
-          <Text style={roomTexts.caption}>{localTime(message.time).format('hh:mm A')}</Text>
+          <Text style={roomTexts.caption}>{localTime(message.time).format(HALF_DAY_TIME)}</Text>
           {address ? <Text style={styles.address}>{address}</Text> : null}
         </View>
         <Text selectable style={roomTexts.text}>

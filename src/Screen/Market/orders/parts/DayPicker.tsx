@@ -5,6 +5,7 @@ import { DateTimeDialog } from '../../../../Components/dialogs/DateTimeDialog';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { DAY } from '../../../../utils/timeFormats';
 
 type Props = {
   title: string;
@@ -17,7 +18,7 @@ type Props = {
 /** A day that can be changed in a dialog. */
 export const DayPicker = ({ title, value, onChange, ...bounds }: Props) => {
   const [isOpen, setOpen] = useState(false);
-  const written = localTime(value).format('DD/MM/YYYY');
+  const written = localTime(value).format(DAY);
 
   const confirm = (day: Date) => {
     onChange(day);

@@ -7,6 +7,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
+import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { moneyText, pluralOf, quantityText } from '../../money';
 import { ProductPicture } from '../../parts/ProductPicture';
 import { isCancelled, isListedAsPaid, rowAmount } from '../records';
@@ -30,7 +31,7 @@ export const OrderItem = ({ item: order, status }: Props) => {
     >
       <View style={styles.row}>
         <Text style={[styles.text, styles.wide]}>
-          {localTime(order.created_at).format('HH:mm DD/MM/YYYY')}
+          {localTime(order.created_at).format(TIME_AND_DAY)}
         </Text>
         <Chip text={status} ground={isCancelled(order) ? Colors.red_545 : Colors.blue_5} />
       </View>

@@ -6,6 +6,7 @@ import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { numberWithCommas } from '../../../../utils/numbers';
+import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { kinds } from '../records';
 
 /** Points that came or went; nothing for a kind that the app doesn't know. */
@@ -24,7 +25,7 @@ export const Movement = ({ movement }: { movement: EcomPointTransaction }) => {
         </Text>
       </View>
       <Text style={styles.text}>
-        {t('Market.credit.at')} {localTime(txn_date).format('HH:mm DD/MM/YYYY')}
+        {t('Market.credit.at')} {localTime(txn_date).format(TIME_AND_DAY)}
       </Text>
       <Text style={styles.text}>
         {kind.hasOrder ? (

@@ -7,6 +7,8 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
+import { localTime } from '../../../../utils/dates';
+import { DAY } from '../../../../utils/timeFormats';
 import { logCaseEvent } from '../../logMdtEvent';
 import { DISCUSSED, patientOf, plainDiagnosisOf, WAITING } from '../../records';
 
@@ -17,7 +19,7 @@ const stages = {
 } as const;
 
 /** "2023-05-07 08:00:00" as "07/05/2023" */
-const dayOf = (time = '') => time.slice(0, 10).split('-').reverse().join('/');
+const dayOf = (time?: string) => time && localTime(time.slice(0, 10)).format(DAY);
 
 /** A case in a list; the one under discussion stands out. */
 export const MdtCaseRow = ({ disease }: { disease: MdtCase }) => {

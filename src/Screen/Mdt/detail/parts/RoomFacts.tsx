@@ -11,6 +11,7 @@ import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { settings } from '../../../../utils/settings';
 import { tell } from '../../../../utils/tell';
+import { DAY } from '../../../../utils/timeFormats';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 import { Fact } from '../../parts/Fact';
 import { nextMeetingDay, weekdays } from '../../records';
@@ -23,7 +24,7 @@ const useTimeText = (room: SomeRoom, chosen?: string | Date) => {
   const { date, start_time } = room;
   useTimePassing('day');
   const day = chosen ? localTime(chosen) : nextMeetingDay(room);
-  const time = [day.format('DD/MM/YYYY'), start_time?.slice(0, 5)].filter(Boolean).join(' - ');
+  const time = [day.format(DAY), start_time?.slice(0, 5)].filter(Boolean).join(' - ');
   const weekday = date && weekdays[day.day()];
   return weekday ? `${t(weekday)} (${time})` : time;
 };

@@ -5,6 +5,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
+import { DAY } from '../../../../utils/timeFormats';
 import { RichText } from '../../parts/RichText';
 import { CONCLUDED, textsIn } from '../../records';
 import { SLIDE_FOOT } from '../parts/SlideButtons';
@@ -73,7 +74,7 @@ const CaseFacts = ({ disease, language }: Pick<Props, 'disease' | 'language'>) =
   const { admission_date, multilang, operation } = disease;
   const texts = textsIn(language, multilang);
   const facts = [
-    [labels.hospitalizationDate, admission_date && localTime(admission_date).format('DD/MM/YYYY')],
+    [labels.hospitalizationDate, admission_date && localTime(admission_date).format(DAY)],
     [labels.diagnosis, texts?.patient_diagnostic || disease.patient_diagnostic],
     [labels.summary, texts?.patient_diseases_current_cure || disease.patient_diseases_current_cure],
     [labels.conclusion, texts?.conclusion],

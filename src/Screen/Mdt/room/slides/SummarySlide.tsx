@@ -7,6 +7,7 @@ import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { localTime } from '../../../../utils/dates';
 import { FontPicker } from '../../../../utils/FontPicker';
+import { DAY } from '../../../../utils/timeFormats';
 import { CONCLUDED, ON_SITE, ONLINE } from '../../records';
 import { SLIDE_FOOT } from '../parts/SlideButtons';
 import type { OpenRoom } from '../queries';
@@ -35,7 +36,7 @@ export const SummarySlide = ({ room, day, cases, checkins }: Props) => {
       </Text>
       <Text style={styles.name}>{room.clinic?.name}</Text>
       <Text style={styles.name}>{room.name}</Text>
-      <Line tx="calendar.day" value={localTime(day).format('DD/MM/YYYY')} />
+      <Line tx="calendar.day" value={localTime(day).format(DAY)} />
       <Loaded isPart query={checkins}>
         {(list) => <Line tx="DisciplinaryScreen.participants" value={namesOfPresent(list)} />}
       </Loaded>

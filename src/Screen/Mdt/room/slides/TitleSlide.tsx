@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { localTime } from '../../../../utils/dates';
+import { DAY } from '../../../../utils/timeFormats';
 import { slideBackground } from './slideBackground';
 
 type Props = { name: string; day: Date; isSmall?: boolean };
@@ -16,7 +17,7 @@ export const TitleSlide = ({ name, day, isSmall }: Props) => (
       {name}
     </Text>
     <Text numberOfLines={1} style={isSmall ? whiteTexts.caption : whiteTexts.title}>
-      {localTime(day).format('DD/MM/YYYY')}
+      {localTime(day).format(DAY)}
     </Text>
   </View>
 );

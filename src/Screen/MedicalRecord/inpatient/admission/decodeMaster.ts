@@ -1,4 +1,5 @@
 import type { MedicalRecordMaster } from '../../../../api/records/medicalRecords';
+import { PLAIN_DAY, TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { writtenTime } from '../../records';
 
 const UNKNOWN = '(Chưa có thông tin)';
@@ -30,7 +31,7 @@ type Stay = NonNullable<MedicalRecordMaster['inouts']>[number];
 
 /** Khoa Nội • 15 giờ 09 - 6/2/2024 • 3 ngày điều trị; a stay that goes on may have no days yet. */
 const stayLine = (stay?: Stay) => {
-  const start = writtenTime(stay?.start_time, 'HH [giờ] mm - D/M/YYYY');
+  const start = writtenTime(stay?.start_time, `HH [giờ] mm - ${PLAIN_DAY}`);
   const length = stay?.days == null ? '' : `${stay.days} ngày điều trị`;
   return start && [stay?.department, start, length].filter(Boolean).join(' • ');
 };
@@ -51,7 +52,7 @@ export const decodeMaster = (master: MedicalRecordMaster) => {
   fields.enter_department = stayLine(master.inouts?.[0]);
   fields.transfer_department = stayLine(master.inouts?.[1]);
   fields.nutritional_option = nutrition(master);
-  fields.reception_at = writtenTime(master.reception_at, 'HH:mm DD/MM/YYYY') || master.reception_at;
+  fields.reception_at = writtenTime(master.reception_at, TIME_AND_DAY) || master.reception_at;
   return (key?: string, code?: string) => {
     const parts = [key && fields[key], code && fields[code]];
     return parts.filter(Boolean).join(' • ') || UNKNOWN;

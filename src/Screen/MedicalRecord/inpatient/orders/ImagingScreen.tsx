@@ -9,6 +9,7 @@ import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
+import { DAY, EXACT_TIME } from '../../../../utils/timeFormats';
 import { FoldingSection, useSections } from '../../parts/FoldingSection';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { useHospitalRefresh } from '../../queries';
@@ -87,7 +88,7 @@ export default function ImagingScreen() {
 
 const OrderCard = ({ order, onPress }: { order: EmrIndication; onPress: () => void }) => {
   const status = orderStatus(order);
-  const time = writtenTime(order.date, 'HH:mm:ss • DD/MM/YYYY');
+  const time = writtenTime(order.date, `${EXACT_TIME} • ${DAY}`);
   return (
     <Card onPress={onPress} style={styles.card}>
       <View style={styles.top}>

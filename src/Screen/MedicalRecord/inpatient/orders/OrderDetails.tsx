@@ -9,6 +9,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { getFileName } from '../../../../utils/files/fileTypes';
+import { DAY, EXACT_TIME } from '../../../../utils/timeFormats';
 import { HospitalState } from '../../parts/FromHospital';
 import { IconRow } from '../../parts/IconRow';
 import { LabelledRow } from '../../parts/LabelledRow';
@@ -52,7 +53,10 @@ export const OrderDetails = ({ order: listed, kind, inList }: Props) => {
           <StatusPill {...status} />
         </LabelledRow>
       ) : null}
-      <LabelledRow title="Ngày chỉ định" value={writtenTime(order.date, 'HH:mm:ss • DD/MM/YYYY')} />
+      <LabelledRow
+        title="Ngày chỉ định"
+        value={writtenTime(order.date, `${EXACT_TIME} • ${DAY}`)}
+      />
       <LabelledRow title="Bs chỉ định" value={order.indicator?.name} />
       <LabelledRow title="Khoa" value={order.indicator_w_s?.name} />
       {order.pdf_url ? <OrderForm url={order.pdf_url} kind={kind} /> : null}

@@ -2,6 +2,7 @@ import type { EmrIndication } from '../../../../api/records/medicalRecords';
 import type { Id } from '../../../../api/records/values';
 import { translate } from '../../../../i18n/i18n';
 import { Colors } from '../../../../utils/colors';
+import { DAY, EXACT_TIME } from '../../../../utils/timeFormats';
 import { dayOf, writtenTime } from '../../records';
 
 export const orderKinds = {
@@ -41,6 +42,6 @@ const ordersBy = (titleOf: (date: string) => string) => (orders: readonly EmrInd
 };
 
 export const ordersByDay = ordersBy(dayOf);
-export const ordersByTime = ordersBy((date) => writtenTime(date, 'HH:mm:ss • DD/MM/YYYY'));
+export const ordersByTime = ordersBy((date) => writtenTime(date, `${EXACT_TIME} • ${DAY}`));
 
 export const idsOf = (orders: { id: Id }[]) => orders.map(({ id }) => id);

@@ -15,6 +15,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { alert } from '../../../../utils/alert';
 import { tell } from '../../../../utils/tell';
+import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { HospitalState } from '../../parts/FromHospital';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { dayOf, writtenTime } from '../../records';
@@ -22,8 +23,6 @@ import type { MedicalRecordParams } from '../../routes';
 import { usePatientName } from '../queries';
 import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
 import { useSaveNote, useTreatment, useTreatmentNote } from './queries';
-
-const TIME = 'HH:mm DD/MM/YYYY';
 
 /** A treatment sheet and the note on it, which is the doctor's to write. */
 export default function TreatmentNoteScreen() {
@@ -59,7 +58,7 @@ const SheetRows = ({ sheet }: { sheet: EmrTreatment }) => (
       Phiếu điều trị
     </Text>
     {sheet.name ? <Text style={textStyles.strong}>{sheet.name}</Text> : null}
-    <LabelledRow title="Ngày giờ điều trị" value={writtenTime(sheet.date, TIME)} />
+    <LabelledRow title="Ngày giờ điều trị" value={writtenTime(sheet.date, TIME_AND_DAY)} />
     <LabelledRow
       title="Chẩn đoán"
       value={[sheet.diagnostic_code, sheet.diagnostic_name].filter(Boolean).join(' ')}
@@ -69,7 +68,7 @@ const SheetRows = ({ sheet }: { sheet: EmrTreatment }) => (
     <LabelledRow isHtml title="Chế độ ăn" value={sheet.diet_order} />
     <LabelledRow isHtml title="Xử trí" value={sheet.solution} />
     <LabelledRow isHtml title="Chế độ chăm sóc" value={sheet.care_order} />
-    <LabelledRow title="Ngày hẹn" value={writtenTime(sheet.appt_date, TIME)} />
+    <LabelledRow title="Ngày hẹn" value={writtenTime(sheet.appt_date, TIME_AND_DAY)} />
     <LabelledRow isBelow title="Thuốc" value={prescribedOf(sheet)} />
     <LabelledRow isBelow title="Thuốc tự túc" value={ownMedicinesOf(sheet)} />
     <LabelledRow isBelow title="Vật tư" value={namesOf(sheet.materials)} />

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import type { EmrTreatment, MedicalRecord } from '../../../../api/records/medicalRecords';
 import { textStyles } from '../../../../Components/texts/textStyles';
+import { EXACT_TIME, TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { writtenTime } from '../../records';
 import { bedOf, namesOf, ownMedicinesOf, patientLine, prescribedOf } from '../records';
@@ -19,7 +20,7 @@ export const TreatmentRows = ({ sheet, record }: Props) => {
     <>
       <View>
         <Text style={textStyles.text}>
-          {[writtenTime(sheet.date, 'HH:mm:ss'), sheet.treatment_workspace]
+          {[writtenTime(sheet.date, EXACT_TIME), sheet.treatment_workspace]
             .filter(Boolean)
             .join(' • ')}
         </Text>
@@ -47,7 +48,7 @@ export const TreatmentRows = ({ sheet, record }: Props) => {
       <LabelledRow isBelow title="Thuốc tự túc" value={ownMedicinesOf(sheet)} />
       <LabelledRow isBelow title="Vật tư" value={namesOf(sheet.materials)} />
       <LabelledRow title="Ghi chú" value={sheet.note} />
-      <LabelledRow title="Ngày hẹn" value={writtenTime(sheet.appt_date, 'HH:mm DD/MM/YYYY')} />
+      <LabelledRow title="Ngày hẹn" value={writtenTime(sheet.appt_date, TIME_AND_DAY)} />
       <LabelledRow title="Bác sĩ điều trị" value={doctor} />
     </>
   );

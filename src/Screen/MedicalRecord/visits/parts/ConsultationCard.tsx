@@ -5,6 +5,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { isWebAddress } from '../../../../utils/isWebAddress';
+import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { writtenTime } from '../../records';
 import { VisitCard } from './VisitCard';
@@ -28,7 +29,7 @@ const rows = [
 export const ConsultationCard = ({ item }: { item: Consultation }) => {
   const { navigate } = useOwnScreen();
   const { document_link: url } = item;
-  const time = writtenTime(item.start_time, 'HH:mm DD/MM/YYYY');
+  const time = writtenTime(item.start_time, TIME_AND_DAY);
   const title = `Phiếu khám bệnh ${time}`;
   return (
     <VisitCard

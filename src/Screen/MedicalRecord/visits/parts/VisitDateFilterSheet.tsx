@@ -8,6 +8,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { fromWheel, toWheel } from '../../../../utils/hospitalClock';
+import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import type { Span } from '../records';
 
 const edges = [
@@ -43,7 +44,7 @@ export const VisitDateFilterSheet = ({ span, isOpen, onSave, onClose }: Props) =
           {edges.map(([edge, label]) => (
             <Touchable key={edge} onPress={() => pick(edge)} style={styles.edge}>
               <Text style={textStyles.quiet}>{label}</Text>
-              <Text style={textStyles.text}>{chosen[edge].format('HH:mm DD/MM/YYYY')}</Text>
+              <Text style={textStyles.text}>{chosen[edge].format(TIME_AND_DAY)}</Text>
             </Touchable>
           ))}
         </View>

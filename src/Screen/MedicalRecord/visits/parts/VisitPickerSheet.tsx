@@ -8,6 +8,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { writtenTime } from '../../records';
 import { sttHealthRecord, type Visit } from '../records';
 import { sheetStyles } from './sheetStyles';
@@ -68,7 +69,7 @@ const VisitRow = ({ visit, isChosen, onPress }: RowProps) => {
       <View style={styles.texts}>
         <Text style={[textStyles.strong, { color }]}>
           {t('health_record.examDate')}
-          {writtenTime(startTime, 'HH:mm DD/MM/YYYY')}
+          {writtenTime(startTime, TIME_AND_DAY)}
         </Text>
         {details.map((detail) => (
           <Text key={detail} style={[textStyles.text, { color }]}>

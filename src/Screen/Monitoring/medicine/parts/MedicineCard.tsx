@@ -8,6 +8,7 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { plainTextOf } from '../../../../utils/text';
+import { DAY } from '../../../../utils/timeFormats';
 
 const amountOf = (amount: number | null, unit: string | null) => `${amount ?? 0} ${unit ?? ''}`;
 
@@ -45,10 +46,7 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
             text={plainTextOf(name) || t('MedicineList.noMedicineName')}
             style={textStyles.heading}
           />
-          <TranslatedText
-            text={localTime(created_at).format('DD/MM/YYYY')}
-            style={textStyles.quiet}
-          />
+          <TranslatedText text={localTime(created_at).format(DAY)} style={textStyles.quiet} />
         </View>
         <View style={[styles.badge, !isMonitored && styles.outline]}>
           {isMonitored ? (

@@ -13,6 +13,7 @@ import { avatarUrl } from '../../../../utils/avatarUrl';
 import { localTime } from '../../../../utils/dates';
 import { downloadFile } from '../../../../utils/files/downloadFile';
 import { getFileName, isImage, isPdf } from '../../../../utils/files/fileTypes';
+import { DAY } from '../../../../utils/timeFormats';
 
 type Props = { document: PersonDocument; onZoom: (picture: { uri: string }) => void };
 
@@ -31,7 +32,7 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
         <View style={styles.texts}>
           <TranslatedText text={title} style={textStyles.strong} />
           <TranslatedText
-            text={created_at ? localTime(created_at).format('DD/MM/YYYY') : 'dd/mm/yyyy'}
+            text={created_at ? localTime(created_at).format(DAY) : 'dd/mm/yyyy'}
             style={textStyles.quiet}
           />
         </View>

@@ -7,6 +7,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { DAY, monthAfter, TIME } from '../../../../utils/timeFormats';
 import { type DiaryEntry, textOf } from '../records';
 
 /** An entry of the diary; the first of a day stands under its date. */
@@ -16,7 +17,7 @@ export const SymptomCard = memo(({ entry }: { entry: DiaryEntry }) => {
     <View>
       {entry.isFirst ? (
         <Text role="heading" style={styles.day}>
-          {localTime(entry.created_at).format(`DD [${t('calendar.month')}] MM, YYYY`)}
+          {localTime(entry.created_at).format(`DD ${monthAfter(t('calendar.month'))}`)}
         </Text>
       ) : null}
       <Card style={styles.card}>
@@ -31,7 +32,7 @@ export const SymptomCard = memo(({ entry }: { entry: DiaryEntry }) => {
           </Text>
           <View style={styles.dot} />
           <Text style={textStyles.quiet}>
-            {localTime(entry.updated_at).format('HH:mm, DD/MM/YYYY')}
+            {localTime(entry.updated_at).format(`${TIME}, ${DAY}`)}
           </Text>
         </View>
       </Card>

@@ -6,6 +6,8 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
+import { localTime } from '../../../../utils/dates';
+import { DAY, DAY_OF_YEAR } from '../../../../utils/timeFormats';
 import { windowHeight, windowWidth } from '../../../../utils/window';
 import type { Alarm, DayPoint } from '../records';
 import { dotsPath, linePath, type Spot, ticksTo } from './chartPaths';
@@ -154,7 +156,7 @@ const Plot = memo(
         {points.map(({ day }, index) =>
           index % every === 0 ? (
             <SvgText key={day} {...label} x={xOf(index)} y={HEIGHT - 6} textAnchor="middle">
-              {day.slice(0, 5)}
+              {localTime(day, DAY).format(DAY_OF_YEAR)}
             </SvgText>
           ) : null,
         )}

@@ -4,6 +4,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { DAY, TIME } from '../../../../utils/timeFormats';
 import type { Alarm } from '../records';
 
 type Props = { time: ChosenTime; text: string; alarm?: Alarm };
@@ -13,7 +14,7 @@ export const ReadingRow = ({ time, text, alarm }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
-      <Text style={textStyles.quiet}>{localTime(time).format('DD/MM/YYYY HH:mm')}</Text>
+      <Text style={textStyles.quiet}>{localTime(time).format(`${DAY} ${TIME}`)}</Text>
       <Text style={[textStyles.strong, alarm && styles.alarming]}>
         {[text, alarm?.sign, alarm && t(alarm.tx)].filter(Boolean).join(' ')}
       </Text>

@@ -4,10 +4,10 @@ import { Colors } from '../../../../utils/colors';
 import { hospitalNow } from '../../../../utils/hospitalClock';
 import { ConfigsContext } from './records';
 
-/** "1 08:30" on a Monday */
+/** "1 8 30" on a Monday */
 const readClock = () => {
   const now = hospitalNow();
-  return `${now.day() || 7} ${now.format('HH:mm')}`;
+  return `${now.day() || 7} ${now.format('H m')}`;
 };
 
 /** Marks the present time in the week. */
@@ -20,7 +20,7 @@ export const NowLine = () => {
     return () => clearInterval(timer);
   }, []);
 
-  const [day = 1, hour = 0, minute = 0] = clock.split(/[ :]/).map(Number);
+  const [day = 1, hour = 0, minute = 0] = clock.split(' ').map(Number);
   if (hour < startHour || hour > endHour) return null;
   return (
     <View

@@ -5,6 +5,7 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
 import { hospitalTime } from '../../../../utils/hospitalClock';
+import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { isNote, isTransfer, kindOf } from '../diary';
 
 /** One entry of the diary; a line leads to the one below unless the stay began with it. */
@@ -40,7 +41,7 @@ export const ActivityLogItem = ({ note }: { note: ReservationNote }) => {
         ) : null}
         {created_at ? (
           <Text style={textStyles.quiet}>
-            {`${t('RoomBedScreen.at')} ${hospitalTime(created_at).format('HH:mm DD/MM/YYYY')}`}
+            {`${t('RoomBedScreen.at')} ${hospitalTime(created_at).format(TIME_AND_DAY)}`}
           </Text>
         ) : null}
       </View>

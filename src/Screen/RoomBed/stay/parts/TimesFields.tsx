@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { FormField, formStyles } from '../../../../Components/forms/FormField';
 import { Images } from '../../../../Image/Images';
+import { TIME } from '../../../../utils/timeFormats';
 import { type TimeField, useTimePicker } from '../../parts/useTimePicker';
 import { dayText, type Span } from '../../records';
 
@@ -21,7 +22,7 @@ export const TimesFields = ({ span, onChange }: Props) => {
     <View>
       {fields.map((field) => {
         const isDay = field.mode === 'date';
-        const text = isDay ? dayText(span[field.end]) : span[field.end].format('HH:mm');
+        const text = isDay ? dayText(span[field.end]) : span[field.end].format(TIME);
         return (
           <FormField key={field.label} title={field.label}>
             <Touchable

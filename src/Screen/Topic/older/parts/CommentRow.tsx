@@ -9,6 +9,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { SHORT_DAY, TIME } from '../../../../utils/timeFormats';
 import { roleOf } from '../records';
 import { MediaStrip } from './MediaStrip';
 
@@ -47,7 +48,7 @@ export const CommentRow = ({ comment, patientId, onShowOptions, onShowPicture }:
         <MediaStrip medias={medias} onShowPicture={onShowPicture} />
         {updated_at ? (
           <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
-            {t('TopicDetail.lastUpdated') + localTime(updated_at).format('HH:mm DD/MM/YY')}
+            {t('TopicDetail.lastUpdated') + localTime(updated_at).format(`${TIME} ${SHORT_DAY}`)}
           </Text>
         ) : null}
       </View>

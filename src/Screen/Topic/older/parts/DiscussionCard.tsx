@@ -8,6 +8,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { localTime } from '../../../../utils/dates';
+import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { roleOf } from '../records';
 import { MediaStrip } from './MediaStrip';
 
@@ -32,8 +33,7 @@ export const DiscussionCard = ({ topic, patientId, onShowOptions, onShowPicture 
           </Text>
           {topic.updated_at ? (
             <Text style={textStyles.quiet}>
-              {t('TopicDetail.lastUpdated') +
-                localTime(topic.updated_at).format('HH:mm DD/MM/YYYY')}
+              {t('TopicDetail.lastUpdated') + localTime(topic.updated_at).format(TIME_AND_DAY)}
             </Text>
           ) : null}
         </View>

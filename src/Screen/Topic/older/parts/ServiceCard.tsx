@@ -5,6 +5,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { SHORT_DAY, TIME } from '../../../../utils/timeFormats';
 import { priceText } from '../../../Telemedicine/records';
 import { Labelled } from './Labelled';
 
@@ -28,7 +29,7 @@ export const ServiceCard = ({ topic: { attach, created_at } }: { topic: DoctorTo
         text={priceText(attach?.price, ` ${t('TelemedicineDetailScreen.vnDong').trim()}`)}
       />
       <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
-        {localTime(created_at).format('HH:mm DD/MM/YY')}
+        {localTime(created_at).format(`${TIME} ${SHORT_DAY}`)}
       </Text>
     </>
   );

@@ -10,6 +10,7 @@ import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { getFileName } from '../../../../utils/files/fileTypes';
+import { SHORT_DAY, TIME } from '../../../../utils/timeFormats';
 import { methodText, ONLINE } from '../../../Telemedicine/records';
 import { mayJoin, paymentOf, visitTime } from '../records';
 import { Labelled } from './Labelled';
@@ -50,14 +51,14 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
           <TranslatedText role="heading" tx="TopicDetail.consultation" style={textStyles.strong} />
           <StoredFile
             path={report.pdf_file}
-            name={`${t('TopicDetail.result')} ${localTime(report.created_at).format('DD/MM/YY')}`}
+            name={`${t('TopicDetail.result')} ${localTime(report.created_at).format(SHORT_DAY)}`}
             savedName={getFileName(report.pdf_file)}
             share={0.6}
           />
         </>
       ) : null}
       <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
-        {localTime(created_at).format('HH:mm DD/MM/YY')}
+        {localTime(created_at).format(`${TIME} ${SHORT_DAY}`)}
       </Text>
     </>
   );
