@@ -7,7 +7,7 @@ import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { toServerDay } from '../../../utils/dates';
-import { MdtCaseRow } from '../cases/parts/MdtCaseRow';
+import { MdtCaseCard } from '../cases/parts/MdtCaseCard';
 import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
 import { useCaseCounts, useCases, useMdtMembers, useMdtRoom, useOwnAbsence } from '../queries';
@@ -69,9 +69,7 @@ const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
       <SectionTitle tx="DisciplinaryDetailScreen.caseList" />
       {/* It is in neither of the lists below. */}
       {discussed?.map((disease) => (
-        <View key={disease.id} style={styles.discussed}>
-          <MdtCaseRow disease={disease} />
-        </View>
+        <MdtCaseCard key={disease.id} disease={disease} />
       ))}
       <View style={styles.tiles}>
         <CountTile
@@ -135,8 +133,6 @@ const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
-  // As wide as the tiles, though it brings the margins of a list
-  discussed: { marginBottom: -8, marginHorizontal: -16 },
   tiles: { flexDirection: 'row', gap: 12 },
   link: { alignItems: 'center' },
 });

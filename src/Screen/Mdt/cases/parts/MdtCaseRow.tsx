@@ -1,72 +1,10 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
-import { Card } from '../../../../Components/frame/Card';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../../Components/texts/textStyles';
-import { Images } from '../../../../Image/Images';
-import { useText } from '../../../../i18n/useText';
-import { useOwnScreen } from '../../../../navigation/useOwnScreen';
-import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
-import { DAY } from '../../../../utils/timeFormats';
-import { logCaseEvent } from '../../logMdtEvent';
-import { DISCUSSED, patientOf, plainDiagnosisOf, WAITING } from '../../records';
+import { MdtCaseCard } from './MdtCaseCard';
 
-const stages = {
-  0: 'BeforeDisciplinaryScreen.status2',
-  1: 'BeforeDisciplinaryScreen.status1',
-  2: 'BeforeDisciplinaryScreen.status3',
-} as const;
+/** A case in a list as wide as the screen */
+export const MdtCaseRow = ({ disease }: { disease: MdtCase }) => (
+  <MdtCaseCard disease={disease} style={styles.row} />
+);
 
-/** "2023-05-07 08:00:00" as "07/05/2023" */
-const dayOf = (time?: string) => time && localTime(time.slice(0, 10)).format(DAY);
-
-/** A case in a list; the one under discussion stands out. */
-export const MdtCaseRow = ({ disease }: { disease: MdtCase }) => {
-  const { navigate } = useOwnScreen();
-  const t = useText();
-  const { status, created_at, doctor } = disease;
-  const isNow = status === DISCUSSED;
-  const light = isNow && styles.light;
-
-  const open = () => {
-    logCaseEvent((stage) => `Open ${stage} MTD case detail`, 'Disciplinary Disease List', disease);
-    navigate('DisciplinaryDiseaseDetail', { disease });
-  };
-
-  return (
-    <Card onPress={open} style={[styles.card, isNow && styles.now]}>
-      <Image
-        source={Images.MDT_DISEASE}
-        tintColor={isNow ? Colors.white : undefined}
-        resizeMode="contain"
-        style={styles.icon}
-      />
-      <View style={styles.texts}>
-        <Text numberOfLines={2} style={[textStyles.strong, light]}>
-          {plainDiagnosisOf(disease) || t('DisciplinaryDiseaseList.noDiagnostic')}
-        </Text>
-        <Text numberOfLines={1} style={[textStyles.text, light]}>
-          {patientOf(disease, t)}
-        </Text>
-        <Text numberOfLines={1} style={[textStyles.quiet, light]}>
-          {[dayOf(created_at), doctor?.name].filter(Boolean).join(' | ')}
-        </Text>
-        <TranslatedText
-          tx={stages[status] ?? stages[2]}
-          style={[styles.stage, status === WAITING && styles.waiting, light]}
-        />
-      </View>
-    </Card>
-  );
-};
-
-const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: 12, marginBottom: 8, marginHorizontal: 16, padding: 12 },
-  now: { backgroundColor: Colors.blue_primary },
-  icon: { height: 40, width: 40 },
-  texts: { flex: 1, gap: 4 },
-  stage: { ...textStyles.strong, color: Colors.blue_715 },
-  waiting: { color: Colors.orange_570 },
-  light: { color: Colors.white },
-});
+const styles = StyleSheet.create({ row: { marginBottom: 8, marginHorizontal: 16 } });
