@@ -10,8 +10,8 @@ import { avatarUrl } from '../../../utils/avatarUrl';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { askForToken } from '../shared/askForToken';
 import type { VideoConferenceRoom } from '../shared/openRoom';
-import { carryOut } from './carryOut';
 import { isGuest } from './people';
+import { tellIfFailed } from './tellIfFailed';
 import type { RoomTool } from './tools/RoomTool';
 import { useCabin } from './useCabin';
 
@@ -100,7 +100,7 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
   const chat = useRoomChat(stay, !!chatPart);
   const listening = useCabin(stay);
 
-  const switchHand = useOneAtATime(() => carryOut(switchOwnHand(access, localPeer)));
+  const switchHand = useOneAtATime(() => tellIfFailed(switchOwnHand(access, localPeer)));
 
   const hasNoHand = !!localPeer && !isGuest(localPeer);
   const isHandLeftUp = hasNoHand && !trouble && !!aboutOf(localPeer).isHandRaised;
@@ -112,7 +112,7 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
   const acceptRequest = async () => {
     setRequest(undefined);
     if (request && 'device' in request) access?.devices.setMuted(request.device, false);
-    else await carryOut(access?.requests.acceptRoleChange());
+    else await tellIfFailed(access?.requests.acceptRoleChange());
   };
 
   return {

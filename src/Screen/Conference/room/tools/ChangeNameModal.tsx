@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { carryOut } from '../carryOut';
 import { RoomInput } from '../parts/RoomInput';
+import { tellIfFailed } from '../tellIfFailed';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
 
@@ -12,7 +12,7 @@ export const ChangeNameModal = ({ room, localPeer, onClose }: ToolProps) => {
       title="Change Name"
       isIncomplete={!name.trim()}
       onClose={onClose}
-      onChange={() => void carryOut(room.requests.describe({ name: name.trim() }))}
+      onChange={() => void tellIfFailed(room.requests.describe({ name: name.trim() }))}
     >
       <RoomInput label="Change Name" value={name} onChangeText={setName} />
     </Question>

@@ -4,11 +4,11 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { Images } from '../../../../Image/Images';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
 import type { Track, TrackKind } from '../../../../platform/videoRooms/records';
-import { carryOut } from '../carryOut';
 import { RoomSheet } from '../parts/RoomSheet';
 import { roleText } from '../people';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
+import { tellIfFailed } from '../tellIfFailed';
 import type { ToolProps } from './RoomTool';
 
 const devices = {
@@ -30,7 +30,7 @@ export const PeerSettingsModal = ({ room, localPeer, node, onClose, onOpen }: Pr
 
   const ask = (request: Promise<boolean | undefined>) => {
     onClose();
-    void carryOut(request);
+    void tellIfFailed(request);
   };
 
   const deviceEntry = (type: TrackKind, device?: Track) => {

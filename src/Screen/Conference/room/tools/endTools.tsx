@@ -2,8 +2,8 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { clock } from '../../../../utils/clock';
-import { carryOut } from '../carryOut';
 import { roomTexts } from '../roomTexts';
+import { tellIfFailed } from '../tellIfFailed';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
 
@@ -19,7 +19,7 @@ export const EndRoomModal = ({ room, onClose }: ToolProps) => {
       closeLabel={t('VideoConference.endNo')}
       confirmLabel={t('VideoConference.endYes')}
       onClose={onClose}
-      onChange={() => void carryOut(room.requests.endRoom())}
+      onChange={() => void tellIfFailed(room.requests.endRoom())}
     />
   );
 };
@@ -35,7 +35,7 @@ export const EndHlsModal = ({ room, notes, onClose }: ToolProps) => {
       confirmLabel="End Stream"
       isIncomplete={!streamUrl}
       onClose={onClose}
-      onChange={() => void carryOut(room.requests.endStream())}
+      onChange={() => void tellIfFailed(room.requests.endStream())}
     >
       {streamedSince ? (
         <ElapsedTime start={Date.parse(streamedSince)} format={clock} style={roomTexts.strong} />

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { toggled } from '../../../../utils/toggled';
-import { carryOut } from '../carryOut';
 import { roomColors } from '../roomColors';
+import { tellIfFailed } from '../tellIfFailed';
 import { Choice } from './Choice';
 import { MenuChoice } from './MenuChoice';
 import { Question } from './Question';
@@ -18,7 +18,7 @@ export const ChangeRoleModal = ({ room, peer, onClose }: ToolProps & { peer: Pee
       title="Change Role"
       text={`Change the role of '${peer.name}' to`}
       onClose={onClose}
-      onChange={() => void carryOut(room.requests.changeRole(peer, role, !isAsked))}
+      onChange={() => void tellIfFailed(room.requests.changeRole(peer, role, !isAsked))}
     >
       <MenuChoice label="Role" options={rolesIn(room)} chosen={[role]} onChoose={setRole} />
       {peer.isLocal ? null : (
@@ -47,7 +47,7 @@ export const ChangeTrackStateForRoleModal = ({ room, localPeer, onClose }: ToolP
       isIncomplete={!state}
       onClose={onClose}
       onChange={() =>
-        void carryOut(room.requests.setRoleMuted(role, trackTypes[type], state === 'MUTE'))
+        void tellIfFailed(room.requests.setRoleMuted(role, trackTypes[type], state === 'MUTE'))
       }
     >
       <MenuChoice label="Role" options={rolesIn(room)} chosen={[role]} onChoose={setRole} />
@@ -75,7 +75,7 @@ export const ChangeBulkRoleModal = ({ room, onClose }: ToolProps) => {
 
   const change = () => {
     const moving = former.filter((role) => role !== target);
-    if (target && moving.length > 0) void carryOut(room.requests.changeRoles(moving, target));
+    if (target && moving.length > 0) void tellIfFailed(room.requests.changeRoles(moving, target));
   };
   return (
     <Question

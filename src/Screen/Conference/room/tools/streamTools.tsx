@@ -4,10 +4,10 @@ import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { StreamOptions } from '../../../../platform/videoRooms/records';
 import { clock } from '../../../../utils/clock';
-import { carryOut } from '../carryOut';
 import { RoomInput } from '../parts/RoomInput';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
+import { tellIfFailed } from '../tellIfFailed';
 import { LevelChoice } from './LevelChoice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
@@ -32,7 +32,9 @@ export const HlsStreamingModal = (props: ToolProps) => {
       title="HLS Streaming Details"
       confirmLabel="Start"
       onClose={onClose}
-      onChange={() => void carryOut(startStream(room, { meetingUrl, hasFilePerLayer, isOnDemand }))}
+      onChange={() =>
+        void tellIfFailed(startStream(room, { meetingUrl, hasFilePerLayer, isOnDemand }))
+      }
     >
       <RoomInput
         multiline
@@ -69,7 +71,7 @@ export const RecordingModal = (props: ToolProps) => {
       title="Recording Details"
       confirmLabel="End Recording"
       onClose={props.onClose}
-      onChange={() => void carryOut(props.room.requests.endRecording())}
+      onChange={() => void tellIfFailed(props.room.requests.endRecording())}
     >
       <ElapsedTime start={Date.parse(recordedSince)} format={clock} style={roomTexts.strong} />
     </Question>
@@ -115,7 +117,7 @@ const NewRecording = (props: ToolProps) => {
       title="Recording Details"
       confirmLabel="Start"
       onClose={onClose}
-      onChange={() => void carryOut(start())}
+      onChange={() => void tellIfFailed(start())}
     >
       <RoomInput
         multiline
