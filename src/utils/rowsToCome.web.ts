@@ -8,9 +8,8 @@ const rowsAround = (element: Element | null): HTMLElement | undefined => {
 
 const isReached = (element: HTMLElement) => element.tabIndex >= 0;
 
-/** `PageEnd` stands behind the rows. */
-const hasMorePages = (rows: HTMLElement) =>
-  !!rows.nextElementSibling?.querySelector('[aria-busy=true]');
+/** `PageEnd` stands behind the rows, and says whether it is loading the next ones. */
+const hasMorePages = (rows: HTMLElement) => !!rows.nextElementSibling?.querySelector('[aria-busy]');
 
 /** The row at the end of what is drawn, unless the list ends there */
 const lastDrawn = (rows: HTMLElement, isForward: boolean) => {

@@ -17,7 +17,9 @@ type Props<Row> = { pages: PlainPages<Row>; spinner?: ReactNode };
 export const PageEnd = <Row,>({ pages, spinner = pageSpinner }: Props<Row>) => {
   if (!pages.hasNextPage) return null;
   if (!pages.isError || pages.isFetching)
-    return <View aria-busy>{pages.isFetchingNextPage ? spinner : null}</View>;
+    return (
+      <View aria-busy={pages.isFetchingNextPage}>{pages.isFetchingNextPage ? spinner : null}</View>
+    );
   const reload = pages.isFetchNextPageError ? pages.fetchNextPage : pages.refetch;
   return <LoadFailed error={pages.error} onReload={() => void reload()} />;
 };
