@@ -1,6 +1,8 @@
 import type { CareTeam, PersonDisease } from '../../api/records/carePlans';
+import type { Person } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import type { translate } from '../../i18n/i18n';
+import { genderLabel } from '../Patients/records';
 
 /** The tabs of a care plan's page, by the numbers in its route's parameters */
 export const PLAN_TABS = {
@@ -39,6 +41,10 @@ export const placeInTeam = (
   team: Pick<CareTeam, 'care_team_doctor'> | null | undefined,
   doctorId: Id | undefined,
 ) => team?.care_team_doctor?.find(({ doctor_id }) => doctor_id === doctorId);
+
+/** In the cards of a plan, which leave out a third gender. */
+export const genderInPlan = (gender: Person['gender']) =>
+  gender === 3 ? undefined : genderLabel(gender);
 
 /** What a plan says of the patient's health, as it is read. */
 export const healthFields = [

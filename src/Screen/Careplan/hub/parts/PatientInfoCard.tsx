@@ -9,6 +9,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { ageText } from '../../../Patients/records';
+import { genderInPlan } from '../../records';
 
 const UNKNOWN_GENDER = '     ';
 
@@ -20,7 +21,7 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { name, gender, age, address, user } = personInfo ?? {};
-  const genders = { 1: t('common.male'), 2: t('common.female'), 3: UNKNOWN_GENDER };
+  const genderTx = genderInPlan(gender);
 
   return (
     <Touchable
@@ -43,7 +44,7 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
         {gender || age ? (
           <View style={styles.line}>
             <Image source={Images.INFO_WHITE} resizeMode="contain" style={styles.icon} />
-            <Text style={styles.detail}>{genders[gender || 3] ?? UNKNOWN_GENDER}</Text>
+            <Text style={styles.detail}>{genderTx ? t(genderTx) : UNKNOWN_GENDER}</Text>
             <View style={styles.dot} />
             <Text style={styles.detail}>{age ? ageText(age) : ''}</Text>
           </View>

@@ -7,13 +7,14 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { ageText } from '../../../Patients/records';
+import { genderInPlan } from '../../records';
 
 /** Who needs the team. His picture leads to the rest about him. */
 export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { person_id, person } = CarePlan;
-  const gender = { 1: t('common.male'), 2: t('common.female'), 3: '' }[person?.gender || 3];
+  const gender = genderInPlan(person?.gender);
   const age = person?.age ? ageText(person.age) : '';
 
   return (
@@ -29,7 +30,9 @@ export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => 
         <Text role="heading" style={textStyles.heading}>
           {person?.name}
         </Text>
-        <Text style={textStyles.quiet}>{[gender, age].filter(Boolean).join(', ')}</Text>
+        <Text style={textStyles.quiet}>
+          {[gender && t(gender), age].filter(Boolean).join(', ')}
+        </Text>
         <Text style={textStyles.quiet}>{person?.address}</Text>
       </View>
     </View>
