@@ -7,7 +7,7 @@ import { statusOf, testStores, write } from './testStores.ts';
 
 const { control, colleague, startApp, kill } = testStores();
 const { forgetChats } = await import('../../src/platform/chatStore/forgetChats.ts');
-const { PagedChannels } = await import('../../src/chat-kit/channelList/PagedChannels.ts');
+const { PagedChannels } = await import('../../src/chat-kit/base/PagedChannels.ts');
 
 test('a text that has been sent is no draft any more, even if the app ends at once', async () => {
   let isDead = false;

@@ -7,7 +7,7 @@ import { Composer } from '../composer/Composer';
 import {
   MessageInputContext,
   type MessageInputContextValue,
-} from '../composer/MessageInputContext';
+} from '../messageInput/MessageInputContext';
 import AttachmentPicker from './AttachmentPicker';
 
 jest.mock('../../utils/newUUID', () => ({ newUUID: () => crypto.randomUUID() }));

@@ -6,9 +6,9 @@ import { useChatContext } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { nativeHandlers } from '../base/nativeHandlers';
 import { colors } from '../base/theme';
-import { useMessageInputContext } from '../composer/MessageInputContext';
 import { pickFile, pickPictures, takePicture } from '../composer/pickUploads';
 import { Icon, type IconName } from '../icons/Icon';
+import { useMessageInputContext } from '../messageInput/MessageInputContext';
 import { PhotoLibrary } from './PhotoLibrary';
 
 /** Where a message gets its pictures and files from. A browser has no photos to show. */

@@ -7,10 +7,10 @@ import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { registerNativeHandlers } from '../base/nativeHandlers';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
-import { photosOf } from '../gallery/photosOf';
 import { Avatar } from '../message/Avatar';
-import { CoverContext, createCover } from '../overlay/cover';
+import { CoverContext, createCover } from './cover';
 import { MessageFiles } from './MessageFiles';
+import { photosOf } from './photosOf';
 
 const openFile = jest.fn();
 const channel = {

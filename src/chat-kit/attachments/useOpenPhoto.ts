@@ -1,6 +1,6 @@
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
-import { photosOf } from '../gallery/photosOf';
-import { useCover } from '../overlay/cover';
+import { useCover } from './cover';
+import { photosOf } from './photosOf';
 
 /** Shows a picture or film of a message over the whole screen, among the others of that message. */
 export const useOpenPhoto = (message: ChatMessage) => {

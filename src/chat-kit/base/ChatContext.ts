@@ -2,8 +2,8 @@ import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatAppSettings, UserMute } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
-import type { PagedChannels } from '../channelList/PagedChannels';
 import { createKitContext, useProvided } from './kitContext';
+import type { PagedChannels } from './PagedChannels';
 
 /** Shows a file in the app, or says why not. It tells while the file is on its way. */
 export type OpenFile = (

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatEvent, ChatMessage } from '../../platform/chat/records';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
-import { isEncrypted } from '../message/isEncrypted';
+import { isEncrypted } from './isEncrypted';
 
 /** The messages that an event brings, by channel */
 const messagesOf = (event: ChatEvent) => {

@@ -4,9 +4,9 @@ import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
 import { DAY, LOCAL_TIME } from '../../utils/timeFormats';
-import { splitAtMentions } from '../message/mentions';
 import { beginningOf } from '../message/parseText';
 import { readMarksOf } from '../messageList/readMarks';
+import { splitAtMentions } from '../texts/mentions';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 
 export const MessageReadStatus = {

@@ -9,7 +9,7 @@ import type {
 } from '../../platform/chat/records';
 import type { BegunUpload, FileToKeep } from '../../platform/chatStore/KeptFiles';
 import { asEdited } from '../../platform/encryption/editedText';
-import { namedIn } from '../message/mentions';
+import { namedIn } from '../texts/mentions';
 import { addressOf, uploadOf, waitingAttachment } from './attachments';
 import {
   type ComposerState,

@@ -8,12 +8,12 @@ import { useSilenceInCalls } from '../../platform/calls/useSilenceInCalls';
 import { clock } from '../../utils/clock';
 import { PlayButton } from '../attachments/PlayButton';
 import { ProgressControl } from '../attachments/ProgressControl';
+import type { GalleryPhoto } from '../attachments/photosOf';
 import { pauseSound } from '../attachments/sound';
 import { chatTexts } from '../base/chatTexts';
 import { nativeHandlers, type PlayerRef } from '../base/nativeHandlers';
 import { colors } from '../base/theme';
 import { Spinner } from '../icons/Spinner';
-import type { GalleryPhoto } from './photosOf';
 
 type Props = {
   photo: GalleryPhoto;

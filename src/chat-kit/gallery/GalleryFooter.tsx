@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
+import type { GalleryPhoto } from '../attachments/photosOf';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import type { IconName } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
 import { Spinner } from '../icons/Spinner';
 import { kitText } from '../texts/kitText';
-import type { GalleryPhoto } from './photosOf';
 import { usePhotoFile } from './usePhotoFile';
 
 type Props = {

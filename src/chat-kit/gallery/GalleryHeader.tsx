@@ -2,12 +2,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { localTime } from '../../utils/dates';
 import { TIME } from '../../utils/timeFormats';
+import type { GalleryPhoto } from '../attachments/photosOf';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { KitButton } from '../icons/KitButton';
 import { dayText } from '../texts/dayText';
 import { userName } from '../texts/userName';
-import type { GalleryPhoto } from './photosOf';
 
 type Props = { photo: GalleryPhoto; top: number; onClose: () => void };
 

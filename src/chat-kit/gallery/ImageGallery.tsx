@@ -4,14 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '../../Components/dialogs/Modal';
 import { PictureStrip } from '../../Components/pictures/PictureStrip';
 import { useText } from '../../i18n/useText';
+import type { OpenGallery } from '../attachments/cover';
+import type { GalleryPhoto } from '../attachments/photosOf';
 import { colors } from '../base/theme';
-import type { OpenGallery } from '../overlay/cover';
 import { FilmSlide } from './FilmSlide';
 import { FOOTER, GalleryFooter } from './GalleryFooter';
 import { GalleryHeader } from './GalleryHeader';
 import { PhotoGrid } from './PhotoGrid';
 import { PhotoSlide } from './PhotoSlide';
-import type { GalleryPhoto } from './photosOf';
 
 /** Photos and films of a chat over the whole screen, to be turned, zoomed and played */
 const ImageGallery = ({ photos, start, onClose }: OpenGallery & { onClose: () => void }) => {

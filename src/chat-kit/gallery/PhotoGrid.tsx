@@ -4,11 +4,11 @@ import { Photo } from '../../Components/pictures/Photo';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { useText } from '../../i18n/useText';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import type { GalleryPhoto } from '../attachments/photosOf';
 import { VideoThumbnail } from '../attachments/VideoThumbnail';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { KitButton } from '../icons/KitButton';
-import type { GalleryPhoto } from './photosOf';
 
 const COLUMNS = 3;
 const SIDE = 130;

@@ -4,8 +4,8 @@ import { ZoomArea } from '../../Components/pictures/ZoomArea';
 import { useText } from '../../i18n/useText';
 import { windowHeight, windowWidth } from '../../utils/window';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import type { GalleryPhoto } from '../attachments/photosOf';
 import { nativeHandlers } from '../base/nativeHandlers';
-import type { GalleryPhoto } from './photosOf';
 
 type Props = {
   photo: GalleryPhoto;

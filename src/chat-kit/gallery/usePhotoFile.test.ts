@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { checkWritePermisson } from '../../utils/files/checkWritePermisson';
 import { saveFile } from '../../utils/files/saveFile';
-import type { GalleryPhoto } from './photosOf';
+import type { GalleryPhoto } from '../attachments/photosOf';
 import { usePhotoFile } from './usePhotoFile';
 
 jest.mock('../../utils/files/saveFile');

@@ -3,8 +3,8 @@ import { checkWritePermisson } from '../../utils/files/checkWritePermisson';
 import { videoExtRegex } from '../../utils/files/fileTypes';
 import { saveFile } from '../../utils/files/saveFile';
 import { showAlert } from '../../utils/showAlert';
+import type { GalleryPhoto } from '../attachments/photosOf';
 import { nativeHandlers } from '../base/nativeHandlers';
-import type { GalleryPhoto } from './photosOf';
 
 /** A film keeps its own: nothing opens a ".quicktime", which an iPhone's films would become. */
 const endingOf = ({ attachment, mime_type = 'image/jpg' }: GalleryPhoto) =>

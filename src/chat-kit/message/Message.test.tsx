@@ -3,7 +3,7 @@ import { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
-import { CoverHost } from '../overlay/CoverHost';
+import { CoverHost } from '../conversation/CoverHost';
 import { Message } from './Message';
 
 const draw = (more: Partial<ChatMessage> = {}) => {

@@ -10,10 +10,10 @@ import { LOCAL_TIME } from '../../utils/timeFormats';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
+import { useThreadId } from '../channel/ThreadContext';
 import { Icon } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
-import type { MessageRow } from '../messageList/messageRows';
-import { useThreadId } from '../thread/ThreadContext';
+import type { MessageRow } from './messageRows';
 import { useEditing } from './useEditing';
 
 const SMALL = { width: 16, height: 16 };

@@ -5,7 +5,7 @@ import type { ChatUser } from '../../platform/chat/records';
 import { FontPicker } from '../../utils/FontPicker';
 import { linkAddress } from '../../utils/linkAddress';
 import { colors } from '../base/theme';
-import { splitAtMentions } from './mentions';
+import { splitAtMentions } from '../texts/mentions';
 import { beginningOf, parseText } from './parseText';
 
 const styles: Record<string, TextStyle> = {

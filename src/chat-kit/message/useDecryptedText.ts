@@ -5,8 +5,8 @@ import type { ChatMessage } from '../../platform/chat/records';
 import type { DecryptedText } from '../../platform/encryption/DecryptedTexts';
 import { isUnreachable } from '../../platform/encryption/unreachable';
 import { useChatContext } from '../base/ChatContext';
+import { isEncrypted } from '../base/isEncrypted';
 import { useHasKeys } from '../base/useHasKeys';
-import { isEncrypted } from './isEncrypted';
 
 const plainTextOf = (message?: ChatMessage): DecryptedText | undefined => {
   if (message && isEncrypted(message)) return undefined;

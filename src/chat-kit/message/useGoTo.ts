@@ -1,7 +1,7 @@
 import { findMessage } from '../../platform/chat/findMessage';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
-import { useThreadId } from '../thread/ThreadContext';
+import { useThreadId } from '../channel/ThreadContext';
 
 /** Leads to a message that another one quotes, or from the channel into the thread where it stands. */
 export const useGoTo = (message?: ChatMessage) => {

@@ -1,10 +1,10 @@
 import { Keyboard } from 'react-native';
 import type { ChatMessage } from '../../platform/chat/records';
+import { type OpenMessage, useCover } from '../attachments/cover';
 import { nativeHandlers } from '../base/nativeHandlers';
 import { useHeard } from '../base/useHeard';
 import { useChannelContext } from '../channel/ChannelContext';
-import { type OpenMessage, useCover } from '../overlay/cover';
-import { useThreadId } from '../thread/ThreadContext';
+import { useThreadId } from '../channel/ThreadContext';
 
 /** Nothing can be done with a message that is gone, or that waits for an answer of its own. */
 const isOpenable = ({ type, attachments = [] }: ChatMessage) =>

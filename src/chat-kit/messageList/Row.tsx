@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '../base/theme';
 import { TargetContext } from '../channel/TargetContext';
 import { Message } from '../message/Message';
+import type { MessageRow } from '../message/messageRows';
 import { DayLabel } from './DayLabel';
 import { InlineNotice } from './InlineNotice';
-import type { MessageRow } from './messageRows';
 
 type Props = {
   row: MessageRow;

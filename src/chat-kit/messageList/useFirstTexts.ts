@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useChatContext } from '../base/ChatContext';
-import { isEncrypted } from '../message/isEncrypted';
+import { isEncrypted } from '../base/isEncrypted';
 
 /** About what a screen shows */
 const COUNT = 15;

@@ -7,7 +7,7 @@ import { useClient } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
 import { findFirstUnread } from '../channel/findStart';
 import { TargetContext } from '../channel/TargetContext';
-import { useThreadId } from '../thread/ThreadContext';
+import { useThreadId } from '../channel/ThreadContext';
 
 type List = RefObject<LegendListRef | null>;
 

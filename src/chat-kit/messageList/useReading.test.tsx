@@ -2,8 +2,8 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { createStore } from 'zustand/vanilla';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
+import { CoverContext, createCover } from '../attachments/cover';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
-import { CoverContext, createCover } from '../overlay/cover';
 import { useReading } from './useReading';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));

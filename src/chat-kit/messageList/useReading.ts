@@ -3,10 +3,10 @@ import { AppState } from 'react-native';
 import { useStore } from 'zustand';
 import { useIsInSight } from '../../navigation/useIsInSight';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useCover } from '../attachments/cover';
 import { useAppStateListener } from '../base/useAppStateListener';
 import { useHasKeys } from '../base/useHasKeys';
 import { useHeard } from '../base/useHeard';
-import { useCover } from '../overlay/cover';
 
 const useIsAppShown = () => {
   const [isShown, setShown] = useState(AppState.currentState !== 'background');

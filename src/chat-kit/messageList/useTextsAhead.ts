@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChatContext } from '../base/ChatContext';
-import { isEncrypted } from '../message/isEncrypted';
+import { isEncrypted } from '../base/isEncrypted';
 
 /**
  * Decrypts the texts of a page as soon as it is loaded. If the rows did it themselves, each would

@@ -2,9 +2,9 @@ import { backEnd } from '../../../api/backEnd';
 import { pageOf, usePages } from '../../../api/pages';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { attachmentsOf } from '../../../chat-kit/attachments/attachmentsOf';
+import { photosOf } from '../../../chat-kit/attachments/photosOf';
 import { useClient } from '../../../chat-kit/base/ChatContext';
 import { isOneOnOne } from '../../../chat-kit/channelList/channelMembers';
-import { photosOf } from '../../../chat-kit/gallery/photosOf';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatMessage, ChatUser } from '../../../platform/chat/records';
 

@@ -8,7 +8,7 @@ import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { ChannelEnded } from '../../../../chat-kit/channel/ChannelNotice';
 import { useHasEnded } from '../../../../chat-kit/channel/useHasEnded';
 import { useMessageOperations } from '../../../../chat-kit/channel/useMessageOperations';
-import { useScreenshotNotice } from '../../../../chat-kit/composer/useScreenshotNotice';
+import { useScreenshotNotice } from '../../../../chat-kit/messageInput/useScreenshotNotice';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChannelIdParams } from '../../conversationRoutes';
 

@@ -3,9 +3,9 @@ import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } fro
 import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useText } from '../../i18n/useText';
 import { colors } from '../base/theme';
+import type { FileUpload, ImageUpload } from '../composer/uploadRecords';
 import { Icon } from '../icons/Icon';
 import { useMessageInputContext } from './MessageInputContext';
-import type { FileUpload, ImageUpload } from './uploadRecords';
 
 type Props = {
   upload: ImageUpload | FileUpload;

@@ -6,13 +6,13 @@ import type { ChatMessage } from '../../platform/chat/records';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useHeard } from '../base/useHeard';
+import { useChannelContext } from '../channel/ChannelContext';
+import { ChannelEnded } from '../channel/ChannelNotice';
+import { useThreadId } from '../channel/ThreadContext';
 import { composerOf } from '../composer/composerOf';
 import { MessageContent } from '../message/MessageContent';
 import { useMessageText } from '../message/useMessageText';
-import { copyText } from '../overlay/copyText';
-import { useThreadId } from '../thread/ThreadContext';
-import { useChannelContext } from './ChannelContext';
-import { ChannelEnded } from './ChannelNotice';
+import { copyText } from '../messageMenu/copyText';
 
 /** In the place of a conversation that has ended: what the doctor wrote there and nobody got */
 export const WhatIsLeft = () => {

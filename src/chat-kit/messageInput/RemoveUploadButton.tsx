@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { colors } from '../base/theme';
+import type { FileUpload, ImageUpload } from '../composer/uploadRecords';
 import { Icon } from '../icons/Icon';
 import { useMessageInputContext } from './MessageInputContext';
-import type { FileUpload, ImageUpload } from './uploadRecords';
 
 /** In the upper right corner of a preview. It ends an upload that is under way, too. */
 export const RemoveUploadButton = ({ upload }: { upload: ImageUpload | FileUpload }) => {

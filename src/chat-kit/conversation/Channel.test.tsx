@@ -1,9 +1,9 @@
 import { render, waitFor } from '@testing-library/react-native';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
+import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
+import type { Place } from '../channel/useMessagePages';
 import { Channel } from './Channel';
-import { ChannelContext, type ChannelContextValue } from './ChannelContext';
-import type { Place } from './useMessagePages';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),

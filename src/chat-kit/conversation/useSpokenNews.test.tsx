@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
 import { speak } from '../../utils/speak';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
-import { ThreadContext } from '../thread/ThreadContext';
+import { ThreadContext } from '../channel/ThreadContext';
 import { useSpokenNews } from './useSpokenNews';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));

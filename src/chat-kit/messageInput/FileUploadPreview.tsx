@@ -9,11 +9,11 @@ import { sound, stopSound } from '../attachments/sound';
 import { chatTexts } from '../base/chatTexts';
 import { isAudioPackageAvailable } from '../base/nativeHandlers';
 import { colors } from '../base/theme';
+import type { FileUpload } from '../composer/uploadRecords';
 import { kitText } from '../texts/kitText';
 import { useComposerState } from './MessageInputContext';
 import { RemoveUploadButton } from './RemoveUploadButton';
 import { UploadProgressIndicator } from './UploadProgressIndicator';
-import type { FileUpload } from './uploadRecords';
 import { useNewestInSight } from './useNewestInSight';
 
 const LONGEST = 26;

@@ -2,6 +2,7 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
 import { showAlert } from '../../utils/showAlert';
+import type { OpenMessage } from '../attachments/cover';
 import { useChatContext, useClient } from '../base/ChatContext';
 import { useChannelContext } from '../channel/ChannelContext';
 import { composerOf } from '../composer/composerOf';
@@ -11,7 +12,6 @@ import { readableText } from '../message/readableText';
 import { useEditing } from '../message/useEditing';
 import { useMessageText } from '../message/useMessageText';
 import { copyText } from './copyText';
-import type { OpenMessage } from './cover';
 import { type ActionName, messageActions } from './messageActions';
 
 export type MessageAction = {

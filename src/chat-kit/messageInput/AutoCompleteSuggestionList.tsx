@@ -3,10 +3,10 @@ import { Touchable } from '../../Components/buttons/Touchable';
 import { useText } from '../../i18n/useText';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
+import type { Suggestion } from '../composer/findSuggestions';
+import type { Trigger } from '../composer/findTrigger';
 import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
-import type { Suggestion } from './findSuggestions';
-import type { Trigger } from './findTrigger';
 import { useComposerState } from './MessageInputContext';
 import { useChooseSuggestion } from './useSuggestions';
 

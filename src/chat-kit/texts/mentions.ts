@@ -1,5 +1,5 @@
 import type { ChatUser } from '../../platform/chat/records';
-import { mentionOf } from '../composer/mentionOf';
+import { mentionOf } from './mentionOf';
 
 const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 

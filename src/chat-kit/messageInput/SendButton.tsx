@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { colors } from '../base/theme';
+import { isValidMessage } from '../composer/composerState';
 import { KitButton } from '../icons/KitButton';
 import { Spinner } from '../icons/Spinner';
-import { isValidMessage } from './composerState';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 import { goOnWriting } from './textBox';
 

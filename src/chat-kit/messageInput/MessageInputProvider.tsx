@@ -5,16 +5,16 @@ import { useChatContext, useClient } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
 import { useUnchanged } from '../base/useUnchanged';
 import { useChannelContext } from '../channel/ChannelContext';
+import { useThreadId } from '../channel/ThreadContext';
+import type { ComposerHost } from '../composer/Composer';
+import { composerOf, startCooldown } from '../composer/composerOf';
+import { useEncrypt } from '../composer/useEncrypt';
+import { useStoredDraft } from '../composer/useStoredDraft';
 import { kitText } from '../texts/kitText';
-import { useThreadId } from '../thread/ThreadContext';
-import type { ComposerHost } from './Composer';
-import { composerOf, startCooldown } from './composerOf';
 import { MessageInputContext } from './MessageInputContext';
 import { caretOf } from './textBox';
 import { secondsUntil } from './useCountdown';
-import { useEncrypt } from './useEncrypt';
 import { useScreenshotNotice } from './useScreenshotNotice';
-import { useStoredDraft } from './useStoredDraft';
 
 const LINK = /(https?:\/\/|www\.)\S/i;
 

@@ -3,10 +3,10 @@ import { useIsInSight } from '../../navigation/useIsInSight';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { MessageToSend } from '../../platform/chat/records';
 import { useClient } from '../base/ChatContext';
+import { composerOf, startCooldown } from '../composer/composerOf';
+import { useEncrypt } from '../composer/useEncrypt';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
-import { composerOf, startCooldown } from './composerOf';
 import { onScreenshot } from './onScreenshot';
-import { useEncrypt } from './useEncrypt';
 
 type Place = { channel: ChatChannel; threadId?: string };
 

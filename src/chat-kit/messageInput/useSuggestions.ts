@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useClient } from '../base/ChatContext';
-import { namedIn } from '../message/mentions';
-import { findSuggestions, type Suggestion } from './findSuggestions';
-import { findTrigger, replaceToken } from './findTrigger';
+import { findSuggestions, type Suggestion } from '../composer/findSuggestions';
+import { findTrigger, replaceToken } from '../composer/findTrigger';
+import { mentionOf } from '../texts/mentionOf';
+import { namedIn } from '../texts/mentions';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
-import { mentionOf } from './mentionOf';
 
 const PAUSE = 100;
 

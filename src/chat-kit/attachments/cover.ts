@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import type { ChatMessage } from '../../platform/chat/records';
 import { createKitContext, useProvided } from '../base/kitContext';
-import type { GalleryPhoto } from '../gallery/photosOf';
+import type { GalleryPhoto } from './photosOf';
 
 /** Pictures and films over the whole screen, beginning with one: see `photosOf(messages)`. */
 export type OpenGallery = { photos: GalleryPhoto[]; start: GalleryPhoto };

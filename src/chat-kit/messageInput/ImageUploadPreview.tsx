@@ -3,12 +3,12 @@ import { useShallow } from 'zustand/shallow';
 import { Photo } from '../../Components/pictures/Photo';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { colors } from '../base/theme';
+import type { ImageUpload } from '../composer/uploadRecords';
 import { Icon } from '../icons/Icon';
 import { kitText } from '../texts/kitText';
 import { useComposerState } from './MessageInputContext';
 import { RemoveUploadButton } from './RemoveUploadButton';
 import { UploadProgressIndicator } from './UploadProgressIndicator';
-import type { ImageUpload } from './uploadRecords';
 import { useNewestInSight } from './useNewestInSight';
 
 /** The pictures of the message, side by side */

@@ -3,8 +3,8 @@ import type { TextInputInstance } from 'react-native';
 import { useStore } from 'zustand';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { createKitContext, useProvided } from '../base/kitContext';
-import type { Composer } from './Composer';
-import type { ComposerState } from './composerState';
+import type { Composer } from '../composer/Composer';
+import type { ComposerState } from '../composer/composerState';
 
 export type MessageInputContextValue = {
   channel: ChatChannel;

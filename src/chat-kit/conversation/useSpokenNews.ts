@@ -5,10 +5,10 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { speak } from '../../utils/speak';
 import { useChatContext } from '../base/ChatContext';
-import { isEncrypted } from '../message/isEncrypted';
+import { isEncrypted } from '../base/isEncrypted';
+import { useThreadId } from '../channel/ThreadContext';
 import { plainText } from '../message/parseText';
 import { userName } from '../texts/userName';
-import { useThreadId } from '../thread/ThreadContext';
 
 /**
  * Has a screen reader say what colleagues write while the conversation is open. The list of messages

@@ -1,8 +1,8 @@
 import { millisecondsOf } from '../../platform/chat/messageWindow';
 import type { ChatAttachment, ChatMessage, ChatUser, Time } from '../../platform/chat/records';
-import { attachmentsOf } from '../attachments/attachmentsOf';
-import { giphyUrl } from '../attachments/giphyUrl';
-import { kindOf } from '../attachments/kindOf';
+import { attachmentsOf } from './attachmentsOf';
+import { giphyUrl } from './giphyUrl';
+import { kindOf } from './kindOf';
 
 /** A picture or film of a channel, as the gallery shows it */
 export type GalleryPhoto = {

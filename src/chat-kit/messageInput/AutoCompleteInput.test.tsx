@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { Composer } from '../composer/Composer';
 import { AutoCompleteInput } from './AutoCompleteInput';
-import { Composer } from './Composer';
 import { MessageInputContext, type MessageInputContextValue } from './MessageInputContext';
 
 jest.mock('../../utils/newUUID');
