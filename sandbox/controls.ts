@@ -1,4 +1,4 @@
-import { knownAccount } from './doctors/accounts.ts';
+import { knownAccount } from './doctors/knownAccount.ts';
 import { asPage, open, Reply, type Requests, refusal } from './router.ts';
 import { endSessions } from './sessions.ts';
 

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { Account } from './doctors/accounts.ts';
 import type { Session } from './sessions.ts';
+import { withoutAccents } from './withoutAccents.ts';
 
 /** One request as an area's handler sees it. */
 export type Call = {
@@ -94,10 +95,6 @@ export const pageOf = <Row>(rows: Row[], query: URLSearchParams, defaultSize = 1
     },
   };
 };
-
-/** For searching: "Đức" is "duc". */
-export const withoutAccents = (text: string) =>
-  text.normalize('NFD').replace(/\p{M}/gu, '').replace(/đ/gi, 'd').toLowerCase();
 
 /** Whether one of the texts holds the words, without regard to case and accents. */
 export const matches = (

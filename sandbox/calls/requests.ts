@@ -1,5 +1,5 @@
 import { addControl } from '../controls.ts';
-import { knownAccount } from '../doctors/accounts.ts';
+import { knownAccount } from '../doctors/knownAccount.ts';
 import { type Requests, refusal } from '../router.ts';
 import { hasDevice, issueAccessToken } from './accessTokens.ts';
 import { chooseManner, manners, personByName, playedParty } from './people.ts';

@@ -1,6 +1,7 @@
 import { asEdited } from '../../src/platform/encryption/editedText.ts';
 import { addControl } from '../controls.ts';
-import { accountByEmail, knownAccount } from '../doctors/accounts.ts';
+import { accountByEmail } from '../doctors/accounts.ts';
+import { knownAccount } from '../doctors/knownAccount.ts';
 import { refusal } from '../router.ts';
 import { change, close, empty, hide, join, leave, open, show, tellChanged } from './channelActs.ts';
 import { type Channel, channels, directIdOf } from './channels.ts';

@@ -6,6 +6,7 @@ import type {
 } from '../../src/api/records/circles.ts';
 import type { ConferenceRoom } from '../conferences/conferences.ts';
 import { accounts } from '../doctors/accounts.ts';
+import { translations } from '../doctors/translations.ts';
 import { isOnAir } from '../liveSessions/circleRooms.ts';
 import { conversationOfCircle } from '../olderChat/conversations.ts';
 import { patientAccounts } from '../patients/persons.ts';
@@ -13,7 +14,6 @@ import { addressOf, type Call } from '../router.ts';
 import { streamOf } from '../videoRooms/streamAddress.ts';
 import { type CircleMembership, type CircleRecord, joinedMembers } from './circles.ts';
 import { rightsIn } from './rights.ts';
-import { translations } from './translations.ts';
 
 /** What both services tell of an account. */
 export const userInfoOf = (userId: number): CircleUserInfo | undefined => {

@@ -1,5 +1,6 @@
 import type { UtdSearchResult } from '../../src/api/records/clinicalReference.ts';
-import { matches, withoutAccents } from '../router.ts';
+import { matches } from '../router.ts';
+import { withoutAccents } from '../withoutAccents.ts';
 import type { Article } from './articles/article.ts';
 import { sectionsOf } from './pages.ts';
 import { articles } from './samples.ts';

@@ -1,6 +1,6 @@
 import { accountOf, allDoctors, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
-import { actor } from '../meetings/actor.ts';
+import { actor } from '../videoRooms/actor.ts';
 import { type Actor, setCast } from '../videoRooms/cast.ts';
 
 const { anh, bao, ha, huy, nam, khoa, van, lan, giang, duc, linh } = doctors;

@@ -1,6 +1,6 @@
 import type { ConferenceCircle } from '../../src/api/records/conferences.ts';
-import { translations } from '../circles/translations.ts';
 import { doctorById } from '../doctors/accounts.ts';
+import { translations } from '../doctors/translations.ts';
 
 /** A conference room as it is stored. It is a circle: both have one series of numbers. */
 export type ConferenceRoom = Omit<ConferenceCircle, 'chair_mans'> & {

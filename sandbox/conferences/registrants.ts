@@ -1,7 +1,7 @@
 import type { ConferenceRegistrant } from '../../src/api/records/conferences.ts';
-import { translations } from '../circles/translations.ts';
 import { allDoctors, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
+import { translations } from '../doctors/translations.ts';
 
 type Registration = ConferenceRegistrant & {
   conference_id: number;

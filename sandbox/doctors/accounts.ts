@@ -1,7 +1,6 @@
 import type { Me } from '../../src/api/records/account.ts';
 import type { StoredPath } from '../../src/api/records/values.ts';
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
-import { refusal } from '../router.ts';
 import { doctors } from './samples.ts';
 
 /** A doctor as everybody knows him. */
@@ -69,13 +68,6 @@ export const doctorById = (id: number | string) =>
 
 export const accountByEmail = (email: string) =>
   accounts.find((account) => account.email === email.trim().toLowerCase());
-
-/** The account that a control names. */
-export const knownAccount = (email: string) => {
-  const account = accountByEmail(email);
-  if (!account) throw refusal(404, { message: `No account ${email}` });
-  return account;
-};
 
 /** The account behind a doctor; nothing when he has none and so can't be called. */
 export const accountOfDoctor = (doctorId: number) =>

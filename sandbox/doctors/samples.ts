@@ -1,6 +1,6 @@
 import { now } from '../clock.ts';
 import { portrait, type Sex } from '../papers/portraits.ts';
-import { withoutAccents } from '../router.ts';
+import { withoutAccents } from '../withoutAccents.ts';
 import type { Doctor } from './accounts.ts';
 
 const SCHOOLS = [

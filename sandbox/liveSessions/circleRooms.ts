@@ -1,15 +1,12 @@
 import {
   type CircleRecord,
   circles,
-  joinedMembers,
   membershipOf,
   onCircleRemoved,
   onMembership,
   statuses,
   types,
 } from '../circles/circles.ts';
-import { at, day } from '../clock.ts';
-import type { MeetRoomRow } from '../meetings/meetRooms.ts';
 import { isInUse, isStreamed, streamRoom } from '../videoRooms/cast.ts';
 import { endRoom, removeStrangers } from '../videoRooms/hosts.ts';
 import { createMeetingRoom } from '../videoRooms/rooms.ts';
@@ -41,25 +38,4 @@ export const isOnAir = ({ id, type, live_room_id }: CircleRecord) =>
 
 export const setOnAir = ({ live_room_id }: CircleRecord, isOn: boolean) => {
   if (live_room_id) streamRoom(live_room_id, isOn);
-};
-
-/** The room of a closed circle as the meetings know theirs; it is open every day, in nobody's list. */
-export const meetRoomOfCircle = (meetRoomId: unknown): MeetRoomRow | undefined => {
-  const circle = circles.rows.find(
-    ({ type, meet_room_id }) => type === types.closed && meet_room_id === Number(meetRoomId),
-  );
-  if (!circle) return undefined;
-  const owner = circle.created_by;
-  const others = joinedMembers(circle.id).filter(({ userId }) => userId !== owner);
-  return {
-    id: circle.meet_room_id,
-    name: circle.name,
-    videoRoomId: meetingOf(circle.id),
-    date: day(at(0)),
-    start_time: '00:00:00',
-    repeat_type: 1,
-    files: [],
-    updatedAt: at(0),
-    memberIds: [owner, ...others.map(({ userId }) => userId)],
-  };
 };

@@ -1,7 +1,7 @@
 import type { EcomVariant } from '../../src/api/records/market.ts';
-import { withoutAccents } from '../router.ts';
 import { addFile } from '../storage.ts';
 import { countFrom } from '../Table.ts';
+import { withoutAccents } from '../withoutAccents.ts';
 import { type CategoryRecord, categories, products, suppliers } from './catalogue.ts';
 import { backOfPacket, packetOf } from './packaging.ts';
 import { productFacts } from './productFacts.ts';

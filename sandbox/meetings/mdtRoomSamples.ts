@@ -2,10 +2,10 @@ import type { MdtRole } from '../../src/api/records/mdtRooms.ts';
 import { at, day } from '../clock.ts';
 import { accountOf, accounts, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
+import { actor } from '../videoRooms/actor.ts';
 import { setCast } from '../videoRooms/cast.ts';
 import { createMeetingRoom } from '../videoRooms/rooms.ts';
 import { workspaces } from '../workspaces/samples.ts';
-import { actor } from './actor.ts';
 import {
   ABSENT,
   CHAIR,

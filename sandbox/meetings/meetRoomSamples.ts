@@ -5,10 +5,10 @@ import { docxOf } from '../papers/docx.ts';
 import { chartOf } from '../papers/drawings.ts';
 import { pdfOf } from '../papers/pdf.ts';
 import { addFile } from '../storage.ts';
+import { actor } from '../videoRooms/actor.ts';
 import { setCast } from '../videoRooms/cast.ts';
 import { createMeetingRoom } from '../videoRooms/rooms.ts';
 import { workspaces } from '../workspaces/samples.ts';
-import { actor } from './actor.ts';
 import { type MeetRoomRow, meetRooms } from './meetRooms.ts';
 
 const { anh, ha, bao, lan, duc, thao, mai, tuan, vy } = doctors;

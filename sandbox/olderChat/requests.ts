@@ -1,6 +1,7 @@
 import type { Member } from '../../src/api/records/chatLookups.ts';
 import { addControl } from '../controls.ts';
-import { accountByEmail, accounts, knownAccount } from '../doctors/accounts.ts';
+import { accountByEmail, accounts } from '../doctors/accounts.ts';
+import { knownAccount } from '../doctors/knownAccount.ts';
 import { hasExpired, readToken, signToken } from '../jwt.ts';
 import { addressOf, type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { typeOf } from '../staticFiles.ts';

@@ -1,5 +1,5 @@
 import type { CircleUserInfo } from '../../src/api/records/circles.ts';
-import { doctors } from '../doctors/samples.ts';
+import { doctors } from './samples.ts';
 
 /** How some doctors call themselves in English and French, by doctor. */
 export const translations = new Map<number, CircleUserInfo['multilang']>([
