@@ -27,13 +27,3 @@ export const normalizeFloat = (value: unknown, keepRaw = false) => {
 /** 1234567 → 1,234,567 */
 export const numberWithCommas = (value: number | string) =>
   String(value).replace(/(?<=\d)(?=(\d{3})+(?!\d))/g, ',');
-
-/** An amount in dong: 1500000 → 1.500.000. Without `noSuffix` it counts thousands of dong. */
-export const VNDCurrencyFormat = (amount: number | string, noSuffix = false) => {
-  if (Number(amount) === 0) return 0;
-  const sign = Number(amount) < 0 ? '-' : '';
-  const grouped = String(amount)
-    .replace(/^-/, '')
-    .replace(/(?<=.)(?=(.{3})+$)/g, '.');
-  return `${sign}${grouped}${noSuffix ? '' : '.000'}`;
-};

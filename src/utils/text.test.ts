@@ -1,4 +1,5 @@
-import { isNumeric, normalizeFloat, numberWithCommas, VNDCurrencyFormat } from './numbers';
+import { VNDCurrencyFormat } from './money';
+import { isNumeric, normalizeFloat, numberWithCommas } from './numbers';
 import {
   isHtml,
   JsonString,

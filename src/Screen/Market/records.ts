@@ -1,4 +1,11 @@
-import type { EcomCategory, EcomProduct, EcomVariant } from '../../api/records/market';
+import type {
+  EcomCategory,
+  EcomPointBalance,
+  EcomProduct,
+  EcomVariant,
+} from '../../api/records/market';
+import { moneyText } from '../../utils/money';
+import { numberWithCommas } from '../../utils/numbers';
 
 /** A line of the cart. The product and its variant are copies from when the doctor added them. */
 export type CartLine = {
@@ -32,3 +39,18 @@ export const stockOf = (variant?: Stocked) => variant?.ecom_warehouse_variants?.
 export const isInStock = (variant?: Stocked) => stockOf(variant) > 0;
 
 export const hasEnough = ({ cart }: CartLine) => stockOf(cart.variant) >= cart.quantity;
+
+/** "85,000đ / Hộp" */
+export const unitPriceText = (variant?: Pick<EcomVariant, 'price' | 'ecom_unit'>) =>
+  `${moneyText(variant?.price)} / ${variant?.ecom_unit?.name ?? ''}`;
+
+/** "x3 Hộp" */
+export const quantityText = (quantity: number, unit?: string | null) =>
+  `x${quantity} ${unit ?? ''}`.trimEnd();
+
+/** Points with what they are worth: "9 điểm ~ 9,000đ" */
+export const pointsText = (points: number, rate: EcomPointBalance['exchange_rate']) =>
+  `${numberWithCommas(points)} điểm ~ ${moneyText(points * rate)}`;
+
+/** What `Market.point` and other counted words take for their plural. */
+export const pluralOf = (count = 0) => ({ plural: count > 1 ? 's' : '' });

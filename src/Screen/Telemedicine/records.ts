@@ -9,7 +9,6 @@ import type { TextKey } from '../../i18n/textKey';
 import type { ColorName } from '../../utils/colors';
 import { localized, localTime } from '../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../utils/hospitalClock';
-import { VNDCurrencyFormat } from '../../utils/numbers';
 import { DAY, DAY_OF_YEAR, TIME } from '../../utils/timeFormats';
 import { placeInTeam } from '../Careplan/records';
 
@@ -63,10 +62,6 @@ export const relativeLine = ({ start_time, date }: WrittenTimes) => {
   const start = start_time || date;
   return start ? hospitalTime(start).from(hospitalNow()) : undefined;
 };
-
-/** 150000 → "150.000 VNĐ" */
-export const priceText = (price: number | null | undefined, currency = ' VNĐ') =>
-  VNDCurrencyFormat(price ?? 0, true) + currency;
 
 /** How a payment stands; an unpaid one shows its price. */
 export const paymentStates: Record<InvoiceStatus, { color: ColorName; text?: TextKey }> = {

@@ -1,5 +1,6 @@
 import type { EcomAddress, EcomProduct } from '../../../api/records/market';
-import { moneyText, pointsText } from '../money';
+import { moneyText } from '../../../utils/money';
+import { pointsText } from '../records';
 import { orderBodyOf, pointsFor } from './checkout';
 import { lineOf } from './lines';
 

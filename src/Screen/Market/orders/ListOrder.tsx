@@ -12,7 +12,7 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
-import { pluralOf } from '../money';
+import { pluralOf } from '../records';
 import { DayPicker } from './parts/DayPicker';
 import { OrderItem } from './parts/OrderItem';
 import { useShopOrders } from './queries';

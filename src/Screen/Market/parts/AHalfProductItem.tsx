@@ -7,8 +7,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { unitPriceText } from '../money';
-import { firstVariant } from '../records';
+import { firstVariant, unitPriceText } from '../records';
 import { ProductPicture } from './ProductPicture';
 
 /** A product in a grid of two columns. Memoised, since each new page redraws the whole grid. */

@@ -5,8 +5,9 @@ import { MaybePressable } from '../../../Components/buttons/MaybePressable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { moneyText, quantityText } from '../money';
+import { moneyText } from '../../../utils/money';
 import type { CartLine } from '../records';
+import { quantityText } from '../records';
 import { ProductPicture } from './ProductPicture';
 
 type Props = {

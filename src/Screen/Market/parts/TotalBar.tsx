@@ -7,7 +7,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
-import { moneyText } from '../money';
+import { moneyText } from '../../../utils/money';
 
 type Props = {
   title: TextKey;

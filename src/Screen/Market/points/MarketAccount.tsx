@@ -11,8 +11,8 @@ import { useDoctor } from '../../../session/useDoctor';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { numberWithCommas } from '../../../utils/numbers';
-import { pluralOf } from '../money';
 import { OnlyCart } from '../parts/MarketButtons';
+import { pluralOf } from '../records';
 import { ListItem } from './parts/ListItem';
 import { usePointBalance } from './queries';
 

@@ -5,17 +5,15 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { FontPicker } from '../../../utils/FontPicker';
-import { VNDCurrencyFormat } from '../../../utils/numbers';
-
-const priceText = (price = 0) => `${VNDCurrencyFormat(price, true)} VND`;
+import { priceText } from '../../../utils/money';
 
 /** What kind of bed it is, and what it costs; the labels stand alone while that isn't known. */
 export const BedInfoCard = ({ bedDetail: bed }: { bedDetail?: BedDetail | null }) => {
   const t = useText();
   const facts: [TextKey, string | undefined][] = [
     ['RoomBedScreen.type', bed?.type_bed],
-    ['RoomBedScreen.healthInsurancePrice', bed ? priceText(bed.insurance_price) : ''],
-    ['RoomBedScreen.servicePrice', bed ? priceText(bed.price) : ''],
+    ['RoomBedScreen.healthInsurancePrice', bed ? priceText(bed.insurance_price, ' VND') : ''],
+    ['RoomBedScreen.servicePrice', bed ? priceText(bed.price, ' VND') : ''],
     ['RoomBedScreen.address', bed?.rooms?.location?.Name],
     ['RoomBedScreen.description', bed?.description],
   ];

@@ -3,9 +3,10 @@ import { Card } from '../../../Components/frame/Card';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { getColor } from '../../../utils/colors';
+import { priceText } from '../../../utils/money';
 import { ageText, genderLabel } from '../../Patients/records';
 import { InfoLine, Value } from '../parts/InfoLine';
-import { methodText, ONLINE, priceText } from '../records';
+import { methodText, ONLINE } from '../records';
 
 /** Who owes what, and for what. */
 export const InvoiceSummary = ({ invoice: { code, price, appt } }: { invoice: Invoice }) => {

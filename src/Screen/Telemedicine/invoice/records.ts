@@ -1,5 +1,6 @@
 import type { InvoiceStatus } from '../../../api/records/appointments';
-import { paymentStates, priceText } from '../records';
+import { priceText } from '../../../utils/money';
+import { paymentStates } from '../records';
 
 export const UNPAID = 1;
 export const TO_CHECK = 2;

@@ -6,7 +6,8 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { getColor } from '../../../utils/colors';
-import { paymentStates, priceText } from '../records';
+import { priceText } from '../../../utils/money';
+import { paymentStates } from '../records';
 
 export const PaymentCard = ({ invoice }: { invoice: Invoice }) => {
   const { navigate } = useOwnScreen();

@@ -7,8 +7,8 @@ import { localTime } from '../../../utils/dates';
 import type { FilePart } from '../../../utils/files/filePart';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
+import { priceText } from '../../../utils/money';
 import { SHORT_DAY, TIME } from '../../../utils/timeFormats';
-import { priceText } from '../../Telemedicine/records';
 
 /** A notice names only the topic. */
 export type TopicDetailParams = {

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moneyText } from '../../money';
+import { moneyText } from '../../../../utils/money';
 import { OrderProductItem } from '../../parts/OrderProductItem';
 import { StockText } from '../../parts/StockText';
 import { type CartLine, hasEnough, isInStock, stockOf } from '../../records';

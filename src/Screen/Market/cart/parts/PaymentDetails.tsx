@@ -1,8 +1,9 @@
 import type { Dong } from '../../../../api/records/values';
 import { Card } from '../../../../Components/frame/Card';
 import { useText } from '../../../../i18n/useText';
-import { moneyText, pointsText } from '../../money';
+import { moneyText } from '../../../../utils/money';
 import { PayItem } from '../../parts/PayItem';
+import { pointsText } from '../../records';
 
 type Props = {
   total: Dong;

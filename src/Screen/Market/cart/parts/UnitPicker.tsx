@@ -8,8 +8,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
-import { unitPriceText } from '../../money';
-import { isInStock } from '../../records';
+import { isInStock, unitPriceText } from '../../records';
 
 type Props = {
   variant: EcomVariant;

@@ -7,11 +7,11 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moneyText, unitPriceText } from '../../money';
+import { moneyText } from '../../../../utils/money';
 import { ProductPicture } from '../../parts/ProductPicture';
 import { QuantityBox } from '../../parts/QuantityBox';
 import { StockText } from '../../parts/StockText';
-import { firstVariant, isInStock } from '../../records';
+import { firstVariant, isInStock, unitPriceText } from '../../records';
 import type { ProductChoice } from '../useProductChoice';
 
 type Props = { data: EcomProduct; choice: ProductChoice; visible: boolean; onClose: () => void };

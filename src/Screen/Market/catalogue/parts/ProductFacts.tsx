@@ -5,8 +5,8 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
+import { moneyText } from '../../../../utils/money';
 import { normalize } from '../../../../utils/normalize';
-import { moneyText } from '../../money';
 import { firstVariant } from '../../records';
 import { factsOf } from '../records';
 

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { EcomOrder } from '../../../../api/records/market';
 import { Card } from '../../../../Components/frame/Card';
 import { useText } from '../../../../i18n/useText';
-import { moneyText, pointsText } from '../../money';
+import { moneyText } from '../../../../utils/money';
 import { PayItem } from '../../parts/PayItem';
+import { pointsText } from '../../records';
 import { amountsOf, isPaid } from '../records';
 import { PaidChip } from './Chip';
 

@@ -6,10 +6,11 @@ import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { moneyText } from '../../../../utils/money';
 import { normalize } from '../../../../utils/normalize';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
-import { moneyText, pluralOf, quantityText } from '../../money';
 import { ProductPicture } from '../../parts/ProductPicture';
+import { pluralOf, quantityText } from '../../records';
 import { isCancelled, isListedAsPaid, rowAmount } from '../records';
 import { Chip, PaidChip } from './Chip';
 

@@ -5,8 +5,8 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { priceText } from '../../../../utils/money';
 import { SHORT_DAY, TIME } from '../../../../utils/timeFormats';
-import { priceText } from '../../../Telemedicine/records';
 import { Labelled } from './Labelled';
 
 /** A service that the patient has paid for. */

@@ -1,0 +1,18 @@
+import { numberWithCommas } from './numbers';
+
+/** An amount in dong: 1500000 → 1.500.000. Without `noSuffix` it counts thousands of dong. */
+export const VNDCurrencyFormat = (amount: number | string, noSuffix = false) => {
+  if (Number(amount) === 0) return 0;
+  const sign = Number(amount) < 0 ? '-' : '';
+  const grouped = String(amount)
+    .replace(/^-/, '')
+    .replace(/(?<=.)(?=(.{3})+$)/g, '.');
+  return `${sign}${grouped}${noSuffix ? '' : '.000'}`;
+};
+
+/** What a visit, a service or a bed costs: 150.000 VNĐ */
+export const priceText = (price: number | null | undefined, currency = ' VNĐ') =>
+  VNDCurrencyFormat(price ?? 0, true) + currency;
+
+/** In the shop: 1,200,000đ, and no price is 0đ. */
+export const moneyText = (amount?: number | null) => `${numberWithCommas(Number(amount ?? 0))}đ`;
