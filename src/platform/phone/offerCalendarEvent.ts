@@ -6,8 +6,11 @@ import { tell } from '../../utils/tell';
 import { checkCalendarPermission } from '../permissions/checkCalendarPermission';
 import { saveCalendarEvent } from './saveCalendarEvent';
 
+/** The phone reminds the doctor of it so many minutes before. */
+const REMINDER = 10;
+
 const save = async (event: CalendarEvent) => {
-  const lines = await saveCalendarEvent(event).then(
+  const lines = await saveCalendarEvent({ ...event, alarm: REMINDER }).then(
     () => ['DisciplinaryDetailScreen.addCalendarSuccessfully'] as const,
     (failure: Error) => {
       console.warn('Calendar:', failure.message);

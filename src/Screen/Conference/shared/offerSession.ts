@@ -3,8 +3,6 @@ import { translate } from '../../../i18n/i18n';
 import { offerCalendarEvent } from '../../../platform/phone/offerCalendarEvent';
 import { endOf } from '../records';
 
-const MINUTES_BEFORE = 10;
-
 /** Offers to put a session into the doctor's calendar, under the title that its organisers gave it. */
 export const offerSession = (
   session: Pick<ConferenceSession, 'title' | 'schedule_date' | 'duration'>,
@@ -14,7 +12,6 @@ export const offerSession = (
     title: `${translate('VideoConference.Conference')}: ${title}`,
     start: new Date(schedule_date),
     end: new Date(endOf(session)),
-    alarm: MINUTES_BEFORE,
   };
   return offerCalendarEvent(event, 'VideoConference.conference', title);
 };

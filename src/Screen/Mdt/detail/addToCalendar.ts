@@ -6,7 +6,6 @@ import { hospitalTime, momentOf } from '../../../utils/hospitalClock';
 import { DAILY, nextMeetingDay, WEEKLY } from '../records';
 
 const DAYS_AHEAD = 100;
-const MINUTES_BEFORE = 10;
 
 const repetitions = { [DAILY]: 'day', [WEEKLY]: 'week' } as const;
 
@@ -18,7 +17,6 @@ const eventOf = (room: MeetingSchedule) => {
     location: room.location,
     start: momentOf(start),
     end: momentOf(start.add(1, 'hour')),
-    alarm: MINUTES_BEFORE,
     ...(every && { repeats: { every, until: momentOf(start.add(DAYS_AHEAD, 'day')) } }),
   };
 };
