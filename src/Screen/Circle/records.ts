@@ -2,6 +2,11 @@ import type { Circle, CircleMember, CircleStatistic } from '../../api/records/ci
 import type { Id } from '../../api/records/values';
 import type { TextKey } from '../../i18n/textKey';
 
+/** Of the code by which a doctor joins */
+export const CODE_LENGTH = 8;
+/** In letters, of what is written beside a live session */
+export const LONGEST_MESSAGE = 500;
+
 export const CircleType = { closed: 1, open: 2 } as const;
 /** Whether its stream or its meeting is running */
 export const isOnAir = ({ is_live_stream }: Pick<Circle, 'is_live_stream'>) => is_live_stream === 2;

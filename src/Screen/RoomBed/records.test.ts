@@ -1,10 +1,17 @@
 import type { Reservation, ReservationNote, ReservationRow } from '../../api/records/beds';
 import { changeLanguage } from '../../i18n/i18n';
 import { hospitalTime } from '../../utils/hospitalClock';
-import { firstSpan } from './assign/useAssignment';
 import { lanesOf } from './bed/timeTable/records';
 import { cardsOf } from './bed/week';
-import { endOfStay, isOvertime, nextHalfHour, toMinute, weekOf, withLeastStay } from './records';
+import {
+  endOfStay,
+  firstSpan,
+  isOvertime,
+  nextHalfHour,
+  toMinute,
+  weekOf,
+  withLeastStay,
+} from './records';
 import { diaryOf } from './stay/diary';
 import { stayLength } from './stay/duration';
 import { rangeOf } from './ward/filter';

@@ -14,9 +14,7 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../utils/colors';
 import { joinWorkspace } from './queries';
-import { joinFailureText } from './records';
-
-const CODE_LENGTH = 6;
+import { CODE_LENGTH, joinFailureText } from './records';
 
 /** Asks a workspace by its code to let the doctor in. */
 export default function WorkspaceAttendScreen() {

@@ -2,6 +2,9 @@ import type { Paginator, RequestFailure } from '../../api/records/reply';
 import type { Colleague, WorkspaceMember } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
 
+/** Of the code by which a doctor joins */
+export const CODE_LENGTH = 6;
+
 /** The years of a job or a course; `now` stands for the end of one that still lasts. */
 export const yearsOf = (
   { start_year, end_year }: { start_year: number | null; end_year: number | null },

@@ -7,8 +7,8 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { useText } from '../../../i18n/useText';
 import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
+import { CODE_LENGTH } from '../records';
 import type { CircleParams } from '../routes';
-import { CODE_LENGTH } from './useCircleJoining';
 
 /** Reads a circle's code for the form below. Other codes are passed over. */
 export default function AddCircleQRScan() {

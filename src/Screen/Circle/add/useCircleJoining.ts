@@ -7,10 +7,8 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { tell } from '../../../utils/tell';
 import { reloadCircleList } from '../queries';
-import { CircleMemberStatus } from '../records';
+import { CircleMemberStatus, CODE_LENGTH } from '../records';
 import { useCircleChange } from '../shared/useCircleChange';
-
-export const CODE_LENGTH = 8;
 
 /** The circle behind the code in the field, and the request to join it, which closes the form. */
 export const useCircleJoining = (leave: (way: () => void) => void) => {

@@ -17,6 +17,7 @@ import { useMessageDraft } from '../../../meeting/useMessageDraft';
 import { Colors } from '../../../utils/colors';
 import { useIsWide } from '../../../utils/useOwnWidth';
 import { useCircle } from '../queries';
+import { LONGEST_MESSAGE } from '../records';
 import type { CircleParams } from '../routes';
 import { ChatHead } from './parts/ChatHead';
 import { ChatLines } from './parts/ChatLines';
@@ -30,9 +31,6 @@ const troubleTexts: Texts = {
   removed: 'LiveStream.over',
   duplicate: 'TwilioWebRTC.alertDuplicate',
 };
-
-/** How many letters a message may have */
-const LONGEST = 500;
 
 /** The stream of a circle, and the chat of those who watch it. */
 export default function LiveStreamViewer() {
@@ -99,7 +97,11 @@ const ChatInput = ({ roomId, onSend }: InputProps) => {
   const t = useText();
   const draft = useMessageDraft(roomId, onSend);
   return (
-    <RoomMessageInput draft={draft} placeholder={t('LiveStream.messContent')} maxLength={LONGEST} />
+    <RoomMessageInput
+      draft={draft}
+      placeholder={t('LiveStream.messContent')}
+      maxLength={LONGEST_MESSAGE}
+    />
   );
 };
 

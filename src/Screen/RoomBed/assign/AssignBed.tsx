@@ -13,11 +13,11 @@ import { BedListItem } from '../parts/BedListItem';
 import { PatientInfoCard } from '../parts/PatientInfoCard';
 import { SectionTitle } from '../parts/SectionTitle';
 import { SpanFields } from '../parts/SpanFields';
-import { nextHalfHour, type Span } from '../records';
+import { firstSpan, nextHalfHour, type Span } from '../records';
 import type { RoomBedParams } from '../routes';
 import { useStay } from '../stay/queries';
 import { useFreeBeds } from './queries';
-import { firstSpan, useAssignment } from './useAssignment';
+import { useAssignment } from './useAssignment';
 
 /** Finds a free bed for a patient, or another one for who has a bed already. */
 export default function AssignBed() {

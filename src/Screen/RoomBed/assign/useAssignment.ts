@@ -3,23 +3,13 @@ import type { FreeBed, Reservation, ReservationPatient } from '../../../api/reco
 import { type Subject, tellLate, tellLateFailure } from '../../../Components/forms/tellLate';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
-import { hospitalTime } from '../../../utils/hospitalClock';
 import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logWardEvent } from '../logWardEvent';
 import { bedRefusalText, tellHeldBed, tellRefusal } from '../queries';
-import { earliestEnd, nextHalfHour, type Span } from '../records';
+import { nextHalfHour, type Span } from '../records';
 import { useAssignBed } from './queries';
-
-const USUAL_HOURS = 4;
-
-/** A stay whose time is over says nothing of how long the patient will need the next bed. */
-export const firstSpan = (previous?: Reservation, timeIn = nextHalfHour()): Span => {
-  const planned = previous && hospitalTime(previous.date_out);
-  const isAhead = planned && !planned.isBefore(earliestEnd(timeIn));
-  return { timeIn, timeOut: isAhead ? planned : timeIn.add(USUAL_HOURS, 'hour') };
-};
 
 /** Sends the chosen bed; what was chosen stays until the server has said yes. */
 export const useAssignment = (patient: ReservationPatient, previous?: Reservation) => {
