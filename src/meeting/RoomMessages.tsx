@@ -2,15 +2,15 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import { type ComponentProps, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { RowList } from '../Components/lists/RowList';
-import type { ChatMessage } from '../platform/videoRooms/records';
+import type { RoomMessage } from '../platform/videoRooms/records';
 
-type List = ComponentProps<typeof RowList<ChatMessage>>;
+type List = ComponentProps<typeof RowList<RoomMessage>>;
 
 type Props = Pick<List, 'renderRow' | 'alignItemsAtEnd' | 'contentStyle'> & {
-  messages: ChatMessage[];
+  messages: RoomMessage[];
 };
 
-const keyOf = ({ messageId }: ChatMessage) => messageId;
+const keyOf = ({ messageId }: RoomMessage) => messageId;
 
 /**
  * What is written in a room. The newest message, at the bottom, stays in sight until the doctor

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type ChatMessage, everybody, type Recipient } from '../platform/videoRooms/records';
+import { everybody, type Recipient, type RoomMessage } from '../platform/videoRooms/records';
 import { atMostEvery } from '../utils/atMostEvery';
 import { newUUID } from '../utils/newUUID';
 import { serverClock } from '../utils/serverClock';
@@ -7,13 +7,13 @@ import { ROOM_PAUSE, type Room } from './useRoom';
 
 /** The chat of a room. It isn't stored, so it is gone when the doctor leaves. */
 export const useRoomChat = ({ access, localPeer }: Room, isOpen = true) => {
-  const [messages, setMessages] = useState<ChatMessage[]>([]);
+  const [messages, setMessages] = useState<RoomMessage[]>([]);
   const [read, setRead] = useState(0);
   const unanswered = useRef<{ text: string; recipient: Recipient; id: string }>(undefined);
   if (isOpen && read !== messages.length) setRead(messages.length);
 
-  const arrived = useRef<ChatMessage[]>([]);
-  const show = useCallback((...own: ChatMessage[]) => {
+  const arrived = useRef<RoomMessage[]>([]);
+  const show = useCallback((...own: RoomMessage[]) => {
     const latest = arrived.current;
     arrived.current = [];
     setMessages((former) => [...former, ...latest, ...own]);

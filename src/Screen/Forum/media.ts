@@ -9,7 +9,7 @@ import { formDataOf } from '../../utils/files/formData';
 import { preparing } from '../../utils/files/preparing';
 import { MAX_FILE_SIZE, refuseSize } from '../../utils/files/sizeLimit';
 import { chooseImageFromCamera } from '../../utils/pictures/chooseImageFromCamera';
-import { type Photo, pickPhotos } from '../../utils/pictures/pickPhotos';
+import { type PickedPhoto, pickPhotos } from '../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../utils/pictures/resizePhoto';
 import { withoutTraces } from './films/withoutTraces';
@@ -36,7 +36,7 @@ export const isFilmFirst = ([first]: Media[]) =>
   !!first && isFilm('uri' in first ? first.name : first.file_url);
 
 /** Saves the photo anew, which removes the place, time and camera from it. */
-const toMedia = async ({ uri }: Pick<Photo, 'uri'>): Promise<PickedMedia> => {
+const toMedia = async ({ uri }: Pick<PickedPhoto, 'uri'>): Promise<PickedMedia> => {
   const photo = await resizePhoto(uri);
   return { uri: photo.uri, name: photo.name, type: 'image/jpeg' };
 };

@@ -1,6 +1,6 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
-import { findUsers } from '../../platform/chat/findUsers';
+import { mentionedUsers } from '../../platform/chat/mentionedUsers';
 import type { ChatMessage, ChatUser, MessageToSend } from '../../platform/chat/records';
 import { newUUID } from '../../utils/newUUID';
 
@@ -16,6 +16,6 @@ export const newMessage = (
   status: 'sending',
   user,
   created_at: channel.timeForNew(),
-  mentioned_users: findUsers(channel.state, message),
+  mentioned_users: mentionedUsers(channel.state, message),
   quoted_message: findMessage(channel.state, message.quoted_message_id ?? ''),
 });

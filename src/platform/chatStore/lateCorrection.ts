@@ -1,5 +1,5 @@
 import type { ChatChannel } from '../chat/ChatChannel';
-import { findUsers } from '../chat/findUsers';
+import { mentionedUsers } from '../chat/mentionedUsers';
 import type { ChatMessage, ChatUser } from '../chat/records';
 import type { PendingTask } from './PendingTask';
 
@@ -24,6 +24,6 @@ export const lateCorrection = (
     user,
     status: 'failed',
     created_at: channel.timeForNew(),
-    mentioned_users: findUsers(channel.state, correction),
+    mentioned_users: mentionedUsers(channel.state, correction),
   };
 };

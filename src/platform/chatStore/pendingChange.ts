@@ -1,7 +1,7 @@
 import type { ChannelState } from '../chat/ChannelState';
 import type { ChatChannel } from '../chat/ChatChannel';
 import { findMessage } from '../chat/findMessage';
-import { findUsers } from '../chat/findUsers';
+import { mentionedUsers } from '../chat/mentionedUsers';
 import type { OwnPart } from '../chat/OwnChanges';
 import type { ChatMessage } from '../chat/records';
 import { orNothing } from './orNothing';
@@ -24,7 +24,7 @@ export const pendingChange = (
   return {
     text: edit.text,
     attachments: edit.attachments,
-    mentioned_users: findUsers(state, edit),
+    mentioned_users: mentionedUsers(state, edit),
   };
 };
 

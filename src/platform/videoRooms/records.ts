@@ -41,7 +41,7 @@ export type Recipient =
 
 export const everybody: Recipient = { type: 'broadcast' };
 
-export type ChatMessage = {
+export type RoomMessage = {
   messageId: string;
   message: string;
   time: Date;
@@ -106,7 +106,7 @@ export type RoomEvent =
   | { event: 'peerUpdate'; type: PeerChange; peer: Peer }
   | { event: 'trackUpdate'; type: TrackChange; peer: Peer; track: Track }
   | { event: 'notes'; notes: RoomNotes }
-  | { event: 'message'; message: ChatMessage }
+  | { event: 'message'; message: RoomMessage }
   /** Something that goes with the stream, as JSON */
   | { event: 'cue'; payload: string }
   | { event: 'roleChangeRequest'; requestedBy: Peer; suggestedRole: Role }

@@ -1,4 +1,4 @@
-import type { Photo } from './pickPhotos';
+import type { PickedPhoto } from './pickPhotos';
 import { resizePhoto, uploadWidth } from './resizePhoto';
 
 /** A photo among the attachments of a message, ready for upload. */
@@ -16,7 +16,7 @@ export type PickedImage = {
 };
 
 export const toPickedImage = async (
-  photo: Photo,
+  photo: PickedPhoto,
   category: PickedImage['category'],
 ): Promise<PickedImage> => {
   const { uri, name } = await resizePhoto(photo.uri, { maxWidth: uploadWidth(photo) });

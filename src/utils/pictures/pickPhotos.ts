@@ -8,7 +8,7 @@ import { Platform } from 'react-native';
 import { openOverApp } from '../layers';
 
 /** The length of a film in seconds, where it is known */
-export type Photo = ImagePickerAsset & { duration?: number };
+export type PickedPhoto = ImagePickerAsset & { duration?: number };
 
 /** Phones tell milliseconds, a browser seconds, and nothing useful of a film it has recorded itself. */
 const inSeconds = (duration?: number | null) => {
@@ -17,7 +17,7 @@ const inSeconds = (duration?: number | null) => {
 };
 
 /** Opens the phone's photo library. Gives no photo when the doctor picks none. */
-export const pickPhotos = async (options?: ImagePickerOptions): Promise<Photo[]> => {
+export const pickPhotos = async (options?: ImagePickerOptions): Promise<PickedPhoto[]> => {
   const { assets } = await openOverApp(() =>
     launchImageLibraryAsync({
       mediaTypes: 'images',

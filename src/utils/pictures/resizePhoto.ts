@@ -1,7 +1,7 @@
 import { type ImageLoadOptions, ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { fileName } from '../files/fileName';
 import { preparing } from '../files/preparing';
-import type { Photo } from './pickPhotos';
+import type { PickedPhoto } from './pickPhotos';
 
 /** The largest side of a photo from the camera, and of one that goes to the cloud. */
 const MAX_SIZE = 1280;
@@ -11,7 +11,7 @@ const LARGEST_LANDSCAPE = 1920;
 const LARGEST_PORTRAIT = 1000;
 
 /** No photo is uploaded wider than this. Its height follows from its proportions. */
-export const uploadWidth = ({ width, height }: Pick<Photo, 'width' | 'height'>) =>
+export const uploadWidth = ({ width, height }: Pick<PickedPhoto, 'width' | 'height'>) =>
   Math.min(width || WIDTH_WHEN_UNKNOWN, width >= height ? LARGEST_LANDSCAPE : LARGEST_PORTRAIT);
 
 export type ResizedPhoto = { uri: string; name: string; width: number; height: number };

@@ -1,14 +1,14 @@
 import { fileName } from '../files/fileName';
 import { refuseTypes } from '../files/refuseTypes';
 import { showAlert } from '../showAlert';
-import { type Photo, pickPhotos } from './pickPhotos';
+import { type PickedPhoto, pickPhotos } from './pickPhotos';
 import { type ResizedPhoto, resizePhoto, uploadWidth } from './resizePhoto';
 
 export type PictureItem = {
   type: 'picture';
   image: {
     preview: string;
-    origin: Photo;
+    origin: PickedPhoto;
     name: string;
     resized?: ResizedPhoto;
     /** The file part of an upload */
@@ -26,7 +26,7 @@ type Options = {
   width?: number;
 };
 
-const pictureOf = (photo: Photo, resized?: ResizedPhoto): PictureItem => ({
+const pictureOf = (photo: PickedPhoto, resized?: ResizedPhoto): PictureItem => ({
   type: 'picture',
   image: {
     preview: resized?.uri ?? photo.uri,

@@ -4,12 +4,12 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import { RoomMessages } from '../../../../meeting/RoomMessages';
-import type { ChatMessage } from '../../../../platform/videoRooms/records';
+import type { RoomMessage } from '../../../../platform/videoRooms/records';
 import { timeSince } from '../../../../utils/dates';
 import { PLAIN_DAY } from '../../../../utils/timeFormats';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 
-export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
+export const ChatLines = ({ messages }: { messages: RoomMessage[] }) => {
   // Keeps texts like "5 minutes ago" up to date.
   useTimePassing('minute');
   return (
@@ -24,7 +24,7 @@ export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
 /** Above the doctor's own messages, in every language */
 const SELF = 'Bạn';
 
-const Line = ({ message: { message, time, sender } }: { message: ChatMessage }) => (
+const Line = ({ message: { message, time, sender } }: { message: RoomMessage }) => (
   <View style={styles.line}>
     <Avatar path={aboutOf(sender).avatar} fallback={Images.DEFAULT_USER} size={24} />
     <View style={styles.texts}>

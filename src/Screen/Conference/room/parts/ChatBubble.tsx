@@ -1,23 +1,23 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { ChatMessage } from '../../../../platform/videoRooms/records';
+import type { RoomMessage } from '../../../../platform/videoRooms/records';
 import { localTime } from '../../../../utils/dates';
 import { HALF_DAY_TIME } from '../../../../utils/timeFormats';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
 import { PersonPicture } from './PersonPicture';
 
-const authorOf = ({ sender }: ChatMessage) =>
+const authorOf = ({ sender }: RoomMessage) =>
   sender?.isLocal ? 'You' : (sender?.name ?? 'Anonymous');
 
 /** For whom a message is, when not for everybody */
-const addressOf = ({ recipient, sender }: ChatMessage) => {
+const addressOf = ({ recipient, sender }: RoomMessage) => {
   if (recipient.type === 'peer')
     return `TO ${sender?.isLocal ? recipient.name.toUpperCase() : 'YOU'} | PRIVATE`;
   return recipient.type === 'roles' ? recipient.roles[0]?.toUpperCase() : undefined;
 };
 
-export const ChatBubble = memo(({ message }: { message: ChatMessage }) => {
+export const ChatBubble = memo(({ message }: { message: RoomMessage }) => {
   const address = addressOf(message);
   return (
     <View style={[styles.line, message.sender?.isLocal && styles.own]}>

@@ -8,7 +8,7 @@ import { RoomMessages } from '../../../../meeting/RoomMessages';
 import { useMessageDraft } from '../../../../meeting/useMessageDraft';
 import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { RoomChat } from '../../../../meeting/useRoomChat';
-import { type ChatMessage, everybody, type Peer } from '../../../../platform/videoRooms/records';
+import { everybody, type Peer, type RoomMessage } from '../../../../platform/videoRooms/records';
 import { tell } from '../../../../utils/tell';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
@@ -73,7 +73,7 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice, isBeside, ..
 };
 
 /** Memoised, so that typing below doesn't render the messages again. */
-const Lines = memo(({ messages }: { messages: ChatMessage[] }) => (
+const Lines = memo(({ messages }: { messages: RoomMessage[] }) => (
   <RoomMessages
     alignItemsAtEnd
     messages={messages}

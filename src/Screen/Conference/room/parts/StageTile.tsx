@@ -16,7 +16,7 @@ const PeerRTCStats = lazyPart(
 );
 
 const OwnScreen = lazyPart(
-  () => import('./OwnScreen'),
+  () => import('./OwnSharedScreen'),
   () => null,
 );
 

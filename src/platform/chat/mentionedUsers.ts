@@ -2,7 +2,7 @@ import type { ChannelState } from './ChannelState';
 import type { MessageToSend } from './records';
 
 /** Whom a message names */
-export const findUsers = (
+export const mentionedUsers = (
   { members }: ChannelState,
   { mentioned_users = [] }: Pick<MessageToSend, 'mentioned_users'>,
 ) =>

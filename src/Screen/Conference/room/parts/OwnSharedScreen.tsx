@@ -7,7 +7,7 @@ import { roomTexts } from '../roomTexts';
 type Props = { name: string; onStop?: () => void };
 
 /** In the place of a screen that the doctor shares himself: he would see it in itself, endlessly. */
-export default function OwnScreen({ name, onStop }: Props) {
+export default function OwnSharedScreen({ name, onStop }: Props) {
   return (
     <View style={styles.panel}>
       <Image source={Images.SLIDE} style={styles.picture} />
