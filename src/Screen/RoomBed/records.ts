@@ -22,6 +22,12 @@ const states: Record<number, { label: TextKey; color: string }> = {
 /** Nothing for a state that has no name. */
 export const stateOf = ({ status }: Pick<Stay, 'status'>) => states[status];
 
+const weekColors: Record<number, string> = { 1: Colors.green_515, [RECEIVED]: Colors.blue_primary };
+
+/** Of its cards in the week of a bed */
+export const colorInWeek = ({ status }: Pick<Stay, 'status'>) =>
+  weekColors[status] ?? Colors.gray_395;
+
 /** Only then can anything be done with a stay. */
 export const isRunning = ({ status }: Pick<Stay, 'status'>) => status === RECEIVED;
 

@@ -1,13 +1,9 @@
 import type { Dayjs } from 'dayjs';
 import type { ReservationRow } from '../../../api/records/beds';
-import { Colors } from '../../../utils/colors';
 import { toServerClock } from '../../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
-import { isOvertime, weekOf } from '../records';
+import { colorInWeek, isOvertime, weekOf } from '../records';
 import type { TimeTableEvent } from './timeTable/records';
-
-const colors: Record<number, string> = { 1: Colors.green_515, 2: Colors.blue_primary };
-const ENDED = Colors.gray_395;
 
 /** Who hasn't been discharged has his bed, for the rest of today at least. */
 const endOf = (stay: ReservationRow, now: Dayjs) => {
@@ -29,7 +25,7 @@ export const cardsOf = (stay: ReservationRow, now = hospitalNow()): TimeTableEve
       day: day.day() || 7,
       startTime: toServerClock(day),
       endTime: end.isSame(day, 'day') ? toServerClock(end) : '23:59',
-      color: colors[stay.status] ?? ENDED,
+      color: colorInWeek(stay),
     });
     day = day.startOf('day').add(1, 'day');
   }
