@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import {
   type InfiniteData,
+  onlineManager,
   type Query,
   type QueryFunction,
   type QueryKey,
@@ -94,7 +95,7 @@ export const usePages = <Row>({
     // it for ever.
     getNextPageParam: ({ lastPage }, _, asked) => (asked < lastPage ? asked + 1 : undefined),
     enabled: isFocused && enabled,
-    refetchInterval,
+    refetchInterval: () => onlineManager.isOnline() && refetchInterval,
   });
   const { data, isError, refetch } = query;
   const rows = useMemo(() => data?.pages.flatMap((page) => page.rows), [data]);

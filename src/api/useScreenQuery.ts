@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import {
   type DefaultError,
+  onlineManager,
   type QueryKey,
   type UseQueryOptions,
   useQuery,
@@ -9,7 +10,10 @@ import {
 /** Option for a part of a screen whose parent has just loaded the same data */
 export const ALREADY_READ = { refetchOnMount: false };
 
-/** Option for what others change while the doctor looks at it, without a notice to him */
+/**
+ * Option for what others change while the doctor looks at it, without a notice to him. Nothing is asked
+ * while the app is hidden or has no network.
+ */
 export const CHANGED_BY_OTHERS = { refetchInterval: 30_000 };
 
 /**
@@ -31,6 +35,7 @@ export const useScreenQuery = <Answer, Data = Answer, Key extends QueryKey = Que
     ...options,
     enabled: useIsFocused() && enabled,
     refetchInterval: (query) => {
+      if (!onlineManager.isOnline()) return false;
       const pause =
         typeof refetchInterval === 'function' ? refetchInterval(query) : refetchInterval;
       return pause && query.state.error ? PAUSE_AFTER_FAILURE : pause;

@@ -9,7 +9,7 @@ import { PageEnd } from './PageEnd';
 import { RowList } from './RowList';
 import { useMoreRows } from './useMoreRows';
 import { usePull } from './usePull';
-import type { useReadingPlace } from './useReadingPlace';
+import { useReadingPlace } from './useReadingPlace';
 
 type Props<Row> = {
   ref?: Ref<LegendListRef>;
@@ -29,8 +29,6 @@ type Props<Row> = {
   onEnd?: () => void;
   /** The first row that is on the screen, each time it is another one. */
   onTopRow?: (row: Row) => void;
-  /** Where rows come in at the top while the doctor reads */
-  place?: ReturnType<typeof useReadingPlace>;
   contentStyle?: StyleProp<ViewStyle>;
   /** Rows stand side by side. */
   columns?: number;
@@ -53,7 +51,6 @@ export const PagedList = <Row,>({
   onRefresh,
   onEnd,
   onTopRow,
-  place,
   contentStyle,
   columns,
   role,
@@ -79,7 +76,7 @@ export const PagedList = <Row,>({
       ) : null}
       <BelowNote isOld={isOld}>
         <RowList
-          {...place}
+          {...useReadingPlace()}
           ref={ref}
           rows={pages?.rows ?? []}
           numColumns={columns}

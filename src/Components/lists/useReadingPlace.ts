@@ -12,7 +12,11 @@ export const useReadingPlace = () => {
   const newest = useRef(0);
   const [isAtNewest, setAtNewest] = useState(true);
   return {
-    maintainVisibleContentPosition: { data: !isAtNewest },
+    maintainVisibleContentPosition: {
+      data: !isAtNewest,
+      // Who reads on isn't taken along by a row that moves to the top.
+      shouldRestorePosition: (_row: unknown, index: number) => index > 0,
+    },
     onMetricsChange({ headerSize }: { headerSize: number }) {
       newest.current = headerSize;
     },

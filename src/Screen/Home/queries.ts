@@ -3,7 +3,7 @@ import { keepPreviousData, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { HomeStatistic } from '../../api/records/workspaces';
-import { ALREADY_READ, useScreenQuery } from '../../api/useScreenQuery';
+import { ALREADY_READ, CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
 import { getToken } from '../../session/currentSession';
 import { meQuery } from '../../session/meQuery';
 import { useSession } from '../../session/useSession';
@@ -102,6 +102,7 @@ export const useHomeStatistic = () => {
     enabled: !!doctorId,
     gcTime: 25_000,
     ...ALREADY_READ,
+    ...CHANGED_BY_OTHERS,
   });
 };
 
@@ -123,7 +124,7 @@ const useReference = () => {
 /** How many patients have results of a visit to the current workspace. */
 const useHealthRecordCount = () => {
   const clinic_id = useWorkspaceId();
-  const { data, isFetching, isLoading } = useScreenQuery({
+  const { data, isPlaceholderData, isLoading } = useScreenQuery({
     queryKey: ['get-health-records', 'count', clinic_id],
     queryFn: async () => {
       const count = { clinic_id, returntype: 'countrecord' } as const;
@@ -132,8 +133,9 @@ const useHealthRecordCount = () => {
     enabled: !!clinic_id,
     placeholderData: keepPreviousData,
     ...ALREADY_READ,
+    ...CHANGED_BY_OTHERS,
   });
-  return { count: data ?? 0, isFetching, isLoading };
+  return { count: data ?? 0, isCounting: isPlaceholderData, isLoading };
 };
 
 const SUNDAY = 0;
@@ -151,6 +153,7 @@ const useBedSummary = () => {
     },
     enabled: !!workspace_id,
     ...ALREADY_READ,
+    ...CHANGED_BY_OTHERS,
   }).data;
 };
 

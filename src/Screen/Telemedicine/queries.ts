@@ -4,7 +4,7 @@ import type { Appointment } from '../../api/records/appointments';
 import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
 import { CAREPLANS } from '../Careplan/queries';
 import { HOME_STATISTIC } from '../Home/queries';
@@ -33,6 +33,7 @@ export const useUpcomingAppointments = () => {
     queryKey: [UPCOMING, doctorId],
     load: (page) => upcomingAppointments(doctorId ?? 0, page),
     enabled: !!doctorId,
+    ...CHANGED_BY_OTHERS,
   });
 };
 

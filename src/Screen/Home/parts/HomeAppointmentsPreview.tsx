@@ -54,7 +54,7 @@ type Props = {
   appointments?: UpcomingAppointment[];
   /** All that are coming, not only those in the list. */
   total?: number;
-  healthRecords: { count: number; isFetching: boolean };
+  healthRecords: { count: number; isCounting: boolean };
 };
 
 /** The next visits, and the results of those that have been. */
@@ -81,7 +81,7 @@ export const HomeAppointmentsPreview = ({ appointments = [], total, healthRecord
       {healthRecords.count ? (
         <LightButton
           label={`Kết quả khám bệnh ( ${healthRecords.count} bệnh nhân )`}
-          isBusy={healthRecords.isFetching}
+          isBusy={healthRecords.isCounting}
           onPress={() => navigate('DoctorViewHealthRecords')}
         />
       ) : null}

@@ -23,6 +23,7 @@ const useBedWeek = (bed_ids: Id) => {
   return useScreenQuery({
     queryKey: [...Keys.week, bed_ids, days],
     queryFn: async () => rowsOf(await backEnd().getReservationInBed({ ...days, bed_ids })),
+    ...CHANGED_BY_OTHERS,
   });
 };
 

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { onlineManager } from '@tanstack/react-query';
 import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { SetWorkspaceAction } from '../../../store/actions';
@@ -32,6 +33,28 @@ it('shows nobody on the ward only when the server says so', async () => {
   getReservationsList.mockResolvedValue(nothing);
   await press('button', 'Reload');
   expect(screen.getByText(EMPTY)).toBeVisible();
+});
+
+it('shows by itself whom a colleague has given a bed, and asks nothing without a network', async () => {
+  jest.useFakeTimers();
+  const later = () => act(() => jest.advanceTimersByTimeAsync(30_000));
+  getReservationsList.mockResolvedValue(nothing);
+  await openScreen(RoomBedScreen, requests);
+  getReservationsList.mockResolvedValue(
+    answer({ data: [{ ID: 18, name: 'Hoa' }], page: { page_num: 1, total_page: 1, total: 1 } }),
+  );
+  await later();
+  expect(screen.getByText('Hoa')).toBeVisible();
+
+  onlineManager.setOnline(false);
+  await later();
+  getReservationsList.mockClear();
+  await later();
+  expect(getReservationsList).not.toHaveBeenCalled();
+  await act(async () => onlineManager.setOnline(true));
+  await later();
+  expect(getReservationsList).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
 });
 
 it('leaves out a filter by floors that it cannot name, and asks for them again', async () => {

@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf, usePages } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { toServerDay } from '../../../utils/dates';
@@ -75,6 +75,7 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
       return wholeRows(answer, 'ID');
     },
     enabled,
+    ...CHANGED_BY_OTHERS,
   });
 
   const beds = usePages({
@@ -91,6 +92,7 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
       return wholeRows(answer, 'name');
     },
     enabled,
+    ...CHANGED_BY_OTHERS,
   });
 
   return { stays, beds, floors, chosenFloors: ids };

@@ -7,7 +7,6 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { useReadingPlace } from '../../../Components/lists/useReadingPlace';
 import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -96,7 +95,6 @@ export default function TopicDetail() {
       />
       <PagedList
         ref={list}
-        place={useReadingPlace()}
         pages={comments}
         header={header}
         renderRow={(comment) => (
