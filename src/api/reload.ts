@@ -53,6 +53,13 @@ export const reload = (...keys: QueryKey[]) => {
 };
 
 /**
+ * Sends a `mark` that the doctor has read something. Nobody waits for it: if it fails, the next reading
+ * sets it. His other tabs no longer count it.
+ */
+export const sendMark = (mark: Promise<unknown>, ...keys: QueryKey[]) =>
+  void mark.then(() => otherTabs.tell({ changed: keys })).catch(() => {});
+
+/**
  * Waits for a change and then for `reload`. After a failure nobody waits for that, but it is read all
  * the same: perhaps only the answer was lost.
  */

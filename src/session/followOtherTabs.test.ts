@@ -1,24 +1,42 @@
 import { QueryObserver } from '@tanstack/react-query';
-import { reload } from '../api/reload';
+import { reload, sendMark } from '../api/reload';
 import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
 import { queryClient } from '../utils/queryClient';
 import { followOtherTabs } from './followOtherTabs';
 
-test('what is saved in one tab shows in the others, which tell nobody', async () => {
-  const tell = jest.spyOn(otherTabs, 'tell');
-  const listen = jest.spyOn(otherTabs, 'listen');
+const tell = jest.spyOn(otherTabs, 'tell');
+const listen = jest.spyOn(otherTabs, 'listen');
+
+/** What another tab does with the last news. */
+const hear = async () => {
+  const [news] = tell.mock.lastCall ?? [];
+  tell.mockClear();
+  listen.mock.lastCall?.[0](news as TabNews);
+  await jest.advanceTimersByTimeAsync(0);
+};
+
+// Real ones would keep the answers, and the tests running, for minutes.
+beforeEach(() => jest.useFakeTimers());
+
+test('what is saved or read in one tab shows in the others, which tell nobody', async () => {
   followOtherTabs();
-  const hear = listen.mock.lastCall?.[0] as (news: TabNews) => void;
   let dose = '20 mg';
   const shown = new QueryObserver(queryClient, { queryKey: ['dose', 7], queryFn: () => dose });
-  const hide = shown.subscribe(() => {});
+  shown.subscribe(() => {});
   await reload(['dose']);
 
   dose = '12 mg';
-  const [news] = tell.mock.lastCall ?? [];
-  hear(news as TabNews);
-  await new Promise(setImmediate);
+  await hear();
   expect(shown.getCurrentResult().data).toBe('12 mg');
-  expect(tell).toHaveBeenCalledTimes(1);
-  hide();
+  expect(tell).not.toHaveBeenCalled();
+
+  sendMark(Promise.reject(new Error('Refused')), ['dose']);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(tell).not.toHaveBeenCalled();
+  dose = '10 mg, read';
+  sendMark(Promise.resolve(), ['dose']);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(shown.getCurrentResult().data).toBe('12 mg');
+  await hear();
+  expect(shown.getCurrentResult().data).toBe('10 mg, read');
 });

@@ -9,7 +9,7 @@ import { backEnd } from '../../api/backEnd';
 import { allRows, type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
 import type { GivenId } from '../../api/records/values';
-import { reload } from '../../api/reload';
+import { reload, sendMark } from '../../api/reload';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { localTime } from '../../utils/dates';
 import { queryClient } from '../../utils/queryClient';
@@ -154,7 +154,5 @@ export const markRead = (id: number) => {
     rows: page.rows.map((plan) => (plan.id === id ? asRead(plan) : plan)),
   });
   changeLists((loaded) => ({ ...loaded, pages: loaded.pages.map(marked) }));
-  backEnd()
-    .readPersonDiseases(id)
-    .catch(() => {});
+  sendMark(backEnd().readPersonDiseases(id), CAREPLANS);
 };

@@ -4,7 +4,7 @@ import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { NoticeGroup } from '../../api/records/notices';
 import type { Id } from '../../api/records/values';
-import { reload } from '../../api/reload';
+import { reload, sendMark } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { AppUserStore } from '../../session/AppUserStore';
@@ -12,12 +12,13 @@ import { newestFirst } from './records';
 
 // These lists change by themselves, so they are read anew whenever their screen comes to the front.
 
-const NOTICES = ['notices'];
+export const NOTICES = ['notices'];
+const NEW = [...NOTICES, 'new'];
 
 /** Whether there are notices since the doctor last looked. */
 export const useHasNewNotices = () => {
   const { data: count = 0 } = useScreenQuery({
-    queryKey: [...NOTICES, 'new'],
+    queryKey: NEW,
     queryFn: async () => (await backEnd().getUnreadCount()).count,
   });
   return count > 0;
@@ -26,10 +27,7 @@ export const useHasNewNotices = () => {
 /** Call this on each way to the notices: the doctor sees now what is new. */
 export const clearNewNotices = () => {
   // Without a network it could only fail, and a toast about that would cover the notices.
-  if (onlineManager.isOnline())
-    backEnd()
-      .setBadge0()
-      .catch(() => {});
+  if (onlineManager.isOnline()) sendMark(backEnd().setBadge0(), NEW);
   AppUserStore.setNotifyBage(0);
 };
 
@@ -56,11 +54,8 @@ export const useNotices = (group: NoticeGroup) => {
   return { ...pages, rows };
 };
 
-/** Reading a notice is what marks it as read on the server. Nobody waits for it. */
-export const markNoticeRead = (id: Id) =>
-  void backEnd()
-    .getNotification(id, {})
-    .catch(() => {});
+/** Reading a notice is what marks it as read on the server. */
+export const markNoticeRead = (id: Id) => sendMark(backEnd().getNotification(id, {}), NOTICES);
 
 export const useTopicPatients = () =>
   usePages({

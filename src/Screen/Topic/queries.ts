@@ -5,7 +5,7 @@ import { isStoredSince } from '../../api/lostAnswers';
 import { usePages } from '../../api/pages';
 import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
-import { reload, thenReload } from '../../api/reload';
+import { reload, sendMark, thenReload } from '../../api/reload';
 import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useIsInSight } from '../../navigation/useIsInSight';
@@ -13,6 +13,8 @@ import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
 import { formDataOf } from '../../utils/files/formData';
 import { CAREPLANS } from '../Careplan/queries';
+import { HOME_STATISTIC } from '../Home/queries';
+import { NOTICES } from '../Notification/queries';
 import type { CurrentItem } from './records';
 
 /** What the key of each topic begins with. */
@@ -30,6 +32,9 @@ export const topicLists = {
 
 export const reloadTopicLists = () => reload(...Object.values(topicLists));
 
+/** What the keys begin with of all that counts unread topics. */
+export const TOPIC_COUNTS = [...Object.values(topicLists), [HOME_STATISTIC], NOTICES];
+
 /** What the key of each topic's list of files begins with. */
 export const MEDIAS = 'topic_medias';
 
@@ -42,11 +47,7 @@ const threadKey = (id: GivenId | undefined) => [TOPIC, String(id)];
 /** With its comments, the newest first */
 const readTopic = async (id: GivenId) => {
   const topic = await backEnd().getInfoTopic(id, {});
-  // Nobody waits for the mark: the next reading sets it otherwise.
-  if (!topic.doctor_read)
-    void backEnd()
-      .postTopicMarkread({ topicid: id })
-      .catch(() => {});
+  if (!topic.doctor_read) sendMark(backEnd().postTopicMarkread({ topicid: id }), ...TOPIC_COUNTS);
   return { ...topic, topic_comments: topic.topic_comments?.toReversed() ?? [] };
 };
 
@@ -171,8 +172,4 @@ export const usePatientTopics = (person_id: GivenId) =>
     load: (page) => backEnd().getTopic({ person_id, page, sort_by: 'desc', sort: 'updated_at' }),
   });
 
-/** Nobody waits for it. */
-export const markTopicRead = (id: Id) =>
-  void backEnd()
-    .readTopic(id)
-    .catch(() => {});
+export const markTopicRead = (id: Id) => sendMark(backEnd().readTopic(id), ...TOPIC_COUNTS);

@@ -125,7 +125,7 @@ const useTab = (params: Params) => {
 const useSeenMark = (plan: PersonDisease | undefined, flag: CareplanFlag | undefined) => {
   const onLoad = useEffectEvent((loaded: PersonDisease) => {
     if (isUnread(loaded)) markRead(loaded.id);
-    if (flag) void markSeen(loaded, flag);
+    if (flag) markSeen(loaded, flag);
   });
   useEffect(() => {
     if (plan) onLoad(plan);

@@ -3,8 +3,9 @@ import { usePages } from '../../../api/pages';
 import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans';
 import type { DoctorTopic } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
+import { sendMark } from '../../../api/reload';
 import { topicLists } from '../../Topic/queries';
-import { HISTORY, uploadsKey } from '../queries';
+import { CAREPLANS, HISTORY, uploadsKey } from '../queries';
 
 const SHOWN_TOPICS: DoctorTopic['type'][] = [6, 7, 8, 10, 12];
 
@@ -51,16 +52,15 @@ export const useOtherDocuments = (planId: GivenId = '') =>
     enabled: !!planId,
   });
 
-/** Tells the server that the doctor has seen what is new. Nobody waits for it. */
-export const markSeen = async ({ id, sign }: PersonDisease, flag: CareplanFlag) => {
+/** Tells the server that the doctor has seen what is new. */
+export const markSeen = ({ id, sign }: PersonDisease, flag: CareplanFlag) => {
   if (sign && !Number(sign[flag])) return;
   const seen = { [flag]: 0 };
-  try {
+  const send = async () => {
     const { id: signId } = sign ?? (await backEnd().getCareplanSign(id, seen));
     await backEnd().updateCareplanSign(signId, seen);
-  } catch {
-    // It stays new until the plan is opened again.
-  }
+  };
+  sendMark(send(), CAREPLANS);
 };
 
 /** How the plan's health information read before, the latest change first. */

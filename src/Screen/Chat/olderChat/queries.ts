@@ -5,6 +5,7 @@ import { backEnd } from '../../../api/backEnd';
 import { allRows, pageOf } from '../../../api/pages';
 import { getMediaFileFromTwilio } from '../../../api/quietClient';
 import type { ConversationSummary, Member } from '../../../api/records/chatLookups';
+import { sendMark } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import type { Conversation } from '../../../platform/olderChat/Conversation';
 import type { ConversationMessage, TwilioChatMessage } from '../../../platform/olderChat/records';
@@ -16,7 +17,7 @@ import { joinable } from '../../../utils/joinable';
 import { tokenClaims } from '../../../utils/tokenClaims';
 import { useHasNetwork } from '../../../utils/useHasNetwork';
 import { joinEntries, type Peer, type RoomEntry } from './records';
-import { useIsConnected } from './useChat';
+import { OLDER_CHATS, useIsConnected } from './useChat';
 
 /** Above every index that a message can have */
 const NEWEST = 999_999_999_999_999;
@@ -114,7 +115,8 @@ export const useOlderChatRoom = (sid: string | undefined) => {
 
   const newest = rows?.at(-1)?._id;
   useEffect(() => {
-    if (isFocused && newest) conversation?.setAllMessagesRead().catch(() => {});
+    if (isFocused && newest && conversation)
+      sendMark(conversation.setAllMessagesRead(), OLDER_CHATS);
   }, [conversation, isFocused, newest]);
 
   return { pages: { ...query, rows, total: undefined }, isConnected, isRefused };

@@ -4,6 +4,8 @@ import { getChatList } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
 import { Constant } from '../../../utils/Constant';
 
+export const OLDER_CHATS = ['older-chats'];
+
 /** A refusal may come in the place of the list. */
 const isList = (answer: object = {}) => 'direct' in answer || 'group' in answer;
 
@@ -26,7 +28,7 @@ export const useIsConnected = () =>
  */
 export const useChat = () => {
   const listChat = useAppSelector(({ chatReducer }) => chatReducer.listChat);
-  const query = useScreenQuery({ queryKey: ['older-chats'], queryFn: getChats });
+  const query = useScreenQuery({ queryKey: OLDER_CHATS, queryFn: getChats });
 
   // What was written while the service was away reaches the list only this way.
   const { refetch } = query;

@@ -13,7 +13,14 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { typedText } from '../../../utils/typedText';
 import { loadPlansOf } from '../../Careplan/queries';
-import { MEDIAS, OLDER_TOPIC, reloadTopic, reloadTopicLists, TOPIC } from '../queries';
+import {
+  MEDIAS,
+  markTopicRead,
+  OLDER_TOPIC,
+  reloadTopic,
+  reloadTopicLists,
+  TOPIC,
+} from '../queries';
 import { DISCUSSION } from '../records';
 import {
   attachmentKey,
@@ -31,11 +38,7 @@ export const useDoctorTopic = (id: GivenId | undefined) =>
     queryKey: [OLDER_TOPIC, String(id)],
     queryFn: async () => {
       const topic = await backEnd().getTopicDetail(id ?? '');
-      // A failure doesn't matter: the next opening marks it as read.
-      if (!topic.doctor_read)
-        void backEnd()
-          .readTopic(topic.id)
-          .catch(() => {});
+      if (!topic.doctor_read) markTopicRead(topic.id);
       return topic;
     },
     enabled: useIsInSight() && !!id,
