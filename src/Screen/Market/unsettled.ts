@@ -3,9 +3,9 @@ import { useQuery } from '@tanstack/react-query';
 import type { EcomOrder } from '../../api/records/market';
 import type { Milliseconds } from '../../api/records/values';
 import { reload } from '../../api/reload';
+import { withLock } from '../../platform/tabs/withLock';
 import { currentSession } from '../../session/currentSession';
 import { queryClient } from '../../utils/queryClient';
-import { taskQueue } from '../../utils/taskQueue';
 import { JsonString } from '../../utils/text';
 
 type OrderId = EcomOrder['id'];
@@ -30,7 +30,8 @@ const read = async (place: string): Promise<Unsettled> => ({
   ...JsonString<Partial<Unsettled>>(await AsyncStorage.getItem(place)),
 });
 
-const inTurn = taskQueue();
+/** Of two tabs in which the doctor pays for the same order at once, one pays. */
+const inTurn = <Value>(task: () => Promise<Value>) => withLock('unsettled orders', task);
 
 export const readUnsettled = (place = placeOf()) => inTurn(() => read(place));
 

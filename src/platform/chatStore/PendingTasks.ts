@@ -2,6 +2,7 @@ import { wait } from '../../utils/wait';
 import { findMessage } from '../chat/findMessage';
 import { isUnsent } from '../chat/isUnsent';
 import type { ChatMessage } from '../chat/records';
+import { withLock } from '../tabs/withLock';
 import { carryOut, type Outcome } from './carryOut';
 import { FileSender } from './FileSender';
 import type { PendingTask, WaitingTask } from './PendingTask';
@@ -9,7 +10,6 @@ import type { StoreSession } from './StoreSession';
 import { TaskStore } from './TaskStore';
 import { Turns } from './Turns';
 import { uploadWaiting } from './uploadWaiting';
-import { withLock } from './withLock';
 
 /** In milliseconds, between tasks that were waiting for the connection */
 const PAUSE = 500;

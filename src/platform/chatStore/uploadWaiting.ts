@@ -1,9 +1,9 @@
 import type { ChatMessage, ChatRequestError } from '../chat/records';
+import { withLock } from '../tabs/withLock';
 import type { FileSender } from './FileSender';
 import type { WaitingTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
 import type { TaskStore } from './TaskStore';
-import { withLock } from './withLock';
 
 /** Stores each finished upload, so that after a failure only the remaining files are sent again. */
 const upload = async (

@@ -3,6 +3,7 @@ import { act, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import type { EcomAddress, EcomOrder, EcomProduct } from '../../../api/records/market';
 import { changeLanguage } from '../../../i18n/i18n';
+import { withLock } from '../../../platform/tabs/withLock';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { queryClient } from '../../../utils/queryClient';
@@ -118,6 +119,16 @@ it('doesn’t order a cart again that another tab has ordered meanwhile', async 
   await press('button', 'Purchase');
   await act(async () => {});
   expect(alert.mock.lastCall?.[1]).toMatch('may have been ordered already');
+  expect(createEcomOrder).not.toHaveBeenCalled();
+
+  await act(() => cart.change(() => order.buyNowItem));
+  const otherTab = Promise.withResolvers<void>();
+  void withLock('order', () => otherTab.promise);
+  await press('button', 'Purchase');
+  await act(async () => {});
+  await AsyncStorage.clear();
+  await act(async () => otherTab.resolve());
+  expect(alert).toHaveBeenCalledTimes(2);
   expect(createEcomOrder).not.toHaveBeenCalled();
 
   await act(() => cart.change(() => order.buyNowItem));

@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
+import { withLock } from '../../../platform/tabs/withLock';
 import { currentSession, getToken } from '../../../session/currentSession';
 import { leftBehind } from '../../../session/leftBehind';
 import { isLeaving } from '../../../session/signOut';
 import { Constant } from '../../../utils/Constant';
-import { taskQueue } from '../../../utils/taskQueue';
 import type { CartLine } from '../records';
 import { idOf, parseLines } from './lines';
 
@@ -16,7 +16,7 @@ const followers = new Set<Follower>();
 let waiting = 0;
 
 /** One change after the other, so that each starts from what the last one has written */
-const inTurn = taskQueue();
+const inTurn = <Value>(task: () => Promise<Value>) => withLock('cart', task);
 
 /** What an expired session has left is the cart until that is changed. */
 const read = async () => {

@@ -46,23 +46,29 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   const points = usePoints(total);
 
   const [isSending, setSending] = useState(false);
-  const leave = useUnsavedGuard(isSending, isSending);
+  const leave = useUnsavedGuard(isSending, { isSaving: isSending });
   const say = (key: TextKey) => tell(t(key), { at: 'bottom' });
 
-  const { findFormer, placeOrder, forget } = usePlaceOrder(shown, supplierId, () =>
-    orderBodyOf({
-      lines: shown,
-      doctor,
-      supplierId,
-      at: new Date(serverClock.now()),
-      address: address as EcomAddress,
-      method: points.isUsed ? 3 : method,
-      points: points.spent,
-    }),
-  );
+  const areLeft = async () => !!boughtNow || (await cart.holds(lines));
+
+  const { findFormer, placeOrder, forget } = usePlaceOrder({
+    lines: shown,
+    supplierId,
+    areLeft,
+    bodyOf: () =>
+      orderBodyOf({
+        lines: shown,
+        doctor,
+        supplierId,
+        at: new Date(serverClock.now()),
+        address: address as EcomAddress,
+        method: points.isUsed ? 3 : method,
+        points: points.spent,
+      }),
+  });
 
   const findObstacle = async (): Promise<TextKey | undefined> => {
-    if (!boughtNow && !(await cart.holds(lines))) return 'Market.payment.cartChanged';
+    if (!(await areLeft())) return 'Market.payment.cartChanged';
     return obstacleIn(shown, await offers.check());
   };
 

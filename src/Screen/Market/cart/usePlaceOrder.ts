@@ -2,7 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { EcomOrder, EcomOrderBody } from '../../../api/records/market';
 import type { Id } from '../../../api/records/values';
-import { taskQueue } from '../../../utils/taskQueue';
+import { withLock } from '../../../platform/tabs/withLock';
 import type { CartLine } from '../records';
 import { changeUnsettled, readUnsettled } from '../unsettled';
 
@@ -45,10 +45,18 @@ export class NotSent extends Error {
 }
 
 /**
- * One order after the other, also from two open checkouts, so that the second can find the first
- * one's order
+ * One order after the other, also from two checkouts or browser tabs, so that the second can find the
+ * first one's order
  */
-const inTurn = taskQueue();
+const inTurn = <Value>(task: () => Promise<Value>) => withLock('order', task);
+
+type Order = {
+  lines: CartLine[];
+  supplierId: Id;
+  /** Whether another checkout hasn't ordered the goods meanwhile */
+  areLeft: () => Promise<boolean>;
+  bodyOf: () => EcomOrderBody;
+};
 
 /** Call this when the doctor has seen the result of the order. */
 const forget = (wish: string) =>
@@ -58,7 +66,7 @@ const forget = (wish: string) =>
  * Places an order. If the answer to an earlier one was lost, `findFormer` finds it when the doctor
  * orders any of its products again: he may have put one more into the cart since.
  */
-export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => EcomOrderBody) => {
+export const usePlaceOrder = ({ lines, supplierId, areLeft, bodyOf }: Order) => {
   const goods = lines.map(({ product, cart: { variant, quantity } }) =>
     goodsOf(product.slug, variant.ecom_unit?.name ?? '', quantity),
   );
@@ -94,7 +102,8 @@ export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => E
 
   const place = async () => {
     try {
-      if (await findFormer()) return undefined;
+      // In this order: an order that is settled has left the cart before.
+      if ((await findFormer()) || !(await areLeft())) return undefined;
       await remember();
     } catch (cause) {
       throw new NotSent('The order wasn’t sent', { cause });
