@@ -15,6 +15,16 @@ const openTab = async (page: Page) => {
   return tab;
 };
 
+/** What the browser itself asks from now on; the doctor says yes. */
+const questionsOn = (page: Page) => {
+  const questions: string[] = [];
+  page.on('dialog', (dialog) => {
+    questions.push(dialog.type());
+    dialog.accept();
+  });
+  return questions;
+};
+
 const signOut = async (page: Page) => {
   await openRoute(page, 'AccountScreen');
   await page.getByRole('button', { name: 'Đăng xuất' }).click();
@@ -25,11 +35,7 @@ const signOut = async (page: Page) => {
 test('all tabs of a browser sign out and in together, whatever stands in their forms', async () => {
   const page = await signIn('doctor@zeva.test');
   const other = await openTab(page);
-  const questions: string[] = [];
-  other.on('dialog', (dialog) => {
-    questions.push(dialog.type());
-    dialog.accept();
-  });
+  const questions = questionsOn(other);
   await openRoute(other, 'WorkspaceAttendScreen');
   await other.getByRole('textbox').fill('KHOA01');
 
@@ -71,6 +77,9 @@ test('a tab from before an update says so, and opens the same screens in the new
   await openRoute(page, 'DoctorAdvice', { person_diseases_id: 7001, person_id: 20001 });
   await button(page, 'Thêm lời dặn').click();
   await page.getByRole('textbox').fill('Uống nhiều nước');
+  await openRoute(page, 'CircleTopicList', { circle_id: 8501 });
+  await button(page, 'Thêm mới chủ đề').click();
+  await page.getByRole('textbox', { name: 'Tiêu đề' }).fill('Khi nào ngừng metformin?');
   await page.route(/AccountDetail-/, (route) => route.fulfill({ status: 404 }));
   const updated = '<script src="/_expo/next.js"></script>';
   await page.route(address(), async (route) => {
@@ -81,11 +90,20 @@ test('a tab from before an update says so, and opens the same screens in the new
   await page.getByText('Đã có phiên bản mới').waitFor();
   await page.unroute(/AccountDetail-/);
   await page.unroute(address());
-  page.on('dialog', (dialog) => dialog.accept());
+  const questions = questionsOn(page);
   const isReloaded = page.waitForEvent('load');
   await button(page, 'Cập nhật').click();
   await isReloaded;
   await opens(page, 'AccountDetail');
+  assert.deepEqual(questions, [], 'nothing is lost');
+  await page.goBack();
+  assert.equal(
+    await page.getByRole('textbox', { name: 'Tiêu đề' }).inputValue(),
+    'Khi nào ngừng metformin?',
+  );
+  await page.goBack();
+  await button(page, 'Bỏ thay đổi').click();
+  await opens(page, 'CircleTopicList');
   await page.goBack();
   assert.equal(await page.getByRole('textbox').inputValue(), 'Uống nhiều nước');
   await page.goBack();

@@ -17,7 +17,7 @@ const Asking = () => {
 };
 let leave: ReturnType<typeof useUnsavedGuard>;
 const Saving = () => {
-  leave = useUnsavedGuard(true, true);
+  leave = useUnsavedGuard(true, { isSaving: true });
   return null;
 };
 const screens: Record<string, () => null> = { CircleWaiting: Asking, AddCircle: Saving };

@@ -25,6 +25,9 @@ let author: number | undefined;
  */
 let all: Draft[] = [];
 
+/** What the storage holds of them */
+const storedTexts = new WeakMap<Draft, string>();
+
 /** Setters of the open forms, by key */
 const setters = new Map<string, (value: unknown) => void>();
 
@@ -95,12 +98,17 @@ export const drafts = {
       draft.stored ??= STORED + newUUID();
       if (areOpen) heldByTab.take(draft.stored);
       else heldByTab.giveBack(draft.stored);
-      await leftBehind.write(doctor, draft.stored, await withContents(draftText.write(draft)));
+      const text = draftText.write(draft);
+      await leftBehind.write(doctor, draft.stored, await withContents(text));
+      storedTexts.set(draft, text);
       // The answer to its last send may have come meanwhile.
       if (!all.includes(draft)) drafts.drop(draft);
     };
     await Promise.all(all.filter(({ parts }) => parts.size > 0).map(store));
   },
+  /** Whether the storage holds all that they do now. */
+  areStored: () =>
+    all.every((draft) => !draft.parts.size || storedTexts.get(draft) === draftText.write(draft)),
   /**
    * Restores a draft that couldn't be sent after the doctor had left the form. He finds it when he
    * opens the form again, or at once if it is open and empty; another doctor doesn't. What else he

@@ -1,2 +1,2 @@
 /** Only a browser can be closed or reloaded under a screen. */
-export const useUnloadQuestion = (_isUnsaved: boolean) => {};
+export const useUnloadQuestion = (_isUnsaved: boolean, _isKept?: () => boolean) => {};

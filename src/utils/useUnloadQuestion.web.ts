@@ -1,12 +1,18 @@
 import { useEffect } from 'react';
 
-const ask = (event: BeforeUnloadEvent) => event.preventDefault();
+const nothing = () => false;
 
-/** Turns on the browser's own question before a page with unsaved entries is closed or reloaded. */
-export const useUnloadQuestion = (isUnsaved: boolean) => {
+/**
+ * Turns on the browser's own question before a page with unsaved entries is closed or reloaded, unless
+ * they are kept by then.
+ */
+export const useUnloadQuestion = (isUnsaved: boolean, isKept = nothing) => {
   useEffect(() => {
     if (!isUnsaved) return;
+    const ask = (event: BeforeUnloadEvent) => {
+      if (!isKept()) event.preventDefault();
+    };
     window.addEventListener('beforeunload', ask);
     return () => window.removeEventListener('beforeunload', ask);
-  }, [isUnsaved]);
+  }, [isUnsaved, isKept]);
 };

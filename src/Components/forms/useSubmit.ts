@@ -94,7 +94,11 @@ export const useSubmit = <Values extends object, Saved>({
   const openDraft = useOpenDraft(key);
   const [isSaving, setSaving] = useState(false);
   const [isLost, setLost] = useState(false);
-  const leave = useUnsavedGuard(isChanged, isSaving, isLost);
+  const leave = useUnsavedGuard(isChanged, {
+    isSaving,
+    mayBeSaved: isLost,
+    areKept: key ? drafts.areStored : undefined,
+  });
   const screen = useOwnScreen();
   /**
    * Changes that were sent, but not confirmed: the record may have them, or a part of them. They are

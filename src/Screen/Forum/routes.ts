@@ -6,7 +6,7 @@ export type ForumParams = {
   CircleTopicList: { circle_id: GivenId };
   CircleTopicDetail: { id: Id; isFocusInput?: boolean };
   /** Without a `topic_id`, creates a post. */
-  CreateEditCircleTopic: { circle_id: GivenId; topic_id?: Id; onCreated?: () => void };
+  CreateEditCircleTopic: { circle_id: GivenId; topic_id?: Id };
   CircleTopicFilter: {
     circle_id: GivenId;
     filterValue: TopicFilter;

@@ -27,10 +27,10 @@ import { PostBar } from './parts/PostBar';
 import { PostTagSheet } from './parts/PostTagSheet';
 import { entriesOf, useSavePost } from './useSavePost';
 
-type Props = { circle_id: GivenId; post?: CircleTopic; onCreated?: () => void };
+type Props = { circle_id: GivenId; post?: CircleTopic };
 
-export const PostForm = ({ circle_id, post, onCreated }: Props) => {
-  const { goBack } = useOwnScreen();
+export const PostForm = ({ circle_id, post }: Props) => {
+  const { goBack, navigate } = useOwnScreen();
   const t = useText();
   const { name = '', user } = useDoctor();
   const [areTagsOpen, setTagsOpen] = useState(false);
@@ -43,8 +43,8 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
     save: useSavePost({ circle_id, postId: post?.id, draft }),
     onSaved: (_, leave) => {
       tell(t(post ? 'Forum.postEdited' : 'Forum.postCreated'));
-      onCreated?.();
-      leave();
+      // Called for again, the list shows all posts, and so the new one.
+      leave(post ? undefined : () => navigate('CircleTopicList', { circle_id }));
     },
   });
   const { title, description, tags, media, isIncognito } = values;

@@ -27,10 +27,12 @@ const titles = ['Forum.topPosts', 'Forum.savedPosts'] as const;
 export default function CircleTopicList() {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const { circle_id } = useRoute<RouteProp<ForumParams, 'CircleTopicList'>>().params;
+  const { params } = useRoute<RouteProp<ForumParams, 'CircleTopicList'>>();
+  const { circle_id } = params;
   const [keyword, setKeyword] = useState('');
   const [filter, setFilter] = useState(noFilter);
-  const [segment, setSegment] = useState(0);
+  const [choice, setChoice] = useState({ params, segment: 0 });
+  const segment = choice.params === params ? choice.segment : 0;
   const areSaved = segment === 1;
   const pages = usePosts(circle_id, { keyword, filter, areSaved });
   const revealed = useRevealed();
@@ -38,8 +40,7 @@ export default function CircleTopicList() {
   const [chosenId, setChosenId] = useState<Id>();
   const chosen = pages.rows?.find(({ id }) => id === chosenId);
 
-  const write = () =>
-    navigate('CreateEditCircleTopic', { circle_id, onCreated: () => setSegment(0) });
+  const write = () => navigate('CreateEditCircleTopic', { circle_id });
   const openFilter = () =>
     navigate('CircleTopicFilter', { circle_id, filterValue: filter, onSubmitFilter: setFilter });
   const isNarrowed = !!keyword || (!areSaved && sizeOf(filter) > 0);
@@ -58,7 +59,7 @@ export default function CircleTopicList() {
         <SegmentControl
           titles={titles.map((tx) => t(tx))}
           current={segment}
-          onChange={setSegment}
+          onChange={(chosen) => setChoice({ params, segment: chosen })}
         />
         <PagedList
           key={segment}

@@ -15,7 +15,7 @@ import { useAssignBed } from './queries';
 export const useAssignment = (patient: ReservationPatient, previous?: Reservation) => {
   const [isSending, setSending] = useState(false);
   const assignBed = useAssignBed();
-  const leave = useUnsavedGuard(isSending, isSending);
+  const leave = useUnsavedGuard(isSending, { isSaving: isSending });
   const screen = useOwnScreen();
   const subject: Subject = { matter: 'RoomBedScreen.bedRegistration', name: patient.name };
 
