@@ -43,6 +43,7 @@ it.each([
   ['bare', record],
   ['in data', { status: 'success', data: record }],
   ['in data beside a text for no failure', { code: '00', message: 'success', data: record }],
+  ['in data beside a number for no failure', { code: 0, message: 'success', data: record }],
   ['in an envelope', { code: 200, data: record, meta: {} }],
   ['in an envelope whose code is a text', { code: '200', data: record, meta: {} }],
   ['beside an empty error', { code: 200, status: true, error: [], err: '0', data: record }],

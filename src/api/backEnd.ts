@@ -58,8 +58,8 @@ const refusalIn = (body: Wrapper) => {
   // A record has fields of these names, too: a bed's `code` is "402", its `status` a small number.
   const isAnswer = isOnlyWrapper(body);
   const [code = 0, status = 0] = [body.code, body.status].map((value) =>
-    // "00" is no refusal.
-    (typeof value === 'number' && !('id' in body)) || (isAnswer && Number(value))
+    // A zero tells of no error, also as a text.
+    Number(value) && (isAnswer || (typeof value === 'number' && !('id' in body)))
       ? Number(value)
       : Number.NaN,
   );
