@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after, mock, test } from 'node:test';
 import { accountOf } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { startService, until } from '../testServer.ts';
@@ -10,7 +10,7 @@ const { createConversationsClient } = await import(
   '../../src/platform/olderChat/createConversationsClient.ts'
 );
 
-const { address } = await startService(olderChatService);
+const { address, io } = await startService(olderChatService);
 const doctor = accountOf(doctors.anh);
 const message = {
   sid: 'IM1',
@@ -43,6 +43,26 @@ test('a client hears everything from its first state on, and nothing after its e
   await until(() => heard.includes('disconnected'));
   assert.equal(client.user.identity, String(doctor.id));
   assert.deepEqual(heard, ['connecting', 'connected', 'IM1', 'disconnecting', 'disconnected']);
+});
+
+test('a line that has died without a word is opened anew', async () => {
+  mock.timers.enable({ apis: ['setTimeout'] });
+  after(() => mock.timers.reset());
+  const pass = async (time: number, isSo: () => boolean) => {
+    mock.timers.tick(time);
+    for (let turn = 0; turn < 10_000 && !isSo(); turn += 1) await new Promise(setImmediate);
+    assert.ok(isSo());
+  };
+  const { heard } = await open(conversationTokenOf(doctor));
+  await pass(0, () => heard.includes('connected'));
+  let isAsked = false;
+  for (const socket of io.of('/conversations').sockets.values())
+    socket.removeAllListeners('ping').on('ping', () => {
+      isAsked = true;
+    });
+  await pass(20_000, () => isAsked);
+  await pass(10_000, () => heard.includes('disconnected'));
+  await pass(5000, () => heard.at(-1) === 'connected');
 });
 
 test('an expired token is renewed in place, or before the connection opens', async () => {

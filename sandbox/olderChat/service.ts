@@ -137,6 +137,7 @@ export const olderChatService = (io: Server) => {
     watchToken(socket.data.claims);
     serveMember(socket, identity);
 
+    socket.on('ping', (answer) => answer());
     socket.on('updateToken', (token) => {
       const claims = readToken(token);
       if (claims?.identity === identity) watchToken(claims);

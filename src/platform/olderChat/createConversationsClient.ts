@@ -1,9 +1,15 @@
+import { ALL_DAY, watchedLine, watchLine } from '../sockets/watchLine';
+
 /** Events come only after the client has been handed over. */
 export const createConversationsClient = async (address: string, accessToken: string) => {
   const [{ io }, { ConversationsClient }] = await Promise.all([
     import('socket.io-client'),
     import('./ConversationsClient'),
   ]);
-  const socket = io(`${address}/conversations`, { auth: { token: accessToken } });
+  const socket = io(`${address}/conversations`, {
+    auth: { token: accessToken },
+    ...watchedLine,
+  });
+  watchLine(socket, ALL_DAY);
   return new ConversationsClient(socket, accessToken, `${address}/api/conversations/media`);
 };

@@ -63,6 +63,7 @@ export type ConversationServerEvents = {
 type Answer<Value> = (value: Value | null) => void;
 
 export type ConversationClientEvents = {
+  ping(answer: () => void): void;
   updateToken(token: string): void;
   updateAttributes(attributes: UserAttributes, answer: Answer<true>): void;
   registerPush(channel: PushChannel, deviceToken: string, answer: Answer<true>): void;
