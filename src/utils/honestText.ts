@@ -23,6 +23,10 @@ const MAIL = /[^\s@<>(),;]+@[^\s@<>(),;]+/g;
 const THIN = /[\u2000-\u200a\u202f\u205f]/g;
 const UNSEEN = /[\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}]/gu;
 
+/** The letters of Vietnamese and French. Those of other alphabets may look just like them. */
+const FAMILIAR =
+  /^[\w.:/àáảãạăằắẳẵặâầấẩẫậçđèéẻẽẹêềếểễệëìíỉĩịîïòóỏõọôồốổỗộơờớởỡợœùúủũụûüưừứửữựỳýỷỹỵÿ-]*$/iu;
+
 export const siteOf = (address: string) => {
   try {
     const { hostname } = new URL(/^https?:/i.test(address) ? address : `http://${address}`);
@@ -32,22 +36,30 @@ export const siteOf = (address: string) => {
   }
 };
 
+/** With the name by which its site is registered ("xn--…") where it could pass for another one */
+const plainAddress = (address: string) =>
+  address.replace(/^(https?:\/\/)?([^:/?#]+)/i, (start, scheme = '', site) =>
+    FAMILIAR.test(site.normalize('NFC')) ? start : scheme + (siteOf(site) ?? site),
+  );
+
 /** Without what stands for the country or the long distance */
 const numberOf = (text: string) => text.replace(/\D/g, '').replace(/^(0084|84|0)/, '');
 const mailOf = (text: string) => text.replace(/^mailto:|\?.*$/gi, '').toLowerCase();
 
 /**
  * The text to show for a link from outside. If it names another site, phone number or mail address
- * than the link opens, the real one is shown instead. Signs that nobody sees don't hide a name.
+ * than the link opens, or a site in letters that only look Latin, the real one is shown instead.
+ * Signs that nobody sees don't hide a name.
  */
 export const honestText = (text: string, address: string) => {
   const seen = text.replace(THIN, '').normalize('NFKC').replace(UNSEEN, '').replace(/。/g, '.');
   const names = (kind: RegExp, isReal: (name: string) => boolean) =>
     seen.match(kind)?.every(isReal) ?? true;
+  const isSite = (site: string) => siteOf(site) === siteOf(address) && FAMILIAR.test(site);
   const isHonest =
-    [SITE, RARER_SITE].every((kind) => names(kind, (site) => siteOf(site) === siteOf(address))) &&
+    [SITE, RARER_SITE].every((kind) => names(kind, isSite)) &&
     (!/^tel:/i.test(address) ||
       names(NUMBER, (number) => numberOf(address).includes(numberOf(number)))) &&
     (!/^mailto:/i.test(address) || names(MAIL, (mail) => mailOf(mail) === mailOf(address)));
-  return isHonest ? text : address;
+  return isHonest ? text : plainAddress(address);
 };

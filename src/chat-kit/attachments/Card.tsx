@@ -58,7 +58,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
         ) : null}
         {og_scrape_url ? (
           <Text numberOfLines={1} style={chatTexts.link}>
-            {straightName(og_scrape_url)}
+            {honest(straightName(og_scrape_url))}
           </Text>
         ) : null}
       </View>

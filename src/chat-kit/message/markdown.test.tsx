@@ -73,6 +73,11 @@ it.each([
   ['[Đơn ở ZEVA.Health](https://zeva.test/x)', 'https://zeva.test/x'],
   ['[zeva.support](https://zeva.test/x)', 'https://zeva.test/x'],
   ['[zeva.support](https://zeva.support/x)', 'zeva.support'],
+  // Cyrillic "е" and "а", then a Latin "ɡ" of linguists
+  ['Xem https://zеvа.vn/kq', 'Xem https://xn--zv-8kcs.vn/kq'],
+  ['[Đơn ở zеvа.vn](https://zеvа.vn/x)', 'https://xn--zv-8kcs.vn/x'],
+  ['https://ɡoogle.com', 'https://xn--oogle-qmc.com'],
+  ['Xem https://bệnh-viện-đức.vn/kq', 'Xem https://bệnh-viện-đức.vn/kq'],
   ['[0901 234 567](tel:1900999999)', 'tel:1900999999'],
   ['[+84 901.234.567 (12)](tel:0901234567)', '+84 901.234.567 (12)'],
   ['[lan@zeva.vn](mailto:lan@zeva.test)', 'mailto:lan@zeva.test'],

@@ -68,7 +68,7 @@ const writeHonest = (link: Element, address: string) => {
 const linkTo = (picture: Element, address: string) => {
   picture.name = 'a';
   picture.attribs = { href: address };
-  const text = new Text(address);
+  const text = new Text(honestText(address, address));
   text.parent = picture;
   picture.children = [text];
 };

@@ -19,6 +19,9 @@ test.each([
     '<p>Xem www.zeva.test/a?b=1&amp;c</p>',
     ['Xem  | www.zeva.test/a?b=1&c → www.zeva.test/a?b=1&c'],
   ],
+  // Cyrillic "е" and "а"
+  ['www.zеvа.vn/x', ['xn--zv-8kcs.vn/x → www.zеvа.vn/x']],
+  ['<a href="https://zеvа.vn">zеvа.vn</a>', ['https://xn--zv-8kcs.vn → https://zеvа.vn']],
   ['<a href="https://a.test">A</a> https://b.test', ['A → https://a.test |  https://b.test']],
   ['<a href="https://a.test">https://b.test</a>', ['https://a.test → https://a.test']],
   [

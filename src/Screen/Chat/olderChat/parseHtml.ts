@@ -58,7 +58,8 @@ export const parseHtml = (html: string) => {
     const parts = findsLinks && !link ? text.split(ADDRESS) : [text];
     for (const [index, part] of parts.entries()) {
       if (!part) continue;
-      const span = { ...look, text: part, link: index % 2 ? part : link };
+      const found = index % 2 ? part : undefined;
+      const span = { ...look, text: found ? honestText(found, found) : part, link: found ?? link };
       lines.at(-1)?.push(span);
       if (link) named.push(span);
     }

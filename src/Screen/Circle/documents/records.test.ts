@@ -27,8 +27,11 @@ it('takes empty records for none', () => {
 });
 
 it('calls a link by where it leads', () => {
-  const nameOf = (name: string) => entryOf(file({ name, url: 'https://zeva.test/x' })).file?.name;
-  expect(['Lịch trực', 'zeva.vn/lich-truc'].map(nameOf)).toEqual([
+  const nameOf = (name: string, url = 'https://zeva.test/x') =>
+    entryOf(file({ name, url })).file?.name;
+  // Cyrillic "е" and "а"
+  expect(nameOf('', 'https://zеvа.vn/x')).toBe('https://xn--zv-8kcs.vn/x');
+  expect(['Lịch trực', 'zeva.vn/lich-truc'].map((name) => nameOf(name))).toEqual([
     'Lịch trực',
     'https://zeva.test/x',
   ]);

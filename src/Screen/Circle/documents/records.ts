@@ -14,18 +14,16 @@ export const PacsStatus = { processing: 1, ready: 2 } as const;
 
 /**
  * The entry without the empty records that may stand for what it isn't or doesn't have. A link is
- * called by its real address if its name tells another one.
+ * called by its real address if it has no name, or one that tells another address.
  */
 export const entryOf = ({ folder, file }: CircleDocumentEntry): CircleDocumentEntry => {
   if (folder?.id || !file) return { folder };
   const { url, pac } = file;
-  const name = url && file.name ? honestText(file.name, url) : file.name;
+  const name = url ? honestText(file.name || url, url) : file.name;
   return { file: { ...file, name, pac: pac?.id ? pac : undefined } };
 };
 
-/** A link may have been added without a description. */
-export const titleOf = ({ file, folder }: CircleDocumentEntry) =>
-  file?.name || file?.url || folder?.name || '';
+export const titleOf = ({ file, folder }: CircleDocumentEntry) => file?.name || folder?.name || '';
 
 const pictures = new Map([
   ['pdf', Images.PDF_DOCS_CIRCLE],
