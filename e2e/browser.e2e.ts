@@ -36,11 +36,24 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
   const page = await signIn('doctor@zeva.test');
   const other = await openTab(page);
   const questions = questionsOn(other);
+  // A patient's picture, in a tab that outlasts the page that opened it
+  const documents = [
+    { id: 1, type: 1, name: '', content: 'Điện tâm đồ 12', link: 'logos/ecg.png?v=1' },
+  ];
+  await openRoute(other, 'BaseDocument', { documents });
+  const opened = other.waitForEvent('popup');
+  await other.getByText('Điện tâm đồ 12').click();
+  const paper = await opened;
+  await paper.getByRole('img').waitFor();
+  await other.reload();
+  await other.getByRole('tablist').waitFor();
   await openRoute(other, 'WorkspaceAttendScreen');
   await other.getByRole('textbox').fill('KHOA01');
 
+  const isClosed = paper.waitForEvent('close');
   await signOut(page);
   await other.getByLabel('Địa chỉ email').waitFor();
+  await isClosed;
   assert.deepEqual(questions, []);
 
   await signInOn(page, 'conference@zeva.test');

@@ -1,7 +1,4 @@
-import { fileTabs } from './viewFile.web';
+import { closePapers } from './viewFile.web';
 
-/** A browser forgets them with their page, and the next doctor mustn't find that open. */
-export const clearTemporaryFiles = async () => {
-  for (const tab of fileTabs) tab.close();
-  fileTabs.clear();
-};
+/** A browser forgets them with the pages that show them. */
+export const clearTemporaryFiles = async () => closePapers();
