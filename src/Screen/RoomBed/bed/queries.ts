@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
 import { toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { useTimePassing } from '../../../utils/useTimePassing';
