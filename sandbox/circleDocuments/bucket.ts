@@ -3,7 +3,7 @@ import type { IncomingMessage } from 'node:http';
 import { rightsIn } from '../circles/rights.ts';
 import { now } from '../clock.ts';
 import { open, Reply, type Requests, refusal } from '../router.ts';
-import { findSession } from '../sessions.ts';
+import { findSession, onTakeBack } from '../sessions.ts';
 import { addFile, hasFile } from '../storage.ts';
 import { rightToAdd } from './documents.ts';
 
@@ -14,6 +14,10 @@ const HOUR = 3_600_000;
 
 /** The secrets that phones sign with for an hour, and their owners, by key id */
 const keys = new Map<string, { secret: string; accountId: number; end: number }>();
+
+onTakeBack((account) => {
+  for (const [id, { accountId }] of keys) if (accountId === account) keys.delete(id);
+});
 
 const newKeys = (accountId: number) => {
   const AccessKeyId = `ASIA${randomBytes(8).toString('hex').toUpperCase()}`;

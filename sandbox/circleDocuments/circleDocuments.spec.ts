@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CircleDocumentEntry } from '../../src/api/records/circles.ts';
+import { PASSWORD } from '../doctors/accounts.ts';
 import { testServer } from '../testServer.ts';
 
 const { signIn, address } = testServer();
@@ -12,16 +13,10 @@ const list = (folder = 0, keyword = '') =>
 const CREATE = 'api/doctor/circle-attachment/create/single';
 const LINK = 'api/core/v1/uploads/s3-get-rc-presigned';
 
-const store = (
-  { token = '' },
-  circle: number,
-  name: string,
-  text: string,
-  care: { IfNoneMatch?: '*' } = { IfNoneMatch: '*' },
-) => {
+const storageOf = ({ token = '' }) => {
   const root = `${address()}/storage`;
   const region = 'ap-southeast-1';
-  const client = createStorageClient({
+  return createStorageClient({
     region,
     identityPoolId: region,
     identityProvider: 'sandbox',
@@ -29,6 +24,16 @@ const store = (
     root: `${root}/buckets`,
     identityRoot: `${root}/identity`,
   });
+};
+
+const store = (
+  session: { token?: string },
+  circle: number,
+  name: string,
+  text: string,
+  care: { IfNoneMatch?: '*' } = { IfNoneMatch: '*' },
+  client = storageOf(session),
+) => {
   const Key = `resources/circles/${circle}/1700000000_${name}`;
   const Body = `data:text/plain,${encodeURIComponent(text)}`;
   const object = { Bucket: 'b', Key, Body, ContentType: 'text/plain', ...care };
@@ -63,6 +68,17 @@ test('a stored file is read by the members of its circle only, and goes when it 
   assert.equal((await stranger.post(remove)).status, 403);
   assert.equal((await owner.post(remove)).status, 200);
   assert.equal((await fetch(link)).status, 404);
+});
+
+test('whoever has keys to the store loses them with the doctor’s new password', async () => {
+  const [here, thief] = [await signIn('lan.pham'), await signIn('lan.pham')];
+  const held = storageOf(thief);
+  const add = (name: string) => store(thief, CIRCLE, name, 'x', undefined, held);
+  await add('1.txt');
+  const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
+  await here.post('api/auth/password', { old_password: PASSWORD, ...passwords });
+  await assert.rejects(add('2.txt'), { response: { status: 403 } });
+  await store(here, CIRCLE, '3.txt', 'x');
 });
 
 test('folders nest, are searched each by itself and are renamed by whoever made them', async () => {

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { testServer } from '../testServer.ts';
-import { PASSWORD } from './accounts.ts';
+import { accountByEmail, PASSWORD } from './accounts.ts';
 
-const { send, signIn } = testServer();
+const { send, signIn, address } = testServer();
 
 test('sign-in refuses in the three ways that the app tells apart', async () => {
   const refused = (username: string, password = '') =>
@@ -36,11 +36,16 @@ test('whoever has a session of a doctor loses it with the new password', async (
   const { refreshToken } = (await second('userlogin', words)).body.data;
   const renew = () => second('refresh-token', { refresh_token: refreshToken });
   assert.equal((await renew()).status, 200);
+  const { token } = (await thief.get('api/go/sendbird/access_token')).body;
+  const chat = `${address()}/api/hospital-chat/v3/users/${accountByEmail(words.email)?.id}/metadata`;
+  const openChat = async () => (await fetch(chat, { headers: { 'Api-Token': token } })).status;
+  assert.equal(await openChat(), 200);
   const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
   await here.post('api/auth/password', { old_password: PASSWORD, ...passwords });
   const statusFor = async ({ get }: typeof here) => (await get('api/auth/visit')).status;
   assert.deepEqual([await statusFor(here), await statusFor(thief)], [200, 401]);
   assert.equal((await renew()).status, 403, 'the second back end still lets him in');
+  assert.equal(await openChat(), 400, 'the hospitals’ chat still lets him in');
 });
 
 test('the second back end takes one sign-up, then knows the account and renews its tokens', async () => {

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { now } from '../clock.ts';
 import { type Call, open, type Requests, refusal } from '../router.ts';
+import { onTakeBack } from '../sessions.ts';
 import { webChatRequests } from './webChat.ts';
 
 const TOKEN_LIFE = 24 * 3600_000;
@@ -11,6 +12,12 @@ const users = new Map<string, User>();
 
 /** Whom each token was given to. It opens nobody else's data. */
 const owners = new Map<string, number>();
+
+onTakeBack((account) => {
+  for (const [token, owner] of owners) if (owner === account) owners.delete(token);
+  // Messages may ring on a phone that isn't his.
+  users.get(String(account))?.pushTokens.clear();
+});
 
 const userOf = ({ request, params: { id = '' } }: Call) => {
   if (owners.get(String(request.headers['api-token'])) !== Number(id))

@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { RoomCall, RoomCallBody } from '../../src/api/records/appointments.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
+import { onTakeBack } from '../sessions.ts';
 import { countFrom } from '../Table.ts';
 
 /** A place to meet by video. Whoever has a code for it may enter in that role. */
@@ -52,6 +53,14 @@ export const createMeetingRoom = (
   rooms.set(id, room);
   return room;
 };
+
+/** Somebody else may know the codes by which a doctor enters his rooms. */
+onTakeBack((accountId) => {
+  for (const { ownerId, codes } of rooms.values())
+    for (const entry of codes)
+      if (entry.role === 'doctor' && accountOfDoctor(ownerId)?.id === accountId)
+        entry.code = newCode();
+});
 
 /** The room and role that a code admits to; only the room's doctor learns the one for doctors. */
 export const findCode = (code: string) => {

@@ -7,6 +7,7 @@ import type {
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
 import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
+import { PASSWORD } from '../doctors/accounts.ts';
 import { testServer, until } from '../testServer.ts';
 
 const { send, signIn, address } = testServer();
@@ -108,6 +109,25 @@ test('who is taken out of a circle or a case meeting is out of its room, also wi
     assert.equal(reason, 'removed');
     assert.ok(!isInside(await enter({ pass })), room_id);
   }
+});
+
+test('a new password puts out whoever came in by a former session; the doctor stays', async () => {
+  const [here, thief] = [await signIn(), await signIn()];
+  const passFor = async ({ post }: typeof here, room_id: string, role: string) =>
+    (await post('api/go/livestream/token/generate', { room_id, role })).body.token;
+  const codes = await thief.get(`api/go/livestream/room/${ROOM}/room_code`);
+  const stolen = [codes.body.data[0].code, await passFor(thief, 'mdt-noi-tiet', 'doctor')];
+  const thieves = await Promise.all(stolen.map((pass) => enter({ pass })));
+  const own = await enter({ pass: await passFor(here, 'conference-8601', 'guest') });
+  assert.deepEqual([...thieves, own].map(isInside), [true, true, true]);
+
+  const change = (old_password: string, password: string) =>
+    here.post('api/auth/password', { old_password, password, password_confirmation: password });
+  assert.equal((await change(PASSWORD, 'new-secret')).status, 200);
+  assert.deepEqual(await Promise.all(thieves.map(({ out }) => out)), ['removed', 'removed']);
+  for (const pass of stolen) assert.ok(!isInside(await enter({ pass })));
+  assert.ok('key' in own.answer && (await own.socket.emitWithAck('resume', own.answer.key)));
+  await change('new-secret', PASSWORD);
 });
 
 test('a raised hand among many costs each of them little, and a note reaches those who come later', async () => {

@@ -8,6 +8,7 @@ import type {
 } from '../../src/platform/videoRooms/protocol.ts';
 import type { Recipient } from '../../src/platform/videoRooms/records.ts';
 import { accounts } from '../doctors/accounts.ts';
+import { onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { followRoom } from './cast.ts';
 import { obeyHosts, type RoomSeat } from './hosts.ts';
@@ -56,7 +57,7 @@ export const videoRoomService = (io: Server) => {
   const line = io.of('/rooms') as unknown as ReturnType<
     Server<ClientMessages, ServerMessages>['of']
   >;
-  const seats = new Map<string, RoomSeat>();
+  const seats = new Map<string, RoomSeat & { entry: Entry }>();
 
   /** Whoever acts by a key, while he is in the room. */
   const seatOf = (key: string) => {
@@ -71,6 +72,15 @@ export const videoRoomService = (io: Server) => {
     seat.room.remove(seat.place);
     followRoom(seat.room);
   };
+
+  /** Out with whoever came by a pass that his new password has ended */
+  onTakeBack((accountId) => {
+    for (const [key, { entry, place, room }] of seats) {
+      if (place.accountId !== accountId || !seatOf(key) || admit(entry) !== 'refused') continue;
+      room.remove(place, 'removed');
+      followRoom(room);
+    }
+  });
 
   const waitFor = afterAbsence(line.adapter.rooms, AWAY_TIME, leave);
 
@@ -95,7 +105,7 @@ export const videoRoomService = (io: Server) => {
           for (const id of line.adapter.rooms.get(key) ?? []) line.sockets.get(id)?.conn.close();
         },
       });
-      seats.set(key, { place, room });
+      seats.set(key, { place, room, entry });
       socket.join(key);
       const { members } = room;
       const notes = room.notesFor(place);
