@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Appearing } from '../Components/frame/Appearing';
 import { useLoadedAhead } from '../Components/frame/useLoadedAhead';
 import { useIsFocusedScreen } from '../navigation/useIsFocusedScreen';
-import { nextScreensFrom } from './nextScreens';
+import { nextScreensFrom } from './nextScreensFrom';
 
 type Props = { route: { name: string }; children: ReactNode };
 

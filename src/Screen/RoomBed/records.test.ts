@@ -1,8 +1,8 @@
 import type { Reservation, ReservationNote, ReservationRow } from '../../api/records/beds';
 import { changeLanguage } from '../../i18n/i18n';
 import { hospitalTime } from '../../utils/hospitalClock';
+import { cardsOf } from './bed/cardsOf';
 import { lanesOf } from './bed/timeTable/records';
-import { cardsOf } from './bed/week';
 import {
   endOfStay,
   firstSpan,
@@ -13,7 +13,7 @@ import {
   withLeastStay,
 } from './records';
 import { diaryOf } from './stay/diary';
-import { stayLength } from './stay/duration';
+import { stayLength } from './stay/stayLength';
 import { rangeOf } from './ward/filter';
 
 const at = (text: string) => hospitalTime(text);

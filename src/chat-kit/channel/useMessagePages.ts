@@ -5,7 +5,7 @@ import type { MessagePaging } from '../../platform/chat/records';
 import { unlessRefused } from '../../platform/chatStore/unlessRefused';
 import { useChatContext, useClient } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
-import { findFirstUnread, loadFirstUnread } from './findStart';
+import { findFirstUnread, loadFirstUnread } from './firstUnread';
 import { useRetries } from './useRetries';
 
 const PAGE = 25;

@@ -1,6 +1,6 @@
 import { isNews } from '../../platform/chat/isNews';
 import type { ChatMessage } from '../../platform/chat/records';
-import { isUnread } from '../channel/findStart';
+import { isUnread } from '../channel/firstUnread';
 
 type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
 

@@ -5,7 +5,7 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useClient } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
-import { findFirstUnread } from '../channel/findStart';
+import { findFirstUnread } from '../channel/firstUnread';
 import { TargetContext } from '../channel/TargetContext';
 import { useThreadId } from '../channel/ThreadContext';
 

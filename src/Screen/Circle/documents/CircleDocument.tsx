@@ -16,7 +16,6 @@ import type { SetAttachments } from '../../../utils/files/pickAttachments';
 import { useCircle } from '../queries';
 import type { CircleParams } from '../routes';
 import { useCircleChange } from '../shared/useCircleChange';
-import { toFile } from './chosenFiles';
 import { AddDocumentModal } from './parts/AddDocumentModal';
 import { AddDocumentSheet } from './parts/AddDocumentSheet';
 import { CircleDocumentItem } from './parts/CircleDocumentItem';
@@ -25,6 +24,7 @@ import { OptionMenu } from './parts/OptionMenu';
 import { UploadRow } from './parts/UploadRow';
 import { reloadDocuments, useCircleDocuments } from './queries';
 import { mayChange, type NewKind } from './records';
+import { toFile } from './toFile';
 import { useDocumentUploads } from './useDocumentUploads';
 import { useOpening } from './useOpening';
 

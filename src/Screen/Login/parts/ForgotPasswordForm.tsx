@@ -12,7 +12,7 @@ import { postUnsigned } from '../../../session/signIn';
 import { alert } from '../../../utils/alert';
 import { getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { isEmailAddress } from '../emailAddress';
+import { isEmailAddress } from '../isEmailAddress';
 import { refusalText } from '../refusalText';
 import { useResendCountdown } from '../useResendCountdown';
 

@@ -11,11 +11,11 @@ import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { useChosenRooms } from './chosenRooms';
 import { CHOOSE_ROOMS, ConsultingRoomFilterSheet } from './parts/ConsultingRoomFilterSheet';
 import { VisitDateFilterSheet } from './parts/VisitDateFilterSheet';
 import { useResults, useRoomsToFilter } from './queries';
 import { contactOf, daysOf, type Span, today } from './records';
+import { useChosenRooms } from './useChosenRooms';
 
 /** The clinic's patients of today, or of other days, and what their visits have brought. */
 export default function ResultsScreen() {

@@ -14,11 +14,11 @@ import { DAY, TIME } from '../../../utils/timeFormats';
 import { FromHospital } from '../parts/FromHospital';
 import { writtenTime } from '../records';
 import type { MedicalRecordParams } from '../routes';
-import { useChosenRooms } from './chosenRooms';
 import { VisitFindings } from './parts/VisitFindings';
 import { VisitPickerSheet } from './parts/VisitPickerSheet';
 import { useVisit, useVisits } from './queries';
 import { clinicOf, contactOf, sttHealthRecord, type Visit } from './records';
+import { useChosenRooms } from './useChosenRooms';
 
 const headingOf = ({ item, type }: MedicalRecordParams['DetailHealthRecord']) => {
   const record = item.item;

@@ -8,8 +8,8 @@ import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { toServerTime } from '../../../utils/dates';
 import { useHospitalQuery } from '../queries';
 import type { MedicalRecordParams } from '../routes';
-import { useChosenRooms } from './chosenRooms';
 import { type Span, visitOf } from './records';
+import { useChosenRooms } from './useChosenRooms';
 
 /** A patient's records, one from each clinic that knows him */
 export const useHealthRecords = ({

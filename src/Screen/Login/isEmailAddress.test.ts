@@ -1,4 +1,4 @@
-import { isEmailAddress } from './emailAddress';
+import { isEmailAddress } from './isEmailAddress';
 
 it.each([
   ['bac.si@zeva.test', true],

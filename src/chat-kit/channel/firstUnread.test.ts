@@ -1,6 +1,6 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
-import { findFirstUnread, loadFirstUnread } from './findStart';
+import { findFirstUnread, loadFirstUnread } from './firstUnread';
 
 /** A message each minute; the doctor has read up to the tenth. */
 const channelWith = (minutes: number[], unread: number) =>
