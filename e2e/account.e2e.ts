@@ -79,7 +79,9 @@ test('a new password holds after signing out and in', async () => {
   await alert.getByText('Mật khẩu cũ không chính xác!').waitFor();
   await alert.getByRole('button').click();
   await page.getByLabel('Mật khẩu hiện tại').fill('zeva-sandbox');
+  const chat = page.waitForResponse(/hospital-chat/);
   await button(page, 'Cập nhật').click();
+  assert.equal((await chat).status(), 200, 'the hospitals’ chat takes the new token');
 
   await button(page, 'Đăng xuất').click();
   await alert.getByRole('button', { name: 'Hủy' }).click();

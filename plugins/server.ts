@@ -7,7 +7,6 @@ const NEEDED = {
   EXPO_PUBLIC_SERVER: 'everything that has no address of its own',
   EXPO_PUBLIC_BACKUP_PRIVATE_KEY: 'the encrypted chat on a new phone',
   EXPO_PUBLIC_CHAT_KEY: 'the encrypted chat',
-  EXPO_PUBLIC_HOSPITAL_CHAT_KEY: 'messages from the hospitals’ web chat',
   EXPO_PUBLIC_DOWNLOAD_KEY: 'opening the files of circles and conferences',
   EXPO_PUBLIC_IDENTITY_POOL: 'adding files to circles',
   // Without it the store would have to take files from anybody.

@@ -89,11 +89,12 @@ test.each(Object.keys(services) as (keyof typeof services)[])(
 
 test('the services are left while the session still holds', async () => {
   const held: unknown[] = [];
+  store.dispatch(actions.setSendBirdToken({ sendBirdToken: 's', sendBirdTokenExpiresAt: 1 }));
   for (const service of Object.values(services))
     service.mockImplementation(async () => void held.push(session().auth_stack));
   await endSession();
   expect(held).toEqual(Object.keys(services).map(() => anh));
-  expect(services.webChat).toHaveBeenCalledWith(1001);
+  expect(services.webChat).toHaveBeenCalledWith({ id: 1001, key: 's' });
 });
 
 test('other tabs hear of a sign-out at once, also on a dead line, and again once it is done', async () => {

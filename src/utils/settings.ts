@@ -57,7 +57,6 @@ export const settings = {
     pagesRoot: process.env.EXPO_PUBLIC_WEB_CHAT_ROOT || `${production.echoURL}/web/chat`,
     serviceRoot:
       process.env.EXPO_PUBLIC_HOSPITAL_CHAT_ROOT || `${production.echoURL}/api/hospital-chat`,
-    serviceKey: process.env.EXPO_PUBLIC_HOSPITAL_CHAT_KEY || '0'.repeat(40),
   },
   hotline: process.env.EXPO_PUBLIC_HOTLINE || '19000000',
   /** Asks for links to the files of circles and conferences. */

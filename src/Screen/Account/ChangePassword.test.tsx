@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import axios from 'axios';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
+import { setSendBirdToken } from '../../store/actions';
+import { store } from '../../store/store';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import ChangePassword from './ChangePassword';
 
@@ -60,6 +62,7 @@ it('is left with a question before the password is changed, without one after', 
   changePassword.mockResolvedValueOnce(envelope(null));
   const tokens = { accessToken: 'a', refreshToken: 'r' };
   const post = jest.spyOn(axios, 'post').mockResolvedValue({ data: { code: 200, data: tokens } });
+  store.dispatch(setSendBirdToken({ sendBirdToken: 'former', sendBirdTokenExpiresAt: 1 }));
   fill('secret', 'newest');
   await screens.goBack();
   expect(alerts()).toEqual([expect.stringContaining("changes that aren't saved")]);
@@ -72,7 +75,8 @@ it('is left with a question before the password is changed, without one after', 
     password: 'newest',
     password_confirmation: 'newest',
   });
-  // It has ended what the former one had opened on the second back end.
+  // It has ended what the former one had opened in the hospitals' chat and on the second back end.
+  expect(store.getState().authStackReducer.sendBirdToken).toBeNull();
   expect(post).toHaveBeenCalledWith(
     expect.stringMatching(/userlogin$/),
     { email: 'anh@zeva.test', password: 'newest' },

@@ -12,6 +12,8 @@ import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { reopenSecondBackEnd } from '../../session/secondBackEnd';
+import { setSendBirdToken } from '../../store/actions';
+import { store } from '../../store/store';
 import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
 import { mistakeIn, type PasswordRow } from './records';
@@ -58,6 +60,8 @@ export default function ChangePassword() {
         password_confirmation: newPassword2,
       });
       void reopenSecondBackEnd(newPassword1);
+      // It has ended with the former one; its service asks for another.
+      store.dispatch(setSendBirdToken());
     },
     onRefused: (failure) => showAlert(refusalKey(failure as RequestFailure)),
   });

@@ -9,6 +9,7 @@ import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { openMarket } from '../../session/openMarket';
+import { hospitalChatUser } from '../../session/services/hospitalChat';
 import { useSession } from '../../session/useSession';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { isHospitalWorkspace, workspaceQuery } from '../../session/workspaceQuery';
@@ -57,7 +58,7 @@ const enterWorkspace = (workspace: Workspace) => {
  */
 const followWorkspace = async ({ id }: Workspace) => {
   if (currentWorkspace() !== id) return;
-  await SendbirdAPI.updateMetadata(store.getState().DoctorInfoReducer.doctorInfo.user_id, id);
+  await SendbirdAPI.updateMetadata(hospitalChatUser(), id);
   await openMarket();
 };
 

@@ -5,7 +5,13 @@ import type { ReactNode } from 'react';
 import { Alert } from 'react-native';
 import type { Workspace } from '../../api/records/workspaces';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
-import { SetDoctorInfoReducer, SetWorkspaceAction, setEcomSupplier } from '../../store/actions';
+import {
+  SetWorkspaceAction,
+  setAuthStack,
+  setEcomSupplier,
+  setSendBirdToken,
+} from '../../store/actions';
+import type { Session } from '../../store/records';
 import { store } from '../../store/store';
 import { queryClient } from '../../utils/queryClient';
 import { useSwitchWorkspace } from './queries';
@@ -53,7 +59,8 @@ const state = () => {
 
 beforeEach(async () => {
   queryClient.clear();
-  store.dispatch(SetDoctorInfoReducer({ user_id: 1001 }));
+  store.dispatch(setAuthStack({ userID: 1001 } as Session));
+  store.dispatch(setSendBirdToken({ sendBirdToken: 'own', sendBirdTokenExpiresAt: 1 }));
   store.dispatch(SetWorkspaceAction(7));
   store.dispatch(setEcomSupplier(supplier(9)));
   await AsyncStorage.setItem('selectedItemsCR', '[901]');
@@ -67,7 +74,7 @@ it('takes settings, web chat, rooms and market along', async () => {
   });
   await act(() => hook.current.mutateAsync(hospital));
   expect(state()).toEqual({ wsID: 1, org_id: 101, ehc_config: true, supplier: 201 });
-  expect(updateMetadata).toHaveBeenCalledWith(1001, 1);
+  expect(updateMetadata).toHaveBeenCalledWith({ id: 1001, key: 'own' }, 1);
   expect(await AsyncStorage.getItem('selectedItemsCR')).toBeNull();
 });
 

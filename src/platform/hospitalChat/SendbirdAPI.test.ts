@@ -5,6 +5,7 @@ jest.mock('../push/pushClient', () => ({}));
 jest.mock('./chatUsers');
 
 const rest = jest.mocked(chatUsers);
+const own = { id: 1001, key: 'k' };
 
 test.each<[string, Metadata, number | null, Metadata | null, Metadata | null]>([
   ['all there', { wsID: '301', role: 'doctor' }, 301, null, null],
@@ -14,7 +15,7 @@ test.each<[string, Metadata, number | null, Metadata | null, Metadata | null]>([
   ['no workspace', { wsID: '5', role: 'x' }, null, { role: 'doctor' }, null],
 ])('metadata with %s', async (_, stored, workspace, changed, added) => {
   rest.getMetadata.mockResolvedValue(stored);
-  await SendbirdAPI.updateMetadata('1001', workspace);
-  expect(rest.changeMetadata.mock.calls).toEqual(changed ? [['1001', changed]] : []);
-  expect(rest.addMetadata.mock.calls).toEqual(added ? [['1001', added]] : []);
+  await SendbirdAPI.updateMetadata(own, workspace);
+  expect(rest.changeMetadata.mock.calls).toEqual(changed ? [[own, changed]] : []);
+  expect(rest.addMetadata.mock.calls).toEqual(added ? [[own, added]] : []);
 });

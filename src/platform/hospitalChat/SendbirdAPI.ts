@@ -1,7 +1,7 @@
 import { isIOS } from '../../utils/platform';
 import { pushClient } from '../push/pushClient';
 import { owedRequests } from '../secrets/owedRequests';
-import { chatUsers, type Metadata, type UserId } from './chatUsers';
+import { type ChatUser, chatUsers, type Metadata } from './chatUsers';
 
 const pushType = () => (isIOS() ? 'apns' : 'gcm');
 
@@ -27,33 +27,33 @@ const metadataChanges = (stored: Metadata, wanted: Metadata) => {
 
 const isFilled = (metadata: Metadata) => Object.keys(metadata).length > 0;
 
-type Removal = { userId: UserId; token: string };
+type Removal = { userId: ChatUser['id']; key: string; token: string };
 
 /** Without a network it goes on sending the doctor's messages here, whoever signs in next. */
-const removals = owedRequests<Removal>('hospital-chat-removals', ({ userId, token }) =>
-  chatUsers.removePushToken(userId, pushType(), token),
+const removals = owedRequests<Removal>('hospital-chat-removals', ({ userId, key, token }) =>
+  chatUsers.removePushToken({ id: userId, key }, pushType(), token),
 );
 
 /** Keeps the doctor's user of the partner hospitals' web chat in step with the app. */
 export const SendbirdAPI = {
-  async updateMetadata(userId?: UserId, wsID?: number | string | null) {
-    if (!userId) return;
+  async updateMetadata(user?: ChatUser, wsID?: number | string | null) {
+    if (!user) return;
     await quietly(async () => {
-      const stored = await chatUsers.getMetadata(userId);
+      const stored = await chatUsers.getMetadata(user);
       const workspace: Metadata = wsID ? { wsID: String(wsID) } : {};
       const { changed, added } = metadataChanges(stored, { ...workspace, role: 'doctor' });
-      if (isFilled(changed)) await chatUsers.changeMetadata(userId, changed);
-      if (isFilled(added)) await chatUsers.addMetadata(userId, added);
+      if (isFilled(changed)) await chatUsers.changeMetadata(user, changed);
+      if (isFilled(added)) await chatUsers.addMetadata(user, added);
     });
   },
 
-  async addToken(userId?: UserId) {
-    if (!userId) return;
+  async addToken(user?: ChatUser) {
+    if (!user) return;
     await quietly(async () => {
       const token = await pushClient.getToken();
       await removals.replace(
-        (removal) => removal.userId === userId,
-        () => chatUsers.addPushToken(userId, pushType(), token),
+        (removal) => removal.userId === user.id,
+        () => chatUsers.addPushToken(user, pushType(), token),
       );
     });
   },
@@ -61,8 +61,9 @@ export const SendbirdAPI = {
   finishLeaving: () => void quietly(removals.sendAll),
 
   /** The sign-out waits for it, before the token goes. */
-  async deleteToken(userId?: UserId) {
-    if (!userId) return;
-    await quietly(async () => removals.add({ userId, token: await pushClient.getToken() }));
+  async deleteToken(user?: ChatUser) {
+    if (!user) return;
+    const { id: userId, key } = user;
+    await quietly(async () => removals.add({ userId, key, token: await pushClient.getToken() }));
   },
 };

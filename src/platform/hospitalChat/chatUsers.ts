@@ -3,35 +3,35 @@ import { settings } from '../../utils/settings';
 
 const ANSWER_TIME = 60_000;
 
-const { serviceRoot, serviceKey } = settings.hospitalChat;
-
 export type Metadata = Record<string, string>;
-/** The doctor's account. */
-export type UserId = number | string;
+/** The doctor's account, and the token that opens it and nobody else's */
+export type ChatUser = { id: number | string; key: string };
 type PushType = 'gcm' | 'apns';
 
 const client = axios.create({
-  baseURL: `${serviceRoot}/v3/users/`,
+  baseURL: `${settings.hospitalChat.serviceRoot}/v3/users/`,
   timeout: ANSWER_TIME,
-  headers: { 'Content-Type': 'application/json', 'Api-Token': serviceKey },
+  headers: { 'Content-Type': 'application/json' },
 });
+
+const as = ({ key }: ChatUser) => ({ headers: { 'Api-Token': key } });
 
 /** The users of the web chat that two partner hospitals run. */
 export const chatUsers = {
-  async getMetadata(userId: UserId) {
-    const { data } = await client.get<Metadata>(`${userId}/metadata`);
+  async getMetadata(user: ChatUser) {
+    const { data } = await client.get<Metadata>(`${user.id}/metadata`, as(user));
     return data;
   },
   /** For keys that the user has. */
-  changeMetadata: (userId: UserId, metadata: Metadata) =>
-    client.put(`${userId}/metadata`, { metadata }),
+  changeMetadata: (user: ChatUser, metadata: Metadata) =>
+    client.put(`${user.id}/metadata`, { metadata }, as(user)),
   /** For keys that he lacks. */
-  addMetadata: (userId: UserId, metadata: Metadata) =>
-    client.post(`${userId}/metadata`, { metadata }),
-  addPushToken(userId: UserId, type: PushType, token: string) {
+  addMetadata: (user: ChatUser, metadata: Metadata) =>
+    client.post(`${user.id}/metadata`, { metadata }, as(user)),
+  addPushToken(user: ChatUser, type: PushType, token: string) {
     const body = type === 'apns' ? { apns_device_token: token } : { gcm_reg_token: token };
-    return client.post(`${userId}/push/${type}`, body);
+    return client.post(`${user.id}/push/${type}`, body, as(user));
   },
-  removePushToken: (userId: UserId, type: PushType, token: string) =>
-    client.delete(`${userId}/push/${type}/${encodeURIComponent(token)}`),
+  removePushToken: (user: ChatUser, type: PushType, token: string) =>
+    client.delete(`${user.id}/push/${type}/${encodeURIComponent(token)}`, as(user)),
 };

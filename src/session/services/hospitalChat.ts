@@ -23,26 +23,35 @@ export const hasHospitalChat = (memberships: DoctorInfo['org_member']) => {
 };
 
 const hasToken = ({ authStackReducer }: RootState) => !!authStackReducer.sendBirdToken;
+
+/** The signed-in doctor's user, once its token is there */
+export const hospitalChatUser = () => {
+  const { auth_stack, sendBirdToken } = store.getState().authStackReducer;
+  return auth_stack && sendBirdToken ? { id: auth_stack.userID, key: sendBirdToken } : undefined;
+};
+
 const hasPushes = ({ DoctorInfoReducer }: RootState) =>
   hasHospitalChat(DoctorInfoReducer.doctorInfo.org_member);
+
+const keepInStep = async () => {
+  const state = store.getState();
+  await SendbirdAPI.updateMetadata(hospitalChatUser(), state.WorkspaceReducer.wsID);
+  if (hasPushes(state)) await SendbirdAPI.addToken(hospitalChatUser());
+};
 
 /** Keeps the doctor's user of the hospitals' web chat ready; there is none on development servers. */
 export const hospitalChat: Service = {
   name: 'hospital chat',
   setUp: () => atEachConnection(SendbirdAPI.finishLeaving),
   follows: (state) => [hasToken(state), hasPushes(state) && state.FCMTokenReducer.fcm_token],
-  async start({ userID }) {
+  async start() {
     if (isDevelopment()) return;
     const state = store.getState();
-    if (needsToken(state.authStackReducer)) store.dispatch(getSendBirdToken());
-    if (!hasToken(state)) {
-      // The token starts it anew; should that not come, the messages would never ring here.
-      if (hasPushes(state)) throw new Error('There is no token yet');
-      return;
-    }
-    await SendbirdAPI.updateMetadata(userID, state.WorkspaceReducer.wsID);
-    if (hasPushes(state)) await SendbirdAPI.addToken(userID);
+    if (!needsToken(state.authStackReducer)) return keepInStep();
+    store.dispatch(getSendBirdToken(hasToken(state) ? keepInStep : undefined));
+    // The first token starts it anew; should that not come, the messages would never ring here.
+    if (!hasToken(state) && hasPushes(state)) throw new Error('There is no token yet');
   },
-  stop: ({ userID }) => SendbirdAPI.deleteToken(userID),
+  stop: () => SendbirdAPI.deleteToken(hospitalChatUser()),
   forget: () => store.dispatch(setSendBirdToken()),
 };
