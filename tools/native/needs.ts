@@ -71,6 +71,10 @@ test('Android’s list of recent apps shows no patients', () => {
   assert.match(activity, /fun onResume\(\) \{\n.*\n +hideFromOlderRecents\(false\)/);
 });
 
+test('no other app can lie behind this one’s icon on an older Android', () => {
+  assert.equal(android.window['android:taskAffinity'], '');
+});
+
 test('a release build for the sandbox may speak unencrypted on Android', () => {
   assert.equal(android.application['android:usesCleartextTraffic'], 'true');
 });
