@@ -1,5 +1,6 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { openUrl } from '../../../utils/files/openUrl';
+import { honestText } from '../../../utils/honestText';
 
 const LINK = /((?:https?:\/\/|\bwww\.)[^\s<>"]*[^\s<>".,;:!?)\]}'])/i;
 
@@ -17,7 +18,7 @@ export const LinkedText = ({ text, style, linkStyle }: Props) => {
         const open = () => openUrl(part).catch(() => {});
         return (
           <Text key={key} role="link" onPress={open} style={linkStyle}>
-            {part}
+            {honestText(part, part)}
           </Text>
         );
       })}
