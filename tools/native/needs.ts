@@ -75,6 +75,13 @@ test('no other app can lie behind this one’s icon on an older Android', () => 
   assert.equal(android.window['android:taskAffinity'], '');
 });
 
+test('no backup takes the stored chats along', () => {
+  assert.equal(android.application['android:allowBackup'], 'false');
+  const start =
+    /didFinishLaunching[^}]*applicationSupport[^}]*true, forKey: \.isExcludedFromBackup/;
+  assert.match(ios.file('AppDelegate.swift'), start);
+});
+
 test('a release build for the sandbox may speak unencrypted on Android', () => {
   assert.equal(android.application['android:usesCleartextTraffic'], 'true');
 });
