@@ -1,13 +1,11 @@
 import { fetchBlob } from './fetchBlob';
 import { saveBlob, temporaryUrl } from './saveBlob';
 
-type Tab = Window & typeof globalThis;
-
 /** Pages and drawings are left out: a script in them would run as a part of the app. */
 const SHOWN = /^(application\/pdf|image\/(png|jpeg|gif|webp))$/;
 
-/** Without `public/paper.js` */
-const bareTabs = new Set<Tab>();
+/** Those without `public/paper.html` */
+const bareTabs = new Set<Window>();
 
 /**
  * The next doctor at a computer mustn't find what the last one has looked at. Each tab with a paper
@@ -22,30 +20,30 @@ export const closePapers = () => {
 /** The browsers of iPhones and iPads may show no more than the first page of a paper in a frame. */
 const cutsFrames = () => /^Apple/.test(navigator.vendor) && navigator.maxTouchPoints > 0;
 
-const show = (tab: Tab, content: Blob, name: string) => {
-  const { document, URL } = tab;
+const openTab = (content: Blob, name: string) => {
   const isPicture = content.type.startsWith('image/');
   if (!isPicture && cutsFrames()) {
-    bareTabs.add(tab);
-    tab.location.href = temporaryUrl(content);
-    return;
+    const tab = window.open(temporaryUrl(content));
+    if (tab) bareTabs.add(tab);
+    return tab;
   }
-  const paper = Object.assign(document.createElement(isPicture ? 'img' : 'iframe'), {
-    src: URL.createObjectURL(content),
-    [isPicture ? 'alt' : 'title']: name,
+  const tab = window.open('/paper.html') as (Window & typeof globalThis) | null;
+  tab?.addEventListener('load', () => {
+    const { document, URL } = tab;
+    const paper = Object.assign(document.createElement(isPicture ? 'img' : 'iframe'), {
+      // Of that tab, or it would go with this one.
+      src: URL.createObjectURL(content),
+      [isPicture ? 'alt' : 'title']: name,
+    });
+    document.title = name;
+    document.body.append(paper);
   });
-  paper.style.cssText = 'border: 0; height: 100%; object-fit: contain; width: 100%';
-  const listener = document.createElement('script');
-  listener.src = '/paper.js';
-  document.title = name;
-  document.body.style.cssText = 'height: 100vh; margin: 0';
-  document.body.append(paper, listener);
+  return tab;
 };
 
 /** A tab of its own for what the browser can show; everything else goes to its downloads. */
 export const viewFile = async (url: string, name: string, isKept = false) => {
   const content = await fetchBlob(url);
-  const tab = !isKept && SHOWN.test(content.type) && window.open();
-  if (tab) show(tab as Tab, content, name);
-  else saveBlob(content, name);
+  const isShown = !isKept && SHOWN.test(content.type) && openTab(content, name);
+  if (!isShown) saveBlob(content, name);
 };
