@@ -57,6 +57,8 @@ export const settings = {
     pagesRoot: process.env.EXPO_PUBLIC_WEB_CHAT_ROOT || `${production.echoURL}/web/chat`,
     serviceRoot:
       process.env.EXPO_PUBLIC_HOSPITAL_CHAT_ROOT || `${production.echoURL}/api/hospital-chat`,
+    /** Where the service takes no doctor's own token */
+    serviceKey: process.env.EXPO_PUBLIC_HOSPITAL_CHAT_KEY,
   },
   hotline: process.env.EXPO_PUBLIC_HOTLINE || '19000000',
   /** Asks for links to the files of circles and conferences. */

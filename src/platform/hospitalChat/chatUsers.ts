@@ -4,7 +4,7 @@ import { settings } from '../../utils/settings';
 const ANSWER_TIME = 60_000;
 
 export type Metadata = Record<string, string>;
-/** The doctor's account, and the token that opens it and nobody else's */
+/** The doctor's account, and the token that opens it */
 export type ChatUser = { id: number | string; key: string };
 type PushType = 'gcm' | 'apns';
 

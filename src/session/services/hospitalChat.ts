@@ -5,6 +5,7 @@ import type { DoctorInfo, SendbirdToken } from '../../store/records';
 import type { RootState } from '../../store/rootReducer';
 import { store } from '../../store/store';
 import { atEachConnection } from '../../utils/atEachConnection';
+import { settings } from '../../utils/settings';
 import { isDevelopment } from '../currentSession';
 import type { Service } from '../Service';
 
@@ -27,7 +28,8 @@ const hasToken = ({ authStackReducer }: RootState) => !!authStackReducer.sendBir
 /** The signed-in doctor's user, once its token is there */
 export const hospitalChatUser = () => {
   const { auth_stack, sendBirdToken } = store.getState().authStackReducer;
-  return auth_stack && sendBirdToken ? { id: auth_stack.userID, key: sendBirdToken } : undefined;
+  if (!auth_stack || !sendBirdToken) return undefined;
+  return { id: auth_stack.userID, key: settings.hospitalChat.serviceKey || sendBirdToken };
 };
 
 const hasPushes = ({ DoctorInfoReducer }: RootState) =>
