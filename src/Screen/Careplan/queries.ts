@@ -10,7 +10,7 @@ import { allRows, type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
 import type { GivenId } from '../../api/records/values';
 import { reload, sendMark } from '../../api/reload';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
 import { localTime } from '../../utils/dates';
 import { queryClient } from '../../utils/queryClient';
 import { HOME_STATISTIC } from '../Home/queries';
@@ -99,6 +99,7 @@ export const useCarePlan = (id: GivenId = '') => {
       if (!id) throw new Error('No care plan named');
       return await backEnd().getCarePlanDetail(id);
     },
+    ...CHANGED_BY_OTHERS,
   });
   const { data, error, isFetching } = query;
   if (data && !error && !isFetching) return { query, known: data };

@@ -51,6 +51,7 @@ export const useCaseCounts = (id: GivenId) =>
   useScreenQuery({
     queryKey: countsKey(id),
     queryFn: () => backEnd().getMdtStatisticMdtDisease(id),
+    ...CHANGED_BY_OTHERS,
   });
 
 export const ownCheckinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];

@@ -2,6 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import { reload, thenReload } from '../../../api/reload';
+import { CHANGED_BY_OTHERS } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useKept } from '../../../session/useKept';
 import type { FilePart } from '../../../utils/files/filePart';
@@ -21,6 +22,7 @@ export const useMonitoringDocuments = (plan: Plan, type: DocumentType, limit = 2
         type,
         page,
       }),
+    ...CHANGED_BY_OTHERS,
   });
 
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;

@@ -1,13 +1,14 @@
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf, usePages } from '../../../api/pages';
 import type { GivenId, Id } from '../../../api/records/values';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
 import { uploadsKey } from '../../Careplan/queries';
 
 export const useTestResults = (planId: GivenId, limit = 150) =>
   usePages({
     queryKey: [...uploadsKey(planId), 'results', limit],
     load: (page) => backEnd().getTestResult({ person_diseases_id: planId, limit, page }),
+    ...CHANGED_BY_OTHERS,
   });
 
 const FIRST_PAGE = { limit: 150, page: 1 };

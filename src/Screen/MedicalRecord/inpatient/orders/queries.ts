@@ -8,7 +8,7 @@ import type {
 } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { reload } from '../../../../api/reload';
-import { useScreenQuery } from '../../../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
 import { OF_HOSPITAL, useHospitalQuery, useIsLinked } from '../../queries';
 import { newestDaysFirst, pageOfPlainList } from '../queries';
@@ -25,6 +25,7 @@ export const useMedicalOrders = (recordId: GivenId, kind: OrderKind) => {
         await backEnd().getIndications(Number(recordId), { ...newestDaysFirst(page), type }),
         page,
       ),
+    ...CHANGED_BY_OTHERS,
   });
   useLateResults(recordId, kind === 'imaging' ? pages : undefined);
   return pages;

@@ -17,6 +17,7 @@ export const useTreatmentDays = (recordId: GivenId) =>
         await backEnd().getTreatmentByDate(Number(recordId), newestDaysFirst(page)),
         page,
       ),
+    ...CHANGED_BY_OTHERS,
   });
 
 /** An answer without the sheet is a failure: shown, it would say that nothing was ordered. */
