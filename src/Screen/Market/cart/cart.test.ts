@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { AppState } from 'react-native';
 import type { EcomProduct } from '../../../api/records/market';
+import { otherTabs, type TabNews } from '../../../platform/tabs/otherTabs';
 import { drafts } from '../../../session/drafts';
 import { leftBehind } from '../../../session/leftBehind';
 import { endSession, signOut } from '../../../session/signOut';
@@ -42,9 +42,10 @@ test('quick taps are all kept, and a screen never sees an older number again', a
   expect(seen.at(-1)).toBe(4);
 });
 
-test('what was ordered in another browser tab is gone from the cart when he comes back', async () => {
+test('what was ordered in another browser tab is gone from the cart at once', async () => {
+  const tell = jest.spyOn(otherTabs, 'tell');
+  const listen = jest.spyOn(otherTabs, 'listen');
   await cart.change((lines) => addLine(lines, line));
-  const listen = jest.spyOn(AppState, 'addEventListener');
   let shown: (typeof line)[] | undefined;
   const leave = cart.follow((next) => {
     shown = next(shown);
@@ -52,7 +53,7 @@ test('what was ordered in another browser tab is gone from the cart when he come
   await cart.refresh();
   expect(shown).toHaveLength(1);
   await AsyncStorage.setItem(Constant.MARKETPLACE_CART, '[]');
-  for (const [, tell] of listen.mock.calls) tell('active');
+  listen.mock.lastCall?.[0](tell.mock.lastCall?.[0] as TabNews);
   await cart.refresh();
   leave();
   expect(shown).toEqual([]);

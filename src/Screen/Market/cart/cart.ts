@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { AppState } from 'react-native';
+import { otherTabs } from '../../../platform/tabs/otherTabs';
 import { withLock } from '../../../platform/tabs/withLock';
 import { currentSession, getToken } from '../../../session/currentSession';
 import { leftBehind } from '../../../session/leftBehind';
@@ -46,10 +46,10 @@ export const cart = {
   follow(follower: Follower) {
     followers.add(follower);
     void cart.refresh();
-    // He may have ordered or changed it in another browser tab.
-    const returning = AppState.addEventListener('change', () => void cart.refresh());
+    // He may order or change it in another browser tab.
+    const stop = otherTabs.listen(() => void cart.refresh());
     return () => {
-      returning.remove();
+      stop();
       followers.delete(follower);
     };
   },
@@ -74,7 +74,9 @@ export const cart = {
       await inTurn(async () => {
         const lines = edit(await read());
         // A late tap must not restore the cart that the sign-out has just emptied.
-        if (getToken() === owner && !isLeaving()) await write(lines);
+        if (getToken() !== owner || isLeaving()) return;
+        await write(lines);
+        void otherTabs.tell({ changed: [['cart']] });
       });
     } finally {
       waiting -= 1;
