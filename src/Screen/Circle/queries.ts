@@ -5,7 +5,7 @@ import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { Refused } from '../../api/request';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { useSession } from '../../session/useSession';
 import { queryClient } from '../../utils/queryClient';
@@ -36,6 +36,7 @@ export const useMyCircles = (status: MyStatus, keyword = '') =>
       if (status !== 'accepted') return backEnd().getMyCircles(page);
       return backEnd().getMyCircles({ ...page, sort: 'created_at', sort_by: 'desc', keyword });
     },
+    ...CHANGED_BY_OTHERS,
   });
 
 export const useCircleCount = (status: MyStatus) =>

@@ -6,7 +6,7 @@ import type { GivenId, Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { unlessGone } from '../../api/unlessGone';
 import { useFormQuery } from '../../api/useFormQuery';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
 import { circleKeys } from '../Circle/queries';
 import { CircleMemberRole, CircleMemberStatus } from '../Circle/records';
@@ -116,6 +116,7 @@ export const useForumComments = (postId: GivenId, enabled: boolean) =>
     queryKey: forumKeys.comments(postId),
     load: (page_num) => commentsPage(postId, page_num),
     enabled,
+    ...CHANGED_BY_OTHERS,
   });
 
 export const repliesTo = async (circle_topic_id: GivenId, parent_id: Id) =>

@@ -1,5 +1,5 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Appointment } from '../../api/records/appointments';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
@@ -25,12 +25,16 @@ export default function TelemedicineDetailScreen() {
   const t = useText();
   const { params } = useRoute<RouteProp<TelemedicineParams, 'TelemedicineDetailScreen'>>();
   const query = useAppointment(params.id);
-  const { data: appointment, isFetching } = query;
+  const { data: appointment } = query;
   const visit = useJoinVisit();
 
+  const isOpen = useIsFocused() && !!appointment;
+  const logOpening = useEffectEvent(() => {
+    if (appointment) logVisitEvent('Open Telemed detail', appointment);
+  });
   useEffect(() => {
-    if (appointment && !isFetching) logVisitEvent('Open Telemed detail', appointment);
-  }, [appointment, isFetching]);
+    if (isOpen) logOpening();
+  }, [isOpen]);
 
   return (
     <ScreenFrame style={styles.frame}>

@@ -41,6 +41,7 @@ export const useAppointment = (id: number | string) =>
   useScreenQuery({
     queryKey: [APPOINTMENT, String(id)],
     queryFn: () => backEnd().getAppointmentDetail(id),
+    ...CHANGED_BY_OTHERS,
   });
 
 /** The appointment itself doesn't say it: only the record of its visit does. */
