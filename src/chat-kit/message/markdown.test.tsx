@@ -29,6 +29,7 @@ it.each([
   'K < 3,5 và Na > 145',
   '1 \\* 2 &lt; 3',
   '[a]('.repeat(1500),
+  `${'*'.repeat(4000)}a${'*'.repeat(4000)}`,
   '[K](3.5) [HA](cao)',
   'Tiêm 2.5ml.Sau đó nghỉ',
 ])('keeps every sign of %j', (text) => {

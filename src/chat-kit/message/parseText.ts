@@ -84,11 +84,18 @@ parser.core.ruler.push('honest links', ({ tokens }) => {
 /** A text beyond this length is taken as it is. */
 const LONGEST = 10_000;
 
+/**
+ * Emphasis within emphasis, likewise: of thousands, as in a line of asterisks, no browser draws
+ * anything, nor the other messages of the conversation.
+ */
+const DEEPEST = 20;
+
 /** What a message is made of, or nothing for one that has to be shown as it is. */
-export const parseText = (text: string) =>
-  text.length > LONGEST
-    ? undefined
-    : (parser.parseInline(straightName(text), {})[0]?.children ?? []);
+export const parseText = (text: string) => {
+  if (text.length > LONGEST) return undefined;
+  const tokens = parser.parseInline(straightName(text), {})[0]?.children ?? [];
+  return tokens.some(({ level }) => level > DEEPEST) ? undefined : tokens;
+};
 
 type Words = { text: string; isStruck?: boolean };
 
