@@ -11,7 +11,7 @@ import type {
 } from '../chat/records';
 import type { SqlValue, Statement } from './database';
 import { type PendingTask, taskKey, type WaitingTask } from './PendingTask';
-import { mapDateTimeToStorable, toStorable } from './storable';
+import { isTooDeep, mapDateTimeToStorable, toStorable } from './storable';
 import { IN_THESE, IS_RECEIVED, type TableName, tables } from './tables';
 import { DELETE_REACTIONS, INSERT_REACTIONS, type Mark, RENEW_QUOTES, upserts } from './upserts';
 
@@ -110,7 +110,7 @@ export class StoreWrites {
   updateMessage(message: ChatMessage) {
     this.putMessage(message);
     const { quoted_message, latest_reactions, own_reactions, ...quoted } = message;
-    this.changed.set(message.id, quoted);
+    if (!isTooDeep(quoted)) this.changed.set(message.id, quoted);
   }
 
   /** Unsent messages stay. */

@@ -193,6 +193,22 @@ test('who writes elsewhere under the id of a colleague’s message doesn’t tak
   expect([await texts(), first?.deleted_at]).toEqual([['19', '20', '21'], undefined]);
 });
 
+test('whatever a colleague’s script puts into a channel or message, the stored chats open', async () => {
+  const nested = JSON.parse(`${'['.repeat(2000)}${']'.repeat(2000)}`);
+  const odd = message(10, { attachments: [{ type: 'file', giphy: nested }], updated_at: at(12) });
+  await hear([queried(message(9))]);
+  for (const event of [
+    { type: 'channel.updated', cid, channel: { ...channel, invites: '', team: nested, nested } },
+    { type: 'channel.updated', cid, channel: { ...channel, name: 'Khoa' } },
+    news('message.new', odd),
+    news('message.updated', odd),
+    news('message.new', message(11, { quoted_message_id: '10', quoted_message: odd })),
+  ])
+    await hear([event]);
+  expect(await texts()).toEqual(['9', '10', '11']);
+  expect(await session.reads.getChannels([cid], 1)).toMatchObject([{ channel: { name: 'Khoa' } }]);
+});
+
 test('an announcement of the service is by nobody', async () => {
   await hear([queried(message(10, { type: 'system', user: undefined }))]);
   expect((await session.reads.getMessage('10'))?.user).toBeUndefined();

@@ -42,18 +42,30 @@ export const mapDateTimeToStorable = (time: unknown) => {
 
 const toColumn = (value: unknown, kind?: Kind) => {
   if (kind === 'time') return mapDateTimeToStorable(value);
-  return kind === 'json' && value ? JSON.stringify(value) : value;
+  return kind === 'json' && value !== null ? JSON.stringify(value) : value;
 };
+
+const DEEPEST = 100;
+
+/**
+ * Values within each other, as only a script of a colleague sends them. SQLite reads no such JSON:
+ * it would take the whole file for damaged.
+ */
+export const isTooDeep = (value: unknown, left = DEEPEST): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (left === 0 || Object.values(value).some((part) => isTooDeep(part, left - 1)));
 
 const fromColumn = (value: unknown, kind?: Kind) => {
   if (kind === 'flag') return !!value;
   return kind === 'json' ? JSON.parse(value as string) : value;
 };
 
-/** A record as a row of its table. What the record doesn't say is left out. */
+/** A record as a row of its table. What the record doesn't say, or can't be stored, is left out. */
 export const toStorable = (name: TableName, record: object) => {
   const { own, named, hasExtraData } = layouts[name];
-  const fields = record as Fields;
+  const fields: Fields = {};
+  for (const [field, value] of Object.entries(record)) if (!isTooDeep(value)) fields[field] = value;
   const row: Fields = {};
   for (const { column, field, kind } of own)
     if (fields[field] !== undefined) row[column] = toColumn(fields[field], kind);
