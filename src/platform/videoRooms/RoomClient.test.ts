@@ -30,6 +30,14 @@ const member = (peerID: string, isHost: boolean): Member => {
   return { peerID, name: peerID, role, tracks: [] };
 };
 
+/** The room as the doctor has it when he has just come in */
+const enter = (members: Member[], isAmongEquals = false) => {
+  mockLine.seat = { key: 'key', peerID: 'own', members, notes: {}, roles: [], iceServers: [] };
+  const client = new RoomClient('');
+  client.join({ pass: '', name: '', isVideoEnabled: false, isAudioEnabled: false, isAmongEquals });
+  return client;
+};
+
 test.each([
   ['a host', 'host', false, 4],
   ['a member who is no host', 'member', false, 0],
@@ -37,10 +45,8 @@ test.each([
   ['anybody among equals', 'host', true, 0],
 ])('the doctor’s app follows %s or not', (_, peerID, isAmongEquals, count) => {
   const members = [member('own', false), member('host', true), member('member', false)];
-  mockLine.seat = { key: 'key', peerID: 'own', members, notes: {}, roles: [], iceServers: [] };
-  const client = new RoomClient('');
+  const client = enter(members, isAmongEquals);
   const asked: string[] = [];
-  client.join({ pass: '', name: '', isVideoEnabled: false, isAudioEnabled: false, isAmongEquals });
   client.subscribe(({ event }) => asked.push(event));
   const [voice] = client.devices.tracks;
   const { trackRequest, roleRequest } = mockLine.heard as ServerMessages;
@@ -48,5 +54,15 @@ test.each([
   trackRequest('2', peerID, voice?.trackId ?? '', false);
   roleRequest('3', peerID, member('', false).role);
   expect(asked.filter((event) => event.endsWith('Request'))).toHaveLength(count && 3);
+  client.leave();
+});
+
+test('a member who names a thousand screens shows one', () => {
+  const lan = member('lan', false);
+  lan.role.publishSettings.allowed = ['video', 'screen'];
+  const screen = { type: 'video', source: 'screen', isMuted: false } as const;
+  lan.tracks = Array.from({ length: 1000 }, (_, index) => ({ ...screen, trackId: `${index}` }));
+  const client = enter([member('own', false), lan]);
+  expect(client.peers[1]?.auxiliaryTracks).toEqual([{ ...screen, trackId: '0' }]);
   client.leave();
 });

@@ -5,13 +5,17 @@ type TrackPlaces = Pick<Peer, 'audioTrack' | 'videoTrack' | 'auxiliaryTracks'>;
 export const tracksOf = ({ audioTrack, videoTrack, auxiliaryTracks }: TrackPlaces): Track[] =>
   [audioTrack, videoTrack, ...auxiliaryTracks].filter((track) => track !== undefined);
 
-/** The tracks as a peer carries them. */
+/**
+ * The tracks as a peer carries them: one camera, microphone and shared screen. With thousands of
+ * screens, one member could stop the phones of all others.
+ */
 export const placesOf = (tracks: Track[]): TrackPlaces => {
-  const regular = (type: Track['type']) =>
-    tracks.find((track) => track.type === type && track.source === 'regular');
+  const find = (type: Track['type'], source: Track['source']) =>
+    tracks.find((track) => track.type === type && track.source === source);
+  const screen = [find('video', 'screen'), find('audio', 'screen')];
   return {
-    audioTrack: regular('audio'),
-    videoTrack: regular('video'),
-    auxiliaryTracks: tracks.filter(({ source }) => source !== 'regular'),
+    audioTrack: find('audio', 'regular'),
+    videoTrack: find('video', 'regular'),
+    auxiliaryTracks: screen.filter((track) => track !== undefined),
   };
 };
