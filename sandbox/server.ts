@@ -41,8 +41,13 @@ const readBytes = async (request: IncomingMessage) => {
 /** Chats have a person where the other records have his number. */
 const numbers = new Set(numberFields.filter((field) => field !== 'created_by'));
 
+/** All who see it in a list have to load it. */
+const LONGEST_NAME = 1000;
+
 /** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
 const onlyTextsAndNumbers = (field: string, value: unknown) => {
+  if (/(^|_)(name|title)$/.test(field) && String(value).length > LONGEST_NAME)
+    throw new Error(`${field} is too long`);
   const isOther =
     typeof value === 'object' && value && !Object.keys(value).some((key) => key.startsWith('$'));
   if (isOther && (isTextField(field) || numbers.has(field)))

@@ -65,18 +65,14 @@ export const leave = (channel: Channel, account: number) => {
   }));
 };
 
-const OWN_FIELDS = [
-  ...['id', 'type', 'cid', 'member_count', 'config', 'own_capabilities', 'hidden'],
-  // By it a circle finds its chat: a member could lead all others into one that he rules.
-  'twillioId',
-];
-const IS_OWN = /^(created|updated|truncated|last_message)_|^(frozen|cooldown)$/;
+/**
+ * Callers send back the whole record, of which members change this alone. By `twillioId` a circle
+ * finds its chat: one of them could lead all others into a chat that he rules.
+ */
+const CHANGEABLE = ['name', 'image'];
 
-/** Callers send back the whole record; what the service decides stays as it is. */
 export const change = (channel: Channel, data: Partial<ChannelData>) => {
-  const fields = Object.entries(data).filter(
-    ([name]) => !OWN_FIELDS.includes(name) && !IS_OWN.test(name),
-  );
+  const fields = Object.entries(data).filter(([name]) => CHANGEABLE.includes(name));
   channel.data = { ...channel.data, ...Object.fromEntries(fields) };
   tellChanged(channel);
 };

@@ -6,7 +6,7 @@ import { until } from '../testServer.ts';
 import { directIdOf } from './channels.ts';
 import { idOf, listChannels, testPhones } from './testPhones.ts';
 
-const { address, connect, openKeys, control, colleague, signIn } = testPhones();
+const { address, connect, credentials, openKeys, control, colleague, signIn } = testPhones();
 
 const [ANH, HUY, LAN, THU] = ['doctor', 'partner', 'lan.pham', 'thu.quach'].map(idOf) as [
   string,
@@ -114,6 +114,43 @@ test('whoever leads a group puts no words into a colleague’s mouth, and silenc
   await assert.rejects(ofThuThere.banUser(LAN), refusedWith(403));
   await group.unbanUser(THU);
   await ofThu.sendMessage({ text: 'Nghe rồi' });
+});
+
+test('who is taken out of a channel while his phone is away hears no more of it', async () => {
+  const [lan, huy] = [await connect('lan.pham'), await connect('partner')];
+  const channel = lan.client.channel('messaging', 'khoa-c', { members: [LAN, HUY] });
+  await channel.watch();
+  await huy.client.channel('messaging', 'khoa-c').watch();
+  await huy.client.disconnect();
+  await until(() => !channel.state.members[HUY]?.user?.online);
+  await channel.removeMembers([HUY]);
+  const { user, token } = await credentials('partner');
+  await huy.client.connect(user, token);
+  await channel.sendMessage({ attachments: [{ type: 'image', image_url: 'phim-phoi.png' }] });
+  await huy.client.channel('messaging', 'khoa-d', { members: [HUY] }).watch();
+  await until(() => huy.types().includes('notification.added_to_channel'));
+  assert.ok(!huy.types().includes('message.new'));
+});
+
+test('no member makes a channel, or all chats of the others, too large or odd to load', async () => {
+  const [lan, thu] = [await connect('lan.pham'), await connect('thu.quach')];
+  const open = (id: string, ...members: string[]) =>
+    thu.client.channel('messaging', id, { members: [LAN, THU, ...members] }).watch();
+  await assert.rejects(open('khoa-e', 'x'), refusedWith(403));
+  await open('khoa-f');
+  const channel = thu.client.channel('messaging', 'khoa-f');
+  const files = (count: number, title = '') => Array(count).fill({ type: 'file', title });
+  for (const attachments of [files(31), files(1, 'x'.repeat(1001)), files(1, 'x'.repeat(1e6))])
+    await assert.rejects(channel.sendMessage({ attachments }), refusedWith(400));
+  await assert.rejects(channel.update({ name: 'x'.repeat(1001) }), refusedWith(400));
+  await channel.update({ name: 'Khoa', invites: '' });
+  await channel.sendMessage({ text: 'Nhờ @x', mentioned_users: ['x', LAN] });
+  const found = (await listChannels(lan.client)).find(({ id }) => id === 'khoa-f');
+  assert.deepEqual([found?.data.name, found?.data.invites], ['Khoa', undefined]);
+  assert.deepEqual(
+    found?.lastMessage()?.mentioned_users?.map(({ id }) => id),
+    [LAN],
+  );
 });
 
 test('a new channel has none of the keys that somebody made for an earlier one of its name', async () => {

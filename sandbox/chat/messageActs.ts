@@ -58,13 +58,20 @@ const ownFiles = (host: string, attachments: MessageToSend['attachments'] = []) 
   }));
 };
 
+/** All members have to load and draw it. */
+const MOST_FILES = 30;
+const LARGEST = 100_000;
+
 const contentOf = (channel: Channel, sent: MessageToSend, { host }: Viewer) => {
-  const { text = '', attachments, mentioned_users = [], quoted_message_id } = sent;
-  if (text.length > MAX_LENGTH) throw refuse(LASTING, 'The text is too long');
+  const { text = '', attachments = [], mentioned_users = [], quoted_message_id } = sent;
+  const isLarge = attachments.length > MOST_FILES || JSON.stringify(sent).length > LARGEST;
+  if (isLarge || text.length > MAX_LENGTH) throw refuse(LASTING, 'The message is too large');
   return {
     text,
     attachments: ownFiles(host, attachments),
-    mentioned: mentioned_users.map((user) => Number(typeof user === 'string' ? user : user.id)),
+    mentioned: mentioned_users
+      .map((user) => Number(typeof user === 'string' ? user : user.id))
+      .filter((user) => channel.members.has(user)),
     quoted: quoted_message_id ? channel.find(quoted_message_id) : undefined,
   };
 };

@@ -53,6 +53,8 @@ const shown = async (message: Message, viewer: Viewer) => {
   return { message: messageView(message, viewer) };
 };
 
+const isDoctor = (id: number) => accounts.some((account) => account.id === id);
+
 /** The channel of a question, made if it isn't there. */
 const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   const members: number[] = [account, ...(body.data?.members ?? []).map(Number)];
@@ -63,6 +65,8 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
     throw refuse(NOT_ALLOWED, 'You are no member of the channel', 403);
   if (known) return known;
   if (!body.data?.members) throw refuse(16, 'No such channel', 404);
+  // Nobody could load a list of chats any more in which one has a member who isn't there.
+  check(members.every(isDoctor));
   // Else somebody could wait with them where two others will meet, and read along.
   check(isDirectId(id) === (id === ownId));
   const { name } = body.data;
@@ -135,8 +139,7 @@ const changeMembers: Handle = (call, { id }) => {
   const isLeaving = gone.length === 1 && Number(gone[0]) === id && add.length === 0;
   // Who comes into a circle or leaves it does so in its chat as well, and nobody else.
   check(!isOfCircle(channel) && (isLeaving || mayDo(channel, id, 'ban-channel-members')));
-  for (const member of add)
-    if (accounts.some((account) => account.id === Number(member))) join(channel, Number(member));
+  for (const member of add.map(Number)) if (isDoctor(member)) join(channel, member);
   for (const member of gone) leave(channel, Number(member));
   return {};
 };

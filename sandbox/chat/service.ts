@@ -26,7 +26,9 @@ const lines = () => [...(chat?.sockets.values() ?? [])];
 
 /** Channels by the run of an app that watches them; a lost line changes nothing about that. */
 const watched = new Map<string, Set<string>>();
-const isWatching = ({ client }: Line, { cid }: Channel) => !!watched.get(client)?.has(cid);
+/** Whoever was taken out while his phone was away hears no more either. */
+const isWatching = ({ id, client }: Line, { cid, members }: Channel) =>
+  members.has(id) && !!watched.get(client)?.has(cid);
 
 export const watchersOf = (channel: Channel) => [
   ...new Set(
