@@ -89,9 +89,10 @@ const createCircle = (call: Call) => {
   return envelope(viewOfCircle(call)(circle));
 };
 
-const statistic = ({ params }: Call) => {
-  const members = membershipsIn(Number(params.id));
-  const joined = joinedMembers(Number(params.id));
+const statistic = (call: Call) => {
+  const { id } = circleFor(call, call.params.id, 'isMember');
+  const members = membershipsIn(id);
+  const joined = joinedMembers(id);
   const withRole = (role: number) => joined.filter((member) => member.role === role).length;
   const withStatus = (status: number) =>
     members.filter((member) => member.status === status).length;

@@ -61,10 +61,14 @@ const checkedValue = (code: string, given: unknown) => {
   return value;
 };
 
-/** "HH:mm DD-MM-YYYY"; now without it. */
+const HOUR = 3_600_000;
+
+/** "HH:mm DD-MM-YYYY"; now without it. A value dated ahead would hide all that are measured till then. */
 const momentOf = (text?: string) => {
   const date = dayOf(text);
-  return date ? fromWallTime(`${date} ${text?.slice(0, 5)}`) : now();
+  const moment = date ? fromWallTime(`${date} ${text?.slice(0, 5)}`) : now();
+  if (!(+moment < +now() + HOUR)) throw refuse(422, 'Nobody has measured that yet');
+  return moment;
 };
 
 export const monitoringRequests: Requests = {
@@ -102,10 +106,10 @@ export const monitoringRequests: Requests = {
   'POST api/doctor/person-stats/:id/update': (call) => {
     const { id: personId } = ownPatient(call, call.params.id);
     const values = (call.body.values as { code: string; value: string; created_at?: string }[]).map(
-      (row) => ({ ...row, value: checkedValue(row.code, row.value) }),
+      ({ code, value, created_at }) =>
+        [code, checkedValue(code, value), momentOf(created_at)] as const,
     );
-    for (const { code, value, created_at } of values)
-      addReading(personId, code, value, momentOf(created_at));
+    for (const value of values) addReading(personId, ...value);
     return envelope(null);
   },
   'GET api/doctor/person-stats/:id/histories': (call) => {

@@ -103,6 +103,18 @@ test('whoever is taken out of a care team reads no more of the patient, also whe
   assert.deepEqual(await statuses(), [403, 403]);
 });
 
+test('no value dated ahead hides what is measured later', async () => {
+  const { get, post } = await signIn();
+  const measure = async (value: string, created_at?: string) => {
+    const values = [{ code: 'huyet_ap', value, created_at }];
+    return (await post(`api/doctor/person-stats/${HOA}/update`, { values })).status;
+  };
+  assert.equal(await measure('120/80', '08:00 01-01-2099'), 422);
+  assert.equal(await measure('210/120'), 200);
+  const { data } = (await get(`api/doctor/person-stats/${HOA}/get`)).body;
+  assert.ok(data.some(({ value }: { value: string }) => value === '210/120'));
+});
+
 test('the address of a patient’s file can’t be guessed', async () => {
   const { get } = await signIn();
   const [file] = (await get('api/auth/v3/topics/8003/medias')).body.data as TopicMedia[];
