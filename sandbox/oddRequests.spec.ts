@@ -89,11 +89,14 @@ test('no line ends it, whatever comes over it', async () => {
 test('nothing is stored that would end the screens of colleagues', async () => {
   const { post } = await signIn();
   const odd = { length: 1 };
+  const nested = JSON.parse(`${'['.repeat(200)}${']'.repeat(200)}`);
   const person = { name: 'Lê An', gender: 1, phone: '0901234567', workspace_id: 301 };
   const checkin = { mdt_room_id: 9001, doctor_id: 501, date: '05-01-2027' };
   const requests: [path: string, body: object][] = [
     ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', media: odd }],
     ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', media: [null] }],
+    ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', tags: nested }],
+    ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi'.repeat(1000) }],
     ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', is_incognito: odd }],
     ['api/go/core/doctor/patients/persons', { ...person, identify_card: odd }],
     ['api/doctor/mdt-checkin', { ...checkin, status: odd }],

@@ -6,6 +6,7 @@ import { resolve } from 'node:path';
 import { Server } from 'socket.io';
 import { isTextField } from '../src/api/isTextField.ts';
 import numberFields from '../src/api/numberFields.json' with { type: 'json' };
+import { isTooNested } from '../src/utils/isTooNested.ts';
 import { areas, socketServices } from './areas.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accounts, PASSWORD } from './doctors/accounts.ts';
@@ -59,10 +60,10 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
   const none = { files: {}, uploads: [] };
   if (!type.startsWith('multipart/form-data')) {
     if (bytes.length === 0) return { body: {}, ...none };
-    return {
-      body: type.includes('json') ? JSON.parse(bytes.toString(), onlyTextsAndNumbers) : bytes,
-      ...none,
-    };
+    if (!type.includes('json')) return { body: bytes, ...none };
+    const body = JSON.parse(bytes.toString(), onlyTextsAndNumbers);
+    if (isTooNested(body)) throw new Error('Too many values within each other');
+    return { body, ...none };
   }
   const form = await new Response(bytes, { headers: { 'Content-Type': type } }).formData();
   const entries = [...(form as unknown as Iterable<[string, string | File]>)];

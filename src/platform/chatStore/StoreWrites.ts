@@ -1,3 +1,4 @@
+import { isTooNested } from '../../utils/isTooNested';
 import { isUnsent } from '../chat/isUnsent';
 import type {
   ChannelData,
@@ -11,7 +12,7 @@ import type {
 } from '../chat/records';
 import type { SqlValue, Statement } from './database';
 import { type PendingTask, taskKey, type WaitingTask } from './PendingTask';
-import { isTooDeep, mapDateTimeToStorable, toStorable } from './storable';
+import { mapDateTimeToStorable, toStorable } from './storable';
 import { IN_THESE, IS_RECEIVED, type TableName, tables } from './tables';
 import { DELETE_REACTIONS, INSERT_REACTIONS, type Mark, RENEW_QUOTES, upserts } from './upserts';
 
@@ -110,7 +111,7 @@ export class StoreWrites {
   updateMessage(message: ChatMessage) {
     this.putMessage(message);
     const { quoted_message, latest_reactions, own_reactions, ...quoted } = message;
-    if (!isTooDeep(quoted)) this.changed.set(message.id, quoted);
+    if (!isTooNested(quoted)) this.changed.set(message.id, quoted);
   }
 
   /** Unsent messages stay. */

@@ -1,3 +1,4 @@
+import { isTooNested } from '../../utils/isTooNested';
 import type { Row } from './database';
 import { type TableName, tableOf, tables } from './tables';
 
@@ -45,17 +46,6 @@ const toColumn = (value: unknown, kind?: Kind) => {
   return kind === 'json' && value !== null ? JSON.stringify(value) : value;
 };
 
-const DEEPEST = 100;
-
-/**
- * Values within each other, as only a script of a colleague sends them. SQLite reads no such JSON:
- * it would take the whole file for damaged.
- */
-export const isTooDeep = (value: unknown, left = DEEPEST): boolean =>
-  typeof value === 'object' &&
-  value !== null &&
-  (left === 0 || Object.values(value).some((part) => isTooDeep(part, left - 1)));
-
 const fromColumn = (value: unknown, kind?: Kind) => {
   if (kind === 'flag') return !!value;
   return kind === 'json' ? JSON.parse(value as string) : value;
@@ -65,7 +55,8 @@ const fromColumn = (value: unknown, kind?: Kind) => {
 export const toStorable = (name: TableName, record: object) => {
   const { own, named, hasExtraData } = layouts[name];
   const fields: Fields = {};
-  for (const [field, value] of Object.entries(record)) if (!isTooDeep(value)) fields[field] = value;
+  for (const [field, value] of Object.entries(record))
+    if (!isTooNested(value)) fields[field] = value;
   const row: Fields = {};
   for (const { column, field, kind } of own)
     if (fields[field] !== undefined) row[column] = toColumn(fields[field], kind);
