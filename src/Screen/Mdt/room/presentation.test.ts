@@ -103,7 +103,9 @@ test('who decides on a case has the others read it, and turns no slide', () => {
   const readCases = jest.fn();
   const { result } = renderHook(() => usePresentation('hoi-chan', undefined, readCases));
   const { shown } = result.current;
-  act(() => result.current.tellDecision());
+  act(() => {
+    for (const _ of Array(50)) result.current.tellDecision();
+  });
   expect(readCases).toHaveBeenCalledTimes(1);
   expect(result.current.shown).toBe(shown);
 });

@@ -4,6 +4,7 @@ import type { PrivateChannel } from '../../../platform/sockets/BroadcastClient';
 import { ic_socket } from '../../../platform/sockets/ic_socket';
 import type { RoomWhisper } from '../../../platform/sockets/records';
 import { useSession } from '../../../session/useSession';
+import { atMostEvery } from '../../../utils/atMostEvery';
 import {
   type Change,
   changes,
@@ -20,6 +21,9 @@ import {
 const STATE = 'presentation';
 
 const DECISION = 'decision';
+
+/** In milliseconds: however often a member says so, the phones of all others don't ask on and on. */
+const READ_PAUSE = 1000;
 
 /**
  * Keeps the slides in sync on all phones in a room, also for somebody who joins late or was cut
@@ -55,12 +59,13 @@ export const usePresentation = (
         setShown(told);
       } else if (isLater(latest.current, told)) channel.current?.whisper(STATE, latest.current);
     };
+    const decision = atMostEvery(READ_PAUSE, () => onDecision());
     const listen = () => {
       const { room } = ic_socket;
       channel.current = room;
       for (const change of changes) room?.listenForWhisper(change, hear(change));
       room?.listenForWhisper(STATE, hear());
-      room?.listenForWhisper(DECISION, () => onDecision());
+      room?.listenForWhisper(DECISION, decision.call);
       room?.followLine((isHeard) => {
         setOpen(isHeard);
         if (isHeard) room.whisper(STATE, latest.current);
@@ -70,6 +75,7 @@ export const usePresentation = (
       .initMDTSocketEvent(roomName, listen)
       .catch(({ message }) => console.warn('Slides:', message));
     return () => {
+      decision.end();
       ic_socket.unbindEchoEvent();
       channel.current = undefined;
       latest.current = firstPresentation;
