@@ -29,7 +29,8 @@ it.each([
   'K < 3,5 và Na > 145',
   '1 \\* 2 &lt; 3',
   '[a]('.repeat(1500),
-  `${'*'.repeat(4000)}a${'*'.repeat(4000)}`,
+  '*****\nKali 6,8\n*****',
+  `${'*a '.repeat(1500)}${'a* '.repeat(1500)}`,
   '[K](3.5) [HA](cao)',
   'Tiêm 2.5ml.Sau đó nghỉ',
 ])('keeps every sign of %j', (text) => {

@@ -42,9 +42,9 @@ parser.inline.ruler.before('emphasis', 'meant signs', (state, silent) => {
   if (sign !== '*' && sign !== '_') return false;
   let end = pos;
   while (src[end] === sign) end += 1;
-  // "HA: __/__, mạch: __" is to be filled in.
-  const isBlank = sign === '_' && end - pos > 1;
-  if (!isBlank && !isMeant(src[pos - 1], src[end])) return false;
+  // "HA: __/__, mạch: __" is to be filled in, and "*****" parts what stands above and below.
+  const isLine = end - pos > (sign === '_' ? 1 : 3);
+  if (!isLine && !isMeant(src[pos - 1], src[end])) return false;
   if (!silent) state.pending += src.slice(pos, end);
   state.pos = end;
   return true;
@@ -85,8 +85,8 @@ parser.core.ruler.push('honest links', ({ tokens }) => {
 const LONGEST = 10_000;
 
 /**
- * Emphasis within emphasis, likewise: of thousands, as in a line of asterisks, no browser draws
- * anything, nor the other messages of the conversation.
+ * Emphasis within emphasis, likewise: of thousands no browser draws anything, nor the other messages
+ * of the conversation.
  */
 const DEEPEST = 20;
 
