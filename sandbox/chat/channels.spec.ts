@@ -144,7 +144,8 @@ test('no member makes a channel, or all chats of the others, too large or odd to
     await assert.rejects(channel.sendMessage({ attachments }), refusedWith(400));
   await assert.rejects(channel.update({ name: 'x'.repeat(1001) }), refusedWith(400));
   await channel.update({ name: 'Khoa', invites: '' });
-  await channel.sendMessage({ text: 'Nhờ @x', mentioned_users: ['x', LAN] });
+  const { message } = await channel.sendMessage({ text: 'Nhờ @x', mentioned_users: ['x', LAN] });
+  await assert.rejects(channel.sendReaction(message?.id ?? '', { type: 'x1' }), refusedWith(400));
   const found = (await listChannels(lan.client)).find(({ id }) => id === 'khoa-f');
   assert.deepEqual([found?.data.name, found?.data.invites], ['Khoa', undefined]);
   assert.deepEqual(

@@ -1,3 +1,4 @@
+import { supportedReactions } from '../../src/chat-kit/message/reactions.ts';
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
 import { show } from './channelActs.ts';
 import { type Channel, channels, unreadOf } from './channels.ts';
@@ -192,6 +193,9 @@ export const remove = (id: string, { id: account }: Viewer) => {
 export const react = (id: string, type: string, isOnly: boolean, { id: user }: Viewer) => {
   const { channel, message } = findMessage(id, user);
   if (message.type === 'deleted') throw refuse(LASTING, 'The message is deleted');
+  // All of them come with the message.
+  if (!supportedReactions.some((known) => known.type === type))
+    throw refuse(LASTING, 'No such reaction');
   const former = message.reactions.filter((reaction) => reaction.user === user);
   const isSame = former.some((reaction) => reaction.type === type);
   const reaction = { type, user, created_at: channel.tick() };
