@@ -96,7 +96,7 @@ test('nothing is stored that would end the screens of colleagues', async () => {
     ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', media: odd }],
     ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', media: [null] }],
     ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', tags: nested }],
-    ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi'.repeat(1000) }],
+    ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi'.repeat(2000) }],
     ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', is_incognito: odd }],
     ['api/go/core/doctor/patients/persons', { ...person, identify_card: odd }],
     ['api/doctor/mdt-checkin', { ...checkin, status: odd }],

@@ -43,7 +43,7 @@ const readBytes = async (request: IncomingMessage) => {
 const numbers = new Set(numberFields.filter((field) => field !== 'created_by'));
 
 /** All who see it in a list have to load it. */
-const LONGEST_NAME = 1000;
+const LONGEST_NAME = 5000;
 
 /** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
 const onlyTextsAndNumbers = (field: string, value: unknown) => {

@@ -140,9 +140,9 @@ test('no member makes a channel, or all chats of the others, too large or odd to
   await open('khoa-f');
   const channel = thu.client.channel('messaging', 'khoa-f');
   const files = (count: number, title = '') => Array(count).fill({ type: 'file', title });
-  for (const attachments of [files(31), files(1, 'x'.repeat(1001)), files(1, 'x'.repeat(1e6))])
+  for (const attachments of [files(31), files(1, 'x'.repeat(5001)), files(1, 'x'.repeat(1e6))])
     await assert.rejects(channel.sendMessage({ attachments }), refusedWith(400));
-  await assert.rejects(channel.update({ name: 'x'.repeat(1001) }), refusedWith(400));
+  await assert.rejects(channel.update({ name: 'x'.repeat(5001) }), refusedWith(400));
   await channel.update({ name: 'Khoa', invites: '' });
   const { message } = await channel.sendMessage({ text: 'Nhờ @x', mentioned_users: ['x', LAN] });
   await assert.rejects(channel.sendReaction(message?.id ?? '', { type: 'x1' }), refusedWith(400));
