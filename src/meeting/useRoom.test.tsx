@@ -1,7 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 import { navigate, navigationRef } from '../navigation/navigationService';
-import type { Peer, RoomEvent } from '../platform/videoRooms/records';
+import type { Peer, RoomEvent, Track } from '../platform/videoRooms/records';
 import { openScreen } from '../testing/openScreen';
 import { useLeaveQuestion } from './useLeaveQuestion';
 import { useRoom } from './useRoom';
@@ -28,7 +28,9 @@ jest.mock('../platform/videoRooms/RoomClient', () => ({
       this.peers = [];
     }
     happen(change: RoomEvent) {
-      this.peers = 'reason' in change ? [] : [{ isLocal: true } as Peer];
+      if ('reason' in change) this.peers = [];
+      else if (change.event === 'join') this.peers = [change.localPeer];
+      else if (change.event === 'peerUpdate') this.peers = [...this.peers, change.peer];
       this.listener?.(change);
     }
   },
@@ -98,4 +100,23 @@ test('nobody goes into a room that he doesn’t see', async () => {
   for (const isInSight of [true, false]) await act(async () => rerender({ isInSight }));
   expect(mockClients).toHaveLength(1);
   expect(setWhereabouts.mock.calls).toEqual([['entering']]);
+});
+
+test('a full hall is drawn seldom, but whoever shows himself is seen at once', async () => {
+  jest.useFakeTimers();
+  findPass.mockResolvedValue('pass');
+  const guard = { isInSight: true, setWhereabouts() {} };
+  const { result } = renderHook(() => useRoom({ findPass, name: 'Anh', guard }));
+  await act(async () => {});
+  const happen = (change: RoomEvent) => {
+    act(() => mockClients[0]?.happen(change));
+    return result.current.peers.length;
+  };
+  const comes = (name: string) => {
+    const peer = { name, isLocal: false } as Peer;
+    return { event: 'peerUpdate', type: 'joined', peer } as const;
+  };
+  const speaker = comes('Vân');
+  expect([joins(), comes('Hà'), speaker].map(happen)).toEqual([1, 2, 2]);
+  expect(happen({ ...speaker, event: 'trackUpdate', type: 'added', track: {} as Track })).toBe(3);
 });

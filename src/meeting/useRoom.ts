@@ -47,8 +47,11 @@ const PATIENCE = 8000;
  */
 export const ROOM_PAUSE = 250;
 
+/** Tracks change seldom, and a picture isn't sent before it has its place on the screen. */
 const isFrequent = (change: RoomEvent) =>
-  'peer' in change ? !change.peer.isLocal : change.event === 'message' || change.event === 'cue';
+  change.event === 'peerUpdate'
+    ? !change.peer.isLocal
+    : change.event === 'message' || change.event === 'cue';
 
 const nobody: readonly Peer[] = [];
 const noNotes: RoomNotes = {};
