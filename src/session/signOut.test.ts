@@ -87,6 +87,14 @@ test.each(Object.keys(services) as (keyof typeof services)[])(
   },
 );
 
+test('a first start, with nobody to sign out, asks for nothing twice', async () => {
+  store.dispatch(actions.setAuthStack(null));
+  queryClient.setQueryData(['get_me'], 'cant_get_info');
+  await endSession();
+  expect(queryClient.getQueryData(['get_me'])).toBe('cant_get_info');
+  queryClient.clear();
+});
+
 test('the services are left while the session still holds', async () => {
   const held: unknown[] = [];
   store.dispatch(actions.setSendBirdToken({ sendBirdToken: 's', sendBirdTokenExpiresAt: 1 }));

@@ -136,7 +136,8 @@ const cleanUp = async () => {
   forgetDoctor();
   isStopping = false;
   const isForgotten = forgetServices(session, false);
-  emptyQueryCache();
+  // At the first start of all, the splash screen would begin anew.
+  if (session) emptyQueryCache();
   clearWorkspaceLater(session);
   await isForgotten;
 };
