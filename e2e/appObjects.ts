@@ -1,23 +1,16 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { CDPSession, Page } from 'playwright-core';
 
-/**
- * Runs a function on all objects in the page's memory that have this prototype, as the browser's
- * debugger finds them. So the app needs no special access for tests.
- */
-export const onObjects = async <Value>(
+/** Runs a function in the page on an object that only the browser's debugger can find. */
+const onFound = async <Value>(
   page: Page,
-  prototype: string,
+  find: (debug: CDPSession) => Promise<string | undefined>,
   run: string,
-  ...values: string[]
+  values: string[],
 ) => {
   const debug = await page.context().newCDPSession(page);
-  const { result } = await debug.send('Runtime.evaluate', { expression: prototype });
-  const { objects } = await debug.send('Runtime.queryObjects', {
-    prototypeObjectId: result.objectId ?? '',
-  });
   const answer = await debug.send('Runtime.callFunctionOn', {
-    objectId: objects.objectId,
+    objectId: await find(debug),
     functionDeclaration: run,
     arguments: values.map((value) => ({ value })),
     awaitPromise: true,
@@ -29,22 +22,54 @@ export const onObjects = async <Value>(
 };
 
 /**
- * Finds the object in the app that has this property, if there is one yet. Searching the whole
- * memory is slow, so the page remembers the result until it is reloaded.
+ * Runs a function on all objects in the page's memory that have this prototype, as the browser's
+ * debugger finds them. So the app needs no special access for tests.
+ */
+export const onObjects = <Value>(
+  page: Page,
+  prototype: string,
+  run: string,
+  ...values: string[]
+) => {
+  const find = async (debug: CDPSession) => {
+    const { result } = await debug.send('Runtime.evaluate', { expression: prototype });
+    const { objects } = await debug.send('Runtime.queryObjects', {
+      prototypeObjectId: result.objectId ?? '',
+    });
+    return objects.objectId;
+  };
+  return onFound<Value>(page, find, run, values);
+};
+
+/** Everything that the app's modules export: their list is among what their loader closes over. */
+const onModules = (page: Page, run: string, ...values: string[]) => {
+  const find = async (debug: CDPSession) => {
+    const { result } = await debug.send('Runtime.evaluate', { expression: '__r' });
+    const { internalProperties } = await debug.send('Runtime.getProperties', {
+      objectId: result.objectId ?? '',
+    });
+    return internalProperties?.find(({ name }) => name === '[[Scopes]]')?.value?.objectId;
+  };
+  const all = `Object.values(this[0].object)
+    .flatMap((variable) => (variable instanceof Map ? [...variable.values()] : []))
+    .map((module) => module.publicModule?.exports ?? {})`;
+  return onFound(page, find, `function (...values) { (${run}).apply(${all}, values); }`, values);
+};
+
+/**
+ * Finds the object in the app that has this property, if there is one yet: most are modules. Searching
+ * the whole memory takes a second, so it comes last, and the page remembers the result until it is
+ * reloaded.
  */
 export const objectWith = async <Kind>(page: Page, property: string) => {
   const place = `found ${property}`;
-  if (!(await page.evaluate((place) => place in window, place)))
-    await onObjects(
-      page,
-      'Object.prototype',
-      `function (place, property) {
-        const found = this.find((candidate) => Object.hasOwn(candidate, property));
-        if (found) window[place] = found;
-      }`,
-      place,
-      property,
-    );
+  const remember = `function (place, property) {
+    const found = this.find((candidate) => Object.hasOwn(candidate, property));
+    if (found) window[place] = found;
+  }`;
+  const isFound = () => page.evaluate((place) => place in window, place);
+  if (!(await isFound())) await onModules(page, remember, place, property);
+  if (!(await isFound())) await onObjects(page, 'Object.prototype', remember, place, property);
   return page.evaluateHandle((place) => Reflect.get(window, place) as Kind | undefined, place);
 };
 
