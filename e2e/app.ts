@@ -193,9 +193,9 @@ export const journeys = () => {
     sandbox?.process.kill();
   });
 
-  /** A phone with nothing stored but its language, on the app's first screen. */
-  const openPhone = async ({ language = 'vi', permissions = [] }: PhoneOptions = {}) => {
-    const localStorage = [{ name: 'KEY', value: language }];
+  /** A phone with nothing stored but a language that was chosen, on the app's first screen. */
+  const openPhone = async ({ language, permissions = [] }: PhoneOptions = {}) => {
+    const localStorage = language && [{ name: 'KEY', value: language }];
     browser ??= startBrowser(SHORT_RUN);
     const context = await (await browser).newContext({
       viewport: PHONE,
@@ -203,7 +203,10 @@ export const journeys = () => {
       locale: 'vi-VN',
       timezoneId: process.env.TZ,
       permissions,
-      storageState: { cookies: [], origins: [{ origin: sandbox.address, localStorage }] },
+      storageState: localStorage && {
+        cookies: [],
+        origins: [{ origin: sandbox.address, localStorage }],
+      },
     });
     phones.add(context);
     context.setDefaultTimeout(PATIENCE);
