@@ -56,13 +56,16 @@ const onModules = (page: Page, run: string, ...values: string[]) => {
   return onFound(page, find, `function (...values) { (${run}).apply(${all}, values); }`, values);
 };
 
+/** How the page's names for what was found begin */
+const FOUND = 'found';
+
 /**
  * Finds the object in the app that has this property, if there is one yet: most are modules. Searching
- * the whole memory takes a second, so it comes last, and the page remembers the result until it is
- * reloaded.
+ * the whole memory takes a second, so it comes last, and the page remembers the result for the rest of
+ * the journey.
  */
 export const objectWith = async <Kind>(page: Page, property: string) => {
-  const place = `found ${property}`;
+  const place = `${FOUND} ${property}`;
   const remember = `function (place, property) {
     const found = this.find((candidate) => Object.hasOwn(candidate, property));
     if (found) window[place] = found;
@@ -100,14 +103,29 @@ export const goHome = async (page: Page) => {
   if (await page.evaluate(() => '__pwClock' in window)) return false;
   const cache = await objectWith<{ queryClient: { clear: () => void } }>(page, 'queryClient');
   await cache.evaluate((found) => found?.queryClient.clear());
-  await (await navigatorOf(page)).evaluate((navigator) => {
-    const [root] = navigator?.navigationRef.getRootState().routes ?? [];
-    if (root) navigator?.navigationRef.resetRoot({ routes: [{ name: root.name }] });
-  });
+  const navigator = await navigatorOf(page);
+  const leaveAll = () =>
+    navigator.evaluate((found) => {
+      const [root] = found?.navigationRef.getRootState().routes ?? [];
+      if (root) found?.navigationRef.resetRoot({ routes: [{ name: root.name }] });
+    });
+  await leaveAll();
   const tabs = page.getByRole('tablist').first();
-  const discard = page.getByRole('button', { name: /^(Bỏ thay đổi|Discard|Abandonner)/ });
-  await tabs.or(discard).first().waitFor();
-  if (await discard.isVisible()) await discard.click();
+  // Forms and video rooms ask first.
+  const yes = page
+    .getByRole('alertdialog')
+    .getByRole('button', { name: /^(Bỏ thay đổi|Discard|Abandonner|Rời (phòng|hội thảo))/ });
+  await tabs.or(yes).first().waitFor();
+  if (await yes.isVisible()) {
+    await yes.click();
+    await yes.waitFor({ state: 'detached' });
+    await leaveAll();
+  }
+  // What belonged to a screen is gone with it.
+  await page.evaluate((found) => {
+    for (const name of Object.keys(window))
+      if (name.startsWith(found)) Reflect.deleteProperty(window, name);
+  }, FOUND);
   await tabs.getByRole('tab').first().click({ trial: true });
   return true;
 };
