@@ -7,11 +7,13 @@ import { opens } from './openScreen.ts';
 import { isSeen, openDevicesOf } from './roomMedia.ts';
 import { button, holdAnswers, text } from './seen.ts';
 
-const { signIn, control, address } = journeys();
+const { signIn, control, ask, address } = journeys();
 
 const email = 'doctor@zeva.test';
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const ANH = 'Nguyễn Minh Anh';
+const VISIT = 106_001;
+const FINISHED = 5;
 
 const tapNotice = async (page: Page) => {
   const message = {
@@ -50,7 +52,7 @@ test('a notice opens nothing above a room that the doctor is still entering', as
   assert.ok(await until(async () => (await openDevicesOf(page)) === 0));
 });
 
-test('a session that ends takes no doctor out of a visit or a meeting', async () => {
+test('a session that ends takes no doctor out of a room, and the end of his visit is recorded later', async () => {
   const page = await signIn(email, DEVICES);
   const isOver = page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' });
   const loseSession = async () => {
@@ -60,7 +62,7 @@ test('a session that ends takes no doctor out of a visit or a meeting', async ()
     await page.waitForTimeout(1500);
     await page.context().setOffline(false);
     await refused;
-    await text(page, 'Đăng nhập lại khi bạn rời phòng').waitFor();
+    await text(page, 'Rời phòng để đăng nhập lại').waitFor();
   };
 
   await openRoute(page, 'TelemedicineDetailScreen', { id: 6001 });
@@ -70,9 +72,12 @@ test('a session that ends takes no doctor out of a visit or a meeting', async ()
   await isSeen(page, ANH);
   assert.equal(await isOver.count(), 0);
   await button(page, 'Rời phòng').click();
-  await button(page, 'Quay lại sau').click();
+  await button(page, 'Kết thúc').click();
   await isOver.getByRole('button').click();
   await signInOn(page, email);
+  const visit = async () => ask(`api/doctor/patient-visits/${VISIT}`);
+  assert.ok(await until(async () => (await visit()).status === FINISHED));
+  await text(page, 'Rời phòng để đăng nhập lại').waitFor({ state: 'detached' });
 
   await openRoute(page, 'BeforeMeetRoom', { item: { id: 9501 }, is_meeting: true });
   await button(page, 'Bắt đầu').click();

@@ -8,6 +8,7 @@ import { AppFrame } from './Components/frame/AppFrame';
 import { KeyboardHost } from './Components/frame/KeyboardHost';
 import { NoNetwork } from './Components/frame/NoNetwork';
 import { NoticeStrip } from './Components/frame/NoticeStrip';
+import { SessionOver } from './Components/frame/SessionOver';
 import { ToastHost } from './Components/frame/ToastHost';
 import { languageReady } from './i18n/i18n';
 import { RootNavigator } from './navigator/RootNavigator';
@@ -27,6 +28,7 @@ const App = () => {
         <SafeAreaProvider>
           <StatusBar style="dark" />
           <NoNetwork />
+          <SessionOver />
           <NoticeStrip />
           {/* Below a strip, there is no status bar to keep clear of. */}
           <SafeAreaProvider>

@@ -3,6 +3,6 @@ import type { RequestFailure } from './records/reply';
 /** Why the server refuses, where it says so in words for people */
 export const reasonOf = (failure: unknown) => {
   const { status = 500, data } = (failure as Partial<RequestFailure> | undefined)?.response ?? {};
-  // What breaks inside the server is described for its engineers.
-  return status < 500 && typeof data?.message === 'string' ? data.message : '';
+  // What breaks inside the server is described for its engineers, and so is the end of a session.
+  return status < 500 && status !== 401 && typeof data?.message === 'string' ? data.message : '';
 };

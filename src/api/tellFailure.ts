@@ -1,7 +1,7 @@
 import { isNetworkFailure } from '../utils/isNetworkFailure';
 import { showAlert } from '../utils/showAlert';
 import { showNetworkToast } from './BaseRequest';
-import type { RequestFailure } from './records/reply';
+import { isExpired } from './isExpired';
 
 /**
  * Shows why an action failed. A lost connection has its own message, and an expired session (401)
@@ -13,7 +13,6 @@ export const tellFailure = (
   tellRefusal: (failure: unknown) => void = () => showAlert('common.unknownErrorMessage'),
   tellLost: () => void = showNetworkToast,
 ) => {
-  const status = (failure as Partial<RequestFailure> | undefined)?.response?.status;
   if (isNetworkFailure(failure)) tellLost();
-  else if (status !== 401) tellRefusal(failure);
+  else if (!isExpired(failure)) tellRefusal(failure);
 };

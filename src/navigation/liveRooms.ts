@@ -72,9 +72,7 @@ export const liveRooms = {
 
   /** Runs the end of the session, which closes all rooms, now or after the doctor has left them. */
   beforeSignIn(end: () => void) {
-    if (isAnywhere()) {
-      lastThing = end;
-      tell(translate('Meeting.signInLater'));
-    } else end();
+    if (isAnywhere()) lastThing = end;
+    else end();
   },
 };

@@ -1,4 +1,5 @@
 import { DeviceEventEmitter } from 'react-native';
+import { createStore } from 'zustand/vanilla';
 import { INVALID_TOKEN } from '../api/RequestFactory';
 import { translate } from '../i18n/i18n';
 import { openedStore } from '../platform/chatStore/openedStore';
@@ -7,6 +8,9 @@ import { store } from '../store/store';
 import { alert } from '../utils/alert';
 import { getToken } from './currentSession';
 import { tellOtherTabs } from './followOtherTabs';
+
+/** The token of a session that has ended while its doctor was in a room, where he still is */
+export const endedInRoom = createStore(() => ({ token: '' }));
 
 /**
  * Signs the doctor out and tells him so when the server refuses his token, once for any number of
@@ -23,7 +27,9 @@ export const watchExpiry = (whenFree: (end: () => void) => void) => {
     if (refused !== getToken() || refused === expired) return;
     expired = refused;
     void tellOtherTabs({ expiredToken: refused });
+    endedInRoom.setState({ token: refused });
     whenFree(() => {
+      endedInRoom.setState({ token: '' });
       if (refused !== getToken()) return;
       const count = openedStore.countUnkept();
       store.dispatch(logoutApp());

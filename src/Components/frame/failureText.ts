@@ -1,3 +1,4 @@
+import { isExpired } from '../../api/isExpired';
 import type { TextKey } from '../../i18n/textKey';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { isOutdated } from '../../utils/isOutdated';
@@ -5,5 +6,6 @@ import { isOutdated } from '../../utils/isOutdated';
 /** Why a part of the app isn't there */
 export const failureText = (error: unknown): TextKey => {
   if (isOutdated(error)) return 'AppNavigation.newVersion';
+  if (isExpired(error)) return 'common.expires';
   return isNetworkFailure(error) ? 'utils.alertConnection' : 'common.unknownErrorMessage';
 };

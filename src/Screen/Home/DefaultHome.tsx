@@ -5,6 +5,7 @@ import { Loaded } from '../../Components/lists/Loaded';
 import { useDoctor } from '../../session/useDoctor';
 import { setTabStack } from '../../store/actions';
 import { useAppDispatch } from '../../store/store';
+import { useEndsLeftBehind } from '../VideoVisit/queries';
 import { HomeAppointmentsPreview } from './parts/HomeAppointmentsPreview';
 import { HomeExploreMenu } from './parts/HomeExploreMenu';
 import { HomeHeader } from './parts/HomeHeader';
@@ -33,6 +34,7 @@ export default function DefaultHome() {
   useReadingWhenLeft();
   useProfileUpdates();
   useCallPermissions();
+  useEndsLeftBehind();
 
   useEffect(() => () => void dispatch(setTabStack('WorkspaceScreen')), [dispatch]);
 

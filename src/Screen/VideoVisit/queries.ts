@@ -1,8 +1,13 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
+import { isExpired } from '../../api/isExpired';
 import type { Appointment } from '../../api/records/appointments';
 import { reload } from '../../api/reload';
 import { translate } from '../../i18n/i18n';
+import { attempt } from '../../session/attempt';
+import { leftBehind } from '../../session/leftBehind';
+import { useSession } from '../../session/useSession';
 import { alert } from '../../utils/alert';
 import { APPOINTMENT, reloadUpcoming, VISIT } from '../Telemedicine/queries';
 import { finishedVisit } from './records';
@@ -13,24 +18,57 @@ const patientOf = (cache: QueryClient, visitId: number) =>
     .getQueriesData<Appointment>({ queryKey: [APPOINTMENT] })
     .find(([, known]) => known?.appt_patient_visit?.id === visitId)?.[1]?.person?.name;
 
-/** Records that the examination is finished. A failure is told, wherever the doctor is by then. */
-export const useFinishVisit = () => {
-  const cache = useQueryClient();
-  const { mutate: finishVisit } = useMutation({
-    mutationFn: async (id: number) => {
+type EndedVisit = { id: number; doctor: number; patient?: string };
+
+const LEFT = 'visit ';
+
+const tellOfFailure = ({ patient }: EndedVisit, retry: () => void) =>
+  alert(patient ?? translate('common.alert'), translate('VideoVisit.notFinished'), [
+    { text: translate('common.close'), style: 'cancel' },
+    { text: translate('common.reload'), onPress: retry },
+  ]);
+
+/**
+ * Records that a visit is finished. A failure is told, wherever the doctor is by then; if his session has
+ * ended during the visit, his next one records it.
+ */
+const useRecordEnd = () => {
+  const { mutate: recordEnd } = useMutation({
+    mutationFn: async ({ id }: EndedVisit) => {
       // The back end takes only the whole record, so load it now: a colleague may have changed it.
       const finished = finishedVisit(await backEnd().getPatientVisits(id));
       if (finished) await backEnd().postPatientVisits(id, finished);
     },
     // The doctor may already be back at the list.
-    onSuccess: (_, id) => void Promise.all([reloadUpcoming(), reload([VISIT, id])]),
-    onError: (_, id) => {
-      const title = patientOf(cache, id) ?? translate('common.alert');
-      alert(title, translate('VideoVisit.notFinished'), [
-        { text: translate('common.close'), style: 'cancel' },
-        { text: translate('common.reload'), onPress: () => finishVisit(id) },
-      ]);
+    onSuccess: (_, { id }) => void Promise.all([reloadUpcoming(), reload([VISIT, id])]),
+    onError: (failure, visit) => {
+      if (!isExpired(failure)) tellOfFailure(visit, () => recordEnd(visit));
     },
+    onSettled: (_, failure, visit) =>
+      attempt('End of a visit', () =>
+        isExpired(failure)
+          ? leftBehind.write(visit.doctor, LEFT + visit.id, JSON.stringify(visit))
+          : leftBehind.remove(visit.doctor, LEFT + visit.id),
+      ),
   });
-  return finishVisit;
+  return recordEnd;
+};
+
+export const useFinishVisit = () => {
+  const cache = useQueryClient();
+  const doctor = useSession()?.userID ?? 0;
+  const recordEnd = useRecordEnd();
+  return (id: number) => recordEnd({ id, doctor, patient: patientOf(cache, id) });
+};
+
+/** Records the ends of visits that an expired session has left. */
+export const useEndsLeftBehind = () => {
+  const doctor = useSession()?.userID;
+  const recordEnd = useRecordEnd();
+  useEffect(() => {
+    if (!doctor) return;
+    void attempt('Ends of visits', async () => {
+      for (const visit of await leftBehind.readAll(doctor, LEFT)) recordEnd(JSON.parse(visit));
+    });
+  }, [doctor, recordEnd]);
 };
