@@ -98,7 +98,7 @@ const postQuery = (id: GivenId | undefined) => ({
   enabled: !!id,
 });
 
-export const usePost = (id: GivenId) => useScreenQuery(postQuery(id));
+export const usePost = (id: GivenId) => useScreenQuery({ ...postQuery(id), ...CHANGED_BY_OTHERS });
 
 export const useEditedPost = (id: GivenId | undefined) => useFormQuery(postQuery(id));
 
@@ -133,6 +133,7 @@ export const useForumReplies = (postId: Id, commentId: Id) =>
   useScreenQuery({
     queryKey: forumKeys.replies(commentId),
     queryFn: () => repliesTo(postId, commentId),
+    ...CHANGED_BY_OTHERS,
   });
 
 export const tagsPage = (circle_id: GivenId, keyword: string, page_num: number) =>

@@ -187,6 +187,7 @@ export const useCase = (listed: MdtCase) => {
   const query = useScreenQuery({
     queryKey: [...CASE, String(listed.id)],
     queryFn: () => backEnd().getMdtRoomDiseaseDetail(listed.id),
+    ...CHANGED_BY_OTHERS,
   });
   return query.dataUpdatedAt < openedAt ? { ...query, data: listed } : query;
 };

@@ -31,7 +31,7 @@ export type MonitoringParams = {
   TestDetail: TestResultParams & { create_person?: string; date?: string };
   SettingParameter: CarePlanMenuParams;
   VitalSigns: CarePlanMenuParams;
-  VitalSignDetail: { bigItem: VitalSign };
+  VitalSignDetail: { bigItem: VitalSign; person_diseases_id?: GivenId };
   AddListVitalSigns: { data?: PersonStat[] } | undefined;
   SettingVitalSigns: CarePlanMenuParams;
   Pacs: CarePlanMenuParams;

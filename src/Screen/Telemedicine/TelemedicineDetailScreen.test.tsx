@@ -70,6 +70,18 @@ beforeEach(async () => {
   });
 });
 
+it('shows by itself that a colleague has moved the appointment', async () => {
+  jest.useFakeTimers();
+  const getAppointmentDetail = jest.fn(async () => envelope(online));
+  await open({}, [], { getAppointmentDetail });
+  expect(screen.getByText('09:00 - 05/03/2030')).toBeOnTheScreen();
+  const moved = { ...online, start_time: '2030-03-05 10:30:00' };
+  getAppointmentDetail.mockResolvedValue(envelope(moved));
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(screen.getByText('10:30 - 05/03/2030')).toBeOnTheScreen();
+  jest.useRealTimers();
+});
+
 it('leads to the invoice and, by the place in the care team, to the plan', async () => {
   await open();
   expect(screen.getByText('150.000VND')).toBeOnTheScreen();

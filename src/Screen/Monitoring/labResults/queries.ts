@@ -20,6 +20,7 @@ export const useTestValues = (planId: GivenId, resultId: Id) =>
       const page = { ...FIRST_PAGE, person_test_result_id: resultId };
       return rowsOf(await backEnd().getPersonTestResult2(planId, page));
     },
+    ...CHANGED_BY_OTHERS,
   });
 
 /** The explorations and pictures of a test result. */

@@ -46,6 +46,29 @@ it('flags an alarming value also when a later one of its day stands in the chart
   expect(screen.getAllByText('6 mmol/L')).toHaveLength(2);
 });
 
+it('flags by the thresholds that a colleague has changed meanwhile', async () => {
+  jest.useFakeTimers();
+  await changeLanguage('en');
+  const at = '2026-03-04T07:00:00';
+  const data = [{ id: 1, value: '92', created_at: at, updated_at: at }];
+  const setting = { code: 'spo2', name: 'SpO₂', unit: '%', is_monitor: 1, min_threshold: 90 };
+  const getSettingMonitor = jest.fn(async () => envelope({ data: [setting] }));
+  const requests = {
+    getStatHistories: async () => envelope({ data, current_page: 1, last_page: 1 }),
+    getPersonStats: async () => envelope([]),
+    getSettingMonitor,
+  };
+  await openScreen(VitalSignDetail, requests, { bigItem, person_diseases_id: 7001 });
+  expect(screen.queryByText(/Low/)).toBeNull();
+  const stricter = { ...setting, min_threshold: 94 };
+  getSettingMonitor.mockResolvedValue(envelope({ data: [stricter] }));
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  // In the chart and in the list
+  expect(screen.getAllByText('92 % ↓ Low')).toHaveLength(2);
+  screen.getByText('Min : 94 %');
+  jest.useRealTimers();
+});
+
 it('goes on to the new day while only the first day is picked', async () => {
   const now = new Date(2026, 2, 5, 23, 59);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });

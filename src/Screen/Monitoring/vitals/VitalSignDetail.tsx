@@ -20,7 +20,7 @@ import { AddVitalSignValueModal } from './AddVitalSignValueModal';
 import { ChartPlace, LineChart } from './parts/LineChart';
 import { ModalPickFromToDate } from './parts/ModalPickFromToDate';
 import { ReadingRow } from './parts/ReadingRow';
-import { useReadings } from './queries';
+import { useOpenedSign, useReadings } from './queries';
 import {
   alarmAt,
   alarmOf,
@@ -33,7 +33,8 @@ import {
 
 /** How a vital sign has gone in a range of days. */
 export default function VitalSignDetail() {
-  const { bigItem: sign } = useRoute<RouteProp<MonitoringParams, 'VitalSignDetail'>>().params;
+  const { params } = useRoute<RouteProp<MonitoringParams, 'VitalSignDetail'>>();
+  const sign = useOpenedSign(params.bigItem, params.person_diseases_id);
   const today = useHospitalToday();
   const [picked, setPicked] = useState<Partial<Range>>();
   const range = { ...weekUntil(today), ...picked };

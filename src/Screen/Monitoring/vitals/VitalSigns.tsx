@@ -51,7 +51,12 @@ export default function VitalSigns() {
                   <VitalSignTile
                     key={sign.code}
                     item={sign}
-                    onOpen={() => navigate('VitalSignDetail', { bigItem: sign })}
+                    onOpen={() =>
+                      navigate('VitalSignDetail', {
+                        bigItem: sign,
+                        person_diseases_id: plan.planId,
+                      })
+                    }
                     onAdd={() => setMeasured(sign)}
                   />
                 ))}

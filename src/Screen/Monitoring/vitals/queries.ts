@@ -36,16 +36,28 @@ const settingsAndStats = async (plan: Plan) => {
 const usePlanSigns = <Signs>(
   plan: Plan,
   select: (signs: Awaited<ReturnType<typeof settingsAndStats>>) => Signs,
+  enabled = true,
 ) =>
   useScreenQuery({
     queryKey: [SIGNS, String(plan.planId)],
     queryFn: () => settingsAndStats(plan),
     select,
+    enabled,
     ...CHANGED_BY_OTHERS,
   });
 
-export const useWatchedSigns = (plan: Plan) =>
-  usePlanSigns(plan, ({ settings, stats, personId }) => watchedSigns(settings, stats, personId));
+export const useWatchedSigns = (plan: Plan, enabled?: boolean) =>
+  usePlanSigns(
+    plan,
+    ({ settings, stats, personId }) => watchedSigns(settings, stats, personId),
+    enabled,
+  );
+
+/** A sign that was opened from its plan, with the thresholds that the plan has now */
+export const useOpenedSign = (opened: VitalSign, planId: GivenId = '') => {
+  const signs = useWatchedSigns({ planId, personId: opened.person_id }, !!planId);
+  return signs.data?.find(({ code }) => code === opened.code) ?? opened;
+};
 
 export const useSignSettings = (plan: Plan) =>
   usePlanSigns(plan, ({ settings, stats }) => allSigns(settings, stats));
