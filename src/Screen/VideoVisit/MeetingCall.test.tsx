@@ -4,6 +4,9 @@ import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
 import type { Peer, Track } from '../../platform/videoRooms/records';
+import { setAuthStack } from '../../store/actions';
+import type { Session } from '../../store/records';
+import { store } from '../../store/store';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { queryClient } from '../../utils/queryClient';
 import { HOME_STATISTIC } from '../Home/queries';
@@ -39,7 +42,12 @@ const open = () =>
 const end = () =>
   act(async () => fireEvent.press(screen.getByRole('button', { name: 'Rời phòng' })));
 
-beforeEach(() => changeLanguage('en'));
+const signIn = (userID: number) => store.dispatch(setAuthStack({ userID } as Session));
+
+beforeEach(async () => {
+  await changeLanguage('en');
+  signIn(1001);
+});
 
 it('finishes the visit with what a colleague has written into it meanwhile', async () => {
   getPatientVisits.mockResolvedValue(envelope({ ...visit, visit_reason: null }));
@@ -70,6 +78,17 @@ it('leaves at once however long the server takes, and records an end later that 
   postPatientVisits.mockClear();
   await act(async () => buttons?.at(-1)?.onPress?.());
   expect(postPatientVisits).toHaveBeenCalledTimes(1);
+});
+
+it('names the patient to no doctor who has signed in since', async () => {
+  const { promise, reject } = Promise.withResolvers();
+  getPatientVisits.mockReturnValue(promise);
+  await open();
+  await end();
+  alert.mockClear();
+  await act(async () => void signIn(1002));
+  await act(async () => reject(refusal(500)));
+  expect(alert).not.toHaveBeenCalled();
 });
 
 it('is gone from the home once its end is recorded, also when the doctor was back there first', async () => {

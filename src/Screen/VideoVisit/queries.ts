@@ -6,6 +6,7 @@ import type { Appointment } from '../../api/records/appointments';
 import { reload } from '../../api/reload';
 import { translate } from '../../i18n/i18n';
 import { attempt } from '../../session/attempt';
+import { currentSession } from '../../session/currentSession';
 import { leftBehind } from '../../session/leftBehind';
 import { useSession } from '../../session/useSession';
 import { alert } from '../../utils/alert';
@@ -28,6 +29,10 @@ const tellOfFailure = ({ patient }: EndedVisit, retry: () => void) =>
     { text: translate('common.reload'), onPress: retry },
   ]);
 
+/** Whoever else signs in mustn't read the patient's name. */
+const isForNextSession = (failure: unknown, { doctor }: EndedVisit) =>
+  isExpired(failure) || currentSession()?.userID !== doctor;
+
 /**
  * Records that a visit is finished. A failure is told, wherever the doctor is by then; if his session has
  * ended during the visit, his next one records it.
@@ -42,11 +47,11 @@ const useRecordEnd = () => {
     // The doctor may already be back at the list.
     onSuccess: (_, { id }) => void Promise.all([reloadUpcoming(), reload([VISIT, id])]),
     onError: (failure, visit) => {
-      if (!isExpired(failure)) tellOfFailure(visit, () => recordEnd(visit));
+      if (!isForNextSession(failure, visit)) tellOfFailure(visit, () => recordEnd(visit));
     },
     onSettled: (_, failure, visit) =>
       attempt('End of a visit', () =>
-        isExpired(failure)
+        failure && isForNextSession(failure, visit)
           ? leftBehind.write(visit.doctor, LEFT + visit.id, JSON.stringify(visit))
           : leftBehind.remove(visit.doctor, LEFT + visit.id),
       ),
