@@ -4,6 +4,7 @@ import type { Appointment } from '../../api/records/appointments';
 import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
+import { useFormQuery } from '../../api/useFormQuery';
 import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
 import { CAREPLANS } from '../Careplan/queries';
@@ -37,12 +38,15 @@ export const useUpcomingAppointments = () => {
   });
 };
 
+const appointmentQuery = (id: number | string) => ({
+  queryKey: [APPOINTMENT, String(id)],
+  queryFn: () => backEnd().getAppointmentDetail(id),
+});
+
 export const useAppointment = (id: number | string) =>
-  useScreenQuery({
-    queryKey: [APPOINTMENT, String(id)],
-    queryFn: () => backEnd().getAppointmentDetail(id),
-    ...CHANGED_BY_OTHERS,
-  });
+  useScreenQuery({ ...appointmentQuery(id), ...CHANGED_BY_OTHERS });
+
+export const useEditedAppointment = (id: number | string) => useFormQuery(appointmentQuery(id));
 
 /** The appointment itself doesn't say it: only the record of its visit does. */
 export const useIsFinished = ({ appt_patient_visit: visit }: Appointment) =>

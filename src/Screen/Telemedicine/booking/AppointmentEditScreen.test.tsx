@@ -34,7 +34,7 @@ const appointment = {
 const updateInvoice = jest.fn(async () => envelope(null));
 const updateAppoinment = jest.fn();
 
-const open = (change: object = {}) =>
+const open = (change: object = {}, requests: object = {}) =>
   openScreen(
     AppointmentEditScreen,
     {
@@ -42,6 +42,7 @@ const open = (change: object = {}) =>
       getTimeslots: async () => envelope([slot]),
       updateInvoice,
       updateAppoinment,
+      ...requests,
     },
     { id: 6003 },
   );
@@ -77,6 +78,25 @@ it('asks for a time first, then saves the new price and the new time', async () 
   );
   expect(alerts()).toContain('Update successfully!');
   expect(openRoute()).toBe('Before');
+});
+
+it.each([
+  ['Use mine', '09:30 05/03/2030'],
+  ['Keep this', '14:00 06/03/2030'],
+])('asks before it undoes what a colleague has moved: %s', async (choice, appt_time) => {
+  const times = { start_time: '2030-03-05 08:00:00', end_time: '2030-03-05 08:30:00' };
+  const getAppointmentDetail = jest.fn(async () => envelope({ ...appointment, ...times }));
+  await open({}, { getAppointmentDetail });
+  await goToNote();
+  const moved = { start_time: '2030-03-06 14:00:00', end_time: '2030-03-06 14:30:00' };
+  getAppointmentDetail.mockResolvedValue(envelope({ ...appointment, ...moved }));
+  alert.mockImplementationOnce((_title, _question, buttons) =>
+    buttons?.find(({ text }) => text === choice)?.onPress?.(),
+  );
+  await press('button', 'Schedule');
+  expect(alerts()[0]).toContain('“14:00 - 06/03/2030”');
+  const body = expect.objectContaining({ appt_time });
+  expect(updateAppoinment).toHaveBeenCalledWith(6003, body);
 });
 
 it.each([

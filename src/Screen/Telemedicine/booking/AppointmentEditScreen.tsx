@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
 import { BackHeader } from '../../../Components/headers/BackHeader';
@@ -12,7 +13,8 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { getColor } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
 import { windowHeight } from '../../../utils/window';
-import { useAppointment } from '../queries';
+import { useEditedAppointment } from '../queries';
+import { timeLine } from '../records';
 import type { TelemedicineParams } from '../routes';
 import { NoteField } from './parts/NoteField';
 import { PriceField } from './parts/PriceField';
@@ -27,13 +29,13 @@ export default function AppointmentEditScreen() {
   const { goBack, isInFront } = useOwnScreen();
   const t = useText();
   const { id } = useRoute<RouteProp<TelemedicineParams, 'AppointmentEditScreen'>>().params;
-  const query = useAppointment(id);
+  const query = useEditedAppointment(id);
   const [step, setStep] = useState<Step>('day');
   const { mutateAsync: reschedule } = useReschedule(id);
 
   const { values, change, submit, isSaving } = useForm({
     initial: unchanged(query.data),
-    draft: `new time of ${id}`,
+    draft: `time of ${id}`,
     about: () => ({ matter: 'AppointmentEditScreen.title', name: query.data?.person?.name }),
     save: (_, merge) => reschedule(merge),
     onSaved: (_, leave, confirm) => {
@@ -45,13 +47,16 @@ export default function AppointmentEditScreen() {
     onRefused: (failure) => {
       if (!isTaken(failure)) return showAlert('common.unknownErrorMessage');
       showAlert('AppointmentCreate.slotTaken');
-      change({ slot: null });
+      choose(null);
       setStep('day');
       slots.reload();
     },
   });
   const { slot, note, price } = values;
   const slots = useFreeSlots(query.data?.consulting_room?.id, slot);
+
+  const choose = (chosen: AppointmentTimeSlot | null) =>
+    change({ slot: chosen, time: timeLine(chosen ?? query.data ?? {}) });
 
   const goOn = () => {
     if (!slot) showAlert('AppointmentEditScreen.alertTime');
@@ -87,7 +92,7 @@ export default function AppointmentEditScreen() {
                 {...slots.picker}
                 SelectedTime={slot}
                 // Looking at another day is no change yet.
-                setSelectedTime={(chosen) => chosen !== slot && change({ slot: chosen })}
+                setSelectedTime={(chosen) => chosen !== slot && choose(chosen)}
               />
             </View>
             {step === 'note' ? (

@@ -12,6 +12,7 @@ import { translate } from '../../../i18n/i18n';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { localTime } from '../../../utils/dates';
+import { TIME_AND_DAY } from '../../../utils/timeFormats';
 import { APPOINTMENT, reloadUpcoming, upcomingAppointments } from '../queries';
 import { ONLINE, timeLine } from '../records';
 import {
@@ -129,18 +130,28 @@ export const useCreateVideoRoom = () => {
   });
 };
 
+/** Of an appointment that the doctor leaves where a colleague has moved it */
+const presentTimes = ({ start_time, end_time }: Appointment) => ({
+  appt_time: localTime(start_time).format(TIME_AND_DAY),
+  appt_time_end: localTime(end_time).format(TIME_AND_DAY),
+});
+
 export const useReschedule = (appointmentId: Id | string) => {
   const { doctorId } = usePlace();
   return useMutation({
     mutationFn: async (merge: Merge<Rescheduling>) => {
       const appointment = await backEnd().getAppointmentDetail(appointmentId);
       const { id, invoice } = appointment;
-      const { slot, note, price } = await merge(unchanged(appointment));
+      const { slot, time, note, price } = await merge(unchanged(appointment));
       if (!slot) return;
       // Save the new price first, since only that may be refused for good.
       if (price && invoice) await backEnd().updateInvoice(invoice.id, { price });
       const body = rescheduleBodyOf(appointment, slot, note, doctorId);
-      return await backEnd().updateAppoinment(id, body);
+      const isLeft = time !== timeLine(slot);
+      return await backEnd().updateAppoinment(
+        id,
+        isLeft ? { ...body, ...presentTimes(appointment) } : body,
+      );
     },
     onSuccess: (moved?: Appointment) => {
       if (!moved) return;

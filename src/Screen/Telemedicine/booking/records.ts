@@ -11,7 +11,7 @@ import type { Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { localTime } from '../../../utils/dates';
 import { DAY, TIME } from '../../../utils/timeFormats';
-import { ONLINE } from '../records';
+import { ONLINE, timeLine } from '../records';
 
 /** What booking reads of a patient. */
 export type BookedPerson = Pick<Person, 'id' | 'name' | 'phone' | 'parent_type' | 'user_id'>;
@@ -95,13 +95,18 @@ export const roomBodyOf = (
 /** What the doctor changes in an appointment. */
 export type Rescheduling = {
   slot: AppointmentTimeSlot | null;
+  /** When the appointment is, in words: a colleague may have moved it as well. */
+  time: string;
   note: string;
   /** Empty to leave it as it is */
   price: string;
 };
 
-export const unchanged = (appointment?: Pick<Appointment, 'note'>): Rescheduling => ({
+export const unchanged = (
+  appointment?: Pick<Appointment, 'note' | 'start_time' | 'date'>,
+): Rescheduling => ({
   slot: null,
+  time: appointment ? timeLine(appointment) : '',
   note: appointment?.note ?? '',
   price: '',
 });
