@@ -1,10 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { navigate } from '../../../navigation/navigationService';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import { serverClock } from '../../../utils/serverClock';
 import ReservationDetail from './ReservationDetail';
 
+jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const stay = {
   ID: 18,
@@ -192,6 +194,26 @@ it.each([
     expect(screen.queryByRole('button', { name: 'Confirm discharge' })).toBeNull();
   },
 );
+
+it('takes a note along to the bed that the patient was moved to while it was written', async () => {
+  const stays: Record<number, object> = { 18: stay, 30: { ...stay, ID: 30 } };
+  const createNote = jest.fn().mockResolvedValue(answer({})).mockRejectedValueOnce(refusal(400));
+  const requests = {
+    getReservationDetail: async (id: number) => answer(stays[id]),
+    getReservationNotes: async () => answer([{ ID: 2, status: 7, type_able_id: 30 }]),
+    createNote,
+  };
+  await openScreen(ReservationDetail, requests, params);
+  await press('Create note');
+  const note = screen.getByLabelText(/^Content of note/);
+  await act(async () => fireEvent.changeText(note, 'Đau ngực'));
+  stays[18] = { ...stay, status: 6 };
+  await press('Save');
+  const body = { reservation_id: 30, content: 'Đau ngực', status: 5 };
+  expect(createNote).toHaveBeenLastCalledWith(body);
+  expect(alert).not.toHaveBeenCalled();
+  expect(navigate).toHaveBeenCalledWith('ReservationDetail', { reservationId: 30 });
+});
 
 it('tells who has left why a patient wasn’t discharged, and speaks of no entries', async () => {
   let status = 2;

@@ -103,22 +103,38 @@ export const useTimeChange = (id: Id) => {
   return (merge: Merge<Span>) => thenReload(change(merge).catch(explain(id)), reloadWard);
 };
 
+/** Another stay than this one if the patient has been moved: the diary goes on over all his beds. */
+const findRunningStay = async (id: Id) => {
+  const [newest] = await loadDiary(id);
+  const stay = await loadStay(newest?.type_able_id ?? id);
+  return isRunning(stay) ? stay.ID : undefined;
+};
+
+/** Resolves with the stay that has the note: the patient may have been moved while it was written. */
 export const useAddStayNote = (id: Id) => {
   const sendOnce = useSendOnce({
     draft: `note on stay ${id}`,
     send: async (content: string) => {
-      await backEnd().createNote({ reservation_id: id, content, status: NOTE });
-      return true;
+      const add = async (reservation_id: Id) => {
+        await backEnd().createNote({ reservation_id, content, status: NOTE });
+        return reservation_id;
+      };
+      return add(id).catch(async (failure) => {
+        if (mayHaveArrived(failure)) throw failure;
+        const running = await findRunningStay(id).catch(() => undefined);
+        if (!running || running === id) throw failure;
+        return add(running);
+      });
     },
     find: async (content, since) => {
       const entries = await loadDiary(id);
-      const isThere = entries.some(
+      const stored = entries.find(
         (entry) =>
           isNote(entry) &&
           entry.content === content &&
           isStoredSince(entry.created_at ?? '', since),
       );
-      return isThere || undefined;
+      return stored && (stored.type_able_id ?? id);
     },
   });
   return (content: string) => thenReload(sendOnce(content).catch(explain(id)), reloadWard);

@@ -3,6 +3,8 @@ import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
+import { tell } from '../../../../utils/tell';
 import { logWardEvent } from '../../logWardEvent';
 import { tellRefusal } from '../../queries';
 import { useAddStayNote } from '../queries';
@@ -11,6 +13,7 @@ type Props = { stay: Reservation; onClose: () => void };
 
 export const NoteSheet = ({ stay, onClose }: Props) => {
   const t = useText();
+  const { navigate, isInFront } = useOwnScreen();
   const addNote = useAddStayNote(stay.ID);
   const form = useForm({
     initial: { content: '' },
@@ -21,7 +24,13 @@ export const NoteSheet = ({ stay, onClose }: Props) => {
       logWardEvent('Click to save note', 'Reservation Detail', stay.ID);
       return addNote(content);
     },
-    onSaved: (_, leave) => leave(onClose),
+    onSaved: (noted, leave) =>
+      leave(() => {
+        onClose();
+        if (noted === stay.ID || !isInFront()) return;
+        navigate('ReservationDetail', { reservationId: noted });
+        tell(t('RoomBedScreen.notedInNewBed', { name: stay.persons.name }));
+      }),
     onRefused: tellRefusal,
   });
 
