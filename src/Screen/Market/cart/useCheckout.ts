@@ -22,7 +22,7 @@ import { tellPlaced, wantsAnother } from './formerOrder';
 import { isSameOffer, linesIn, sumOf, withoutOrdered } from './lines';
 import { useCurrentLines } from './queries';
 import { useOrderedLines } from './useOrderedLines';
-import { NotSent, usePlaceOrder } from './usePlaceOrder';
+import { type Former, NotSent, usePlaceOrder } from './usePlaceOrder';
 import { usePoints } from './usePoints';
 
 const statusOf = (failure: unknown) => (failure as RequestFailure).response?.status;
@@ -107,7 +107,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
       isSeen = screen.isInFront();
       screen.replace('OderDetail', { orderId: id, orderCode: order_code });
     });
-    if (isSeen) await settle().catch(() => {});
+    if (isSeen) void settle().catch(() => {});
     return isSeen;
   };
 
@@ -116,9 +116,9 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     else if (!points.isUsed && method === 2) await onOnepayPaygate(order);
   };
 
-  const send = async (): Promise<void> => {
+  const send = async (found?: Former): Promise<void> => {
     try {
-      const former = await findFormer();
+      const former = found ?? (await findFormer());
       if (former) {
         const { order } = former;
         if (!(await wantsAnother(order)))
@@ -131,7 +131,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     } catch (failure) {
       return tellFailure(failure);
     }
-    await placeOrder().then((order) => (order ? finish(order) : send()), explain);
+    await placeOrder().then(({ order, former }) => (order ? finish(order) : send(former)), explain);
   };
 
   const purchase = useOneAtATime(async () => {

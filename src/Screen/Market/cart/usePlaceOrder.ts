@@ -39,6 +39,8 @@ const isFor =
       goods.includes(goodsOf(product?.slug ?? '', variants?.ecom_unit?.name ?? '', qty)),
     );
 
+export type Former = { order: EcomOrder; forget: () => Promise<void> };
+
 /** The order failed before anything was sent to the shop. */
 export class NotSent extends Error {
   override name = 'NotSent';
@@ -82,13 +84,13 @@ export const usePlaceOrder = ({ lines, supplierId, areLeft, bodyOf }: Order) => 
       return supplier === supplierId && isShared ? [{ key, newestBefore, wanted }] : [];
     });
 
-  const findFormer = async () => {
+  const findFormer = async (): Promise<Former | undefined> => {
     const wishes = await unsettled();
     if (wishes.length === 0) return undefined;
     const placed = await newestOrders(supplierId);
     for (const { key, newestBefore, wanted } of wishes) {
       const order = placed.filter(({ id }) => id > newestBefore).find(isFor(wanted));
-      if (order) return { order, forget: () => forget(key) };
+      if (order) return { order, forget: () => inTurn(() => forget(key)) };
     }
     return undefined;
   };
@@ -103,7 +105,8 @@ export const usePlaceOrder = ({ lines, supplierId, areLeft, bodyOf }: Order) => 
   const place = async () => {
     try {
       // In this order: an order that is settled has left the cart before.
-      if ((await findFormer()) || !(await areLeft())) return undefined;
+      const former = await findFormer();
+      if (former || !(await areLeft())) return { former };
       await remember();
     } catch (cause) {
       throw new NotSent('The order wasn’t sent', { cause });
@@ -111,7 +114,7 @@ export const usePlaceOrder = ({ lines, supplierId, areLeft, bodyOf }: Order) => 
     try {
       const order = await backEnd().createEcomOrder(bodyOf());
       if (!order?.id) throw new Error('The shop answered without an order');
-      return order;
+      return { order };
     } catch (failure) {
       if (!mayHaveArrived(failure)) await forget(wish);
       throw failure;
@@ -121,10 +124,11 @@ export const usePlaceOrder = ({ lines, supplierId, areLeft, bodyOf }: Order) => 
   return {
     findFormer: () => inTurn(findFormer),
     /**
-     * Resolves with nothing if another checkout has ordered one of the products since `findFormer`
-     * looked.
+     * Resolves without an order if another checkout has ordered one of the products since `findFormer`
+     * looked, and with that one's order if nobody has seen it yet.
      */
     placeOrder: () => inTurn(place),
-    forget: () => forget(wish),
+    /** In turn, too: a checkout that was already waiting still finds this order. */
+    forget: () => inTurn(() => forget(wish)),
   };
 };
