@@ -124,7 +124,12 @@ export const until = async (isSo: () => Promise<boolean>) => {
   return true;
 };
 
-export type PhoneOptions = { language?: 'vi' | 'en' | 'fr'; permissions?: string[] };
+export type PhoneOptions = {
+  language?: 'vi' | 'en' | 'fr';
+  permissions?: string[];
+  /** Of another page than the app, such as the sandbox's for a patient */
+  path?: string;
+};
 
 /**
  * Starts a sandbox for the journeys of one file, and opens phones (browser contexts) on it. When a
@@ -194,7 +199,7 @@ export const journeys = () => {
   });
 
   /** A phone with nothing stored but a language that was chosen, on the app's first screen. */
-  const openPhone = async ({ language, permissions = [] }: PhoneOptions = {}) => {
+  const openPhone = async ({ language, permissions = [], path = '' }: PhoneOptions = {}) => {
     const localStorage = language && [{ name: 'KEY', value: language }];
     browser ??= startBrowser(SHORT_RUN);
     const context = await (await browser).newContext({
@@ -213,7 +218,7 @@ export const journeys = () => {
     context.on('page', (page) => collectFaults(page, faults));
     await context.addInitScript(reportMisnamed);
     const page = await context.newPage();
-    await page.goto(sandbox.address);
+    await page.goto(`${sandbox.address}/${path}`);
     return page;
   };
 

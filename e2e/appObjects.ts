@@ -56,16 +56,13 @@ const onModules = (page: Page, run: string, ...values: string[]) => {
   return onFound(page, find, `function (...values) { (${run}).apply(${all}, values); }`, values);
 };
 
-/** How the page's names for what was found begin */
-const FOUND = 'found';
-
 /**
  * Finds the object in the app that has this property, if there is one yet: most are modules. Searching
- * the whole memory takes a second, so it comes last, and the page remembers the result for the rest of
- * the journey.
+ * the whole memory takes a second, so it comes last, and the page remembers the result until it is
+ * reloaded.
  */
 export const objectWith = async <Kind>(page: Page, property: string) => {
-  const place = `${FOUND} ${property}`;
+  const place = `found ${property}`;
   const remember = `function (place, property) {
     const found = this.find((candidate) => Object.hasOwn(candidate, property));
     if (found) window[place] = found;
@@ -111,21 +108,18 @@ export const goHome = async (page: Page) => {
     });
   await leaveAll();
   const tabs = page.getByRole('tablist').first();
-  // Forms and video rooms ask first.
-  const yes = page
-    .getByRole('alertdialog')
-    .getByRole('button', { name: /^(Bỏ thay đổi|Discard|Abandonner|Rời (phòng|hội thảo))/ });
-  await tabs.or(yes).first().waitFor();
-  if (await yes.isVisible()) {
-    await yes.click();
-    await yes.waitFor({ state: 'detached' });
+  const question = page.getByRole('alertdialog').last();
+  await tabs.or(question).first().waitFor();
+  if (await question.isVisible()) {
+    // Forms and video rooms ask first.
+    const leave = question.getByRole('button', {
+      name: /^(Bỏ thay đổi|Discard|Abandonner|Rời |Quay lại sau)/,
+    });
+    if (!(await leave.isVisible())) return false;
+    await leave.click();
+    await question.waitFor({ state: 'detached' });
     await leaveAll();
   }
-  // What belonged to a screen is gone with it.
-  await page.evaluate((found) => {
-    for (const name of Object.keys(window))
-      if (name.startsWith(found)) Reflect.deleteProperty(window, name);
-  }, FOUND);
   await tabs.getByRole('tab').first().click({ trial: true });
   return true;
 };

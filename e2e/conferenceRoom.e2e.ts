@@ -6,7 +6,7 @@ import { objectWith, openRoute } from './appObjects.ts';
 import { connectionsOf, holdBackSound, isSeen, openDevicesOf, voiceOn } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, control, address } = journeys();
+const { openPhone, signIn, signInAnew, control, address } = journeys();
 
 const HALL = 8601;
 const INTERPRETED = 8604;
@@ -14,6 +14,7 @@ const EXPERTS = 8605;
 const ANH = 'Nguyễn Minh Anh';
 const BAO = 'Trần Quốc Bảo';
 const GUEST = 'conference@zeva.test';
+const DEVICES = { permissions: ['camera', 'microphone'] };
 
 const says = (page: Page, words: string | RegExp) => page.getByText(words).first().waitFor();
 const close = (page: Page) => button(page, 'Đóng').last().click();
@@ -24,8 +25,7 @@ const enterOn = async (page: Page, room: number) => {
   await button(page, 'Người tham dự').waitFor();
 };
 
-const enter = async (room: number, email?: string, permissions = ['camera', 'microphone']) => {
-  const options: PhoneOptions = { permissions };
+const enter = async (room: number, email?: string, options: PhoneOptions = DEVICES) => {
   const page = await signIn(email, options);
   await enterOn(page, room);
   return page;
@@ -138,7 +138,7 @@ test('an interpreter is heard by who chooses him, until he goes', async () => {
 });
 
 test('what is switched on or written while a line is dead reaches the others once it is back', async () => {
-  const speaker = await signIn(undefined, { permissions: ['camera', 'microphone'] });
+  const speaker = await signIn(undefined, DEVICES);
   let isDead = false;
   await speaker.routeWebSocket(/socket\.io/, (line) => {
     const server = line.connectToServer();
@@ -176,8 +176,10 @@ test('what is switched on or written while a line is dead reaches the others onc
 test('slides that a speaker shares come before who watches, and go with him', async () => {
   const page = await enter(HALL, GUEST);
   await isSeen(page, 'Kiều Khánh Vân');
-  const speaker = await openPhone({ permissions: ['camera', 'microphone'] });
-  await speaker.addInitScript(() => {
+  const path = `sandbox/rooms/conference-${HALL}?name=Vinh&role=presenter`;
+  const speaker = await openPhone({ ...DEVICES, path });
+  await speaker.getByText('Inside as Vinh').waitFor();
+  await speaker.evaluate(() => {
     navigator.mediaDevices.getDisplayMedia = async () => {
       const slide = document.createElement('canvas');
       const brush = slide.getContext('2d');
@@ -185,8 +187,6 @@ test('slides that a speaker shares come before who watches, and go with him', as
       return slide.captureStream();
     };
   });
-  await speaker.goto(`${address()}/sandbox/rooms/conference-${HALL}?name=Vinh&role=presenter`);
-  await speaker.getByText('Inside as Vinh').waitFor();
   const share = speaker.getByRole('button', { name: 'Share the screen' });
   await share.click();
   const slides = page.getByText("Vinh's screen");
@@ -236,7 +236,7 @@ test('a host brings a guest onto the stage, and whoever is put out is told why',
   await button(page, 'Chấp nhận').click();
   await isSeen(page, BAO);
 
-  const other = await enter(HALL, GUEST, []);
+  const other = await enter(HALL, GUEST, {});
   await says(page, 'Bạn đã vào phòng hội thảo này bằng thiết bị khác');
   assert.ok(await until(async () => (await openDevicesOf(page)) === 0), 'the camera is given back');
 
@@ -289,7 +289,9 @@ test('what is written to one person is read by him alone, and both see that it i
 });
 
 test('a host streams his room to viewers, and records it', async () => {
-  const [host, viewer] = await Promise.all([enter(HALL), enter(HALL, GUEST)]);
+  // On the phone that he used before, the room that is over would be found.
+  const host = await signInAnew(undefined, DEVICES);
+  const [viewer] = await Promise.all([enter(HALL, GUEST), enterOn(host, HALL)]);
   await ask(BAO, 'hls-viewer');
   await button(viewer, 'Chấp nhận').click();
   await says(viewer, 'Waiting for the Streaming to start...');
@@ -313,7 +315,7 @@ test('a host streams his room to viewers, and records it', async () => {
 });
 
 test('who is refused gets another chance', async () => {
-  const page = await signIn(GUEST);
+  const page = await signIn(GUEST, DEVICES);
   const path = '**/livestream/token/generate';
   await page.route(path, (route) => route.fulfill({ json: { token: 'outdated' } }));
   await openRoute(page, 'ConferenceDetail', { circle_id: HALL, isMember: true });
@@ -360,7 +362,7 @@ test('above a room that is over, another one opens, and the same one is entered 
 });
 
 test('why a room can’t be entered is told once, and in the right words', async () => {
-  const page = await signIn();
+  const page = await signIn(undefined, DEVICES);
   const network = 'Kết nối của bạn không ổn định';
   const path = '**/livestream/token/generate';
   const tries = async (circle: number, name: string) => {

@@ -5,10 +5,10 @@ import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { button, text } from './seen.ts';
 
-const { signInAnew, control } = journeys();
+const { signIn, control } = journeys();
 
 const openRoom = async (name: string | RegExp) => {
-  const page = await signInAnew();
+  const page = await signIn();
   await button(page, name).first().click();
   await text(page, 'Thông tin phòng').waitFor();
   return page;

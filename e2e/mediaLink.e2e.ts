@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { journeys } from './app.ts';
 
-const { openPhone, address } = journeys();
+const { openPhone } = journeys();
 
 /** Runs in the page. Returns what doesn't reach the other end once both are quietly online. */
 const lose = async (seed: number) => {
@@ -68,8 +68,7 @@ const lose = async (seed: number) => {
 };
 
 test('whatever two ends begin to send while their line breaks and both negotiate, it arrives', async () => {
-  const page = await openPhone();
-  await page.goto(`${address()}/sandbox/rooms`);
+  const page = await openPhone({ path: 'sandbox/rooms' });
   const seeds = Array.from({ length: 40 }, (_, index) => index + 1);
   const lost = await Promise.all(
     seeds.map(async (seed) => ((await page.evaluate(lose, seed)) ? [seed] : [])),

@@ -6,7 +6,7 @@ import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { button, holdAnswers } from './seen.ts';
 
-const { openPhone, signIn, control, ask, address } = journeys();
+const { openPhone, signIn, control, ask } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const PLAN = 7001;
@@ -79,7 +79,7 @@ test('from the patient’s word on a booked visit to its invoice and into the ca
 
   await button(page, 'Tham gia').click();
   await page.getByText('Vui lòng chờ thêm ít phút').waitFor();
-  const patient = await openPhone(DEVICES);
-  await patient.goto(`${address()}/sandbox/rooms/visit-${VISIT}?name=${HOA}&role=patient`);
+  const path = `sandbox/rooms/visit-${VISIT}?name=${HOA}&role=patient`;
+  await openPhone({ ...DEVICES, path });
   await page.getByRole('tab', { name: HOA }).waitFor();
 });

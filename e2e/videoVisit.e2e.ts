@@ -7,7 +7,7 @@ import { opens } from './openScreen.ts';
 import { isSeen } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, signInAnew, control, ask, address } = journeys();
+const { openPhone, signIn, signInAnew, control, ask } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const APPOINTMENT = 6001;
@@ -23,8 +23,8 @@ const tile = (page: Page, name: string) => page.getByRole('img', { name });
 
 /** Others than the doctor have no app here: a page of the sandbox stands in for theirs. */
 const comes = async (name: string, role: string) => {
-  const page = await openPhone(DEVICES);
-  await page.goto(`${address()}/sandbox/rooms/${ROOM}?name=${name}&role=${role}`);
+  const path = `sandbox/rooms/${ROOM}?name=${name}&role=${role}`;
+  const page = await openPhone({ ...DEVICES, path });
   await page.getByText(`Inside as ${name}`).waitFor();
   return page;
 };
