@@ -98,6 +98,11 @@ export const openRoute = async (page: Page, name: string, params: object = {}) =
  */
 export const goHome = async (page: Page) => {
   if (await page.evaluate(() => '__pwClock' in window)) return false;
+  const rooms = await objectWith<{ liveRooms: { areAboveScreens: () => boolean } }>(
+    page,
+    'liveRooms',
+  );
+  if (await rooms.evaluate((found) => found?.liveRooms.areAboveScreens())) return false;
   const cache = await objectWith<{ queryClient: { clear: () => void } }>(page, 'queryClient');
   await cache.evaluate((found) => found?.queryClient.clear());
   const navigator = await navigatorOf(page);
