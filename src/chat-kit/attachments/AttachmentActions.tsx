@@ -16,7 +16,7 @@ export const AttachmentActions = ({ message, actions = [] }: Props) => {
         const isPrimary = action.style === 'primary';
         const look = isPrimary
           ? { backgroundColor: colors.accent_blue, borderColor: colors.border }
-          : { backgroundColor: colors.white, borderColor: colors.transparent };
+          : { backgroundColor: colors.white, borderColor: 'transparent' };
         return (
           <Pressable
             key={action.value}

@@ -30,8 +30,8 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
         <View style={styles.cover}>
           <Photo alt="" source={picture} recyclingKey={picture} style={StyleSheet.absoluteFill} />
           {type === 'video' && og_scrape_url ? (
-            <View style={[styles.play, { backgroundColor: colors.static_white }]}>
-              <Icon name="Play" width={20} height={20} pathFill={colors.static_black} />
+            <View style={[styles.play, { backgroundColor: colors.white }]}>
+              <Icon name="Play" width={20} height={20} pathFill={colors.black} />
             </View>
           ) : null}
           {author_name ? (

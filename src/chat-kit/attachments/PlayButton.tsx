@@ -14,13 +14,8 @@ export const PlayButton = ({ isPaused, onPress }: Props) => {
       onPress={onPress}
       style={styles.reach}
     >
-      <View style={[styles.disc, { backgroundColor: colors.static_white }]}>
-        <Icon
-          name={isPaused ? 'Play' : 'Pause'}
-          width={18}
-          height={18}
-          pathFill={colors.static_black}
-        />
+      <View style={[styles.disc, { backgroundColor: colors.white }]}>
+        <Icon name={isPaused ? 'Play' : 'Pause'} width={18} height={18} pathFill={colors.black} />
       </View>
     </Touchable>
   );

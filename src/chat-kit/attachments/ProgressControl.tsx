@@ -58,10 +58,7 @@ export const ProgressControl = ({ width, progress, label, onSeek, onSeekStart }:
       </View>
       {onSeek ? (
         <View
-          style={[
-            styles.thumb,
-            { backgroundColor: colors.static_white, left: shown * width - 2.5 },
-          ]}
+          style={[styles.thumb, { backgroundColor: colors.white, left: shown * width - 2.5 }]}
         />
       ) : null}
     </View>

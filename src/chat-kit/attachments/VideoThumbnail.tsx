@@ -7,12 +7,12 @@ type Props = { thumb_url?: string; style?: StyleProp<ViewStyle> };
 
 /** Stands for a film that a touch will play. */
 export const VideoThumbnail = ({ thumb_url, style }: Props) => (
-  <View style={[styles.film, { backgroundColor: colors.static_black }, style]}>
+  <View style={[styles.film, { backgroundColor: colors.black }, style]}>
     {thumb_url ? (
       <Photo alt="" source={thumb_url} recyclingKey={thumb_url} style={StyleSheet.absoluteFill} />
     ) : null}
-    <View style={[styles.button, { backgroundColor: colors.static_white }]}>
-      <Icon name="Play" width={20} height={20} pathFill={colors.static_black} />
+    <View style={[styles.button, { backgroundColor: colors.white }]}>
+      <Icon name="Play" width={20} height={20} pathFill={colors.black} />
     </View>
   </View>
 );

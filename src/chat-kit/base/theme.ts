@@ -7,24 +7,24 @@ export const colors = {
   black: '#000000',
   blue_alice: '#E9F2FF',
   border: '#00000014',
-  button_background: '#005FFF',
-  button_text: '#FFFFFF',
   grey: '#7A7A7A',
   grey_dark: '#72767E',
   grey_disc: '#ECECEC',
   grey_gainsboro: '#DBDBDB',
   grey_whisper: '#ECEBEB',
-  icon_background: '#FFFFFF',
   label_bg_transparent: '#00000033',
   overlay: '#00000099',
-  static_black: '#000000',
-  static_white: '#FFFFFF',
   targetedMessageBackground: '#FBF4DD',
-  transparent: 'transparent',
   white: '#FFFFFF',
   white_90: '#FFFFFFE6',
   white_smoke: '#F2F2F2',
-  white_snow: 'white',
+};
+
+/** A message's bubble; one that couldn't be sent looks like the others'. */
+export const bubbles = {
+  own: { backgroundColor: colors.grey_gainsboro, borderColor: colors.grey_gainsboro },
+  others: { backgroundColor: colors.white, borderColor: colors.grey_whisper },
+  deleted: { backgroundColor: colors.grey_whisper, borderColor: colors.grey_whisper },
 };
 
 /** A row of the list of channels */

@@ -27,7 +27,7 @@ export const ChannelListLoadingIndicator = () => {
     <Animated.View
       role="progressbar"
       aria-busy
-      style={[styles.list, { backgroundColor: colors.white_snow, opacity }]}
+      style={[styles.list, { backgroundColor: colors.white, opacity }]}
     >
       {rows.map((row) => (
         <Skeleton key={row} />

@@ -40,7 +40,7 @@ export const ChannelListMessenger = () => {
   if (!channels) return <LoadingErrorIndicator listType="channel" retry={operations.reloadList} />;
 
   return (
-    <View style={[styles.frame, { backgroundColor: colors.white_snow }]}>
+    <View style={[styles.frame, { backgroundColor: colors.white }]}>
       <LegendList
         ref={listRef}
         data={channels}

@@ -49,7 +49,7 @@ export const ChannelPreviewMessenger = ({
       style={({ pressed }) => [
         styles.row,
         {
-          backgroundColor: pressed ? colors.white_smoke : colors.white_snow,
+          backgroundColor: pressed ? colors.white_smoke : colors.white,
           borderBottomColor: colors.border,
           height: channelPreview.height,
         },

@@ -42,7 +42,7 @@ const ImageGallery = ({ photos, start, onClose }: OpenGallery & { onClose: () =>
       label={t('Channel.photoAndVideo')}
       onRequestClose={onClose}
     >
-      <View style={[styles.screen, { backgroundColor: colors.white_snow }]}>
+      <View style={[styles.screen, { backgroundColor: colors.white }]}>
         <PictureStrip
           pictures={photos}
           index={index}

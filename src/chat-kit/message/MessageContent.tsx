@@ -3,7 +3,7 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { MessageFiles } from '../attachments/MessageFiles';
 import { chatTexts } from '../base/chatTexts';
-import { colors } from '../base/theme';
+import { bubbles, colors } from '../base/theme';
 import { isOnlyEmoji } from './isOnlyEmoji';
 import { MessageText } from './MessageText';
 import { QuotedMessage } from './QuotedMessage';
@@ -24,32 +24,17 @@ export const MessageContent = ({ message, isOwn, isLast, onLongPress, numberOfLi
   const { attachments = [], quoted_message, status, type } = message;
   const isBare = attachments.length === 0 && !quoted_message;
   const isLarge = isBare && isOnlyEmoji(content.text);
-  const isGrey = isOwn && status !== 'failed';
+  const bubble = isOwn && status !== 'failed' ? bubbles.own : bubbles.others;
   const corner = isOwn ? styles.ownCorner : styles.corner;
 
   if (type === 'deleted')
     return (
-      <View
-        style={[
-          styles.bubble,
-          isLast && corner,
-          { backgroundColor: colors.grey_whisper, borderColor: colors.grey_whisper },
-        ]}
-      >
+      <View style={[styles.bubble, isLast && corner, bubbles.deleted]}>
         <TranslatedText tx="Channel.messageDeleted" style={styles.deleted} />
       </View>
     );
   return (
-    <View
-      style={[
-        isLarge ? styles.emoji : styles.bubble,
-        isLast && corner,
-        !isLarge && {
-          backgroundColor: isGrey ? colors.grey_gainsboro : colors.white,
-          borderColor: isGrey ? colors.grey_gainsboro : colors.grey_whisper,
-        },
-      ]}
-    >
+    <View style={[isLarge ? styles.emoji : [styles.bubble, bubble], isLast && corner]}>
       {quoted_message ? <QuotedMessage message={quoted_message} onLongPress={onLongPress} /> : null}
       <MessageFiles message={message} onLongPress={onLongPress} />
       <MessageText

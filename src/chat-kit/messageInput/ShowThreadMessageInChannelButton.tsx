@@ -20,7 +20,7 @@ export const ShowThreadMessageInChannelButton = () => {
       <View
         style={[
           styles.box,
-          { borderColor: color, backgroundColor: isShown ? color : colors.transparent },
+          { borderColor: color, backgroundColor: isShown ? color : 'transparent' },
         ]}
       >
         {isShown ? <Icon name="Check" width={16} height={16} pathFill={colors.white} /> : null}

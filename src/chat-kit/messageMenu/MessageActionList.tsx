@@ -8,7 +8,7 @@ import type { MessageAction } from './useMessageActions';
 type Props = { actions: MessageAction[]; onChoose: (action: MessageAction) => void };
 
 export const MessageActionList = ({ actions, onChoose }: Props) => (
-  <View role="menu" style={[styles.list, { backgroundColor: colors.white_snow }]}>
+  <View role="menu" style={[styles.list, { backgroundColor: colors.white }]}>
     {actions.map((action, index) => {
       const isDestructive = action.name === 'deleteMessage';
       return (

@@ -16,7 +16,7 @@ export const OverlayReactionList = ({ message, onChoose }: Props) => {
   const t = useText();
   const own = message.own_reactions?.map(({ type }) => type) ?? [];
   return (
-    <View style={[styles.list, { backgroundColor: colors.white_snow }]}>
+    <View style={[styles.list, { backgroundColor: colors.white }]}>
       {supportedReactions.map(({ type, icon, name }, index) => {
         const isOwn = own.includes(type);
         return (

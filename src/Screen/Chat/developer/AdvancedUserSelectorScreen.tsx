@@ -58,7 +58,7 @@ export default function AdvancedUserSelectorScreen() {
         <Pressable
           role="button"
           onPress={logIn}
-          style={[styles.button, { backgroundColor: colors.button_background }]}
+          style={[styles.button, { backgroundColor: colors.accent_blue }]}
         >
           <Text style={styles.buttonText}>Login</Text>
         </Pressable>
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginTop: 8,
   },
-  buttonText: { ...chatTexts.strong, color: colors.button_text },
+  buttonText: { ...chatTexts.strong, color: colors.white },
 });

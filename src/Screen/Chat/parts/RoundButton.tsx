@@ -18,7 +18,7 @@ export const RoundButton = ({ label, children, disabled, onPress }: Props) => (
     disabled={disabled}
     hitSlop={4}
     onPress={onPress}
-    style={[styles.button, { backgroundColor: colors.icon_background }]}
+    style={[styles.button, { backgroundColor: colors.white }]}
   >
     {children}
   </Pressable>

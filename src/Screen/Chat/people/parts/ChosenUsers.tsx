@@ -32,7 +32,7 @@ export const ChosenUsers = ({ users, onRemove }: Props) => {
           style={styles.person}
         >
           <Avatar size={48} image={user.image} name={user.name} />
-          <View style={[styles.remove, { backgroundColor: colors.white_snow }]}>
+          <View style={[styles.remove, { backgroundColor: colors.white }]}>
             <Icon name="CircleClose" width={20} height={20} pathFill={colors.grey} />
           </View>
           <Text numberOfLines={1} style={styles.name}>
