@@ -1,4 +1,11 @@
-import type { MdtCase, MdtRole, MeetingSchedule } from '../../api/records/mdtRooms';
+import type {
+  MdtCase,
+  MdtMember,
+  MdtRole,
+  MdtRoom,
+  MeetingSchedule,
+} from '../../api/records/mdtRooms';
+import type { Id } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
@@ -38,6 +45,18 @@ export const roleNames: Record<MdtRole, TextKey> = {
 
 export const memberName = ({ doctor, user }: SomeMember) =>
   doctor?.name || doctor?.user?.name || user?.name || '';
+
+/** Whoever has founded the room admits, removes and gives out the roles. */
+export const isOwnerOf = ({ doctor_id }: MdtRoom, doctorId: Id | undefined) =>
+  !!doctorId && doctor_id === doctorId;
+
+/** A chairman may also change his own. */
+export const mayChangeRole = (room: MdtRoom, member: MdtMember, doctorId: Id | undefined) =>
+  isOwnerOf(room, doctorId) || (member.doctor_id === doctorId && member.role === CHAIRMAN);
+
+/** No chairman is removed, and nobody removes himself. */
+export const mayRemove = ({ doctor_id, role }: MdtMember, doctorId: Id | undefined) =>
+  role !== CHAIRMAN && doctor_id !== doctorId;
 
 type Schedule = Partial<Pick<MeetingSchedule, 'date' | 'repeat_type'>>;
 

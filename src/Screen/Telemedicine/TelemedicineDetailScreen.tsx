@@ -17,7 +17,7 @@ import { JoinBar } from './parts/JoinBar';
 import { PatientCard } from './parts/PatientCard';
 import { PaymentCard } from './parts/PaymentCard';
 import { useAppointment } from './queries';
-import { ONLINE } from './records';
+import { mayJoinVisit, ONLINE } from './records';
 import type { TelemedicineParams } from './routes';
 import { useJoinVisit } from './useJoinVisit';
 
@@ -55,9 +55,9 @@ export default function TelemedicineDetailScreen() {
 type Props = { appointment: Appointment; onJoin: (appointment: Appointment) => void };
 
 const AppointmentPage = ({ appointment, onJoin }: Props) => {
-  const { person, person_diseases_id, method, room_call, doctor_id } = appointment;
+  const { person, person_diseases_id, method, room_call } = appointment;
   const invoice = method === ONLINE ? appointment.invoice : null;
-  const isOwn = doctor_id === useDoctorId();
+  const mayJoin = mayJoinVisit(appointment, useDoctorId());
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
@@ -66,7 +66,7 @@ const AppointmentPage = ({ appointment, onJoin }: Props) => {
         {invoice ? <PaymentCard invoice={invoice} /> : null}
       </ScrollView>
       {invoice && room_call ? (
-        <JoinBar onJoin={isOwn ? () => onJoin(appointment) : undefined} />
+        <JoinBar onJoin={mayJoin ? () => onJoin(appointment) : undefined} />
       ) : null}
     </>
   );

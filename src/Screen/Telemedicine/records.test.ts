@@ -1,7 +1,8 @@
-import type { UpcomingAppointment } from '../../api/records/appointments';
+import type { Appointment, UpcomingAppointment } from '../../api/records/appointments';
 import type { CareTeamDoctor } from '../../api/records/carePlans';
 import { changeLanguage } from '../../i18n/i18n';
-import { careTeamState, dayTitle, groupByDay, startOf, timeLine } from './records';
+import { localTime, toServerTime } from '../../utils/dates';
+import { careTeamState, dayTitle, groupByDay, mayJoinCall, startOf, timeLine } from './records';
 
 describe('the clock of upcoming appointments', () => {
   test.each([
@@ -58,4 +59,22 @@ test('the first row of the doctor decides his place in the care team', () => {
     'NOT_IN_CARETEAM',
   ]);
   expect(careTeamState(null, 1)).toBe('NOT_IN_CARETEAM');
+});
+
+const DOCTOR = 501;
+const hoursAgo = (hours: number) => toServerTime(localTime().subtract(hours, 'hour'));
+const room = { token: 'open', doctor_id: DOCTOR };
+
+test.each([
+  ['today', {}, true],
+  ['23 hours ago', { appt_time: hoursAgo(23) }, true],
+  ['two days ago', { appt_time: hoursAgo(48) }, false],
+  ['at no known time', { appt_time: null }, true],
+  ['not confirmed yet', { status: 1 }, false],
+  ['without a room', { room_call: null }, false],
+  ['whose room isn’t open', { room_call: { ...room, token: null } }, false],
+  ['of a colleague', { room_call: { ...room, doctor_id: 502 } }, false],
+])('the doctor may join the call of an appointment %s: %#', (_, changes, expected) => {
+  const visit = { room_call: room, status: 2, appt_time: hoursAgo(0), ...changes };
+  expect(mayJoinCall(visit as Appointment, DOCTOR)).toBe(expected);
 });

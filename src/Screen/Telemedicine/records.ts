@@ -5,6 +5,7 @@ import type {
   UpcomingAppointment,
 } from '../../api/records/appointments';
 import type { CareTeam } from '../../api/records/carePlans';
+import type { Id } from '../../api/records/values';
 import type { TextKey } from '../../i18n/textKey';
 import type { ColorName } from '../../utils/colors';
 import { localized, localTime } from '../../utils/dates';
@@ -69,6 +70,20 @@ export const paymentStates: Record<InvoiceStatus, { color: ColorName; text?: Tex
   2: { color: 'yellow', text: 'TelemedicineDetailScreen.isProcessing' },
   3: { color: 'green', text: 'TelemedicineDetailScreen.isPaid' },
 };
+
+/** The video visit is open to the appointment's own doctor at any time. */
+export const mayJoinVisit = ({ doctor_id }: Appointment, doctorId: Id | undefined) =>
+  doctor_id === doctorId;
+
+/** The call that a topic leads to is open to him until a day after the appointment. */
+export const mayJoinCall = (
+  { room_call: room, status, appt_time }: Appointment,
+  doctorId: Id | undefined,
+) =>
+  !!room?.token &&
+  room.doctor_id === doctorId &&
+  status !== 1 &&
+  !(appt_time && hospitalNow().isAfter(hospitalTime(appt_time).add(1, 'day')));
 
 type CareTeamState = 'JOINED' | 'UNJOINED' | 'NOT_IN_CARETEAM';
 

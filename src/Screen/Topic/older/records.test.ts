@@ -1,26 +1,6 @@
-import type { Appointment } from '../../../api/records/appointments';
 import type { DoctorTopicComment } from '../../../api/records/topics';
-import { localTime, toServerTime } from '../../../utils/dates';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
-import { fileLabel, joinComments, mayJoin, messageParts, paymentOf } from './records';
-
-const DOCTOR = 501;
-const hoursAgo = (hours: number) => toServerTime(localTime().subtract(hours, 'hour'));
-const room = { token: 'open', doctor_id: DOCTOR };
-
-it.each([
-  ['today', {}, true],
-  ['23 hours ago', { appt_time: hoursAgo(23) }, true],
-  ['two days ago', { appt_time: hoursAgo(48) }, false],
-  ['at no known time', { appt_time: null }, true],
-  ['not confirmed yet', { status: 1 }, false],
-  ['without a room', { room_call: null }, false],
-  ['whose room isn’t open', { room_call: { ...room, token: null } }, false],
-  ['of a colleague', { room_call: { ...room, doctor_id: 502 } }, false],
-])('the doctor may join an appointment %s: %#', (_, changes, expected) => {
-  const visit = { room_call: room, status: 2, appt_time: hoursAgo(0), ...changes };
-  expect(mayJoin(visit as Appointment, DOCTOR)).toBe(expected);
-});
+import { fileLabel, joinComments, messageParts, paymentOf } from './records';
 
 it.each([
   [

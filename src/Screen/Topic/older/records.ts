@@ -6,7 +6,6 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import type { FilePart } from '../../../utils/files/filePart';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
-import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { priceText } from '../../../utils/money';
 import { SHORT_DAY, TIME } from '../../../utils/timeFormats';
 
@@ -81,16 +80,6 @@ export const messageParts = ({ content, files }: Message): [string, string | Fil
   ['content', content],
   ...files.map(pickedPart),
 ];
-
-/** The doctor's own room is open to him until a day after the appointment. */
-export const mayJoin = (
-  { room_call: room, status, appt_time }: Appointment,
-  doctorId: Id | undefined,
-) =>
-  !!room?.token &&
-  room.doctor_id === doctorId &&
-  status !== 1 &&
-  !(appt_time && hospitalNow().isAfter(hospitalTime(appt_time).add(1, 'day')));
 
 const GREEN = Colors.green_700;
 

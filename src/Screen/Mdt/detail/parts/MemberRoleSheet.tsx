@@ -13,8 +13,7 @@ type Props = {
   visible: boolean;
   /** Whose role it is */
   name: string;
-  /** The main member, who can't be removed */
-  is_main: boolean;
+  isRemovable: boolean;
   onClose: () => void;
   /** Called without a role to remove the member. */
   onSelectRole: (role?: MdtRole) => void;
@@ -22,7 +21,7 @@ type Props = {
 
 const roles: MdtRole[] = [1, 2, 3];
 
-export const MemberRoleSheet = ({ visible, name, is_main, onClose, onSelectRole }: Props) => {
+export const MemberRoleSheet = ({ visible, name, isRemovable, onClose, onSelectRole }: Props) => {
   const t = useText();
 
   const entry = (tx: TextKey, role?: MdtRole) => (
@@ -46,7 +45,7 @@ export const MemberRoleSheet = ({ visible, name, is_main, onClose, onSelectRole 
       label={`${t('DisciplinaryDetailScreen.changeRole')}: ${name}`}
     >
       {roles.map((role) => entry(roleNames[role], role))}
-      {is_main ? null : entry('common.delete')}
+      {isRemovable ? entry('common.delete') : null}
     </BottomSheet>
   );
 };

@@ -13,28 +13,24 @@ import { useDoctorId } from '../../../../session/useDoctorId';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { useJoinRequests, useMemberChange } from '../../queries';
-import { CHAIRMAN, memberName, roleNames } from '../../records';
+import { isOwnerOf, mayChangeRole, mayRemove, memberName, roleNames } from '../../records';
 import { MemberRoleSheet } from './MemberRoleSheet';
 import { MemberRow } from './MemberRow';
 import { SectionTitle } from './SectionTitle';
 
 type Props = { room: MdtRoom; members: Loading<MdtMember[]> };
 
-/** Who belongs to the room. Its owner admits, removes and gives out the roles. */
+/** Who belongs to the room, who wants to, and what each may do there */
 export const MemberSection = ({ room, members }: Props) => {
   const t = useText();
   const doctorId = useDoctorId();
-  const isOwner = !!doctorId && room.doctor_id === doctorId;
   const [chosen, setChosen] = useState<MdtMember>();
   const { mutate: change, isPending } = useMemberChange(room.id);
-
-  const isSelf = ({ doctor_id }: MdtMember) => doctor_id === doctorId;
-  const mayChange = (member: MdtMember) => isOwner || (isSelf(member) && member.role === CHAIRMAN);
 
   return (
     <View style={styles.section}>
       <SectionTitle tx="DisciplinaryDetailScreen.participantList" />
-      {isOwner ? <JoinRequests roomId={room.id} /> : null}
+      {isOwnerOf(room, doctorId) ? <JoinRequests roomId={room.id} /> : null}
       <Loaded isPart query={members}>
         {(list) => (
           <View>
@@ -43,7 +39,7 @@ export const MemberSection = ({ room, members }: Props) => {
             </Text>
             {list.map((member) => (
               <MemberRow key={member.id} member={member} note={roleNames[member.role]}>
-                {mayChange(member) ? (
+                {mayChangeRole(room, member, doctorId) ? (
                   <IconButton
                     icon={Images.EXTENSION}
                     label={`${t('DisciplinaryDetailScreen.changeRole')}: ${memberName(member)}`}
@@ -58,7 +54,7 @@ export const MemberSection = ({ room, members }: Props) => {
       <MemberRoleSheet
         visible={!!chosen}
         name={chosen ? memberName(chosen) : ''}
-        is_main={!!chosen && (chosen.role === CHAIRMAN || isSelf(chosen))}
+        isRemovable={!chosen || mayRemove(chosen, doctorId)}
         onClose={() => setChosen(undefined)}
         onSelectRole={(role) => {
           if (!chosen) return;

@@ -11,8 +11,8 @@ import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { getFileName } from '../../../../utils/files/fileTypes';
 import { SHORT_DAY, TIME } from '../../../../utils/timeFormats';
-import { methodText, ONLINE } from '../../../Telemedicine/records';
-import { mayJoin, paymentOf, visitTime } from '../records';
+import { mayJoinCall, methodText, ONLINE } from '../../../Telemedicine/records';
+import { paymentOf, visitTime } from '../records';
 import { Labelled } from './Labelled';
 import { StoredFile } from './StoredFile';
 
@@ -67,7 +67,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
 const OnlineVisit = ({ appointment, onJoin }: Props) => {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const canJoin = mayJoin(appointment, useDoctorId());
+  const canJoin = mayJoinCall(appointment, useDoctorId());
   const { invoice } = appointment;
   const { tx, text, color } = paymentOf(invoice);
   return (
