@@ -10,14 +10,14 @@ it('reads times as the hospital wrote them, and nothing out of nothing', () => {
 it('shows values with flag, range and unit', () => {
   const row = { id: 1, name: '', value: '11,2', lower: '4,0', upper: '10,0', note: '' };
   const value = { ...row, unit: '10<sup>9</sup>/L' };
-  expect([flagOf(value).mark, rangeOf(value), wordsOf(value.unit)]).toEqual([
-    ' (H)',
+  expect([flagOf(value).letter, rangeOf(value), wordsOf(value.unit)]).toEqual([
+    'H',
     '4,0 - 10,0',
     '10⁹/L',
   ]);
-  expect(flagOf({ ...value, value: '<5' }).mark).toBe('');
+  expect(flagOf({ ...value, value: '<5' }).letter).toBe('');
   expect(wordsOf('<p>E. coli</p><p>Kháng: 2<br>Nhạy: 5</p>')).toBe('E. coli\nKháng: 2\nNhạy: 5');
-  expect(flagOf({ ...value, value: '5<br>6' }).mark).toBe('');
+  expect(flagOf({ ...value, value: '5<br>6' }).letter).toBe('');
   expect(rangeOf({ ...value, lower: 0, upper: '' })).toBe('≥ 0');
   expect(rangeOf({ ...value, lower: '3-10', upper: '' })).toBe('3-10');
 });

@@ -1,6 +1,6 @@
 import type { ExaminationResultValue } from '../../api/records/medicalRecords';
-import { Colors } from '../../utils/colors';
 import { hospitalTime } from '../../utils/hospitalClock';
+import { labFlag } from '../../utils/labFlag';
 import { outsideRange } from '../../utils/outsideRange';
 import { plainTextOf } from '../../utils/text';
 import { DAY } from '../../utils/timeFormats';
@@ -18,14 +18,8 @@ export const writtenTime = (time: string | null | undefined, format: string) => 
 
 export const dayOf = (time?: string | null) => writtenTime(time, DAY);
 
-const flags = {
-  low: { mark: ' (L)', color: Colors.blue_655 },
-  high: { mark: ' (H)', color: Colors.red_590 },
-  none: { mark: '', color: Colors.black },
-};
-
 export const flagOf = ({ value, lower, upper, unit }: ExaminationResultValue) =>
-  flags[outsideRange(value, lower, upper, unit) ?? 'none'];
+  labFlag('medicalRecord', outsideRange(value, lower, upper, unit));
 
 /** A value, a unit or a remark in the hospital's markup */
 export const wordsOf = (html?: string | number | null) => plainTextOf(String(html ?? ''));

@@ -41,15 +41,15 @@ export const ResultRows = ({ values, noteLabel }: Props) =>
   ));
 
 const ResultRow = ({ value }: { value: ExaminationResultValue }) => {
-  const { mark, color } = flagOf(value);
+  const { letter, color } = flagOf(value);
   return (
     <View role="row" style={styles.row}>
       <Text role="cell" style={[textStyles.text, styles.cell, styles.name]}>
         {wordsOf(value.name)}
       </Text>
-      <Text role="cell" style={[textStyles.text, styles.cell, { color }, mark && styles.marked]}>
+      <Text role="cell" style={[textStyles.text, styles.cell, { color }, letter && styles.marked]}>
         {wordsOf(value.value)}
-        {mark}
+        {letter && ` (${letter})`}
       </Text>
       <View role="cell" style={styles.cell}>
         <Text style={textStyles.text}>{rangeOf(value)}</Text>

@@ -6,7 +6,7 @@ import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { plainTextOf } from '../../../../utils/text';
 import { useTestAttachments, useTestValues } from '../queries';
-import { flagOf, olderColors, rangeOf } from '../records';
+import { flagOf, rangeOf } from '../records';
 import { ResultPictures } from './ResultPictures';
 import { ResultTable } from './ResultTable';
 
@@ -47,11 +47,6 @@ export const ResultSections = ({ planId, resultId, header, isOlder }: Props) => 
   );
 };
 
-const colorOf = (value: Parameters<typeof flagOf>[0], isOlder?: boolean) => {
-  const { letter, color } = flagOf(value);
-  return isOlder && letter ? olderColors[letter] : color;
-};
-
 /** A long unit goes on in the next line after a stroke, not in the middle of a word. */
 const breakable = (unit: string) =>
   unit.length > 'mmol/L'.length ? unit.replaceAll('/', '/\u200b') : unit;
@@ -67,12 +62,12 @@ const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
     ]}
     rows={values.map((value) => {
       const { test_name, test_value, test_unit } = value;
-      const result = `${test_value ?? ''}${flagOf(value).letter}`;
+      const { letter, color } = flagOf(value, isOlder);
       return {
-        color: colorOf(value, isOlder),
+        color,
         cells: [
           plainTextOf(test_name),
-          plainTextOf(result),
+          plainTextOf(`${test_value ?? ''}${letter}`),
           breakable(plainTextOf(test_unit)),
           rangeOf(value),
         ],
@@ -100,7 +95,7 @@ const Attachments = ({ person_exploration, document, isAlone, isOlder }: Attachm
             { title: 'TestDetail.value', width: 1 },
           ]}
           rows={explorations.map((found) => ({
-            color: colorOf(found, isOlder),
+            color: flagOf(found, isOlder).color,
             cells: [found.exploration_name, found.exploration_desc, found.exploration_result].map(
               plainTextOf,
             ),
