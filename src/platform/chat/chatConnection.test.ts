@@ -1,5 +1,4 @@
 import { pass } from '../../testing/pass';
-import { openedStore } from '../chatStore/openedStore';
 import { secretStorage } from '../secrets/secretStorage';
 import { chatConnection } from './chatConnection';
 import { chatHost } from './chatHost';
@@ -113,10 +112,10 @@ test('whoever was signed in here before has his client without a network, and no
 
 test('the screens have no client before the store that keeps what they write', async () => {
   let load = () => {};
-  const isLoaded = new Promise<never>((resolve) => {
-    load = resolve as () => void;
+  const isLoaded = new Promise<void>((resolve) => {
+    load = resolve;
   });
-  jest.spyOn(openedStore, 'load').mockReturnValueOnce(isLoaded);
+  jest.spyOn(chatHost, 'loadStore').mockReturnValueOnce(isLoaded);
   await rememberLogin(login());
   const isOpen = chatConnection.openStored(session);
   await pass();

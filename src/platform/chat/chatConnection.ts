@@ -1,7 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { avatarUrl } from '../../utils/avatarUrl';
 import { Constant } from '../../utils/Constant';
-import { openedStore } from '../chatStore/openedStore';
 import { pushClient } from '../push/pushClient';
 import type { ChatClient } from './ChatClient';
 import { chatHost } from './chatHost';
@@ -66,7 +65,7 @@ const userOf = ({ userId, userImage, userName }: ChatLoginConfig) => ({
  * kept.
  */
 const openClient = async (ifCurrent: IfCurrent) => {
-  await ifCurrent(openedStore.load().catch(() => {}));
+  await ifCurrent(chatHost.loadStore().catch(() => {}));
   client = await ifCurrent(getChatClient(projectKey(), { timeout: ANSWER_TIME }));
   return client;
 };

@@ -6,4 +6,6 @@ export const chatHost = {
   isDevelopment: () => false,
   /** A token with which the signed-in doctor opens the chat. */
   fetchToken: async () => '',
+  /** Loads what keeps the doctor's chats on this device. */
+  loadStore: async (): Promise<unknown> => undefined,
 };

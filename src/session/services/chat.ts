@@ -14,6 +14,7 @@ export const storedChats: Service = {
   name: 'stored chats',
   isLocal: true,
   setUp() {
+    chatHost.loadStore = openedStore.load;
     chatConnection.subscribe(({ chatClient }) =>
       attempt('Stored chats', () =>
         openedStore.follow(chatClient, String(currentSession()?.userID)),
