@@ -1,6 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import { createEmitter } from '../../utils/createEmitter';
 import { deviceTurns } from '../media/deviceTurns';
+import { shownByPhone } from '../media/shownByPhone';
 import type { CallScreenEvents } from './records';
 
 export type CallOnScreen = {
@@ -31,7 +32,12 @@ const calls = createStore<readonly CallOnScreen[]>(() => []);
 const isTalking = ({ isIncoming, isAnswered, isHeld, isOver }: CallOnScreen) =>
   !isOver && !isHeld && (isAnswered || !isIncoming);
 
-calls.subscribe((open) => deviceTurns.setOnPhone(open.some(isTalking)));
+const isOnPhoneScreen = ({ isInApp, isOver }: CallOnScreen) => !isInApp && !isOver;
+
+calls.subscribe((open) => {
+  deviceTurns.setOnPhone(open.some(isTalking));
+  shownByPhone.setState(open.some(isOnPhoneScreen), true);
+});
 
 const replace = (next: (open: readonly CallOnScreen[]) => readonly CallOnScreen[]) =>
   calls.setState(next, true);

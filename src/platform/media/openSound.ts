@@ -1,6 +1,6 @@
-import { callsOnScreen } from '../calls/callsOnScreen';
 import { audioRoute } from './audioRoute';
 import { showLiveNotice } from './liveNotice';
+import { shownByPhone } from './shownByPhone';
 
 /** Where a phone's sound can come out, as Android names it */
 export type SoundOutput = 'SPEAKER_PHONE' | 'EARPIECE' | 'WIRED_HEADSET' | 'BLUETOOTH';
@@ -26,14 +26,12 @@ const heard = () => sounds.findLast(({ isCall }) => isCall) ?? sounds.at(-1);
 
 export const isSoundOpen = () => sounds.length > 0;
 
-/** A call on the phone's own call screen already has a notification. */
-const needsNotice = ({ isCall }: Sound) =>
-  !isCall || !callsOnScreen.getState().some(({ isInApp, isOver }) => !isInApp && !isOver);
+const needsNotice = ({ isCall }: Sound) => !isCall || !shownByPhone.getState();
 
 const followNotice = () => showLiveNotice(sounds.some(needsNotice));
 
 // The phone may refuse to show a call, and then it needs our notification.
-callsOnScreen.subscribe(followNotice);
+shownByPhone.subscribe(followNotice);
 
 const follow = () => {
   const sound = heard();
