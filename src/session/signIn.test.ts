@@ -137,7 +137,8 @@ it('signs up once to a second back end that does not know the doctor', async () 
     usersignup: {},
   });
   await waitFor(() => expect(session().aws_token).toMatchObject({ accessToken: 'second' }));
-  expect(names().slice(-3)).toEqual(['userlogin', 'usersignup', 'userlogin']);
+  const sent = names().filter((name) => /^user(login|signup)$/.test(name));
+  expect(sent).toEqual(['userlogin', 'usersignup', 'userlogin']);
 });
 
 it('gives up on a second back end that refuses the sign-up as well', async () => {
