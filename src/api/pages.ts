@@ -11,6 +11,10 @@ import { useEffect, useMemo, useRef } from 'react';
 import { queryClient } from '../utils/queryClient';
 import { isNear, readAnew, type Sight } from './readAnew';
 
+/** How a list may be sorted, in the words of the older services */
+export const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
+export const LAST_CHANGED_FIRST = { sort: 'updated_at', sort_by: 'desc' } as const;
+
 type Paged<Row> = { data: Row[] | null; total?: number } & (
   | { current_page: number; last_page: number }
   | { page?: { page_num: number; total_page: number; total?: number } }

@@ -75,7 +75,7 @@ class UserStore {
     const session = getToken();
     this.update('isLoadingGetInfo', true);
     try {
-      const info = await backEnd().getMe({});
+      const info = await backEnd().getMe();
       // After a sign-out the answer is about somebody who is gone.
       if (getToken() === session) this.update('info', info);
     } catch (failure) {

@@ -6,7 +6,7 @@ import {
 } from '@tanstack/react-query';
 import { useCallback, useSyncExternalStore } from 'react';
 import { backEnd } from '../../api/backEnd';
-import { allRows, type Page, usePages } from '../../api/pages';
+import { allRows, LAST_CHANGED_FIRST, NEWEST_FIRST, type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
 import type { GivenId } from '../../api/records/values';
 import { reload, sendMark } from '../../api/reload';
@@ -31,8 +31,7 @@ export const useCareplans = (keyword: string, person_id?: number | string) =>
       backEnd().getCarePlanList({
         limit: 15,
         page,
-        sort: 'updated_at',
-        sort_by: 'desc',
+        ...LAST_CHANGED_FIRST,
         is_accepted: 1,
         keyword,
         ...(person_id ? { person_id } : {}),
@@ -41,9 +40,7 @@ export const useCareplans = (keyword: string, person_id?: number | string) =>
 
 /** All of a patient's plans, the latest first, also those of teams that the doctor isn't in */
 export const loadPlansOf = (person_id: GivenId) =>
-  allRows((page) =>
-    backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id, page }),
-  );
+  allRows((page) => backEnd().getCarePlanList({ ...NEWEST_FIRST, person_id, page }));
 
 /** The plans as the lists have them. */
 const listedPlans = (cache: QueryClient) =>
@@ -116,8 +113,7 @@ export const useInvitationCount = () =>
       (
         await backEnd().getCarePlanList({
           limit: 1000,
-          sort: 'created_at',
-          sort_by: 'desc',
+          ...NEWEST_FIRST,
           is_accepted: 0,
         })
       ).total ?? 0,

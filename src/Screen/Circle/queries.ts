@@ -1,5 +1,5 @@
 import { backEnd } from '../../api/backEnd';
-import { usePages } from '../../api/pages';
+import { NEWEST_FIRST, usePages } from '../../api/pages';
 import type { CircleMember, CirclePatient } from '../../api/records/circles';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
@@ -34,7 +34,7 @@ export const useMyCircles = (status: MyStatus, keyword = '') =>
     load: (page_num) => {
       const page = { status, page_num, page_size: 20 };
       if (status !== 'accepted') return backEnd().getMyCircles(page);
-      return backEnd().getMyCircles({ ...page, sort: 'created_at', sort_by: 'desc', keyword });
+      return backEnd().getMyCircles({ ...page, ...NEWEST_FIRST, keyword });
     },
     ...CHANGED_BY_OTHERS,
   });

@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { backEnd } from '../../api/backEnd';
-import { allRows, rowsOf, usePages } from '../../api/pages';
+import { allRows, LAST_CHANGED_FIRST, rowsOf, usePages } from '../../api/pages';
 import type { MdtAttachment, MdtCase, MdtCheckinBody, MdtRoom } from '../../api/records/mdtRooms';
 import type { MeetRoom } from '../../api/records/meetingRooms';
 import type { GivenId } from '../../api/records/values';
@@ -118,7 +118,7 @@ export const useMemberChange = (id: GivenId) => {
   });
 };
 
-const ROOMS = { limit: 100, sort: 'updated_at', sort_by: 'desc' } as const;
+const ROOMS = { limit: 100, ...LAST_CHANGED_FIRST } as const;
 
 /** The rooms of the doctor's workspace that he doesn't belong to */
 export const useOtherRooms = () => {

@@ -1,7 +1,7 @@
 import { onlineManager, useMutation } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
-import { usePages } from '../../api/pages';
+import { NEWEST_FIRST, usePages } from '../../api/pages';
 import type { NoticeGroup } from '../../api/records/notices';
 import type { Id } from '../../api/records/values';
 import { reload, sendMark } from '../../api/reload';
@@ -45,8 +45,7 @@ export const useNotices = (group: NoticeGroup) => {
       backEnd().getNotifications({
         page,
         hide_next_appt: 1,
-        sort: 'created_at',
-        sort_by: 'desc',
+        ...NEWEST_FIRST,
         group_type: group,
       }),
   });
@@ -55,7 +54,7 @@ export const useNotices = (group: NoticeGroup) => {
 };
 
 /** Reading a notice is what marks it as read on the server. */
-export const markNoticeRead = (id: Id) => sendMark(backEnd().getNotification(id, {}), NOTICES);
+export const markNoticeRead = (id: Id) => sendMark(backEnd().getNotification(id), NOTICES);
 
 export const useTopicPatients = () =>
   usePages({

@@ -1,5 +1,5 @@
 import { backEnd } from '../../api/backEnd';
-import { usePages } from '../../api/pages';
+import { NEWEST_FIRST, usePages } from '../../api/pages';
 import type { NewPersonBody, Person } from '../../api/records/patients';
 import { reload, thenReload } from '../../api/reload';
 import { CHANGED_BY_OTHERS } from '../../api/useScreenQuery';
@@ -10,8 +10,6 @@ import { isSamePatient, newPatientOf, type PatientForm } from './records';
 
 /** What the keys of all lists of patients begin with. */
 export const PATIENTS = ['patients'];
-
-const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
 /** The home counts them, too. */
 export const reloadPatients = () => reload(PATIENTS, [HOME_STATISTIC]);

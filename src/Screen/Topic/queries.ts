@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { isStoredSince } from '../../api/lostAnswers';
-import { usePages } from '../../api/pages';
+import { LAST_CHANGED_FIRST, NEWEST_FIRST, usePages } from '../../api/pages';
 import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload, sendMark, thenReload } from '../../api/reload';
@@ -46,7 +46,7 @@ const threadKey = (id: GivenId | undefined) => [TOPIC, String(id)];
 
 /** With its comments, the newest first */
 const readTopic = async (id: GivenId) => {
-  const topic = await backEnd().getInfoTopic(id, {});
+  const topic = await backEnd().getInfoTopic(id);
   if (!topic.doctor_read) sendMark(backEnd().postTopicMarkread({ topicid: id }), ...TOPIC_COUNTS);
   return { ...topic, topic_comments: topic.topic_comments?.toReversed() ?? [] };
 };
@@ -113,13 +113,13 @@ export const useItemHistory = ({ ID, thisIsTheTopic, UpdatedAt }: CurrentItem) =
   useScreenQuery({
     queryKey: ['topic_history', !!thisIsTheTopic, ID, UpdatedAt],
     queryFn: () =>
-      thisIsTheTopic ? backEnd().getHistoryTopic(ID, {}) : backEnd().getHistoryCommentTopic(ID, {}),
+      thisIsTheTopic ? backEnd().getHistoryTopic(ID) : backEnd().getHistoryCommentTopic(ID),
   });
 
 export const useTopicMedias = (topicId: GivenId | undefined) =>
   usePages<TopicMedia>({
     queryKey: [MEDIAS, String(topicId)],
-    load: async () => (topicId ? backEnd().getTopicMedias(topicId, {}) : []),
+    load: async () => (topicId ? backEnd().getTopicMedias(topicId) : []),
   });
 
 export const useCreateTopic = (draft: string) => {
@@ -158,8 +158,7 @@ export const usePlansOf = (person_id: Id | undefined) =>
         ? backEnd().getCarePlanList({
             page,
             limit: 15,
-            sort: 'created_at',
-            sort_by: 'desc',
+            ...NEWEST_FIRST,
             person_id,
           })
         : [],
@@ -169,7 +168,7 @@ export const usePlansOf = (person_id: Id | undefined) =>
 export const usePatientTopics = (person_id: GivenId) =>
   usePages({
     queryKey: [...topicLists.ofPatient, String(person_id)],
-    load: (page) => backEnd().getTopic({ person_id, page, sort_by: 'desc', sort: 'updated_at' }),
+    load: (page) => backEnd().getTopic({ person_id, page, ...LAST_CHANGED_FIRST }),
   });
 
 export const markTopicRead = (id: Id) => sendMark(backEnd().readTopic(id), ...TOPIC_COUNTS);

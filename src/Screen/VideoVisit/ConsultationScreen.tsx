@@ -56,7 +56,7 @@ export default function ConsultationScreen() {
   };
   const room = useRoom({
     async findPass() {
-      const { token } = await backEnd().getTwilioConferenceToken({});
+      const { token } = await backEnd().getTwilioConferenceToken();
       await askForDevices();
       return token;
     },

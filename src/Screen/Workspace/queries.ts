@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
-import { allRows, usePages } from '../../api/pages';
+import { allRows, NEWEST_FIRST, usePages } from '../../api/pages';
 import type { GivenId, Id } from '../../api/records/values';
 import type { Workspace } from '../../api/records/workspaces';
 import { useScreenQuery } from '../../api/useScreenQuery';
@@ -117,8 +117,7 @@ export const useWorkspaceMembers = (workspace: Id | undefined, search: string) =
         await backEnd().getClinicDoctor(Number(workspace), {
           limit: 50,
           page,
-          sort: 'created_at',
-          sort_by: 'desc',
+          ...NEWEST_FIRST,
           ...(search && { search }),
         }),
       ),

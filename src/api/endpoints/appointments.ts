@@ -13,7 +13,7 @@ import type {
   RoomCodeEntry,
   UpcomingAppointment,
 } from '../records/appointments';
-import type { PagedAnswer } from '../records/paging';
+import type { PagedAnswer, PaginatorQuery } from '../records/paging';
 import type { Person } from '../records/patients';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
 import { path } from './path';
@@ -46,7 +46,7 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.post<Answer<unknown>>(`api/doctor/appointments/${appointmentId}/delete`, body);
     }
 
-    getWorkspaceAppointmentIncomming(doctorId: number, params: { limit: number; page: number }) {
+    getWorkspaceAppointmentIncomming(doctorId: number, params: PaginatorQuery) {
       return this.get<PagedAnswer<UpcomingAppointment>>(
         `api/go/core/doctor/appointment/upcoming/${doctorId}`,
         params,
@@ -83,12 +83,12 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
-    getConsultingRoom(params: { clinic_id: number | null; limit: number; page: number }) {
+    getConsultingRoom(params: PaginatorQuery & { clinic_id: number | null }) {
       return this.get<Answer<Paginator<ConsultingRoom>>>('api/doctor/consulting-rooms', params);
     }
 
     /** The patient profiles of one account. */
-    getUserPerson(userId: number, params: { limit: number }) {
+    getUserPerson(userId: number, params: PaginatorQuery) {
       return this.get<Answer<Paginator<Person>>>(`api/doctor/user/${userId}/person`, params);
     }
 

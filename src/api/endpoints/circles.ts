@@ -142,7 +142,7 @@ export const circleEndpoints = <Base extends RequestClass>(Base: Base) =>
     /** One folder; `folderId` 0 is the top. */
     getDocumentCircle(
       circleId: GivenId,
-      params: { limit: number; page?: number; folderId: number; keyword?: string },
+      params: PaginatorQuery & { folderId: number; keyword?: string },
     ) {
       return this.get<
         HttpReply<{

@@ -46,7 +46,7 @@ export const mdtRoomEndpoints = <Base extends RequestClass>(Base: Base) =>
     /** The members, `date` being "DD-MM-YYYY"; with `status` 0 those who ask to join. */
     getMemberDisciplinary(
       mdtRoomId: GivenId,
-      params: { date: string; limit?: number } | { status: 0 },
+      params: (PaginatorQuery & { date: string }) | { status: 0 },
     ) {
       return this.get<Answer<MdtMember[]>>(
         path`api/doctor/multidisciplinary-team/${mdtRoomId}/member`,

@@ -165,7 +165,7 @@ export const medicalRecordEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
-    getListCRFilter(params: { ws_id: number | null; limit: number }) {
+    getListCRFilter(params: PaginatorQuery & { ws_id: number | null }) {
       return this.get<HttpReply<{ data: ConsultingRoom[] }>>('api/go/consulting_rooms', params);
     }
 

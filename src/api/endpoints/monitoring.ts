@@ -29,7 +29,7 @@ export const monitoringEndpoints = <Base extends RequestClass>(Base: Base) =>
     // Symptoms
 
     /** All symptoms of the plan; without `is_doctor` the monitored ones. */
-    getPersonSymptom(personDiseaseId: GivenId, params: { is_doctor: 1; page: number }) {
+    getPersonSymptom(personDiseaseId: GivenId, params: PaginatorQuery & { is_doctor: 1 }) {
       return this.get<Answer<Paginator<PersonSymptom>>>(
         path`api/doctor/person-diseases/${personDiseaseId}/person-symptoms`,
         params,
@@ -76,7 +76,7 @@ export const monitoringEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     // Vital signs
 
-    getSettingMonitor(personDiseaseId: GivenId, params?: { limit: number }) {
+    getSettingMonitor(personDiseaseId: GivenId, params?: PaginatorQuery) {
       return this.get<Answer<Paginator<VitalSignSetting>>>(
         path`api/doctor/person-diseases/${personDiseaseId}/setting-monitor-survival`,
         params,

@@ -1,18 +1,11 @@
 import type { RequestClass } from '../BaseRequest';
 import type { Notice, NoticeGroup, NoticeGroupCount, TopicPatient } from '../records/notices';
+import type { PaginatorQuery } from '../records/paging';
 import type { Answer, Paginator, Params } from '../records/reply';
-
-type NoticeFilter = {
-  page: number;
-  hide_next_appt: 1;
-  sort: 'created_at';
-  sort_by: 'desc';
-  group_type: NoticeGroup;
-};
 
 export const noticeEndpoints = <Base extends RequestClass>(Base: Base) =>
   class extends Base {
-    getNotifications(params: NoticeFilter) {
+    getNotifications(params: PaginatorQuery & { hide_next_appt: 1; group_type: NoticeGroup }) {
       return this.get<Answer<Paginator<Notice>>>('api/doctor/notifications', params);
     }
 
@@ -42,7 +35,7 @@ export const noticeEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<Answer<NoticeGroupCount[]>>('api/doctor/notification/count-by-group', params);
     }
 
-    getListPatient(params: { limit: number; page: number }) {
+    getListPatient(params: PaginatorQuery) {
       return this.get<Answer<Paginator<TopicPatient>>>('api/doctor/patient-chats', params);
     }
   };

@@ -12,7 +12,7 @@ export const patientEndpoints = <Base extends RequestClass>(Base: Base) =>
     }
 
     /** `user_id` is the patient's account. */
-    getPatientFamily(params: { user_id: number; page?: number }) {
+    getPatientFamily(params: PaginatorQuery & { user_id: number }) {
       return this.get<Answer<Paginator<Person>>>('api/auth/persons/family', params);
     }
 
@@ -29,7 +29,7 @@ export const patientEndpoints = <Base extends RequestClass>(Base: Base) =>
     }
 
     /** `is_user` 2 leaves out patients without an account. */
-    getPatients(params: { page: number; limit: number; is_user?: 2 }) {
+    getPatients(params: PaginatorQuery & { is_user?: 2 }) {
       return this.get<HttpReply<{ data: Person[]; meta: { page: number; last_page: number } }>>(
         'api/go/core/doctor/listPerson',
         params,
@@ -47,7 +47,7 @@ export const patientEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     // Surveys and notes
 
-    getSurveyGroupsAnswer(groupId: GivenId, params: { limit: number; user_id: GivenId }) {
+    getSurveyGroupsAnswer(groupId: GivenId, params: PaginatorQuery & { user_id: GivenId }) {
       return this.get<Answer<SurveyAnswer[]>>(
         path`api/auth/question-groups/${groupId}/answers`,
         params,

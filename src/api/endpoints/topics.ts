@@ -107,7 +107,7 @@ export const topicEndpoints = <Base extends RequestClass>(Base: Base) =>
     // The newer service
 
     /** Topics of all the doctor's care plans, last activity first. */
-    getListTopicUsers(params: { limit: number; page?: number }) {
+    getListTopicUsers(params: PaginatorQuery) {
       return this.get<
         HttpReply<{ data: { data: CoreTopic[]; meta: { page: number; last_page: number } } }>
       >('api/go/core/topic/list', params);

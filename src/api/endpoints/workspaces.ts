@@ -20,7 +20,7 @@ import type {
 } from '../records/workspaces';
 import { path } from './path';
 
-type PageFilter = { page?: number; limit?: number; keyword?: string };
+type PageFilter = PaginatorQuery & { keyword?: string };
 /** Without rows there may be no list at all. */
 type BarePage<Row> = { data: Row[] | null; current_page: number; last_page: number };
 

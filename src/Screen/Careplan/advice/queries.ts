@@ -1,6 +1,6 @@
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
-import { usePages } from '../../../api/pages';
+import { NEWEST_FIRST, usePages } from '../../../api/pages';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId, Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
@@ -10,7 +10,7 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 const keyOf = (planId: GivenId | undefined) => ['doctor_advice', String(planId)];
 
 const advicePage = (planId: GivenId, page: number) =>
-  backEnd().getAdvice(planId, { limit: 20, page, sort: 'created_at', sort_by: 'desc' });
+  backEnd().getAdvice(planId, { limit: 20, page, ...NEWEST_FIRST });
 
 /**
  * What the doctors told the plan's patient, the newest first. Without `isAsked` nothing is

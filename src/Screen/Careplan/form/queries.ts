@@ -1,6 +1,6 @@
 import { backEnd, openAnswer } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
-import { usePages } from '../../../api/pages';
+import { NEWEST_FIRST, usePages } from '../../../api/pages';
 import type { PersonDiseaseBody } from '../../../api/records/carePlans';
 import type { Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
@@ -11,8 +11,6 @@ import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { withoutGone } from '../../Workspace/records';
 import { CAREPLANS, DETAIL, HISTORY, reloadCareplans } from '../queries';
 import { hasTextsOf, isOpenTo } from './records';
-
-const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
 export const useTemplates = (search: string) => {
   const workspace = useWorkspaceId();

@@ -1,5 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
-import { usePages } from '../../../api/pages';
+import { LAST_CHANGED_FIRST, NEWEST_FIRST, usePages } from '../../../api/pages';
 import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans';
 import type { DoctorTopic } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
@@ -15,8 +15,7 @@ export const usePlanTopics = (planId: GivenId = '') =>
     load: (page) =>
       backEnd().getCareplanTopics(planId, {
         limit: 10,
-        sort: 'updated_at',
-        sort_by: 'desc',
+        ...LAST_CHANGED_FIRST,
         types: SHOWN_TOPICS,
         page,
       }),
@@ -31,8 +30,7 @@ export const usePlanDocuments = (planId: GivenId = '', personId: GivenId = '') =
         limit: 20,
         page,
         person_diseases_id: planId,
-        sort: 'created_at',
-        sort_by: 'desc',
+        ...NEWEST_FIRST,
       }),
     enabled: !!planId && !!personId,
   });
@@ -71,8 +69,7 @@ export const useCareplanHistory = (planId: GivenId) =>
       backEnd().getCareplanHistory(planId, {
         limit: 10,
         page,
-        sort: 'updated_at',
-        sort_by: 'desc',
+        ...LAST_CHANGED_FIRST,
       }),
   });
 

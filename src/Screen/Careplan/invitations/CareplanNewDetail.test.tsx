@@ -83,7 +83,7 @@ it('goes back, where he can try again, when declining fails', async () => {
     params,
   );
   await press('button', 'Deny');
-  expect(rejectCareteam).toHaveBeenCalledWith(501, {});
+  expect(rejectCareteam).toHaveBeenCalledWith(501);
   expect(jest.mocked(tell).mock.lastCall?.[0]).toMatch('Something went wrong');
   expect(openRoute()).toBe('Before');
 });

@@ -102,7 +102,7 @@ it('counts an invitation as declined that is gone: withdrawn, or declined before
   const rejectCareteam = jest.fn().mockRejectedValue(refusal(404));
   await openScreen(CareplanPending, { getCarePlanList, rejectCareteam });
   await act(async () => press('An', 'Reject'));
-  expect(rejectCareteam.mock.calls).toEqual([[501, {}]]);
+  expect(rejectCareteam.mock.calls).toEqual([[501]]);
   expect(toasts()).toEqual([DECLINED]);
   expect(screen.getByText('Bạn chưa có lời mời tham gia')).toBeOnTheScreen();
 });

@@ -1,6 +1,6 @@
 import { type InfiniteData, useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import { type Page, usePages } from '../../../api/pages';
+import { LAST_CHANGED_FIRST, type Page, usePages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
 import type { GivenId, Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
@@ -22,8 +22,7 @@ export const useCareplanInvitations = () =>
       backEnd().getCarePlanList({
         limit: 10,
         page,
-        sort: 'updated_at',
-        sort_by: 'desc',
+        ...LAST_CHANGED_FIRST,
         is_accepted: 0,
       }),
   });
@@ -61,7 +60,7 @@ export const useSendAnswer = () => {
   const cache = useQueryClient();
   const clinic_id = useWorkspaceId();
   const send = async (careTeamId: Id, choice: InvitationChoice) => {
-    if (choice === 'decline') await backEnd().rejectCareteam(careTeamId, {}).catch(unlessGone);
+    if (choice === 'decline') await backEnd().rejectCareteam(careTeamId).catch(unlessGone);
     else await backEnd().acceptCareteam({ care_team_id: careTeamId, clinic_id });
     // At once, so that nobody answers it again while the list is read anew.
     cache.setQueryData<Loaded>(PENDING, (loaded) => loaded && withoutTeam(loaded, careTeamId));

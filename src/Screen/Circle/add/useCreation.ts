@@ -1,4 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
+import { NEWEST_FIRST } from '../../../api/pages';
 import type { Circle } from '../../../api/records/circles';
 import type { Id } from '../../../api/records/values';
 import { thenReload } from '../../../api/reload';
@@ -21,7 +22,7 @@ const DRAFT = 'new circle';
 /** The doctor's newest circles */
 const readNewest = async () => {
   const page = { status: 'accepted', page_num: 1, page_size: 10 } as const;
-  const { data } = await backEnd().getMyCircles({ ...page, sort: 'created_at', sort_by: 'desc' });
+  const { data } = await backEnd().getMyCircles({ ...page, ...NEWEST_FIRST });
   return data ?? [];
 };
 

@@ -64,7 +64,7 @@ export const addFile = async (place: Place, file: StoredFile, mayBeThere: boolea
 /** Removes the file if an earlier try has added it after all. */
 export const withdrawFile = async (place: Place, file: StoredFile) => {
   const added = await findStored(place, file);
-  if (added) await backEnd().deleteDocumentCircle(added.id, {}).catch(unlessGone);
+  if (added) await backEnd().deleteDocumentCircle(added.id).catch(unlessGone);
 };
 
 /** Names the drafts of what is added to this folder. */

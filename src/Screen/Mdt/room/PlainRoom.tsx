@@ -45,7 +45,7 @@ export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props
   const [isTurned, setTurned] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const stay = useMeetingStay({
-    askForToken: () => backEnd().getTwilioConferenceToken({}),
+    askForToken: () => backEnd().getTwilioConferenceToken(),
     roomName: room.room?.room_name,
     guard,
   });

@@ -33,7 +33,7 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: Room
   const selectDate = useAppSelector((state) => state.meetReducer.meetInfo.selectDate);
   const roomName = room.room?.room_name;
   const stay = useMeetingStay({
-    askForToken: () => backEnd().getTwilioConferenceToken({}),
+    askForToken: () => backEnd().getTwilioConferenceToken(),
     roomName,
     guard,
   });

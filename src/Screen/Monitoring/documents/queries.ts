@@ -1,6 +1,6 @@
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
-import { usePages } from '../../../api/pages';
+import { NEWEST_FIRST, usePages } from '../../../api/pages';
 import { reload, thenReload } from '../../../api/reload';
 import { CHANGED_BY_OTHERS } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -24,8 +24,6 @@ export const useMonitoringDocuments = (plan: Plan, type: DocumentType, limit = 2
       }),
     ...CHANGED_BY_OTHERS,
   });
-
-const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
 export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
   const draft = `${kind} of ${plan.planId}`;

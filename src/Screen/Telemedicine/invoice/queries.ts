@@ -26,7 +26,7 @@ export const useBankAccount = (clinic_id: Id | null) =>
 
 export const useRemindOfPayment = () =>
   useMutation({
-    mutationFn: (invoiceId: number) => backEnd().notifyUnPaid(invoiceId, {}),
+    mutationFn: (invoiceId: number) => backEnd().notifyUnPaid(invoiceId),
   });
 
 export const useConfirmPayment = (link: InvoiceLink) => {

@@ -2,7 +2,7 @@ import { useIsMutating, useMutation } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
-import { usePages } from '../../../api/pages';
+import { NEWEST_FIRST, usePages } from '../../../api/pages';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import type { GivenId, Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
@@ -46,8 +46,7 @@ export const useDoctorTopic = (id: GivenId | undefined) =>
 
 const commentsPage = (topicId: GivenId, page: number) =>
   backEnd().getTopicComments(topicId, {
-    sort: 'created_at',
-    sort_by: 'desc',
+    ...NEWEST_FIRST,
     limit: 100,
     page,
   });
@@ -154,8 +153,7 @@ const useCreateOnce = (draft: string) => {
         limit: 20,
         page: 1,
         types: [DISCUSSION],
-        sort: 'created_at',
-        sort_by: 'desc',
+        ...NEWEST_FIRST,
       });
       return data.find((topic) => isJustSent(topic, message, since));
     },

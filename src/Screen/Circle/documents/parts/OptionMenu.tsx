@@ -26,7 +26,7 @@ export const OptionMenu = ({ entry, canChange, change, onRename, onClose }: Prop
 
   const remove = ({ id }: CircleAttachment) =>
     change(async () => {
-      await backEnd().deleteDocumentCircle(id, {}).catch(unlessGone);
+      await backEnd().deleteDocumentCircle(id).catch(unlessGone);
       tell(t('CircleDetail.CircleDocument.deleteComplete'), { at: 'bottom' });
     });
 
