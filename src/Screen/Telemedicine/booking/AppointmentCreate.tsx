@@ -19,20 +19,20 @@ import { useAccountPersons, useRoomsToBook } from './queries';
 import { methods } from './records';
 import { TimeSlotCalendar } from './TimeSlotCalendar';
 import { useBooking } from './useBooking';
-import { loadState, useFreeSlots } from './useFreeSlots';
+import { useFreeSlots } from './useFreeSlots';
 
 export default function AppointmentCreate() {
   const { goBack } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<TelemedicineParams, 'AppointmentCreate'>>();
   const [openDialog, setOpenDialog] = useState<'person' | 'room' | 'method'>();
-  const { values, change, book, isSaving } = useBooking(params, () => slots.reload());
+  const { values, change, book, isSaving } = useBooking(params, () => free.reload());
   const { person, method, slot, note } = values;
 
   const persons = useAccountPersons(params.person);
   const rooms = useRoomsToBook();
   const room = values.room ?? rooms.data?.[0];
-  const slots = useFreeSlots(room?.id, slot);
+  const free = useFreeSlots(room?.id, slot);
 
   const hasPerson = !!params.person;
   useEffect(() => {
@@ -70,11 +70,11 @@ export default function AppointmentCreate() {
       <View>
         <FieldLabel tx="AppointmentCreate.selectTime" />
         <TimeSlotCalendar
-          {...slots.picker}
-          {...(!room && loadState(rooms))}
-          SelectedTime={slot}
+          slots={room ? free.slots : { ...rooms, data: [] }}
+          onChooseDay={free.chooseDay}
+          chosen={slot}
           // Looking at another day is no change yet.
-          setSelectedTime={(chosen) => chosen !== slot && change({ slot: chosen, room })}
+          onChoose={(chosen) => chosen !== slot && change({ slot: chosen, room })}
         />
       </View>
       {method.id === ONLINE ? <Price price={slot?.price} /> : null}

@@ -49,11 +49,11 @@ export default function AppointmentEditScreen() {
       showAlert('AppointmentCreate.slotTaken');
       choose(null);
       setStep('day');
-      slots.reload();
+      free.reload();
     },
   });
   const { slot, note, price } = values;
-  const slots = useFreeSlots(query.data?.consulting_room?.id, slot);
+  const free = useFreeSlots(query.data?.consulting_room?.id, slot);
 
   const choose = (chosen: AppointmentTimeSlot | null) =>
     change({ slot: chosen, time: timeLine(chosen ?? query.data ?? {}) });
@@ -89,10 +89,11 @@ export default function AppointmentEditScreen() {
             {/* Only hidden, so that it still marks the day when the doctor has to choose again. */}
             <View style={step !== 'day' && styles.hidden}>
               <TimeSlotCalendar
-                {...slots.picker}
-                SelectedTime={slot}
+                slots={free.slots}
+                onChooseDay={free.chooseDay}
+                chosen={slot}
                 // Looking at another day is no change yet.
-                setSelectedTime={(chosen) => chosen !== slot && choose(chosen)}
+                onChoose={(chosen) => chosen !== slot && choose(chosen)}
               />
             </View>
             {step === 'note' ? (

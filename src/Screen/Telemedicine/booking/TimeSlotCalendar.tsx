@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
 import { useBringIntoSight } from '../../../Components/forms/useBringIntoSight';
-import { Loaded } from '../../../Components/lists/Loaded';
+import { Loaded, type Loading } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
@@ -13,48 +13,37 @@ import { hoursOf, isSameSlot } from './records';
 import { usePickedDay } from './useFreeSlots';
 
 type Props = {
-  SelectedTime: AppointmentTimeSlot | null;
-  setSelectedTime: (slot: AppointmentTimeSlot | null) => void;
-  setSelectedDate: (day: Date) => void;
-  /** The free slots of the chosen day */
-  AvailableTimes?: AppointmentTimeSlot[];
-  IsLoading?: boolean;
-  /** Why the slots couldn't be loaded */
-  error?: unknown;
-  onReload?: () => unknown;
+  chosen: AppointmentTimeSlot | null;
+  onChoose: (slot: AppointmentTimeSlot | null) => void;
+  onChooseDay: (day: Date) => void;
+  /** The free times of the chosen day */
+  slots: Loading<AppointmentTimeSlot[]>;
 };
 
 /** A month to choose the day from, and the free times of that day. */
-export const TimeSlotCalendar = ({
-  SelectedTime,
-  setSelectedTime,
-  setSelectedDate,
-  AvailableTimes = [],
-  IsLoading = false,
-  error,
-  onReload = () => {},
-}: Props) => {
-  const [day, setDay] = usePickedDay(SelectedTime);
+export const TimeSlotCalendar = ({ chosen, onChoose, onChooseDay, slots }: Props) => {
+  const [day, setDay] = usePickedDay(chosen);
+  const { data = [], error, isFetching } = slots;
 
   const times = useRef<ComponentRef<typeof View>>(null);
   const isAwaited = useRef(false);
   const bringIntoSight = useBringIntoSight();
   // They stand below the month, where the doctor wouldn't see that his tap has done something.
   useEffect(() => {
-    if (!isAwaited.current || IsLoading) return;
+    if (!isAwaited.current || isFetching) return;
     isAwaited.current = false;
     bringIntoSight(times.current);
   });
 
   const chooseDay = (date: Date) => {
     isAwaited.current = true;
-    setSelectedTime(null);
+    onChoose(null);
     setDay(date);
-    setSelectedDate(date);
+    onChooseDay(date);
   };
 
   const chooseTime = (slot: AppointmentTimeSlot) => {
-    setSelectedTime(slot);
+    onChoose(slot);
     $amp.logEvent('Pick Time Slot', { Screen: 'Telemed', 'Time Value': hoursOf(slot) });
   };
 
@@ -65,15 +54,10 @@ export const TimeSlotCalendar = ({
         <Loaded
           isPart
           // Times that may be gone by now aren't offered.
-          query={{
-            data: IsLoading || error ? undefined : AvailableTimes,
-            error,
-            isFetching: IsLoading,
-            refetch: onReload,
-          }}
+          query={{ ...slots, data: isFetching || error ? undefined : data }}
           empty={<TranslatedText tx="components.noEmptyTime" style={styles.empty} />}
         >
-          {(slots) => <TimeSlots slots={slots} chosen={SelectedTime} onChoose={chooseTime} />}
+          {(free) => <TimeSlots slots={free} chosen={chosen} onChoose={chooseTime} />}
         </Loaded>
       </View>
     </View>

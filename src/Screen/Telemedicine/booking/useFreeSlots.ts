@@ -1,17 +1,9 @@
 import { useState } from 'react';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
-import type { Loading } from '../../../Components/lists/Loaded';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { useTimeSlots } from './queries';
-
-/** The state of a query, as properties of `TimeSlotCalendar` */
-export const loadState = ({ isFetching, error, refetch }: Omit<Loading<unknown>, 'data'>) => ({
-  IsLoading: isFetching,
-  error,
-  onReload: refetch,
-});
 
 /** The day that the doctor has picked. Once it is over, it counts only with a time chosen on it. */
 export const usePickedDay = (chosen: AppointmentTimeSlot | null) => {
@@ -37,9 +29,5 @@ export const useFreeSlots = (roomId: Id | undefined, chosen: AppointmentTimeSlot
     setDay(next);
   };
 
-  return {
-    reload,
-    /** Properties for `TimeSlotCalendar` */
-    picker: { setSelectedDate: chooseDay, AvailableTimes: slots.data, ...loadState(slots) },
-  };
+  return { slots, reload, chooseDay };
 };
