@@ -130,9 +130,9 @@ export default function AccountScreen() {
         />
       </ScrollView>
       <LogoutConfirmModal
-        modalStatus={isConfirming}
-        onHideModal={() => setConfirming(false)}
-        onOut={leave}
+        visible={isConfirming}
+        onClose={() => setConfirming(false)}
+        onConfirm={leave}
       />
     </ScreenFrame>
   );

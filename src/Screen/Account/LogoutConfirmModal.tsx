@@ -8,19 +8,19 @@ import { useText } from '../../i18n/useText';
 import { openedStore } from '../../platform/chatStore/openedStore';
 import { getColor } from '../../utils/colors';
 
-type Props = { modalStatus: boolean; onHideModal: () => void; onOut: () => void };
+type Props = { visible: boolean; onClose: () => void; onConfirm: () => void };
 
-export const LogoutConfirmModal = ({ modalStatus, onHideModal, onOut }: Props) => {
+export const LogoutConfirmModal = ({ visible, onClose, onConfirm }: Props) => {
   const t = useText();
   const [unsent, setUnsent] = useState(0);
   const unkept = openedStore.countUnkept();
   useEffect(() => {
-    if (modalStatus) openedStore.countUnsent().then(setUnsent, () => {});
-  }, [modalStatus]);
+    if (visible) openedStore.countUnsent().then(setUnsent, () => {});
+  }, [visible]);
   return (
     <DialogBox
-      visible={modalStatus}
-      onClose={onHideModal}
+      visible={visible}
+      onClose={onClose}
       label={t('components.confirm')}
       role="alertdialog"
       style={styles.box}
@@ -38,8 +38,8 @@ export const LogoutConfirmModal = ({ modalStatus, onHideModal, onOut }: Props) =
         />
       ) : null}
       <View style={styles.buttons}>
-        <TextButton tx="common.cancel" onPress={onHideModal} />
-        <TextButton tx="components.ok" color={getColor('red')} onPress={onOut} />
+        <TextButton tx="common.cancel" onPress={onClose} />
+        <TextButton tx="components.ok" color={getColor('red')} onPress={onConfirm} />
       </View>
     </DialogBox>
   );

@@ -21,10 +21,10 @@ const Opener = () => {
     <>
       <Button title="Open" onPress={open} />
       <ForgotPasswordModal
-        EmailForgot={email}
+        email={email}
         visible={isOpen}
-        onOut={() => setOpen(false)}
-        onChangeSearchInput={setEmail}
+        onClose={() => setOpen(false)}
+        onChangeEmail={setEmail}
       />
     </>
   );

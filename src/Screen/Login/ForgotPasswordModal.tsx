@@ -4,28 +4,23 @@ import { useText } from '../../i18n/useText';
 import { ForgotPasswordForm } from './parts/ForgotPasswordForm';
 
 type Props = {
-  EmailForgot: string;
   visible: boolean;
-  onOut: () => void;
-  onChangeSearchInput: (text: string) => void;
+  onClose: () => void;
+  email: string;
+  onChangeEmail: (email: string) => void;
 };
 
 /** The form is made anew each time the modal opens, and with it the countdown. */
-export const ForgotPasswordModal = ({
-  EmailForgot,
-  visible,
-  onOut,
-  onChangeSearchInput,
-}: Props) => {
+export const ForgotPasswordModal = ({ visible, onClose, ...form }: Props) => {
   const t = useText();
   return (
     <DialogBox
       visible={visible}
-      onClose={onOut}
+      onClose={onClose}
       label={t('LoginScreen.forgotPassword')}
       style={styles.box}
     >
-      <ForgotPasswordForm email={EmailForgot} onChangeEmail={onChangeSearchInput} />
+      <ForgotPasswordForm {...form} />
     </DialogBox>
   );
 };

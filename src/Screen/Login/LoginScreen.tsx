@@ -142,10 +142,10 @@ export default function LoginScreen() {
         <VersionLabel />
       </FormScroll>
       <ForgotPasswordModal
-        EmailForgot={forgotEmail}
+        email={forgotEmail}
         visible={isForgotOpen}
-        onOut={() => setForgotOpen(false)}
-        onChangeSearchInput={setForgotEmail}
+        onClose={() => setForgotOpen(false)}
+        onChangeEmail={setForgotEmail}
       />
       {isBusy ? <LoadingOverlay /> : null}
     </ScreenFrame>

@@ -56,10 +56,10 @@ export default function PatientAddScreen() {
         onChangeText={(phone) => change({ phone })}
       />
       <BirthdayPickerModal
-        modalStatus={isPickingBirthday}
-        onHideModal={() => setPickingBirthday(false)}
-        DatePick={values.birthday ?? new Date(1990, 0, 1)}
-        setDate={(birthday) => change({ birthday })}
+        visible={isPickingBirthday}
+        onClose={() => setPickingBirthday(false)}
+        value={values.birthday ?? new Date(1990, 0, 1)}
+        onChange={(birthday) => change({ birthday })}
       />
     </FormScreen>
   );

@@ -35,9 +35,9 @@ export default function PatientDetailScreen() {
       <Loaded query={query} empty={<EmptyList label={t('common.alertContent.alertPatient')} />}>
         {(patient) => (
           <ScrollView contentContainerStyle={styles.page}>
-            <PatientInformationSection Person={patient} />
-            <PatientCarePlanSection carePlan={careplans} />
-            <PatientFamilySection parentInfor={family} />
+            <PatientInformationSection person={patient} />
+            <PatientCarePlanSection plans={careplans} />
+            <PatientFamilySection family={family} />
           </ScrollView>
         )}
       </Loaded>

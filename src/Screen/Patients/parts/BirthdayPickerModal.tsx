@@ -6,30 +6,24 @@ import { useText } from '../../../i18n/useText';
 import { hospitalToday } from '../../../utils/hospitalClock';
 
 type Props = {
-  modalStatus: boolean;
-  onHideModal: () => void;
-  /** What the wheel shows */
-  DatePick: Date;
-  setDate: (birthday: Date) => void;
+  visible: boolean;
+  onClose: () => void;
+  value: Date;
+  onChange: (birthday: Date) => void;
 };
 
-export const BirthdayPickerModal = ({ modalStatus, onHideModal, DatePick, setDate }: Props) => {
+export const BirthdayPickerModal = ({ visible, onClose, value, onChange }: Props) => {
   const t = useText();
   return (
-    <DialogBox
-      visible={modalStatus}
-      onClose={onHideModal}
-      label={t('common.birthday')}
-      style={styles.box}
-    >
+    <DialogBox visible={visible} onClose={onClose} label={t('common.birthday')} style={styles.box}>
       <DateTimeWheel
         mode="date"
         label={t('common.birthday')}
-        value={DatePick}
-        onChange={setDate}
+        value={value}
+        onChange={onChange}
         maximumDate={hospitalToday()}
       />
-      <PrimaryButton tx="components.done" onPress={onHideModal} />
+      <PrimaryButton tx="components.done" onPress={onClose} />
     </DialogBox>
   );
 };

@@ -5,33 +5,26 @@ import { textStyles } from '../../../Components/texts/textStyles';
 
 type Item = { id: number; text: string };
 type Props = {
-  IsShowModal: boolean;
-  _onClose: () => void;
-  Title: string;
-  ListItems: Item[];
-  onSelect: (item: Item) => void;
-  SelectedItem?: Item;
+  visible: boolean;
+  onClose: () => void;
+  title: string;
+  items: Item[];
+  chosen?: Item;
+  onChoose: (item: Item) => void;
 };
 
 /** One choice out of a few. */
-export const FadeChoiceModal = ({
-  IsShowModal,
-  _onClose,
-  Title,
-  ListItems,
-  onSelect,
-  SelectedItem,
-}: Props) => (
-  <DialogBox visible={IsShowModal} onClose={_onClose} label={Title} role="radiogroup">
+export const FadeChoiceModal = ({ visible, onClose, title, items, chosen, onChoose }: Props) => (
+  <DialogBox visible={visible} onClose={onClose} label={title} role="radiogroup">
     <Text role="heading" style={styles.title}>
-      {Title}
+      {title}
     </Text>
-    {ListItems.map((item) => (
+    {items.map((item) => (
       <RadioChoice
         key={item.id}
         text={item.text}
-        isChosen={item === SelectedItem}
-        onChoose={() => onSelect(item)}
+        isChosen={item === chosen}
+        onChoose={() => onChoose(item)}
       />
     ))}
   </DialogBox>

@@ -19,11 +19,11 @@ export const ListSheets = ({ onReload }: { onReload: () => void }) => {
     <>
       <AppointmentActionSheet visible={hasActions} setVisible={setActions} />
       <FadeChoiceModal
-        IsShowModal={hasChoice}
-        _onClose={() => setChoice(false)}
-        Title={t('AppointmentScreen.showAppointment')}
-        ListItems={choices}
-        onSelect={() => {
+        visible={hasChoice}
+        onClose={() => setChoice(false)}
+        title={t('AppointmentScreen.showAppointment')}
+        items={choices}
+        onChoose={() => {
           setChoice(false);
           onReload();
         }}

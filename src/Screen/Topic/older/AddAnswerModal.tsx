@@ -21,18 +21,18 @@ import { AttachmentStrip } from './parts/AttachmentStrip';
 type Props = {
   visible: boolean;
   onClose: () => void;
-  Note: string;
-  setNote: (note: string) => void;
-  Media: PickedAttachment[];
-  setMedia: SetAttachments;
+  content: string;
+  setContent: (content: string) => void;
+  files: PickedAttachment[];
+  setFiles: SetAttachments;
   /** Why the comment still stands here, once it was sent. */
   failure?: TextKey;
-  onPostComment: () => void;
+  onSend: () => void;
 };
 
 /** Where a comment is written. */
 export const AddAnswerModal = (props: Props) => {
-  const { visible, onClose, Note, setNote, Media, setMedia, failure, onPostComment } = props;
+  const { visible, onClose, content, setContent, files, setFiles, failure, onSend } = props;
   const t = useText();
   const withoutKeyboard = (run: () => void) => () => {
     Keyboard.dismiss();
@@ -49,30 +49,30 @@ export const AddAnswerModal = (props: Props) => {
       <TextInput
         autoFocus
         multiline
-        value={Note}
-        onChangeText={setNote}
+        value={content}
+        onChangeText={setContent}
         aria-label={t('TopicDetail.AddAnswerModal.contentPlaceholder')}
         placeholder={t('TopicDetail.AddAnswerModal.contentPlaceholder')}
         placeholderTextColor={getColor('text-muted')}
         style={styles.input}
       />
-      <AttachmentStrip files={Media} setFiles={setMedia} />
+      <AttachmentStrip files={files} setFiles={setFiles} />
       {failure ? <TranslatedText role="alert" tx={failure} style={styles.failure} /> : null}
       <View style={styles.buttons}>
         <IconButton
           icon={Images.ADD_IMAGE}
           label={t('components.image')}
-          onPress={withoutKeyboard(() => void pickPhotoAttachments(setMedia))}
+          onPress={withoutKeyboard(() => void pickPhotoAttachments(setFiles))}
           style={styles.pick}
           iconStyle={styles.blue}
         />
         <IconButton
           icon={Images.FOLDER_OPEN}
           label={t('components.document')}
-          onPress={withoutKeyboard(() => void pickDocumentAttachment(setMedia))}
+          onPress={withoutKeyboard(() => void pickDocumentAttachment(setFiles))}
           style={styles.pick}
         />
-        <SendButton isSending={useIsPreparing()} onPress={withoutKeyboard(onPostComment)} />
+        <SendButton isSending={useIsPreparing()} onPress={withoutKeyboard(onSend)} />
       </View>
     </BottomSheet>
   );

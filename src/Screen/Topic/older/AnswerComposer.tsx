@@ -45,12 +45,12 @@ export const AnswerComposer = ({ topicId, patientName }: Props) => {
       <AddAnswerModal
         visible={isOpen && !isSaving}
         onClose={() => setOpen(false)}
-        Note={values.content}
-        setNote={(content) => change({ content })}
-        Media={files}
-        setMedia={setFiles}
+        content={values.content}
+        setContent={(content) => change({ content })}
+        files={files}
+        setFiles={setFiles}
         failure={isError ? failure : undefined}
-        onPostComment={submit}
+        onSend={submit}
       />
     </>
   );

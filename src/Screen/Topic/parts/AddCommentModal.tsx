@@ -12,8 +12,8 @@ type Props = {
   onClose: () => void;
   content: string;
   setContent: (content: string) => void;
-  onSent: () => void;
-  isLoadingCommenting: boolean;
+  onSend: () => void;
+  isSending: boolean;
   /** The connection broke while the comment was being sent. */
   isLost: boolean;
 };
@@ -24,8 +24,8 @@ export const AddCommentModal = ({
   onClose,
   content,
   setContent,
-  onSent,
-  isLoadingCommenting,
+  onSend,
+  isSending,
   isLost,
 }: Props) => {
   const t = useText();
@@ -44,13 +44,13 @@ export const AddCommentModal = ({
         placeholderTextColor={getColor('blur-gray')}
         value={content}
         onChangeText={setContent}
-        editable={!isLoadingCommenting}
+        editable={!isSending}
         style={styles.input}
       />
       {isLost ? (
         <TranslatedText role="alert" tx="common.maybeUnsaved" style={styles.failure} />
       ) : null}
-      <SendButton disabled={!content} isSending={isLoadingCommenting} onPress={onSent} />
+      <SendButton disabled={!content} isSending={isSending} onPress={onSend} />
     </BottomSheet>
   );
 };

@@ -41,8 +41,8 @@ export const CommentComposer = ({ topicId, patientName }: Props) => {
         onClose={() => setWriting(false)}
         content={values.content}
         setContent={(content) => change({ content })}
-        onSent={submit}
-        isLoadingCommenting={isSaving}
+        onSend={submit}
+        isSending={isSaving}
         isLost={isLost}
       />
     </>

@@ -11,10 +11,10 @@ import { Colors } from '../../../../utils/colors';
 import { planName } from '../../../Careplan/records';
 import { DetailList } from './DetailList';
 
-type Props = { carePlan: Loading<PersonDisease[]> };
+type Props = { plans: Loading<PersonDisease[]> };
 
-export const PatientCarePlanSection = ({ carePlan }: Props) => (
-  <DetailList tx="common.careplan" list={carePlan} renderRow={(plan) => <PlanRow plan={plan} />} />
+export const PatientCarePlanSection = ({ plans }: Props) => (
+  <DetailList tx="common.careplan" list={plans} renderRow={(plan) => <PlanRow plan={plan} />} />
 );
 
 const PlanRow = ({ plan }: { plan: PersonDisease }) => {

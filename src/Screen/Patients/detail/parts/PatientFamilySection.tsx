@@ -7,12 +7,12 @@ import { Images } from '../../../../Image/Images';
 import { windowWidth } from '../../../../utils/window';
 import { DetailList } from './DetailList';
 
-type Props = { parentInfor: Loading<Person[]> };
+type Props = { family: Loading<Person[]> };
 
-export const PatientFamilySection = ({ parentInfor }: Props) => (
+export const PatientFamilySection = ({ family }: Props) => (
   <DetailList
     tx="common.parentInfor"
-    list={parentInfor}
+    list={family}
     empty="common.noInformation"
     renderRow={({ name, parent_type, avatar, user }) => (
       <View style={styles.row}>

@@ -10,9 +10,9 @@ import { Colors } from '../../../../utils/colors';
 import { windowWidth } from '../../../../utils/window';
 import { genderLabel } from '../../records';
 
-type Props = { Person: Person };
+type Props = { person: Person };
 
-export const PatientInformationSection = ({ Person: person }: Props) => {
+export const PatientInformationSection = ({ person }: Props) => {
   const { name, gender, age, address, user } = person;
   return (
     <Card style={styles.card}>
