@@ -7,9 +7,7 @@ import { PagedList } from '../../Components/lists/PagedList';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
-import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
-import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
-import { showAlert } from '../../utils/showAlert';
+import { callPatient } from '../../session/calls/callAccount';
 import { PatientTopicRow } from './parts/PatientTopicRow';
 import { markTopicRead, usePatientTopics } from './queries';
 import type { TopicParams } from './routes';
@@ -22,11 +20,7 @@ export default function PatientTopic() {
   const { name, person_id, user_id, avatar } =
     useRoute<RouteProp<TopicParams, 'PatientTopic'>>().params;
 
-  const call = () =>
-    checkAndroidPermissionOnTop(() => {
-      if (user_id) startTwilioVoiceCall(`BN${user_id}`, name, avatar);
-      else showAlert('PatientTopic.noInstall');
-    });
+  const call = () => callPatient({ id: user_id, name, avatar }, 'PatientTopic.noInstall');
 
   return (
     <ScreenFrame>

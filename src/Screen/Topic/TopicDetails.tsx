@@ -9,10 +9,8 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Loaded } from '../../Components/lists/Loaded';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
-import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
+import { callPatient } from '../../session/calls/callAccount';
 import { useDoctorId } from '../../session/useDoctorId';
-import { showAlert } from '../../utils/showAlert';
 import { CommentComposer } from './parts/CommentComposer';
 import { OptionSheet } from './parts/OptionSheet';
 import { PatientMenu } from './parts/PatientMenu';
@@ -39,12 +37,13 @@ const Topic = ({ topicId, title }: Props) => {
   const [current, setCurrent] = useState<CurrentItem>();
   const [isMenuOpen, setMenuOpen] = useState(false);
 
-  const call = () =>
-    checkAndroidPermissionOnTop(() => {
-      const { personId, account } = patient;
-      if (!account?.id || !personId) showAlert('common.alertContent.alertPatient');
-      else startTwilioVoiceCall(`BN${account.id}`, account.name, account.avatar);
-    });
+  const call = () => {
+    const { personId, account } = patient;
+    void callPatient(
+      { ...account, id: personId && account?.id },
+      'common.alertContent.alertPatient',
+    );
+  };
 
   return (
     <ScreenFrame>

@@ -10,9 +10,9 @@ import { textStyles } from '../../Components/texts/textStyles';
 import { LocationIcon } from '../../Image/LocationIcon';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { callDoctor } from '../../session/calls/callAccount';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { Colors } from '../../utils/colors';
-import { callDoctor } from './callDoctor';
 import { ColleagueRow, nameOf } from './parts/ColleagueRow';
 import { useColleagues, useCurrentWorkspace } from './queries';
 import { useDirectChat } from './useDirectChat';
@@ -58,7 +58,13 @@ export default function GroupDoctor() {
             <ColleagueRow
               doctor={doctor}
               onChat={() => openDirectChat(doctor.user_id, nameOf(doctor))}
-              onCall={() => callDoctor(doctor, nameOf(doctor), doctor.user?.avatar ?? null)}
+              onCall={() =>
+                callDoctor({
+                  id: doctor.user_id,
+                  name: nameOf(doctor),
+                  avatar: doctor.user?.avatar,
+                })
+              }
             />
           )}
           emptyLabel={t('DoctorGroupScreen.empty')}

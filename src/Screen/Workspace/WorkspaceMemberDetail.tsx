@@ -8,10 +8,10 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../Components/lists/EmptyList';
 import { Loaded } from '../../Components/lists/Loaded';
 import { useText } from '../../i18n/useText';
+import { callDoctor } from '../../session/calls/callAccount';
 import { useSession } from '../../session/useSession';
 import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
-import { callDoctor } from './callDoctor';
 import { DoctorCard } from './parts/DoctorCard';
 import { FactBox } from './parts/FactBox';
 import { useDoctorProfile } from './queries';
@@ -40,7 +40,9 @@ export default function WorkspaceMemberDetail() {
             <Profile
               doctor={doctor}
               onChat={() => openDirectChat(doctor.user_id, doctor.name)}
-              onCall={() => callDoctor(doctor, doctor.name, doctor.user?.avatar ?? null)}
+              onCall={() =>
+                callDoctor({ id: doctor.user_id, name: doctor.name, avatar: doctor.user?.avatar })
+              }
             />
           )}
         </Loaded>

@@ -8,7 +8,7 @@ import WorkspaceMemberDetail from './WorkspaceMemberDetail';
 
 jest.mock('../../navigation/navigationService');
 // It asks the phone.
-jest.mock('./callDoctor', () => ({ callDoctor() {} }));
+jest.mock('../../session/calls/callAccount', () => ({ callDoctor() {} }));
 
 const reply = (data: object) => ({ status: 200, headers: {}, data });
 const page = (...data: object[]) => ({ data, current_page: 1, last_page: 1 });

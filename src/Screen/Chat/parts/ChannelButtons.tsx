@@ -8,8 +8,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
-import { checkAndroidPermissionOnTop } from '../../../platform/permissions/checkAndroidPermissionOnTop';
-import { startTwilioVoiceCall } from '../../../session/calls/startTwilioVoiceCall';
+import { callDoctor } from '../../../session/calls/callAccount';
 
 const hasOlder = ({ data: { twillioId } }: ChatChannel) => !!twillioId && /IS|CH/.test(twillioId);
 
@@ -25,11 +24,10 @@ export const ChannelButtons = ({ channel }: { channel: ChatChannel }) => {
   );
   const olderId = useHeard(channel, () => (hasOlder(channel) ? channel.data.twillioId : undefined));
 
-  const call = () =>
-    checkAndroidPermissionOnTop(() => {
-      const { name = '', image = null } = other?.user ?? {};
-      startTwilioVoiceCall(`BS${other?.user_id}`, name, image);
-    });
+  const call = () => {
+    const { name, image } = other?.user ?? {};
+    void callDoctor({ id: other?.user_id, name, avatar: image });
+  };
   const openOlder = () => {
     const { name, image } = other?.user ?? {};
     navigate('TwilioChatRoom', {

@@ -3,9 +3,7 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
-import { checkAndroidPermissionOnTop } from '../../../../platform/permissions/checkAndroidPermissionOnTop';
-import { startTwilioVoiceCall } from '../../../../session/calls/startTwilioVoiceCall';
-import { showAlert } from '../../../../utils/showAlert';
+import { callPatient } from '../../../../session/calls/callAccount';
 
 /** Only a patient with an account can be called and written to. */
 export const HeaderItems = ({ carePlan }: { carePlan?: PersonDisease }) => {
@@ -15,12 +13,10 @@ export const HeaderItems = ({ carePlan }: { carePlan?: PersonDisease }) => {
   const accountId = patient?.user?.id;
 
   const call = () =>
-    checkAndroidPermissionOnTop(() => {
-      if (!carePlan) showAlert('common.alertContent.alertCareplan');
-      else if (!accountId || !carePlan.person_id)
-        showAlert('CareplanParticipatingDetail.noInstall');
-      else startTwilioVoiceCall(`BN${accountId}`, patient.name, patient.avatar);
-    });
+    callPatient(
+      { ...patient, id: carePlan?.person_id && accountId },
+      carePlan ? 'CareplanParticipatingDetail.noInstall' : 'common.alertContent.alertCareplan',
+    );
 
   return (
     <>
