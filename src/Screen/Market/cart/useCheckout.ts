@@ -107,7 +107,8 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
       isSeen = screen.isInFront();
       screen.replace('OderDetail', { orderId: id, orderCode: order_code });
     });
-    if (isSeen) void settle().catch(() => {});
+    // Before the payment page opens: while a browser opens a window, it may drop what waits for a lock.
+    if (isSeen) await settle().catch(() => {});
     return isSeen;
   };
 
