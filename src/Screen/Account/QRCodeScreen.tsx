@@ -27,13 +27,12 @@ const useFade = (visible: boolean) => {
   return { isDrawn, opacity };
 };
 
-type Props = { visible: boolean; setVisible: (visible: boolean) => void; value?: string };
+type Props = { visible: boolean; onClose: () => void; value?: string };
 
 /** The doctor's code for the camera of a colleague. */
-export const QRCodeScreen = ({ visible, setVisible, value }: Props) => {
+export const QRCodeScreen = ({ visible, onClose, value }: Props) => {
   const t = useText();
   const { isDrawn, opacity } = useFade(visible);
-  const close = () => setVisible(false);
 
   return (
     <Modal
@@ -41,10 +40,10 @@ export const QRCodeScreen = ({ visible, setVisible, value }: Props) => {
       statusBarTranslucent
       label={t('AccountScreen.showQR')}
       visible={isDrawn}
-      onRequestClose={close}
+      onRequestClose={onClose}
     >
       <Animated.View style={[styles.screen, { opacity }]}>
-        <Backdrop onPress={close} />
+        <Backdrop onPress={onClose} />
         <View role="img" aria-label={value} style={styles.box}>
           {value ? (
             <>

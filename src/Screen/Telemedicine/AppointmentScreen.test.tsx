@@ -45,9 +45,9 @@ it('says that there is nothing when the answer holds nothing', async () => {
 });
 
 it('leads on from the sheet of actions, and closes it', async () => {
-  const setVisible = jest.fn();
-  await openScreen(() => <AppointmentActionSheet apptId={6} visible setVisible={setVisible} />, {});
+  const onClose = jest.fn();
+  await openScreen(() => <AppointmentActionSheet apptId={6} visible onClose={onClose} />, {});
   fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
-  expect(setVisible).toHaveBeenCalledWith(false);
+  expect(onClose).toHaveBeenCalled();
   expect(navigate).toHaveBeenCalledWith('AppointmentEditScreen', { id: 6 });
 });

@@ -51,7 +51,7 @@ export const ProfileCard = ({ name, phone, code, user }: Props) => {
           />
         </View>
       ) : null}
-      <QRCodeScreen visible={isQROpen} setVisible={setQROpen} value={code} />
+      <QRCodeScreen visible={isQROpen} onClose={() => setQROpen(false)} value={code} />
     </>
   );
 };

@@ -70,5 +70,5 @@ export const useDocumentOpener = (id: GivenId) => {
     if (target === 'admission') setSheetOpen(true);
     else navigate(routes[target], { id });
   };
-  return { open, sheet: { id, isOpen: isSheetOpen, onClose: () => setSheetOpen(false) } };
+  return { open, sheet: { id, visible: isSheetOpen, onClose: () => setSheetOpen(false) } };
 };

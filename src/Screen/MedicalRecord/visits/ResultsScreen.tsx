@@ -64,13 +64,13 @@ export default function ResultsScreen() {
       <ConsultingRoomFilterSheet
         rooms={[...rooms, ...closed]}
         chosen={chosen}
-        isOpen={open === 'rooms'}
+        visible={open === 'rooms'}
         onToggle={toggle}
         onClose={close}
       />
       <VisitDateFilterSheet
         span={span}
-        isOpen={open === 'days'}
+        visible={open === 'days'}
         onSave={(changed) => {
           setSpan(changed);
           close();

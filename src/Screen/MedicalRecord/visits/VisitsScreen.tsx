@@ -55,7 +55,7 @@ export default function VisitsScreen() {
         visits={visits}
         rooms={params.type === 'all_skb' ? rooms : []}
         chosen={shown}
-        isOpen={isPicking}
+        visible={isPicking}
         onPick={show}
         onClose={() => setPicking(false)}
       />

@@ -2,15 +2,15 @@ import { MenuSheet } from '../../../Components/dialogs/MenuSheet';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 
-type Props = { apptId?: number; visible: boolean; setVisible: (visible: boolean) => void };
+type Props = { apptId?: number; visible: boolean; onClose: () => void };
 
 /** What can be done with an appointment of the list. */
-export const AppointmentActionSheet = ({ apptId: id, visible, setVisible }: Props) => {
+export const AppointmentActionSheet = ({ apptId: id, visible, onClose }: Props) => {
   const { navigate } = useOwnScreen();
   return (
     <MenuSheet
       visible={visible}
-      onClose={() => setVisible(false)}
+      onClose={onClose}
       entries={[
         {
           icon: Images.APPT_VIEWDETAIL,

@@ -17,7 +17,7 @@ export const ListSheets = ({ onReload }: { onReload: () => void }) => {
 
   return (
     <>
-      <AppointmentActionSheet visible={hasActions} setVisible={setActions} />
+      <AppointmentActionSheet visible={hasActions} onClose={() => setActions(false)} />
       <FadeChoiceModal
         visible={hasChoice}
         onClose={() => setChoice(false)}

@@ -10,7 +10,7 @@ import { useRecord } from '../queries';
 import { decodeMaster, isUnknown } from './decodeMaster';
 import { admissionForm, type FormRow, type FormSection } from './layout';
 
-type Props = { id: GivenId; isOpen: boolean; onClose: () => void };
+type Props = { id: GivenId; visible: boolean; onClose: () => void };
 
 type TextOf = ReturnType<typeof decodeMaster>;
 

@@ -77,7 +77,7 @@ export default function ImagingScreen() {
       <RecordSheet
         title={title}
         patient={patient}
-        isOpen={!!chosen}
+        visible={!!chosen}
         onClose={() => setChosen(undefined)}
       >
         {chosen ? <OrderDetails key={chosen.id} order={chosen} kind="imaging" /> : null}

@@ -61,7 +61,7 @@ export default function LaboratoryScreen() {
       <RecordSheet
         title={orderKinds.laboratory.title}
         patient={patient}
-        isOpen={!!chosen}
+        visible={!!chosen}
         onClose={() => setChosen(undefined)}
       >
         {chosen ? <OrderDetails key={chosen.order.id} {...chosen} kind="laboratory" /> : null}

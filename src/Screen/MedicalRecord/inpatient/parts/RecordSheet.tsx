@@ -10,7 +10,7 @@ type Props = {
   title: string;
   /** Whose record it is, where that doesn't stand in the sheet itself */
   patient?: string;
-  isOpen: boolean;
+  visible: boolean;
   onClose: () => void;
   action?: { label: string; onPress?: () => void };
   children: ReactNode;
@@ -21,11 +21,11 @@ const HeadButton = ({ label, onPress }: { label: string; onPress?: () => void })
 );
 
 /** A tall sheet over a record. It makes way for a screen opened from it and is there again after. */
-export const RecordSheet = ({ title, patient, isOpen, onClose, action, children }: Props) => {
+export const RecordSheet = ({ title, patient, visible, onClose, action, children }: Props) => {
   const isFocused = useIsFocused();
   return (
     <BottomSheet
-      visible={isOpen && isFocused}
+      visible={visible && isFocused}
       onClose={onClose}
       label={title}
       ownScroll

@@ -142,7 +142,7 @@ const TreatmentSheet = ({ recordId, sheetId, onClose }: SheetProps & { onClose: 
   const { data: sheet } = query;
   return (
     <RecordSheet
-      isOpen
+      visible
       title="Chi tiết"
       onClose={onClose}
       action={{ label: 'Chỉnh sửa', onPress: sheet && (() => edit(recordId, sheet)) }}

@@ -12,16 +12,16 @@ export const CHOOSE_ROOMS = 'Lựa chọn phòng khám';
 type Props = {
   rooms: ConsultingRoom[];
   chosen: ConsultingRoom[];
-  isOpen: boolean;
+  visible: boolean;
   onToggle: (room: ConsultingRoom) => void;
   onClose: () => void;
 };
 
 /** Each choice counts at once. */
-export const ConsultingRoomFilterSheet = ({ rooms, chosen, isOpen, onToggle, onClose }: Props) => (
+export const ConsultingRoomFilterSheet = ({ rooms, chosen, visible, onToggle, onClose }: Props) => (
   <BottomSheet
     hasTitle
-    visible={isOpen}
+    visible={visible}
     onClose={onClose}
     label={CHOOSE_ROOMS}
     ownScroll

@@ -18,14 +18,14 @@ const edges = [
 
 type Props = {
   span: Span;
-  isOpen: boolean;
+  visible: boolean;
   /** Gets the edges that were chosen. */
   onSave: (edited: Partial<Span>) => void;
   onClose: () => void;
 };
 
 /** What was chosen but not saved is there again when the sheet is opened the next time. */
-export const VisitDateFilterSheet = ({ span, isOpen, onSave, onClose }: Props) => {
+export const VisitDateFilterSheet = ({ span, visible, onSave, onClose }: Props) => {
   const [edited, edit] = useState<Partial<Span>>({});
   const chosen = { ...span, ...edited };
   const [picked, pick] = useState<keyof Span>();
@@ -37,7 +37,7 @@ export const VisitDateFilterSheet = ({ span, isOpen, onSave, onClose }: Props) =
   };
 
   return (
-    <BottomSheet hasTitle visible={isOpen} onClose={onClose} label="Bộ lọc">
+    <BottomSheet hasTitle visible={visible} onClose={onClose} label="Bộ lọc">
       <View style={styles.body}>
         <Text style={textStyles.heading}>Ngày khám</Text>
         <View style={styles.edges}>

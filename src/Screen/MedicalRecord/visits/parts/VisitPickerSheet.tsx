@@ -18,17 +18,17 @@ type Props = {
   /** The only ones whose visits are listed, unless there are none */
   rooms: ConsultingRoom[];
   chosen?: Visit;
-  isOpen: boolean;
+  visible: boolean;
   onPick: (visit: Visit) => void;
   onClose: () => void;
 };
 
-export const VisitPickerSheet = ({ visits, rooms, chosen, isOpen, onPick, onClose }: Props) => {
+export const VisitPickerSheet = ({ visits, rooms, chosen, visible, onPick, onClose }: Props) => {
   const t = useText();
   return (
     <BottomSheet
       hasTitle
-      visible={isOpen}
+      visible={visible}
       onClose={onClose}
       label={t('health_record.visit')}
       ownScroll
