@@ -1,11 +1,10 @@
-/**
- * Runs something whose failure must not stop the rest. It logs only the message of the failure,
- * never its data.
- */
+import { logFailure } from '../utils/logFailure';
+
+/** Runs something whose failure must not stop the rest. */
 export const attempt = async <Value>(what: string, run: () => Value | Promise<Value>) => {
   try {
     return await run();
   } catch (failure) {
-    console.warn(`${what}:`, (failure as Error | undefined)?.message);
+    logFailure(what, failure);
   }
 };

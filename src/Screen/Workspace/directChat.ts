@@ -3,6 +3,7 @@ import type { Id } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import type { OwnScreen } from '../../navigation/useOwnScreen';
 import { alert } from '../../utils/alert';
+import { logFailure } from '../../utils/logFailure';
 import { tell } from '../../utils/tell';
 import { findChannel, moveConversation } from '../Chat/shared/moveConversation';
 
@@ -23,7 +24,7 @@ export const openDirectChat = async (userId: Id | undefined, name: string, scree
     if (channel) screen.navigateToChannel(channel);
     else offerUpgrade(() => upgradeDirectConversation(conversation, name, screen));
   } catch (failure) {
-    console.warn('Direct chat:', (failure as Error | undefined)?.message);
+    logFailure('Direct chat', failure);
     if (!screen.isInFront()) return;
     alert(
       translate('common.alert'),
@@ -54,7 +55,7 @@ export const upgradeDirectConversation = async (
       screen.navigateToChannel(move.channelId);
     } else if ('leftBehind' in move) tell(translate('Channel.cannotConvert2', { username: name }));
   } catch (failure) {
-    console.warn('Chat upgrade:', (failure as Error | undefined)?.message);
+    logFailure('Chat upgrade', failure);
     alert(translate('Channel.transitionFailed'), translate('Channel.tryAgainOrContact'));
   } finally {
     screen.setBusy(false);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatAppSettings } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
+import { logFailure } from '../../utils/logFailure';
 
 /** What the service allows, from the phone's store while there is no connection. */
 export const useAppSettings = (
@@ -25,8 +26,7 @@ export const useAppSettings = (
 
     load().then(
       (loaded) => isShown && setAppSettings(loaded),
-      (failure: Error) =>
-        console.warn('An error occurred while getting app settings:', failure.message),
+      (failure: Error) => logFailure('An error occurred while getting app settings', failure),
     );
     return () => {
       isShown = false;

@@ -4,6 +4,7 @@ import { translate } from '../../i18n/i18n';
 import type { ChatAppSettings } from '../../platform/chat/records';
 import { alert } from '../../utils/alert';
 import { fileName } from '../../utils/files/fileName';
+import { logFailure } from '../../utils/logFailure';
 import { pickPhotos } from '../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../utils/pictures/refusePhoto';
 import { showAlert } from '../../utils/showAlert';
@@ -105,7 +106,7 @@ export const pickFile = async (composer: Composer, settings: Settings) => {
     if (isTooLarge(files.reduce((sum, { size = 0 }) => sum + size, 0))) sayTooLarge();
     else for (const file of files) composer.uploads.uploadNewFile(file, settings);
   } catch (failure) {
-    console.warn('No file:', (failure as Error).message);
+    logFailure('No file', failure);
     showAlert('utils.alertDocument');
   }
 };

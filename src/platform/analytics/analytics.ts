@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { logFailure } from '../../utils/logFailure';
 import { settings } from '../../utils/settings';
 import { deviceInfo } from './deviceInfo';
 import type { AnalyticsBundle, AnalyticsEvent } from './records';
@@ -48,7 +49,7 @@ class AnalyticsClient implements Analytics {
       this.waiting = this.waiting.slice(-MOST_WAITING);
       this.sendIn(PAUSE);
     } catch (failure) {
-      console.warn(`Event ${name}:`, (failure as Error).message);
+      logFailure(`Event ${name}`, failure);
     }
   }
 

@@ -1,4 +1,5 @@
 import { translate } from '../../i18n/i18n';
+import { logFailure } from '../../utils/logFailure';
 import { tell } from '../../utils/tell';
 import { setLoud } from '../media/openSound';
 import { callSounds } from './callSounds';
@@ -17,9 +18,6 @@ type CallObject = {
 
 const TOAST_TIME = 2000;
 
-const logFailure = (failure: unknown) =>
-  console.warn('CallService:', (failure as Error | undefined)?.message);
-
 class CallHolder {
   static readonly MEDIA_OPTIONS = { audio: true, video: { facingMode: 'user' } };
 
@@ -35,7 +33,7 @@ class CallHolder {
       await call.getUserMedia(CallHolder.MEDIA_OPTIONS);
       call.accept({});
     } catch (failure) {
-      logFailure(failure);
+      logFailure('CallService', failure);
     }
   }
 
@@ -109,7 +107,7 @@ class CallHolder {
     try {
       this._session?.stop({});
     } catch (failure) {
-      logFailure(failure);
+      logFailure('CallService', failure);
     }
     this._session = null;
     this.mediaDevices = [];

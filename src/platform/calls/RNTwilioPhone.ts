@@ -1,4 +1,5 @@
 import { Vibration } from 'react-native';
+import { logFailure } from '../../utils/logFailure';
 import { newUUID } from '../../utils/newUUID';
 import { isIOS } from '../../utils/platform';
 import { callHost } from './callHost';
@@ -24,10 +25,6 @@ import { uuidOfCall } from './uuidOfCall';
 type FetchAccessToken = () => Promise<string | null | undefined>;
 
 const UNKNOWN_CALLER = 'Bác sĩ';
-
-/** Only the message: the failure of a request also contains its headers, with the token. */
-const logFailure = (what: string, failure: unknown) =>
-  console.warn(what, (failure as Error | undefined)?.message);
 
 /**
  * Connects the voice calls with the phone's call screen. Each side has its own id for a call: `sid`
@@ -63,7 +60,7 @@ export class RNTwilioPhone {
     if (isIOS() || requestPermissionsOnInit) {
       systemCallScreen.setUp(options).then(
         () => systemCallScreen.setAvailable(true),
-        (failure) => logFailure('The call screen is not available:', failure),
+        (failure) => logFailure('The call screen is not available', failure),
       );
     } else {
       systemCallScreen.registerPhoneAccount(options);
@@ -120,7 +117,7 @@ export class RNTwilioPhone {
       RNTwilioPhone.deviceToken = deviceToken;
       return await TwilioPhone.register(accessToken ?? undefined, deviceToken);
     } catch (failure) {
-      logFailure('This device is not registered for calls:', failure);
+      logFailure('This device is not registered for calls', failure);
       return false;
     }
   }

@@ -1,3 +1,4 @@
+import { logFailure } from '../../utils/logFailure';
 import type { ChatEvent } from './records';
 
 export type Handler = (event: ChatEvent) => void;
@@ -28,7 +29,7 @@ export class Listenable {
       try {
         handler(event);
       } catch (failure) {
-        console.warn(`A listener failed on ${event.type}:`, (failure as Error).message);
+        logFailure(`A listener failed on ${event.type}`, failure);
       }
     }
   }

@@ -1,6 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import { avatarUrl } from '../../utils/avatarUrl';
 import { Constant } from '../../utils/Constant';
+import { logFailure } from '../../utils/logFailure';
 import { pushClient } from '../push/pushClient';
 import type { ChatClient } from './ChatClient';
 import { chatHost } from './chatHost';
@@ -90,7 +91,7 @@ const logIn = async (login: ChatLoginConfig, ifCurrent: IfCurrent) => {
   state.setState({ unreadCount: me.total_unread_count });
   // The token may have been renewed while connecting. Without room to remember it he is connected, too.
   const isRemembered = rememberLogin({ ...login, userToken: client.rest.token });
-  await ifCurrent(isRemembered.catch((failure) => console.warn('Chat login:', failure.message)));
+  await ifCurrent(isRemembered.catch((failure) => logFailure('Chat login', failure)));
   const pushToken = await ifCurrent(pushClient.getToken());
   await ifCurrent(client.registerDevice(pushToken, 'firebase', userId, PUSH_PROVIDER));
   state.setState({ chatClient: client });
@@ -125,7 +126,7 @@ export const chatConnection = {
     const isSignedIn = await logInSession(doctor, startSignIn()).then(
       () => true,
       (failure: Error) => {
-        console.warn('Chat sign-in:', failure.message);
+        logFailure('Chat sign-in', failure);
         return false;
       },
     );

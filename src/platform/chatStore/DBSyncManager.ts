@@ -1,3 +1,4 @@
+import { logFailure } from '../../utils/logFailure';
 import { withTimeout } from '../../utils/withTimeout';
 import type { Subscription } from '../chat/Listenable';
 import type { ChatEvent } from '../chat/records';
@@ -98,7 +99,7 @@ export class DBSyncManager {
     } catch (failure) {
       // The next doctor may have signed in on this client by the time of another try.
       if (this.isStopped) return;
-      console.warn('The chat store is behind:', (failure as Error).message);
+      logFailure('The chat store is behind', failure);
       this.timer = setTimeout(() => {
         if (this.session.client.connection?.isHealthy) this.sync();
       }, TRY_AGAIN_AFTER);

@@ -1,3 +1,4 @@
+import { logFailure } from '../../utils/logFailure';
 import { wait } from '../../utils/wait';
 import { isUnsent } from '../chat/isUnsent';
 import type { Subscription } from '../chat/Listenable';
@@ -53,7 +54,7 @@ export class EventFeed {
         });
       } catch (failure) {
         // Nothing is lost: the next synchronisation brings these events again.
-        console.warn('The chat store:', (failure as Error).message);
+        logFailure('The chat store', failure);
       }
     }
     this.isWriting = false;

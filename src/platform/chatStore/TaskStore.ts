@@ -1,3 +1,4 @@
+import { logFailure } from '../../utils/logFailure';
 import { serverClock } from '../../utils/serverClock';
 import { withTimeout } from '../../utils/withTimeout';
 import type { OwnPart } from '../chat/OwnChanges';
@@ -147,7 +148,7 @@ export class TaskStore {
         return true;
       },
       (failure: Error) => {
-        console.warn('The chat store:', failure.message);
+        logFailure('The chat store', failure);
         // It may have arrived meanwhile.
         this.session.noteKept(messageId, !this.fresh.includes(task));
         return false;

@@ -1,3 +1,4 @@
+import { logFailure } from '../../utils/logFailure';
 import { withTimeout } from '../../utils/withTimeout';
 
 const PATIENCE = 2000;
@@ -10,7 +11,7 @@ export const orNothing = async <Value>(work: Promise<Value>, patience = PATIENCE
   try {
     return await withTimeout(patience, work);
   } catch (failure) {
-    console.warn('The chat store:', (failure as Error).message);
+    logFailure('The chat store', failure);
     return undefined;
   }
 };

@@ -4,6 +4,7 @@ import {
   setItemAsync,
   WHEN_UNLOCKED_THIS_DEVICE_ONLY,
 } from 'expo-secure-store';
+import { logFailure } from '../../utils/logFailure';
 
 export type InformationManager = {
   /** Gives what was last shared, as JSON with `name`, `avatar` and `token`. */
@@ -14,7 +15,7 @@ export type InformationManager = {
 
 const KEY = 'shared-session';
 
-const warn = (failure: Error) => console.warn('Shared session:', failure.message);
+const warn = (failure: Error) => logFailure('Shared session', failure);
 
 /**
  * The session as the phone's native side may read it. It holds the bearer token, so it lies in the

@@ -2,6 +2,7 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
 import type { CalendarEvent } from '../../utils/calendarEvent';
+import { logFailure } from '../../utils/logFailure';
 import { tell } from '../../utils/tell';
 import { checkCalendarPermission } from '../permissions/checkCalendarPermission';
 import { saveCalendarEvent } from './saveCalendarEvent';
@@ -13,7 +14,7 @@ const save = async (event: CalendarEvent) => {
   const lines = await saveCalendarEvent({ ...event, alarm: REMINDER }).then(
     () => ['DisciplinaryDetailScreen.addCalendarSuccessfully'] as const,
     (failure: Error) => {
-      console.warn('Calendar:', failure.message);
+      logFailure('Calendar', failure);
       return ['DisciplinaryDetailScreen.addCalendarFail', 'common.tryAgain'] as const;
     },
   );

@@ -1,5 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import { alert } from '../../utils/alert';
+import { logFailure } from '../../utils/logFailure';
 import type { PrivateChannel } from './BroadcastClient';
 import type { RoomWhisper, SocketSession } from './records';
 
@@ -52,7 +53,7 @@ export class SocketWhisperListener {
     try {
       handle(this.auth_stack);
     } catch (failure) {
-      console.warn('Call whisper:', (failure as Error).message);
+      logFailure('Call whisper', failure);
     }
   }
 }

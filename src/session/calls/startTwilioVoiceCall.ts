@@ -4,6 +4,7 @@ import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
 import { updateDataVoiceCall } from '../../store/actions';
 import type { VoiceInfo } from '../../store/records';
 import { store } from '../../store/store';
+import { logFailure } from '../../utils/logFailure';
 import { isIOS } from '../../utils/platform';
 import { tell } from '../../utils/tell';
 import { AppUserStore } from '../AppUserStore';
@@ -32,7 +33,7 @@ export const startTwilioVoiceCall = async (
     update(isIOS() ? { visible: true, toName, avatar, status } : { status });
     await RNTwilioPhone.startCall(to, toName, `BS${info.user.id}`, params);
   } catch (failure) {
-    console.warn('No call could be placed:', (failure as Error | undefined)?.message);
+    logFailure('No call could be placed', failure);
     if (!open) update({ visible: false, status: '' });
     const text = translate('TwilioVoiceCallScreen.alertCall');
     tell(translate('common.alert'), { more: text });

@@ -1,6 +1,7 @@
 import { translate } from '../../i18n/i18n';
 import { alert } from '../alert';
 import { isWebAddress } from '../isWebAddress';
+import { logFailure } from '../logFailure';
 import { showAlert } from '../showAlert';
 import { encodedUrl } from './encodedUrl';
 
@@ -13,7 +14,7 @@ export const loadFromWeb = async (url: string, load: (address: string) => Promis
   try {
     await load(encodedUrl(url));
   } catch (failure) {
-    console.warn('Download failed:', (failure as Error).message);
+    logFailure('Download failed', failure);
     showAlert('CircleDetail.CircleDocument.alertFile');
   }
 };

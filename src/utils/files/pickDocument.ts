@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { openOverApp } from '../layers';
+import { logFailure } from '../logFailure';
 import { showAlert } from '../showAlert';
 import { getFileExtention } from './fileTypes';
 import { preparing } from './preparing';
@@ -53,7 +54,7 @@ export const pickDocument = async (
     }
     return { name: file.name, uri: file.uri, type, category: 'document' };
   } catch (failure) {
-    console.warn('No document:', (failure as Error).message);
+    logFailure('No document', failure);
     showAlert('utils.alertDocument');
     return undefined;
   }

@@ -1,3 +1,4 @@
+import { logFailure } from '../logFailure';
 import { checkStoragePermission } from './checkStoragePermission';
 import { type PickedImage, toPickedImage } from './PickedImage';
 import { pickPhotos } from './pickPhotos';
@@ -14,7 +15,7 @@ export const showImagePicker = async (onPicked: (image: PickedImage) => void) =>
     if (ACCEPTED.includes(photo.mimeType ?? '')) onPicked(await toPickedImage(photo, 'photo'));
     else refusePhoto();
   } catch (failure) {
-    console.warn('No photo:', (failure as Error).message);
+    logFailure('No photo', failure);
     refusePhoto();
   }
 };

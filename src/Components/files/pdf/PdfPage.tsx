@@ -1,6 +1,7 @@
 import type { PDFDocumentProxy, PDFPageProxy, RenderTask } from 'pdfjs-dist';
 import { type CSSProperties, memo, type RefObject, useEffect, useRef, useState } from 'react';
 import { Colors } from '../../../utils/colors';
+import { logFailure } from '../../../utils/logFailure';
 
 /** Browsers draw nothing on larger canvases. */
 const MAX_PIXELS = 16_000_000;
@@ -58,7 +59,7 @@ export const PdfPage = memo(({ pdf, number, zoom, scroller, label }: Props) => {
       if (isWanted) sheet.replaceChildren(canvas);
     };
     draw().catch((failure) => {
-      if (isWanted) console.warn(`Page ${number}:`, failure.message);
+      if (isWanted) logFailure(`Page ${number}`, failure);
     });
     return () => {
       isWanted = false;

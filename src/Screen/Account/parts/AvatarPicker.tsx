@@ -7,6 +7,7 @@ import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import type { FilePart } from '../../../utils/files/filePart';
 import { preparing } from '../../../utils/files/preparing';
+import { logFailure } from '../../../utils/logFailure';
 import { pickPhotos } from '../../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../../utils/pictures/resizePhoto';
@@ -29,7 +30,7 @@ export const AvatarPicker = ({ current, picked, onPick }: Props) => {
       const { uri, name } = await resizePhoto(photo.uri, { maxWidth: AVATAR_WIDTH });
       onPick({ uri, name, type: photo.mimeType ?? 'image/jpeg' });
     } catch (failure) {
-      console.warn('No new picture:', (failure as Error).message);
+      logFailure('No new picture', failure);
       refusePhoto();
     }
   };

@@ -1,6 +1,7 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle } from 'react';
+import { logFailure } from '../../../utils/logFailure';
 import type { PlayerProps, PlayerRef, SoundProps, VideoProps } from '../nativeHandlers';
 import { useAppStateListener } from '../useAppStateListener';
 
@@ -47,7 +48,7 @@ const usePlayer = ({
     if (status === 'readyToPlay')
       onLoad?.({ duration: Number.isFinite(player.duration) ? player.duration : 0 });
     if (!error) return;
-    console.warn('Playing failed:', error.message);
+    logFailure('Playing failed', error);
     onError?.();
   });
   return player;

@@ -1,4 +1,5 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { logFailure } from '../../../utils/logFailure';
 import type { NativeHandlers } from '../nativeHandlers';
 
 export const compressImage: NativeHandlers['compressImage'] = async ({
@@ -12,7 +13,7 @@ export const compressImage: NativeHandlers['compressImage'] = async ({
     const compress = Math.min(Math.max(compressImageQuality, 0), 1);
     return (await image.saveAsync({ format: SaveFormat.JPEG, compress })).uri;
   } catch (failure) {
-    console.warn('The picture stays as it is:', (failure as Error).message);
+    logFailure('The picture stays as it is', failure);
     return uri;
   }
 };

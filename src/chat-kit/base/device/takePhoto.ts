@@ -1,5 +1,6 @@
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { openOverApp } from '../../../utils/layers';
+import { logFailure } from '../../../utils/logFailure';
 import { isIOS } from '../../../utils/platform';
 import type { NativeHandlers } from '../nativeHandlers';
 
@@ -20,7 +21,7 @@ export const takePhoto: NativeHandlers['takePhoto'] = async ({
     const { uri, height, width } = photo;
     return { cancelled: false, source: 'camera', uri, height, width };
   } catch (failure) {
-    console.warn('No photo:', (failure as Error).message);
+    logFailure('No photo', failure);
     return { cancelled: true };
   }
 };

@@ -16,6 +16,7 @@ import { useSession } from '../../../../session/useSession';
 import { useWorkspaceId } from '../../../../session/useWorkspaceId';
 import { useAppSelector } from '../../../../store/store';
 import { Colors } from '../../../../utils/colors';
+import { logFailure } from '../../../../utils/logFailure';
 import { onBackPress } from '../../../../utils/onBackPress';
 import { tell } from '../../../../utils/tell';
 import { useSearchText } from '../../../../utils/useSearchText';
@@ -61,7 +62,7 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
         to_user: user,
       });
     } catch (failure) {
-      console.warn('New conversation:', (failure as Error).message);
+      logFailure('New conversation', failure);
       tellFailure(failure, () => tell(t('common.unknownErrorMessage'), { at: 'bottom' }));
     } finally {
       setBusy(false);

@@ -6,6 +6,7 @@ import { translate } from '../../../../i18n/i18n';
 import { useText } from '../../../../i18n/useText';
 import { getExtensionFromLocalFile } from '../../../../utils/files/fileTypes';
 import type { PickedAttachment, SetAttachments } from '../../../../utils/files/pickAttachments';
+import { logFailure } from '../../../../utils/logFailure';
 import { tell } from '../../../../utils/tell';
 import { openPickedFile } from '../openPickedFile';
 import { attachmentKey } from '../records';
@@ -13,7 +14,7 @@ import { FileTile } from './FileTile';
 
 const open = (file: { uri: string; name: string }) =>
   openPickedFile(file).catch((failure: Error) => {
-    console.warn('No viewer for the file:', failure.message);
+    logFailure('No viewer for the file', failure);
     tell(translate('TopicDetail.AddAnswerModal.alertOpen'), { more: failure.message });
   });
 
