@@ -6,6 +6,7 @@ import type { Session } from '../store/records';
 import { store } from '../store/store';
 import { fakeBackEnd, welcoming } from '../testing/fakeBackEnd';
 import { pass } from '../testing/pass';
+import { queryClient } from '../utils/queryClient';
 import { formerWorkspace } from './formerWorkspace';
 import { leftBehind } from './leftBehind';
 import { workspace as workspaceService } from './services/workspace';
@@ -42,7 +43,10 @@ beforeEach(() => {
   store.dispatch(actions.setEcomSupplier({ id: 1, org_id: 1, scope: '', scope_id: 1 }));
 });
 
-afterEach(() => {
+afterEach(async () => {
+  // The shop would be asked for once more a second later, in the midst of another test.
+  await queryClient.cancelQueries();
+  queryClient.clear();
   const logged = JSON.stringify(warn.mock.calls);
   expect(logged).not.toMatch(/secret|doctor@zeva/);
   warn.mockRestore();
