@@ -60,12 +60,12 @@ export const sendMark = (mark: Promise<unknown>, ...keys: QueryKey[]) =>
   void mark.then(() => otherTabs.tell({ changed: keys })).catch(() => {});
 
 /**
- * Waits for a change and then for `reload`. After a failure nobody waits for that, but it is read all
- * the same: perhaps only the answer was lost.
+ * Waits for a change and then for `reload`, if `reloading` returns it. After a failure nobody waits for
+ * that, but it is read all the same: perhaps only the answer was lost.
  */
 export const thenReload = async <Answer>(
   change: Promise<Answer>,
-  reloading: () => Promise<unknown>,
+  reloading: () => Promise<unknown> | undefined,
 ) => {
   const answer = await change.catch((failure) => {
     void reloading();

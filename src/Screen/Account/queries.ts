@@ -1,7 +1,6 @@
-import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { Me } from '../../api/records/account';
-import { reload } from '../../api/reload';
+import { reload, thenReload } from '../../api/reload';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Merge } from '../../Components/forms/saveChanges';
 import { meQuery } from '../../session/meQuery';
@@ -25,16 +24,13 @@ export const profileFormOf = ({ user, address, majors, gioi_thieu, phone }: Me) 
 });
 
 export type ProfileForm = ReturnType<typeof profileFormOf>;
-type ProfileChange = { merge: Merge<ProfileForm>; avatar?: FilePart };
 
 /** The server takes the whole record. Without a new picture the old one stays. */
-export const useSaveProfile = () =>
-  useMutation({
-    mutationFn: async ({ merge, avatar }: ProfileChange) => {
-      const form = await merge(profileFormOf(await backEnd().getMe()));
-      const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);
-      return await backEnd().updateProfile(body, FORM_HEADERS);
-    },
-    // The answer doesn't always hold the whole record.
-    onSuccess: () => reload(PROFILE, meQuery.queryKey),
-  });
+const sendProfile = async (merge: Merge<ProfileForm>, avatar?: FilePart) => {
+  const form = await merge(profileFormOf(await backEnd().getMe()));
+  const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);
+  return backEnd().updateProfile(body, FORM_HEADERS);
+};
+
+export const saveProfile = (...change: Parameters<typeof sendProfile>) =>
+  thenReload(sendProfile(...change), () => reload(PROFILE, meQuery.queryKey));

@@ -26,7 +26,7 @@ export default function CreateTopic() {
     useRoute<RouteProp<TopicParams, 'CreateTopic'>>().params ?? {};
   const isFixed = !!person_diseases_id && !!person_id;
   const draft = `topic ${person_diseases_id}`;
-  const { mutateAsync } = useCreateTopic(draft);
+  const createTopic = useCreateTopic(draft);
   const patientName = usePatientName({ planId: person_diseases_id });
 
   const messageOf = ({ patient, plan, title, content }: Values) => ({
@@ -43,7 +43,7 @@ export default function CreateTopic() {
       matter: 'Topic.createTopic2',
       name: values.patient?.name ?? patientName,
     }),
-    save: (values) => mutateAsync(messageOf(values)),
+    save: (values) => createTopic(messageOf(values)),
     onSaved: (topicItem, leave) => leave(() => screen.replace('TopicDetails', { topicItem })),
   });
   const { patient, plan, title, content } = form.values;

@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { isStoredSince } from '../../api/lostAnswers';
@@ -124,30 +123,28 @@ export const useTopicMedias = (topicId: GivenId | undefined) =>
 
 export const useCreateTopic = (draft: string) => {
   const isJustSent = useIsJustSent();
-  return useMutation({
-    // The topic itself comes next: nobody waits for the lists.
-    onSuccess: () => void reloadTopicLists(),
-    mutationFn: useSendOnce({
-      draft,
-      send: (body: CoreTopicBody) => backEnd().postCreateTopic(body),
-      find: async (body, since) => {
-        const { data } = await backEnd().getListTopicUsers({ limit: 20 });
-        return data.find(
-          (topic) =>
-            topic.receiverPersonInfo?.user?.id === body.receiverUserId &&
-            isJustSent(topic, body, since),
-        );
-      },
-      edit: async ({ ID }, { content }) =>
-        backEnd().updateTopic(ID, await formDataOf([['content', content]])),
-      // The older service changes nothing but the text.
-      canEdit: (former, { title, receiverUserId, person_disease_id }) =>
-        former.title === title &&
-        former.receiverUserId === receiverUserId &&
-        former.person_disease_id === person_disease_id,
-      describe: ({ title, content }) => title || content,
-    }),
+  const createOnce = useSendOnce({
+    draft,
+    send: (body: CoreTopicBody) => backEnd().postCreateTopic(body),
+    find: async (body, since) => {
+      const { data } = await backEnd().getListTopicUsers({ limit: 20 });
+      return data.find(
+        (topic) =>
+          topic.receiverPersonInfo?.user?.id === body.receiverUserId &&
+          isJustSent(topic, body, since),
+      );
+    },
+    edit: async ({ ID }, { content }) =>
+      backEnd().updateTopic(ID, await formDataOf([['content', content]])),
+    // The older service changes nothing but the text.
+    canEdit: (former, { title, receiverUserId, person_disease_id }) =>
+      former.title === title &&
+      former.receiverUserId === receiverUserId &&
+      former.person_disease_id === person_disease_id,
+    describe: ({ title, content }) => title || content,
   });
+  // The topic itself comes next: nobody waits for the lists.
+  return (body: CoreTopicBody) => thenReload(createOnce(body), () => void reloadTopicLists());
 };
 
 export const usePlansOf = (person_id: Id | undefined) =>

@@ -14,7 +14,7 @@ import { useDraft } from '../../../session/useDraft';
 import { alert } from '../../../utils/alert';
 import type { FilePart } from '../../../utils/files/filePart';
 import { useIsPreparing } from '../../../utils/files/preparing';
-import { type ProfileForm, profileFormOf, useSaveProfile } from '../queries';
+import { type ProfileForm, profileFormOf, saveProfile } from '../queries';
 import { AvatarPicker } from './AvatarPicker';
 
 type Field = {
@@ -56,7 +56,6 @@ const explain = (failure: unknown) => {
 export const ProfileEditor = ({ me }: { me: Me }) => {
   const t = useText();
   const screen = useOwnScreen();
-  const { mutateAsync } = useSaveProfile();
   const isPreparing = useIsPreparing();
   const [avatar, setAvatar] = useDraft<FilePart | undefined>('profile/avatar', undefined);
   const { values, change, submit, isSaving } = useForm({
@@ -64,7 +63,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
     draft: 'profile',
     about: () => ({ matter: 'AccountDetail.title' }),
     hasMore: !!avatar,
-    save: (_, merge) => mutateAsync({ merge, avatar }),
+    save: (_, merge) => saveProfile(merge, avatar),
     onSaved: (_, leave) => leave(() => screen.replace('WorkspaceStack')),
     onRefused: explain,
   });

@@ -31,7 +31,7 @@ export default function AppointmentEditScreen() {
   const { id } = useRoute<RouteProp<TelemedicineParams, 'AppointmentEditScreen'>>().params;
   const query = useEditedAppointment(id);
   const [step, setStep] = useState<Step>('day');
-  const { mutateAsync: reschedule } = useReschedule(id);
+  const reschedule = useReschedule(id);
 
   const { values, change, submit, isSaving } = useForm({
     initial: unchanged(query.data),

@@ -4,7 +4,7 @@ import { allRows, pageOf } from '../../../api/pages';
 import type { Appointment } from '../../../api/records/appointments';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
-import { reload } from '../../../api/reload';
+import { reload, thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -113,11 +113,8 @@ export const useCreateAppointment = (carePlanId: Id, draft: string) => {
     describe: ({ person, slot, method }) =>
       [person.name, timeLine(slot), translate(method.label)].join(', '),
   });
-  return useMutation({
-    mutationFn: bookOnce,
-    // Nobody waits for it: the video room comes next.
-    onSuccess: () => void reloadUpcoming(),
-  });
+  // Nobody waits for the list: the video room comes next.
+  return (booking: Booking) => thenReload(bookOnce(booking), () => void reloadUpcoming());
 };
 
 /** The back end gives an appointment one room, however often it is asked. */
@@ -138,31 +135,30 @@ const presentTimes = ({ start_time, end_time }: Appointment) => ({
 
 export const useReschedule = (appointmentId: Id | string) => {
   const { doctorId } = usePlace();
-  return useMutation({
-    mutationFn: async (merge: Merge<Rescheduling>) => {
-      const appointment = await backEnd().getAppointmentDetail(appointmentId);
-      const { id, invoice } = appointment;
-      const { slot, time, note, price } = await merge(unchanged(appointment));
-      if (!slot) return;
-      // Save the new price first, since only that may be refused for good.
-      if (price && invoice) await backEnd().updateInvoice(invoice.id, { price });
-      const body = rescheduleBodyOf(appointment, slot, note, doctorId);
-      const isLeft = time !== timeLine(slot);
-      return await backEnd().updateAppoinment(
-        id,
-        isLeft ? { ...body, ...presentTimes(appointment) } : body,
-      );
-    },
-    onSuccess: (moved?: Appointment) => {
-      if (!moved) return;
-      $amp.logEvent('Edit Appointment', {
-        Screen: 'Edit Appointment',
-        'Request ID': moved.request ? moved.request_id : '',
-        'Person ID': moved.person_id,
-        'New Time': `${moved.appt_time} - ${moved.appt_time_end}`,
-        Method: moved.method === ONLINE ? 'Telemed' : 'Offline Appointment',
-      });
-      return Promise.all([reload([APPOINTMENT, String(appointmentId)]), reloadUpcoming()]);
-    },
-  });
+  const reschedule = async (merge: Merge<Rescheduling>) => {
+    const appointment = await backEnd().getAppointmentDetail(appointmentId);
+    const { id, invoice } = appointment;
+    const { slot, time, note, price } = await merge(unchanged(appointment));
+    if (!slot) return;
+    // Save the new price first, since only that may be refused for good.
+    if (price && invoice) await backEnd().updateInvoice(invoice.id, { price });
+    const body = rescheduleBodyOf(appointment, slot, note, doctorId);
+    const isLeft = time !== timeLine(slot);
+    const moved: Appointment | null = await backEnd().updateAppoinment(
+      id,
+      isLeft ? { ...body, ...presentTimes(appointment) } : body,
+    );
+    if (!moved) return;
+    $amp.logEvent('Edit Appointment', {
+      Screen: 'Edit Appointment',
+      'Request ID': moved.request ? moved.request_id : '',
+      'Person ID': moved.person_id,
+      'New Time': `${moved.appt_time} - ${moved.appt_time_end}`,
+      Method: moved.method === ONLINE ? 'Telemed' : 'Offline Appointment',
+    });
+  };
+  return (merge: Merge<Rescheduling>) =>
+    thenReload(reschedule(merge), () =>
+      Promise.all([reload([APPOINTMENT, String(appointmentId)]), reloadUpcoming()]),
+    );
 };

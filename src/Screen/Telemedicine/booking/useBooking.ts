@@ -34,7 +34,7 @@ export const useBooking = (
   onSlotTaken: () => void,
 ) => {
   const draft = useWorkspaceDraftKey(`booking of ${carePlanId}`);
-  const { mutateAsync: createAppointment } = useCreateAppointment(carePlanId, draft);
+  const createAppointment = useCreateAppointment(carePlanId, draft);
   const { mutateAsync: createVideoRoom } = useCreateVideoRoom();
 
   /** An online visit can't be held without its room. */

@@ -42,14 +42,14 @@ export default function NewTopic() {
   const planId = plan?.care_team?.person_diseases_id;
 
   const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
-  const { mutateAsync } = useCreateDoctorTopic(draft);
+  const createTopic = useCreateDoctorTopic(draft);
   const { values, change, submit, isSaving } = useForm({
     initial: { content: '' },
     draft,
     hasMore: files.length > 0,
     check: () => (planId ? undefined : 'common.alertContent.alertCareplan'),
     about: () => ({ matter: 'NewTopic.message', name }),
-    save: ({ content }) => mutateAsync({ planId: planId ?? '', content, files }),
+    save: ({ content }) => createTopic({ planId: planId ?? '', content, files }),
     onSaved: ({ id: topic_id }, leave, confirm) => {
       confirm('NewTopic.createTopicSuccessfully');
       const topic = { topic_id, person_id, person_diseases_id: planId };

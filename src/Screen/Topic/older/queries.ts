@@ -164,11 +164,10 @@ const useCreateOnce = (draft: string) => {
 };
 
 export const useCreateDoctorTopic = (draft: string) => {
-  return useMutation({
-    mutationFn: useCreateOnce(draft),
-    // The topic itself comes next: nobody waits for the lists.
-    onSuccess: () => void reloadTopicLists(),
-  });
+  const createOnce = useCreateOnce(draft);
+  // The topic itself comes next: nobody waits for the lists.
+  return (message: Parameters<typeof createOnce>[0]) =>
+    thenReload(createOnce(message), () => void reloadTopicLists());
 };
 
 const readItem = (id: Id, isComment?: boolean) =>
