@@ -14,6 +14,9 @@ type Props = {
   onRemove?: () => void;
 };
 
+/** Of what is typed: the stock limits the order. */
+const MOST_DIGITS = 6;
+
 export const QuantityBox = ({ quantity, onChange, onRemove }: Props) => {
   const t = useText();
   // An emptied field stays empty for the next digit, and counts as one.
@@ -41,7 +44,7 @@ export const QuantityBox = ({ quantity, onChange, onRemove }: Props) => {
       <TextInput
         aria-label={t('Market.product.quantity')}
         inputMode="numeric"
-        maxLength={6}
+        maxLength={MOST_DIGITS}
         selectTextOnFocus
         value={isEmpty ? '' : String(quantity)}
         onChangeText={type}
