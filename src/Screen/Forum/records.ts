@@ -18,11 +18,22 @@ export const isAnonymous = ({ is_incognito }: Pick<CircleTopic, 'is_incognito'>)
 export const authorOf = (post: Pick<CircleTopic, 'is_incognito' | 'user'>, isRevealed = false) =>
   isAnonymous(post) && !isRevealed ? undefined : post.user;
 
+/** Whether this is the doctor himself: only the author changes or deletes a post or a comment. */
+export const isAuthor = (author: { id: Id } | null | undefined, userId: Id | undefined) =>
+  !!author && author.id === userId;
+
+/** An anonymous post names its author to himself and to the circle's admins, if they wish. */
+export const mayReveal = (
+  post: Pick<CircleTopic, 'is_incognito' | 'user'>,
+  userId: Id | undefined,
+  rights?: { seesAuthors: boolean },
+) => isAnonymous(post) && !!post.user && (isAuthor(post.user, userId) || !!rights?.seesAuthors);
+
 /** When the list is filtered by author, an anonymous post would reveal who wrote it. */
 export const tellsNoAuthor = (
   post: Pick<CircleTopic, 'is_incognito' | 'user'>,
   userId: Id | undefined,
-) => !isAnonymous(post) || (!!post.user && post.user.id === userId);
+) => !isAnonymous(post) || isAuthor(post.user, userId);
 
 /** A chosen label or author */
 export type TopicOption = { title: string; value: Id };

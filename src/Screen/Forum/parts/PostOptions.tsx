@@ -15,7 +15,7 @@ import { useCircleChange } from '../../Circle/shared/useCircleChange';
 import { askToDelete } from '../askToDelete';
 import { changeItem } from '../changeItem';
 import { deletePost, keysOfLists, reloadPost } from '../queries';
-import { isAnonymous } from '../records';
+import { isAuthor, mayReveal } from '../records';
 
 type Props = {
   post: CircleTopic;
@@ -31,7 +31,8 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
   const t = useText();
   const cache = useQueryClient();
   const rights = useCircleRights(post.circle_id);
-  const isOwn = post.user?.id === useSession()?.userID;
+  const userId = useSession()?.userID;
+  const isOwn = isAuthor(post.user, userId);
   const { id, circle_id, is_bookmarked } = post;
 
   const { change } = useCircleChange({ matter: 'CircleDetail.qa', name: post.title ?? '' }, () =>
@@ -76,7 +77,7 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
           <MenuEntry icon={Images.QA_NOTIFICATION} tx="Forum.follow" onPress={closing(announce)} />
         )}
       </View>
-      {isAnonymous(post) && post.user && (isOwn || rights?.seesAuthors) ? (
+      {mayReveal(post, userId, rights) ? (
         <View style={styles.group}>
           <MenuEntry
             icon={isRevealed ? Images.QA_EYE_BLIND : Images.QA_EYE}

@@ -14,7 +14,7 @@ import { AuthorLine } from '../../parts/AuthorLine';
 import { CountButton, VoteButton } from '../../parts/CountButton';
 import { DeletingText, faded } from '../../parts/DeletingText';
 import { useForumReplies, useIsCommentBeingDeleted } from '../../queries';
-import { countOf, filesOf } from '../../records';
+import { countOf, filesOf, isAuthor } from '../../records';
 import { useCommentVote } from '../../voting';
 import { useDiscussion } from '../discussion';
 import { CommentPhoto } from './CommentPhoto';
@@ -35,7 +35,7 @@ export const Comment = memo(({ comment, level = 1 }: Props) => {
   const { reply, showOptions, showPictures } = useDiscussion();
   const vote = useCommentVote(comment);
   const isBeingDeleted = useIsCommentBeingDeleted(comment.id);
-  const isOwn = comment.created_by_infor?.id === useSession()?.userID;
+  const isOwn = isAuthor(comment.created_by_infor, useSession()?.userID);
   const [photo] = filesOf(comment.circle_topic_comment_media);
   const mayReply = level <= DEEPEST;
   return (
