@@ -58,6 +58,7 @@ test('a stored file is read by the members of its circle only, and goes when it 
   assert.equal((await owner.post(CREATE, { ...record, circle_id: OTHER_CIRCLE })).status, 422);
   assert.equal((await member.post(CREATE, { ...record, file_name: `${file_name}x` })).status, 422);
   const { id } = (await member.post(CREATE, record)).body.data;
+  assert.equal((await owner.post(CREATE, record)).status, 422, 'he could delete it as his own');
 
   const link = (await owner.post(LINK, { fileName: file_name })).body.data;
   assert.equal(await (await fetch(link)).text(), 'Một');

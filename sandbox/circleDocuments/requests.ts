@@ -48,6 +48,9 @@ const contentOf = ({ body }: Call, circle: number) => {
   const file_name = String(body.file_name ?? '');
   if (!file_name.startsWith(`${FOLDER}/${circle}/`) || !hasFile(file_name))
     throw refuse(422, 'Không tìm thấy tệp đã tải lên.');
+  // Who deleted a record of his own of it would take a colleague's document away.
+  if (files.rows.some((file) => file.file_name === file_name))
+    throw refuse(422, 'Tệp này đã có trong tài liệu của Circle.');
   return { type: 1, file_name, name: String(body.name ?? '') } as const;
 };
 
