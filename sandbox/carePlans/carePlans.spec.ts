@@ -95,6 +95,18 @@ test('nobody takes out or demotes a colleague of a higher role', async () => {
       teamOf(['main'], ['treating', 'supporter'], []),
       403,
     ],
+    [
+      'supporter',
+      'makes a colleague main doctor',
+      teamOf(['main', 'treating'], [], ['supporter']),
+      403,
+    ],
+    [
+      'treating',
+      'makes a colleague main doctor',
+      teamOf(['main', 'supporter'], ['treating'], []),
+      403,
+    ],
     ['treating', 'takes out the main doctor', teamOf([], ['treating'], ['supporter']), 403],
     ['treating', 'takes his place', teamOf(['treating'], ['main'], ['supporter']), 403],
     ['treating', 'takes out the supporter', teamOf(['main'], ['treating'], []), 200],

@@ -86,13 +86,18 @@ const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] =
 /** The roles from the lowest: supporter, treating doctor, main doctor */
 const RANKS = { 2: 0, 4: 1, 1: 2 } as const;
 
-/** Nobody takes out or demotes a colleague of a higher role, or becomes his equal. */
+/**
+ * Who has a colleague of a higher role beside him takes none of them out, and gives nobody a role
+ * above his own: the next one could then do it for him.
+ */
 const mayChange = (own: TeamRow, before: TeamRow[], after: TeamRow[]) => {
-  const roleOf = (doctorId: number) => after.find((row) => row.doctor_id === doctorId)?.role;
-  const ownRole = roleOf(own.doctor_id) ?? own.role;
-  return before
-    .filter(({ role, is_accepted }) => is_accepted && RANKS[role] > RANKS[own.role])
-    .every(({ doctor_id, role }) => roleOf(doctor_id) === role && RANKS[ownRole] < RANKS[role]);
+  const isHigher = ({ role }: TeamRow) => RANKS[role] > RANKS[own.role];
+  const isIn = (team: TeamRow[]) => (row: TeamRow) =>
+    team.some(({ doctor_id, role }) => doctor_id === row.doctor_id && role === row.role);
+  const higher = before.filter((row) => row.is_accepted && isHigher(row));
+  return (
+    higher.length === 0 || (higher.every(isIn(after)) && after.filter(isHigher).every(isIn(before)))
+  );
 };
 
 const invite = (plan: PlanRecord, before: TeamRow[] = []) => {

@@ -67,11 +67,12 @@ test('nobody makes the video room of a visit that isn’t booked, or a plan in a
   assert.equal((await post('api/go/person-disease', foreign)).status, 403);
 });
 
+const ask = async (user: string, doctor_id: number, person_diseases_id: number) => {
+  const path = 'api/go/health_profiles/profile/v1/request_access_permit';
+  return (await (await signIn(user)).post(path, { person_diseases_id, doctor_id })).body.data;
+};
+
 test('who asks for a plan by its number waits for the patient, unless he is a colleague', async () => {
-  const ask = async (user: string, doctor_id: number, person_diseases_id: number) => {
-    const path = 'api/go/health_profiles/profile/v1/request_access_permit';
-    return (await (await signIn(user)).post(path, { person_diseases_id, doctor_id })).body.data;
-  };
   assert.deepEqual(await ask('partner', PARTNER, 7001), { status: 0 });
   assert.deepEqual(await ask('lan.pham', 507, 7004), { status: 1 });
 });
@@ -99,8 +100,10 @@ test('whoever is taken out of a care team reads no more of the patient, also whe
     (await other.get(`api/doctor/persons/${HOA}`)).status,
   ];
   assert.deepEqual(await statuses(), [200, 200]);
+  await save([...supporters, { doctor_id: 509 }]);
   await save(supporters);
   assert.deepEqual(await statuses(), [403, 403]);
+  assert.deepEqual(await ask('thao.le', 509, 7001), { status: 0 }, 'a colleague takes himself in');
 });
 
 test('no value dated ahead hides what is measured later', async () => {

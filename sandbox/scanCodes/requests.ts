@@ -22,9 +22,13 @@ const planOf = ({ account }: Call, ids: { person_diseases_id: unknown; doctor_id
 const accessTo = (plan: PlanRecord, doctorId: number) =>
   placeIn(plan, doctorId)?.is_accepted ?? (waiting.has(`${plan.id}/${doctorId}`) ? 0 : undefined);
 
-/** Anybody can count up to a plan's number: its patient has to agree, unless they are colleagues. */
+/**
+ * Anybody can count up to a plan's number: its patient has to agree, unless they are colleagues and the
+ * team hasn't taken him out.
+ */
 const ask = (plan: PlanRecord, doctor_id: number) => {
-  if (plan === openPlan || mayRead(plan, doctor_id))
+  const isColleague = mayRead(plan, doctor_id) && !plan.takenOut.has(doctor_id);
+  if (plan === openPlan || isColleague)
     plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1, invite_message: null });
   else waiting.add(`${plan.id}/${doctor_id}`);
 };
