@@ -69,7 +69,11 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
   const entries = [...(form as unknown as Iterable<[string, string | File]>)];
   const files = entries.filter((entry): entry is [string, File] => entry[1] instanceof File);
   return {
-    body: Object.fromEntries(entries.filter(([, value]) => typeof value === 'string')),
+    body: Object.fromEntries(
+      entries.flatMap(([field, value]) =>
+        typeof value === 'string' ? [[field, onlyTextsAndNumbers(field, value)]] : [],
+      ),
+    ),
     files: Object.fromEntries(files),
     uploads: files.map(([, file]) => file),
   };

@@ -81,10 +81,15 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
     assert.equal((await post('api/doctor/me', form)).status, 422, 'new passwords are sent there');
   }
   form.set('email', 'thao.le@zeva.test');
-  for (const name of ['nguyễn  minh anh', 'Nguyễn Minh \u0410nh']) {
+  for (const name of [
+    ...['nguyễn  minh anh', 'Nguyễn Minh \u0410nh', 'TS.BS Nguyễn Minh Anh', 'Nguyên Minh Ánh'],
+    ...['Trần Anh \u00d0ức', '\u202ecứĐ hnA nầrT', 'Hỗ trợ ZEVA', '\u200b', '...'],
+  ]) {
     form.set('name', name);
-    assert.equal((await post('api/doctor/me', form)).status, 422, 'it is a colleague’s name');
+    assert.equal((await post('api/doctor/me', form)).status, 422, `${name} passes for another`);
   }
+  form.set('name', 'Lê Thảo'.repeat(1000));
+  assert.equal((await post('api/doctor/me', form)).status, 400, 'all who see him have to load it');
 
   const profile = (await get(`api/auth/doctors/${me.id}`)).body.data;
   assert.equal(profile.user.avatar, me.user.avatar);

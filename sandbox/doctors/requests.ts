@@ -16,6 +16,7 @@ import {
   takeBackTokens,
 } from '../sessions.ts';
 import { storeFile } from '../storage.ts';
+import { withoutAccents } from '../withoutAccents.ts';
 import {
   type Account,
   accountByEmail,
@@ -81,12 +82,16 @@ const signIn = (username: string, password: string) => {
   return startSession(account.id).token;
 };
 
-/** Names with the same key look the same. */
+const TITLES = /^((bac si|bs|bsck\w*|cki*|dr|gs|pgs|prof|ths|ts)\b\W*)+/;
+
+/** Names with the same key look the same: a mark is soon overlooked, and a title is no name. */
 const nameKey = (name: string) =>
-  name
-    .normalize('NFKC')
-    .replace(/[^\p{L}\p{M}]/gu, '')
-    .toLowerCase();
+  withoutAccents(name.normalize('NFKC')).trim().replace(TITLES, '').replace(/\P{L}/gu, '');
+
+/** Whether it has signs that nobody sees, or letters that look like others */
+const isDeceptive = (name: string) =>
+  /[\p{C}\p{Default_Ignorable_Code_Point}]/u.test(name) ||
+  (/\p{Script=Latin}/u.test(name) && /[^\P{L}a-zæœ]/u.test(withoutAccents(name)));
 
 const updateProfile = async ({ account, body, files }: Call) => {
   const { doctor } = account;
@@ -95,12 +100,13 @@ const updateProfile = async ({ account, body, files }: Call) => {
   // He signs in by it. Whoever has his phone for a minute could have a new password sent to himself.
   if (email && accountByEmail(email) !== account)
     throw refusal(422, { errors: { email: ['Không thể đổi email đăng nhập tại đây.'] } });
-  // Two may be called the same, but nobody takes a colleague's name afterwards.
-  const isNew = nameKey(name) !== nameKey(doctor.name);
-  if (isNew && allDoctors.some((other) => nameKey(other.name) === nameKey(name)))
-    throw refusal(422, { errors: { name: ['Tên này là của một bác sĩ khác trên hệ thống.'] } });
-  if (/\p{Script=Latin}/u.test(name) && /[\p{Script=Cyrillic}\p{Script=Greek}]/u.test(name))
-    throw refusal(422, { errors: { name: ['Tên có ký tự trông giống chữ cái khác.'] } });
+  // Two may be called the same, but nobody takes a colleague's name afterwards, or the platform's.
+  const key = nameKey(name);
+  const isNew = key !== nameKey(doctor.name);
+  if (isNew && (/zeva/.test(key) || allDoctors.some((other) => nameKey(other.name) === key)))
+    throw refusal(422, { errors: { name: ['Tên này đã có người khác dùng trên hệ thống.'] } });
+  if (name !== doctor.name && (!key || isDeceptive(name)))
+    throw refusal(422, { errors: { name: ['Tên có ký tự dễ gây nhầm lẫn.'] } });
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
   if (files.avatar) doctor.avatar = await storeFile(files.avatar, 'avatars');
   return envelope(meOf(account));
