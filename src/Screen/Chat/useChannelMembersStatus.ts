@@ -1,6 +1,6 @@
 import { useClient } from '../../chat-kit/base/ChatContext';
 import { useHeard } from '../../chat-kit/base/useHeard';
-import { isOneOnOne, otherMembersOf } from '../../chat-kit/channelList/channelMembers';
+import { isOneOnOne, otherMembersOf } from '../../chat-kit/channel/channelMembers';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';

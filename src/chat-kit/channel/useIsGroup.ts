@@ -1,6 +1,5 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useHeard } from '../base/useHeard';
+import { isGroup } from './channelMembers';
 
-/** Whether it has to be said who writes. */
-export const useIsGroup = (channel: ChatChannel) =>
-  useHeard(channel, () => Object.keys(channel.state.members).length > 2);
+export const useIsGroup = (channel: ChatChannel) => useHeard(channel, () => isGroup(channel));

@@ -4,8 +4,8 @@ import { useAppWidth } from '../../utils/useAppWidth';
 import { useChatContext } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { useHeard } from '../base/useHeard';
+import { givenNameOf } from '../channel/channelMembers';
 import { userName } from '../texts/userName';
-import { givenNameOf } from './channelMembers';
 
 type Naming = {
   channelName?: string;

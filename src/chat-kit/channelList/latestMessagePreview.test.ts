@@ -1,7 +1,9 @@
+import { renderHook } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import type { ChatMessage } from '../../platform/chat/records';
+import { givenNameOf } from '../channel/channelMembers';
+import { useIsGroup } from '../channel/useIsGroup';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
-import { givenNameOf } from './channelMembers';
 import { getChannelPreviewDisplayName } from './displayName';
 import { lineOf, readStatusOf } from './latestMessagePreview';
 
@@ -91,15 +93,15 @@ test.each([
   expect(getChannelPreviewDisplayName({ ...naming, channelName: 'Khoa' })).toBe('Khoa');
 });
 
-test('nobody passes for somebody else by the name that he gives a conversation of two', () => {
-  const named = (cid: string, ...ids: string[]) =>
-    givenNameOf({
-      cid,
-      data: { name: 'TS. Lan' },
-      state: { members: Object.fromEntries(ids.map((id) => [id, {}])) },
-    } as never);
-  expect(named('messaging:!members-a', '1', '2')).toBeUndefined();
-  expect(named('messaging:!members-a', '1')).toBeUndefined();
-  expect(named('messaging:!members-a', '1', '2', '3')).toBe('TS. Lan');
-  expect(named('messaging:ward', '1', '2')).toBe('TS. Lan');
+test.each([
+  ['!members-a', ['1', '2'], false],
+  ['!members-a', ['1'], false],
+  ['!members-a', ['1', '2', '3'], true],
+  ['ward', ['1', '2'], true],
+])('%s of %j: where a given name shows, each message says whose it is', (id, ids, isNamed) => {
+  const members = Object.fromEntries(ids.map((one) => [one, {}]));
+  const data = { name: 'TS. Lan' };
+  const channel = { cid: `messaging:${id}`, data, state: { members }, on: () => {} } as never;
+  expect(givenNameOf(channel)).toBe(isNamed ? 'TS. Lan' : undefined);
+  expect(renderHook(() => useIsGroup(channel)).result.current).toBe(isNamed);
 });

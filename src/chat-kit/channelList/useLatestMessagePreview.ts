@@ -3,8 +3,8 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useTimePassing } from '../../utils/useTimePassing';
 import { useChatContext } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
+import { useIsGroup } from '../channel/useIsGroup';
 import { useDecryptedText, useWhyUnreadable } from '../message/useDecryptedText';
-import { isOneOnOne } from './channelMembers';
 import {
   dateTextOf,
   type LatestMessagePreview,
@@ -19,7 +19,7 @@ export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePrev
   useTimePassing('day');
   const message = useHeard(channel, () => channel.lastMessage());
   const status = useHeard(channel, () => readStatusOf(message, channel, client?.userID));
-  const isGroup = useHeard(channel, () => !isOneOnOne(channel));
+  const isGroup = useIsGroup(channel);
   const decrypted = useDecryptedText(channel, message);
   const failure = decrypted && 'failure' in decrypted ? decrypted.failure : undefined;
   const whyUnreadable = t(useWhyUnreadable(channel, failure));

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { useClient } from '../../../chat-kit/base/ChatContext';
 import { useHeard } from '../../../chat-kit/base/useHeard';
-import { isDirect, isOneOnOne, otherMembersOf } from '../../../chat-kit/channelList/channelMembers';
+import { isDirect, isOneOnOne, otherMembersOf } from '../../../chat-kit/channel/channelMembers';
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';

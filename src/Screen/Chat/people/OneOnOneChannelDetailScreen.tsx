@@ -4,7 +4,7 @@ import { useChatContext, useClient } from '../../../chat-kit/base/ChatContext';
 import { chatTexts } from '../../../chat-kit/base/chatTexts';
 import { colors } from '../../../chat-kit/base/theme';
 import { useHeard } from '../../../chat-kit/base/useHeard';
-import { otherMembersOf } from '../../../chat-kit/channelList/channelMembers';
+import { otherMembersOf } from '../../../chat-kit/channel/channelMembers';
 import { Avatar } from '../../../chat-kit/message/Avatar';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../platform/chat/records';

@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { isOneOnOne } from '../../../chat-kit/channelList/channelMembers';
+import { isOneOnOne } from '../../../chat-kit/channel/channelMembers';
 import type { OwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 

@@ -4,7 +4,7 @@ import { useScreenQuery } from '../../../api/useScreenQuery';
 import { attachmentsOf } from '../../../chat-kit/attachments/attachmentsOf';
 import { photosOf } from '../../../chat-kit/attachments/photosOf';
 import { useClient } from '../../../chat-kit/base/ChatContext';
-import { isOneOnOne } from '../../../chat-kit/channelList/channelMembers';
+import { isOneOnOne } from '../../../chat-kit/channel/channelMembers';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatMessage, ChatUser } from '../../../platform/chat/records';
 

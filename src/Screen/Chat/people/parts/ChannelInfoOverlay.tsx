@@ -4,7 +4,7 @@ import { useClient } from '../../../../chat-kit/base/ChatContext';
 import { chatTexts } from '../../../../chat-kit/base/chatTexts';
 import { colors } from '../../../../chat-kit/base/theme';
 import { useHeard } from '../../../../chat-kit/base/useHeard';
-import { isOneOnOne } from '../../../../chat-kit/channelList/channelMembers';
+import { isOneOnOne } from '../../../../chat-kit/channel/channelMembers';
 import { useChannelPreviewDisplayName } from '../../../../chat-kit/channelList/displayName';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
 import { useText } from '../../../../i18n/useText';

@@ -9,11 +9,13 @@ export const isOneOnOne = (channel: ChatChannel) =>
 export const otherMembersOf = ({ state }: ChatChannel, ownId?: string) =>
   Object.values(state.members).filter(({ user_id }) => user_id !== ownId);
 
+/** Whether it has to be said who writes: a group of two, too, may be called like a colleague. */
+export const isGroup = (channel: ChatChannel) =>
+  !isDirect(channel) || Object.keys(channel.state.members).length > 2;
+
 /**
  * The name that members have given the channel. A conversation of two is called like the other one,
  * who could otherwise pass for somebody else.
  */
 export const givenNameOf = (channel: ChatChannel) =>
-  isDirect(channel) && Object.keys(channel.state.members).length <= 2
-    ? undefined
-    : channel.data.name;
+  isGroup(channel) ? channel.data.name : undefined;
