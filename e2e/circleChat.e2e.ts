@@ -114,8 +114,9 @@ test('who joins a circle chats in it at once, and who leaves reads it no longer'
 
 test('a circle’s chat can be read though whoever opened it first has left', async () => {
   const entries = { name: 'Tuyến tùng', description: '', type: 1 };
-  const { id: circle } = await ask('api/go/circle/doctor/create', entries);
+  const { id: circle, code } = await ask('api/go/circle/doctor/create', entries);
   const admit = async (user: string) => {
+    await ask(`api/doctor/circles?code=${code}`, undefined, user);
     const { id } = await ask(`api/doctor/circles/${circle}/join`, {}, user);
     await ask(`api/go/circle/doctor/accept/${id}`, {});
     return signIn(`${user}@zeva.test`);

@@ -15,6 +15,7 @@ test('a circle’s chat has the members of the circle, and nobody changes that i
   const [owner, guest] = [await signIn('doctor'), await signIn('partner')];
   const entries = { name: 'Tuyến yên', description: '', type: 1 };
   const { data: circle } = (await owner.post('api/go/circle/doctor/create', entries)).body;
+  await guest.get(`api/doctor/circles?code=${circle.code}`);
   const { data: member } = (await guest.post(`api/doctor/circles/${circle.id}/join`)).body;
   await owner.post(`api/go/circle/doctor/accept/${member.id}`);
 

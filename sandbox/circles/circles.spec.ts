@@ -32,6 +32,8 @@ test('a doctor finds a circle by its code, asks, and is in once the owner lets h
   ).body.data;
   assert.equal((await owner.circles('accepted')).includes(circle.id), true);
 
+  const ask = () => guest.post(`api/doctor/circles/${circle.id}/join`);
+  assert.equal((await ask()).status, 403, 'he could count up to it');
   const found = await guest.get(`api/doctor/circles?code=${circle.code}`);
   assert.deepEqual(
     found.body.data.data.map(({ name }: Circle) => name),
@@ -39,7 +41,6 @@ test('a doctor finds a circle by its code, asks, and is in once the owner lets h
   );
   const look = async () => (await guest.get(`api/go/circle/doctor/${circle.id}`)).body.data?.code;
   assert.equal(await look(), undefined, 'its number alone tells nothing');
-  const ask = () => guest.post(`api/doctor/circles/${circle.id}/join`);
   const { id, status } = (await ask()).body.data;
   assert.equal(status, 0);
   assert.equal((await ask()).body.data.id, id);

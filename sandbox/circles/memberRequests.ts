@@ -1,4 +1,5 @@
 import { accountByEmail } from '../doctors/accounts.ts';
+import { hasFound } from '../foundByCode.ts';
 import { addNotice, type NoticeName } from '../notices/notices.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import {
@@ -112,6 +113,8 @@ const askToJoin = (call: Call) => {
   const circle = circles.byId(call.params.id);
   if (!circle) throw refusal(404, { message: 'Circle không còn tồn tại.' });
   const known = membershipOf(circle.id, call.account.id);
+  if (!known && !hasFound(call.account, circle))
+    throw refusal(403, { message: 'Vui lòng tìm Circle bằng mã.' });
   const { id, circle_id, status } =
     known ??
     circleMemberships.add({

@@ -1,5 +1,6 @@
 import { openCircleChat, renameCircleChat } from '../chat/migration.ts';
 import { now } from '../clock.ts';
+import { noteFound } from '../foundByCode.ts';
 import { openCircleRooms } from '../liveSessions/circleRooms.ts';
 import {
   type Call,
@@ -132,6 +133,7 @@ export const circleRequests: Requests = {
   'GET api/doctor/circles': (call) => {
     const code = call.query.get('code')?.toUpperCase();
     const found = circles.rows.filter((circle) => circle.code === code);
+    for (const circle of found) noteFound(call.account, circle);
     return envelope(
       paginator(
         found.map((circle) => viewByCode(call, circle)),

@@ -1,3 +1,4 @@
+import { hasFound, noteFound } from '../foundByCode.ts';
 import { type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
 import './voucherSamples.ts';
 import { campaignOf, campaigns, checkPartner, findVoucher, redeem, vouchers } from './vouchers.ts';
@@ -22,14 +23,14 @@ export const voucherRequests: Requests = {
     return { code: 200, data: { data, ...page } };
   },
   'GET second/api/go/comm/get-voucher/:code': (call) => {
-    const voucher = findVoucher(call.params.code, orgOf(call));
+    const voucher = noteFound(call.account, findVoucher(call.params.code, orgOf(call)));
     const { id, code, is_redeemed, group } = voucher;
     const { name, start_date, end_date } = campaignOf(voucher);
     return { data: { id, code, is_redeemed, group, campaign: { name, start_date, end_date } } };
   },
   'PUT second/api/go/comm/redeem-voucher/:id': ({ params, account }) => {
     const voucher = vouchers.byId(params.id);
-    if (!voucher) throw refusal(404, { message: 'No such voucher' });
+    if (!voucher || !hasFound(account, voucher)) throw refusal(404, { message: 'No such voucher' });
     checkPartner(account, campaignOf(voucher).orgId);
     redeem(voucher);
     return {};
