@@ -19,11 +19,11 @@ const slotsOf = async ({ get }: Doctor, room: number, date: string) => {
   return body.data as AppointmentTimeSlot[];
 };
 
-const book = ({ post }: Doctor, slot: AppointmentTimeSlot, method: 1 | 2, room = 901) =>
+const book = ({ post }: Doctor, slot: AppointmentTimeSlot, method: 1 | 2, plan = PLAN) =>
   post('api/doctor/appts', {
-    ...PLAN,
+    ...plan,
     clinic_id: 301,
-    cr_id: room,
+    cr_id: 901,
     doctor_id: 501,
     method,
     note: '',
@@ -45,6 +45,8 @@ test('a slot is given once, and a moved appointment frees the one it had', async
   assert.equal((await slotsOf(doctor, 904, date)).length, 0);
 
   const [first, second] = free as [AppointmentTimeSlot, AppointmentTimeSlot];
+  const ofAnother = { ...PLAN, person_diseases_id: 7021 };
+  assert.equal((await book(doctor, first, 1, ofAnother)).status, 422);
   const answers = await Promise.all([book(doctor, first, 1), book(doctor, first, 1)]);
   assert.deepEqual(answers.map(({ status }) => status).sort(), [200, 409]);
   assert.deepEqual(hours(await slotsOf(doctor, 901, date)), hours(free).slice(1));

@@ -1,4 +1,5 @@
 import type { AppointmentBody, RescheduleBody } from '../../src/api/records/appointments.ts';
+import { readablePlan } from '../carePlans/access.ts';
 import { now } from '../clock.ts';
 import { addControl } from '../controls.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
@@ -48,6 +49,10 @@ const book = (call: Call) => {
   if (!room) throw refusal(422, { message: 'Unknown room' });
   const clinicId = ownClinic(call, room.clinic_id);
   const { id: personId } = ownPatient(call, wish.person_id);
+  const planId = wish.person_diseases_id;
+  // The way from the visit to the plan would lead to somebody else.
+  if (planId && readablePlan(call, planId).personId !== personId)
+    throw refusal(422, { message: 'The care plan is of another patient' });
   const span = { start: new Date(wish.start_time), end: new Date(wish.end_time) };
   if (!isFree({ ...span, roomId: room.id, doctorId: account.doctorId })) throw taken();
 
@@ -60,7 +65,7 @@ const book = (call: Call) => {
     reason: null,
     createdAt: now(),
     personId,
-    planId: wish.person_diseases_id,
+    planId,
     doctorId: account.doctorId,
     clinicId,
     roomId: room.id,

@@ -80,6 +80,8 @@ const checkInOnline = ({ account, query }: Call) => {
     ({ one_hundred_ms_conf_id }) => one_hundred_ms_conf_id === query.get('room_id'),
   );
   if (!room) throw refusal(404, { message: 'No such conference room' });
+  if (!account.doctor.conferences.includes(room.conference_id))
+    throw refusal(403, { message: 'Not registered' });
   attendances.push({ accountId: account.id, conferenceId: room.conference_id, time: now() });
   return {};
 };

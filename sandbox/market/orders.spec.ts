@@ -40,6 +40,9 @@ test('points pay a whole order, and come back with the goods when it is cancelle
   assert.equal((await post(CREATE, tooFew)).status, 409);
   const crumbs = orderOf(product, 0.001, { payment_method: 3, points: 0 });
   assert.equal((await post(CREATE, crumbs)).status, 422);
+  const [line] = orderOf(product, stockOf(product) ?? 0).order_items;
+  const twice = orderOf(product, 1, { order_items: [line, line] });
+  assert.equal((await post(CREATE, twice)).status, 409);
   const notThere = orderOf(product, (stockOf(product) ?? 0) + 1);
   assert.equal((await post(CREATE, notThere)).status, 409);
 
@@ -92,6 +95,8 @@ test('a voucher is used up once, in its time, by partners of its organisation', 
     return (await send('PUT', `second/api/go/comm/redeem-voucher/${id}`, {}, token)).status;
   };
   assert.equal((await look('BINHAN30')).status, 404);
+  const counted = await send('PUT', 'second/api/go/comm/redeem-voucher/9201', {}, token);
+  assert.equal(counted.status, 404, 'its patient has yet to show it');
   const codes = ['MINHTAM50', 'MINHTAM50', 'NAMMOI100', 'TRIAN20', 'THANTHIET10'];
   const statuses: number[] = [];
   for (const code of codes) statuses.push(await redeem(code));

@@ -88,8 +88,12 @@ export const placeOrder = (buyerId: number, body: EcomOrderBody) => {
   const { supplier_id: supplierId, order_items = [], payment_method, order_contact } = body;
   if (!order_items.length || order_items.some(({ qty }) => !Number.isSafeInteger(qty) || qty < 1))
     throw refusal(422, { message: 'Nothing ordered' });
-  // All lines are looked at before anything leaves the warehouse.
-  const lines = order_items.map((line) => ({ ...offerOf(supplierId, line), qty: line.qty }));
+  // All lines are looked at before anything leaves the warehouse, and several may want the same.
+  const lines = order_items.map((line) => {
+    const same = order_items.filter((one) => one.product_variant_id === line.product_variant_id);
+    const qty = same.reduce((sum, one) => sum + one.qty, 0);
+    return { ...offerOf(supplierId, { ...line, qty }), qty: line.qty };
+  });
   const total = lines.reduce((sum, { variant, qty }) => sum + variant.price * qty, 0);
   const points = payment_method === 3 ? pointsOf(buyerId, body, total) : 0;
   for (const { variant, qty } of lines) takeFromStock(variant, qty);

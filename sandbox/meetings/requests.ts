@@ -143,7 +143,7 @@ const mdtRoomRequests: Requests = {
         (!roomId || row.roomId === Number(roomId)) &&
         (!doctorId || row.doctorId === Number(doctorId)) &&
         (!query.get('date') || row.date === dayOfText(query.get('date') ?? '')) &&
-        membershipIn(row.roomId, account.doctorId),
+        membershipIn(row.roomId, account.doctorId)?.status === 1,
     );
     return envelope(paginator(rows.map(viewOfCheckin), query));
   },

@@ -35,6 +35,8 @@ export const workingTimeRequests: Requests = {
   'POST api/go/core/drWt': (call) => {
     const { doctor_id, list_dr_wt } = call.body as DoctorWorkingTimeBody;
     const doctorId = own(call, doctor_id);
+    // Patients of another hospital would be offered visits to him there.
+    for (const { cr_id } of list_dr_wt) ownClinic(call, roomById(cr_id)?.clinic_id);
     changeWorkingTime(doctorId, list_dr_wt);
     return { data: workingTimeOf(doctorId).map(view) };
   },

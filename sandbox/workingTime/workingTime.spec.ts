@@ -11,6 +11,8 @@ test('saving working time replaces the rooms in the body and keeps the others', 
   const body = { doctor_id: 501, list_dr_wt: [{ cr_id: 902, slot_duration: 30, week_days }] };
   assert.equal((await post('api/go/core/drWt', { ...body, doctor_id: 503 })).status, 403);
   assert.equal((await post('api/go/core/drWt', body)).status, 200);
+  const stranger = await signIn('new');
+  assert.equal((await stranger.post('api/go/core/drWt', { ...body, doctor_id: 505 })).status, 403);
 
   const rooms: DoctorWorkingTime[] = (await get('api/go/core/drWt/501')).body.data;
   const rangesOf = (room: number) =>
