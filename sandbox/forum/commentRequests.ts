@@ -43,7 +43,7 @@ export const commentRequests: Requests = {
   'POST api/go/circle/qa/comment': addComment,
   'PUT api/go/circle/qa/comment/:id': (call) => {
     const comment = own(call, commentFor(call, call.params.id));
-    return viewOfComment(call)(Object.assign(comment, contentOf(call)));
+    return viewOfComment(call)(Object.assign(comment, contentOf(call), { editedAt: now() }));
   },
   'DELETE api/go/circle/qa/comment/:id': (call) => {
     removeComment(own(call, commentFor(call, call.params.id)));

@@ -11,6 +11,7 @@ export type PostRecord = Pick<
   media: CircleTopicMedia[];
   tags: number[];
   createdAt: Date;
+  editedAt?: Date;
   voters: Set<number>;
   savedBy: Set<number>;
 };

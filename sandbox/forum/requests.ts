@@ -71,7 +71,9 @@ export const forumRequests: Requests = {
   'POST api/go/circle/qa/topic': createPost,
   'PUT api/go/circle/qa/topic/:id': (call) => {
     const post = own(call, postFor(call, call.params.id));
-    return viewOfPost(call)(Object.assign(post, contentOf(call, post.circle_id)));
+    return viewOfPost(call)(
+      Object.assign(post, contentOf(call, post.circle_id), { editedAt: now() }),
+    );
   },
   'DELETE api/go/circle/qa/topic/:id': (call) => {
     removePost(own(call, postFor(call, call.params.id)));

@@ -13,13 +13,15 @@ type Props = {
   /** Nobody, as long as he is anonymous */
   author: Pick<NonNullable<CircleTopic['user']>, 'name' | 'avatar'> | undefined;
   createdAt?: DateTime;
+  /** Others may have agreed to what it said before. */
+  isEdited?: boolean;
   size?: number;
   /** What can be done with what he wrote */
   children?: ReactNode;
 };
 
 /** Who wrote something in the forum, and when. */
-export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) => {
+export const AuthorLine = ({ author, createdAt, isEdited, size = 40, children }: Props) => {
   const t = useText();
   useTimePassing('minute');
   return (
@@ -36,7 +38,10 @@ export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) =>
           <Text style={textStyles.quiet}>{t('common.expert')}</Text>
         </View>
         {createdAt ? (
-          <Text style={textStyles.quiet}>{t('Forum.posted', { time: timeSince(createdAt) })}</Text>
+          <Text style={textStyles.quiet}>
+            {t('Forum.posted', { time: timeSince(createdAt) })}
+            {isEdited ? ` • ${t('Channel.edited')}` : null}
+          </Text>
         ) : null}
       </View>
       {children}

@@ -41,7 +41,7 @@ export const PostCard = (props: Props) => {
   const tags = tagsOf(post);
   return (
     <View role="article" style={[styles.post, onOpen && styles.card, isBeingDeleted && faded]}>
-      <AuthorLine author={author} createdAt={post.created_at}>
+      <AuthorLine author={author} createdAt={post.created_at} isEdited={!!post.edited_at}>
         {isBeingDeleted ? <DeletingText /> : null}
         {onShowOptions && !isBeingDeleted ? (
           <OptionsButton

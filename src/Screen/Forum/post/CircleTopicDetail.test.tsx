@@ -73,6 +73,19 @@ beforeEach(async () => {
   getCircleTopicCommentList.mockResolvedValue(reply({ data: [comment] }));
 });
 
+it('a post or comment says that it was changed: others may have agreed to it before', async () => {
+  const created_at = new Date().toISOString();
+  const changed = { created_at, edited_at: created_at };
+  getCircleTopicDetail.mockResolvedValue(reply({ ...post, ...changed }));
+  const comments = [
+    { ...comment, ...changed },
+    { ...comment, id: 4, created_at },
+  ];
+  getCircleTopicCommentList.mockResolvedValue(reply({ data: comments }));
+  await open();
+  expect(await screen.findAllByText(/ • Edited$/)).toHaveLength(2);
+});
+
 it('a post that is being deleted offers nothing, and counts as deleted if it is gone', async () => {
   const deletion = Promise.withResolvers<never>();
   const { openRoute } = await open({ deleteCircleTopic: () => deletion.promise });

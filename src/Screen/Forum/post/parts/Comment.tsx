@@ -46,6 +46,7 @@ export const Comment = memo(({ comment, level = 1 }: Props) => {
       <AuthorLine
         author={comment.created_by_infor}
         createdAt={comment.created_at}
+        isEdited={!!comment.edited_at}
         size={level === 1 ? 36 : 28}
       >
         {isBeingDeleted ? <DeletingText /> : null}
