@@ -12,9 +12,8 @@ test.each([
   ['{"person_id":0}', undefined],
   [
     record({ person_diseases_id: '7001', person_id: 20001 }),
-    { plan: { person_diseases_id: 7001, person_id: 20001 } },
+    { plan: { person_diseases_id: 7001 } },
   ],
-  [record({ person_diseases_id: 7001 }), { plan: { person_diseases_id: 7001 } }],
   [record({ person_diseases_id: '7001&doctor_id=1' }), undefined],
   [record(), undefined],
 ])('what %s asks for', (text, payload) => {

@@ -2,8 +2,8 @@ import type { PartnerPatientCode } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import { JsonString } from '../../utils/text';
 
-/** A care plan that a code leads to, and its patient. */
-export type ScannedPlan = { person_diseases_id: Id; person_id?: Id };
+/** A care plan that a code leads to. Only the plan itself tells whose it is. */
+export type ScannedPlan = { person_diseases_id: Id };
 
 /** What a scanned text holds. */
 type ScanPayload =
@@ -28,9 +28,7 @@ export const payloadOf = (text: string): ScanPayload | undefined => {
   if (text.length === DOCTOR_CODE_LENGTH) return { doctor_code: text };
   if (fields.key !== 'NavigateHealthRecord') return undefined;
   const person_diseases_id = idOf(fields.data?.person_diseases_id);
-  return person_diseases_id
-    ? { plan: { person_diseases_id, person_id: idOf(fields.data?.person_id) } }
-    : undefined;
+  return person_diseases_id ? { plan: { person_diseases_id } } : undefined;
 };
 
 const HIDDEN = '*****';

@@ -1,7 +1,7 @@
 import type { CareTeam, PersonDisease } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
 
-/** The plan knows its patient best: a notice may name none, or a scanned code another one. */
+/** The plan knows its patient best: a notice may name none. */
 export const patientIdOf = (plan?: Pick<PersonDisease, 'person_id'>, given?: GivenId) =>
   plan?.person_id ?? (Number(given) > 0 ? given : undefined);
 
