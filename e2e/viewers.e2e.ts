@@ -2,11 +2,12 @@ import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import type { CoreDocument } from '../src/api/records/carePlans.ts';
 import { emptyFile, journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { button, goBack } from './seen.ts';
 
-const { signIn, control, address } = journeys();
+const { signIn, control, ask, address } = journeys();
 
 /** The documents of the sample patient's care plan. */
 const openFolder = async () => {
@@ -116,7 +117,10 @@ test('a file of another kind is saved; one that does not arrive leaves a word an
 
 test('pages of the platform open in the app, others beside it; one that leads nowhere is refused', async () => {
   const page = await signIn();
-  const url = `${address()}/storage/documents/7001/0/Theo dõi bàn chân`;
+  const documents: CoreDocument[] = await ask(
+    'api/go/documents?person_disease_id=7001&parent_id=0&page_size=99',
+  );
+  const url = documents.find(({ name }) => name === 'Theo dõi bàn chân')?.link ?? '';
   await openRoute(page, 'WebViewer', { title: 'Bàn chân', url, canOpenWeb: true });
   await page.frameLocator('iframe').getByText('Mỗi tối, dùng gương').waitFor();
   const tab = page.waitForEvent('popup');

@@ -1,6 +1,6 @@
 import type { CoreDocument } from '../../src/api/records/carePlans.ts';
 import { now } from '../clock.ts';
-import { addFile, type Content } from '../storage.ts';
+import { addFile, type Content, secretPath } from '../storage.ts';
 import { Table } from '../Table.ts';
 
 /** A file or a folder on a care plan. */
@@ -25,10 +25,8 @@ const add = ({ updatedAt = now(), ...place }: Place, name: string, path: string 
 export const addFolder = (place: Place, name: string) => add(place, name, null);
 
 /** Stores the file under its name, whose ending tells its kind, unless `store` makes it a page. */
-export const addDocument = (place: Place, name: string, content: Content, store = addFile) => {
-  const folder = `documents/${place.planId}/${place.parentId}`;
-  return add(place, name, store(`${folder}/${name}`, content));
-};
+export const addDocument = (place: Place, name: string, content: Content, store = addFile) =>
+  add(place, name, store(secretPath('documents', name), content));
 
 /** What lies in a folder: folders first, then by name. */
 export const entriesOf = (planId: number, parentId: number) =>

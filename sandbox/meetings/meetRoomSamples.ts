@@ -4,7 +4,7 @@ import { doctors } from '../doctors/samples.ts';
 import { docxOf } from '../papers/docx.ts';
 import { chartOf } from '../papers/drawings.ts';
 import { pdfOf } from '../papers/pdf.ts';
-import { addFile } from '../storage.ts';
+import { addFile, secretPath } from '../storage.ts';
 import { actor } from '../videoRooms/actor.ts';
 import { setCast } from '../videoRooms/cast.ts';
 import { createMeetingRoom } from '../videoRooms/rooms.ts';
@@ -40,7 +40,7 @@ const addMeetRoom = (
 
 const workspace = workspaces.main.name;
 const paper = (name: string, makes: Parameters<typeof addFile>[1]) =>
-  `storage/${addFile(`meetings/${name}`, makes)}`;
+  `storage/${addFile(secretPath('meetings', name), makes)}`;
 
 /** A notice has announced it. */
 export const handover = addMeetRoom(

@@ -125,6 +125,7 @@ test('the address of a patient’s file can’t be guessed', async () => {
   const open = async (path: string) => (await fetch(`${address()}/storage/${path}`)).status;
   assert.equal(await open(file.path), 200);
   assert.equal(await open(`topics/${file.id}.pdf`), 404);
+  assert.equal(await open('documents/7001/0/Phiếu xét nghiệm tháng 3.pdf'), 404);
 });
 
 test('the code of a partner’s patient can’t be used up for somebody else', async () => {
