@@ -91,6 +91,12 @@ it('shows the newest comment first, and marks what is unread as read', async () 
   expect(screen.getByText('Comment 1')).toBeOnTheScreen();
 });
 
+it('says who is a doctor, however a patient calls himself', async () => {
+  const pretended = { ...comment(1), person: { user: { ...hoa, name: 'Dr. Lan' } } };
+  await open({ topic_comments: [pretended, comment(2, DOCTOR)] });
+  expect(screen.getAllByText(/^Doctor • /)).toHaveLength(1);
+});
+
 it('reads anew when the patient has written in this topic', async () => {
   await open();
   const push = (topic_id: string) =>

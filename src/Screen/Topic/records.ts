@@ -36,6 +36,9 @@ export const authorOf = ({ personInfo, person, doctor, doctorInfo }: Written) =>
   return writer ? writer.user : (doctor ?? doctorInfo)?.User;
 };
 
+/** Patients choose their names themselves: one may read like that of a doctor. */
+export const isByDoctor = (item: Written) => !!(item.doctor ?? item.doctorInfo);
+
 /** The patient's person id and account. */
 export const patientOf = (topic?: CoreTopic) => ({
   personId: topic?.person_id || topic?.receiver_person_id,
