@@ -146,12 +146,15 @@ test('a move ends one stay and begins another; what has ended stays as it is', a
   ]);
   assert.deepEqual(await diary(old), await diary(moved));
 
+  const update = `api/go/reservations/update/${moved}`;
+  const elsewhere = await put(doctor, update, stayFor(thao, first));
+  assert.equal(elsewhere.status, 400, 'another bed is free, his own may not be');
   const state = `api/go/reservations/change-state/${moved}`;
   for (const actual_out of ['x', 0, 9e15])
     assert.equal((await put(doctor, state, { status: 4, actual_out })).status, 400);
   assert.equal((await put(doctor, state, { status: 4, actual_out: seconds() })).status, 200);
   assert.equal((await put(doctor, state, { status: 3, actual_out: seconds() })).status, 400);
-  const times = await put(doctor, `api/go/reservations/update/${moved}`, stayFor(thao, second));
+  const times = await put(doctor, update, stayFor(thao, second));
   assert.equal(times.status, 400);
   const note = { reservation_id: moved, content: 'Muộn', status: 5 };
   assert.equal((await doctor.post('api/go/emr_notes/create', note)).status, 400);

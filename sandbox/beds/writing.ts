@@ -106,7 +106,10 @@ const transfer = (call: Call): ReservationAnswer => {
 
 const changeTimes = (call: Call): ReservationAnswer => {
   const stay = runningStay(call, call.params.id);
-  const { span, bed, other } = placeFor(call, stay);
+  const { span, record, bed, other } = placeFor(call, stay);
+  // Its own bed may be another patient's by then.
+  if (record.id !== stay.recordId || bed !== stay.bed)
+    throw refusal(400, { message: 'Only the times change' });
   if (other) return conflictWith(other);
   if (!isFree(bed, span, stay)) throw taken();
   stay.dateIn = span.from;
