@@ -21,6 +21,18 @@ test('sign-in refuses in the three ways that the app tells apart', async () => {
   assert.equal(typeof wrong.body.message, 'string');
 });
 
+test('nobody finds a password by trying, wherever it is asked for', async () => {
+  const email = 'hung.vo@zeva.test';
+  const { post } = await signIn('hung.vo');
+  const ways = [
+    (password: string) => send('POST', 'api/auth/login', { username: email, password }),
+    (password: string) => send('POST', 'second/api/go/userlogin', { email, password }),
+    (password: string) => post('api/auth/password', { old_password: password }),
+  ];
+  for (let tries = 0; tries < 4; tries += 1) for (const ask of ways) await ask(`guess ${tries}`);
+  for (const ask of ways) assert.equal((await ask(PASSWORD)).status, 429);
+});
+
 test('an expired session answers 401, and another sign-in works', async () => {
   const doctor = await signIn('lan.pham');
   assert.equal((await doctor.get('api/auth/visit')).status, 200);

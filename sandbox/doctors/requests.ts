@@ -26,6 +26,7 @@ import {
   type Doctor,
   doctorById,
 } from './accounts.ts';
+import { isPassword } from './passwords.ts';
 
 const userOf = ({ id, name, email, avatar, address }: Account): UserView => ({
   id,
@@ -64,7 +65,8 @@ const meAccountOf = ({ id, email, doctor }: Account): MeAccount => ({
 
 const IS_EMAIL = /^\S+@\S+\.\S+$/;
 
-const signIn = (username: string, password: string) => {
+const signIn = (call: Call) => {
+  const [username, password] = [String(call.body.username ?? ''), String(call.body.password ?? '')];
   const errors = {
     ...(!IS_EMAIL.test(username) && { username: ['Địa chỉ email không hợp lệ.'] }),
     ...(!password && { password: ['Vui lòng nhập mật khẩu.'] }),
@@ -77,7 +79,7 @@ const signIn = (username: string, password: string) => {
       status: 414,
       message: { username: ['Tài khoản đã bị khóa. Vui lòng liên hệ quản trị viên.'] },
     });
-  if (!account || account.password !== password)
+  if (!account || !isPassword(call, account, password))
     throw refusal(400, { message: 'Email hoặc mật khẩu không đúng' });
   return startSession(account.id).token;
 };
@@ -112,9 +114,10 @@ const updateProfile = async ({ account, body, files }: Call) => {
   return envelope(meOf(account));
 };
 
-const changePassword = ({ account, body, session }: Call) => {
+const changePassword = (call: Call) => {
+  const { account, body, session } = call;
   const errors: Record<string, string[]> = {};
-  if (body.old_password !== account.password)
+  if (!isPassword(call, account, body.old_password))
     errors.old_password = ['Mật khẩu hiện tại không chính xác.'];
   if (!/^.{6,12}$/.test(body.password)) errors.password = ['Mật khẩu gồm 6-12 ký tự.'];
   else if (body.password !== body.password_confirmation)
@@ -156,19 +159,22 @@ const profileOf = (doctor: Doctor): DoctorProfile => {
 
 /** The second back end keeps passwords of its own and knows an account only after its sign-up. */
 const secondBackEnd: Requests = {
-  'POST second/api/go/userlogin': open(({ body }) => {
-    const account = accountByEmail(String(body.email));
-    if (account?.secondPassword === undefined || account.secondPassword !== body.password)
+  'POST second/api/go/userlogin': open((call) => {
+    const { email, password } = call.body;
+    const account = accountByEmail(String(email));
+    const expected = account?.secondPassword;
+    if (expected === undefined || !account || !isPassword(call, account, password, expected))
       throw refusal(400, { message: 'Unknown account' });
     return { code: 200, data: grantTokens(account.id) };
   }),
-  'POST second/api/go/usersignup': open(({ body }) => {
-    const account = accountByEmail(String(body.email));
+  'POST second/api/go/usersignup': open((call) => {
+    const { email, password } = call.body;
+    const account = accountByEmail(String(email));
     // Anybody could take the account of a doctor who hasn't been here yet.
-    if (!account || account.password !== body.password)
+    if (!account || !isPassword(call, account, password))
       throw refusal(404, { message: 'Unknown account' });
     if (account.secondPassword !== undefined) throw refusal(409, { message: 'Already signed up' });
-    account.secondPassword = String(body.password);
+    account.secondPassword = String(password);
     return { code: 200, data: null };
   }),
   'POST second/api/go/refresh-token': open(({ body }) => {
@@ -180,9 +186,7 @@ const secondBackEnd: Requests = {
 
 export const doctorRequests: Requests = {
   ...secondBackEnd,
-  'POST api/auth/login': open(({ body }) => ({
-    data: { access_token: signIn(String(body.username ?? ''), String(body.password ?? '')) },
-  })),
+  'POST api/auth/login': open((call) => ({ data: { access_token: signIn(call) } })),
   'POST api/go/public/users/forget-pass': open(({ body }) => {
     const account = accountByEmail(String(body.email ?? ''));
     if (!account) throw refusal(404, { message: 'Email chưa được đăng ký trên hệ thống.' });
