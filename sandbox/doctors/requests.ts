@@ -84,11 +84,11 @@ const signIn = (call: Call) => {
   return startSession(account.id).token;
 };
 
-const TITLES = /^((bac si|bs|bsck\w*|cki*|dr|gs|pgs|prof|ths|ts)\b\W*)+/;
+const TITLES = /\b(bac si|bs|(bs)?ck\w*|dr|gs|pgs|prof|ths|ts)\b/g;
 
 /** Names with the same key look the same: a mark is soon overlooked, and a title is no name. */
 const nameKey = (name: string) =>
-  withoutAccents(name.normalize('NFKC')).trim().replace(TITLES, '').replace(/\P{L}/gu, '');
+  withoutAccents(name.normalize('NFKC')).replace(TITLES, '').replace(/\P{L}/gu, '');
 
 /** Whether it has signs that nobody sees, or letters that look like others */
 const isDeceptive = (name: string) =>
