@@ -98,6 +98,7 @@ test('nothing is stored that would end the screens of colleagues', async () => {
     ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', tags: nested }],
     ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi'.repeat(2000) }],
     ['api/go/circle/qa/topic', { circle_id: 8502, title: 'Hỏi', is_incognito: odd }],
+    ['api/go/circle/doctor/create', { name: 'Mời', description: 'x'.repeat(100_001) }],
     ['api/go/core/doctor/patients/persons', { ...person, identify_card: odd }],
     ['api/doctor/mdt-checkin', { ...checkin, status: odd }],
     ['api/doctor/mdt-checkin', { ...checkin, status: 9 }],

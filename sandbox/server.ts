@@ -42,12 +42,12 @@ const readBytes = async (request: IncomingMessage) => {
 /** Chats have a person where the other records have his number. */
 const numbers = new Set(numberFields.filter((field) => field !== 'created_by'));
 
-/** All who see it in a list have to load it. */
-const LONGEST_NAME = 5000;
+/** In signs: all who see a text in a list have to load it, also who is only invited to something. */
+const longestIn = (field: string) => (/(^|_)(name|title)$/.test(field) ? 5000 : 100_000);
 
 /** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
 const onlyTextsAndNumbers = (field: string, value: unknown) => {
-  if (/(^|_)(name|title)$/.test(field) && String(value).length > LONGEST_NAME)
+  if (isTextField(field) && String(value).length > longestIn(field))
     throw new Error(`${field} is too long`);
   const isOther =
     typeof value === 'object' && value && !Object.keys(value).some((key) => key.startsWith('$'));
