@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { openScreen } from './openScreen.ts';
 import { button, chooseDate } from './seen.ts';
 
-const { signIn, signInAnew } = journeys();
+const { signIn, signInAnew, ask } = journeys();
 
 const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
 
@@ -34,8 +34,8 @@ const chooseTomorrow = async (page: Page, time: string) => {
   await radio(page, new RegExp(`^${time}`)).click();
 };
 
-const openBooking = (page: Page, person: object = hoa) =>
-  openRoute(page, 'AppointmentCreate', { person_diseases_id: 7001, person });
+const openBooking = (page: Page, person: object = hoa, person_diseases_id = 7001) =>
+  openRoute(page, 'AppointmentCreate', { person_diseases_id, person });
 
 const answerAlert = async (page: Page, text: string | RegExp) => {
   const alert = page.getByRole('alertdialog');
@@ -175,7 +175,9 @@ test('a new patient can be booked for at once', async () => {
   await page.getByText('Thêm mới bệnh nhân Lý Thị Mơ thành công').waitFor();
 
   const { data: person } = await (await reply).json();
-  await openBooking(page, person);
+  const team = { main_doctors: [], follow_doctors: [], supporter_doctors: [] };
+  const entries = { person_id: person.id, clinic_id: 301, ...team };
+  await openBooking(page, person, (await ask('api/go/person-disease', entries)).id);
   await chooseTomorrow(page, '08:30');
   await bookButton(page).click();
   await openRoute(page, 'AppointmentScreen');

@@ -45,8 +45,6 @@ test('a slot is given once, and a moved appointment frees the one it had', async
   assert.equal((await slotsOf(doctor, 904, date)).length, 0);
 
   const [first, second] = free as [AppointmentTimeSlot, AppointmentTimeSlot];
-  const ofAnother = { ...PLAN, person_diseases_id: 7021 };
-  assert.equal((await book(doctor, first, 1, ofAnother)).status, 422);
   const answers = await Promise.all([book(doctor, first, 1), book(doctor, first, 1)]);
   assert.deepEqual(answers.map(({ status }) => status).sort(), [200, 409]);
   assert.deepEqual(hours(await slotsOf(doctor, 901, date)), hours(free).slice(1));
@@ -68,6 +66,15 @@ test('a slot is given once, and a moved appointment frees the one it had', async
 
   assert.equal((await doctor.post(`api/doctor/appointments/${booked.id}/delete`)).status, 200);
   assert.equal((await slotsOf(doctor, 901, date)).length, 20);
+});
+
+test('a visit leads to a care plan of the patient’s family, never to a stranger’s', async () => {
+  const doctor = await signIn();
+  const [slot] = await slotsOf(doctor, 901, day(at(52)));
+  const statusWith = async (person_id: number, person_diseases_id: number) =>
+    (await book(doctor, slot as AppointmentTimeSlot, 1, { person_id, person_diseases_id })).status;
+  assert.equal(await statusWith(20001, 7021), 422);
+  assert.equal(await statusWith(20029, 7001), 200);
 });
 
 test('today offers nothing that has begun, and yesterday nothing', async () => {

@@ -48,11 +48,12 @@ const book = (call: Call) => {
   const room = roomById(wish.cr_id);
   if (!room) throw refusal(422, { message: 'Unknown room' });
   const clinicId = ownClinic(call, room.clinic_id);
-  const { id: personId } = ownPatient(call, wish.person_id);
+  const patient = ownPatient(call, wish.person_id);
   const planId = wish.person_diseases_id;
-  // The way from the visit to the plan would lead to somebody else.
-  if (planId && readablePlan(call, planId).personId !== personId)
-    throw refusal(422, { message: 'The care plan is of another patient' });
+  const planned = planId ? persons.byId(readablePlan(call, planId).personId) : patient;
+  // The way from the visit to the plan would lead to a stranger.
+  if (planned !== patient && (!patient.user_id || planned?.user_id !== patient.user_id))
+    throw refusal(422, { message: 'The care plan is of another family' });
   const span = { start: new Date(wish.start_time), end: new Date(wish.end_time) };
   if (!isFree({ ...span, roomId: room.id, doctorId: account.doctorId })) throw taken();
 
@@ -64,7 +65,7 @@ const book = (call: Call) => {
     note: wish.note || null,
     reason: null,
     createdAt: now(),
-    personId,
+    personId: patient.id,
     planId,
     doctorId: account.doctorId,
     clinicId,
