@@ -22,7 +22,11 @@ test('a conference is open to those who are registered for it', async () => {
     assert.equal((await stranger.get(path)).status, 403, path);
   }
   const presence = 'second/api/go/online-checkin?room_id=conference-8601';
-  assert.equal((await stranger.post(presence)).status, 403, 'nobody counts as present from outside');
+  assert.equal(
+    (await stranger.post(presence)).status,
+    403,
+    'nobody counts as present from outside',
+  );
 });
 
 test('staff check an attendee in once a day, with a ticket for today', async () => {
