@@ -11,21 +11,29 @@ export const CircleType = { closed: 1, open: 2 } as const;
 /** Whether its stream or its meeting is running */
 export const isOnAir = ({ is_live_stream }: Pick<Circle, 'is_live_stream'>) => is_live_stream === 2;
 
+/** A stream can only be watched while it runs, but a meeting can be entered at any time. */
+export const isEnterable = (circle: Pick<Circle, 'type' | 'is_live_stream'>) =>
+  circle.type !== CircleType.open || isOnAir(circle);
+
 export const CircleMemberRole = { admin: 1, specialist: 2, patient: 3 } as const;
 export const CircleMemberStatus = { asked: 0, invited: 1, joined: 2 } as const;
 
+/** Whoever has founded it. The rooms of a conference are circles, too. */
+export const isOwnerOf = (circle: Pick<Circle, 'created_by'>, userId: Id | undefined) =>
+  !!userId && Number(circle.created_by) === Number(userId);
+
 /** What a doctor who is in the circle may do there; the back end decides again. */
 export const rightsIn = (
-  { created_by, type }: Pick<Circle, 'created_by' | 'type'>,
+  circle: Pick<Circle, 'created_by' | 'type'>,
   userId: Id | undefined,
   own?: Pick<CircleMember, 'role'> | null,
 ) => {
-  const isOwner = created_by === userId;
+  const isOwner = isOwnerOf(circle, userId);
   return {
     /** Invites doctors, changes and deletes the circle, plans sessions. */
     isOwner,
     /** Decides on requests, invites patients, takes members and invitations out. */
-    admits: isOwner || type === CircleType.open,
+    admits: isOwner || circle.type === CircleType.open,
     /** Sees who wrote an anonymous post. Appointed admins do, too, so this needs `own`. */
     seesAuthors: isOwner || own?.role === CircleMemberRole.admin,
   };

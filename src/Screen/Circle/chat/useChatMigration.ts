@@ -4,15 +4,16 @@ import type { Circle } from '../../../api/records/circles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useSession } from '../../../session/useSession';
 import { type Move, moveConversation } from '../../Chat/shared/moveConversation';
+import { isOwnerOf } from '../records';
 
 const obstacleIn = (move: Move | undefined): TextKey =>
   move && 'hasTooFewMembers' in move ? 'Channel.needsMoreMembers' : 'Channel.tryAgainOrContact';
 
 /** Moves the circle's older chat to an encrypted one, at once and whenever it is tried again. */
-export const useChatMigration = ({ created_by, twilio_conversation: older }: Circle) => {
+export const useChatMigration = (circle: Circle) => {
   const userId = useSession()?.userID;
-  const conversation = older?.twilio_conv_id ?? '';
-  const isOwner = Number(created_by) === Number(userId);
+  const conversation = circle.twilio_conversation?.twilio_conv_id ?? '';
+  const isOwner = isOwnerOf(circle, userId);
   const obstacle = isOwner ? !conversation && 'Channel.noGroupToMove' : 'Channel.onlyAdminMoves';
 
   const { mutate, data, isIdle, isPending } = useMutation({

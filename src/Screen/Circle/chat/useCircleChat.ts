@@ -9,6 +9,7 @@ import { tell } from '../../../utils/tell';
 import { findChannel } from '../../Chat/shared/moveConversation';
 import { useEncryptionStart } from '../../Chat/shared/useEncryptionStart';
 import { useRefusedMember } from '../queries';
+import { isOwnerOf } from '../records';
 import { tellCircleFailure } from '../shared/useCircleChange';
 
 /** The circle's encrypted chat. Until its owner has moved it there, the older one can be read. */
@@ -18,7 +19,7 @@ export const useCircleChat = (circle: Circle) => {
   const { isInFront, navigate, navigateToChannel } = useOwnScreen();
   const { client } = useChatContext();
   const encryption = useEncryptionStart();
-  const { name, created_by, twilio_conversation: older } = circle;
+  const { name, twilio_conversation: older } = circle;
   const conversation = older?.twilio_conv_id ?? '';
 
   const openOlder = (notice?: 'Channel.circleNotMoved') =>
@@ -36,7 +37,7 @@ export const useCircleChat = (circle: Circle) => {
 
   const open = (channelId?: string) => {
     if (channelId) navigateToChannel(channelId);
-    else if (created_by === userId) offerMove();
+    else if (isOwnerOf(circle, userId)) offerMove();
     else openOlder('Channel.circleNotMoved');
   };
 

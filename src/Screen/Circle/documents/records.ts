@@ -3,6 +3,7 @@ import type { GivenId, Id } from '../../../api/records/values';
 import { Images } from '../../../Image/Images';
 import { getFileExtention, isImage } from '../../../utils/files/fileTypes';
 import { honestText } from '../../../utils/honestText';
+import { isOwnerOf } from '../records';
 
 /** One level of a circle's documents; 0 is the top. */
 export type Place = { circleId: GivenId; folderId: Id };
@@ -49,4 +50,6 @@ export const mayChange = (
   { file, folder }: CircleDocumentEntry,
   circle: Pick<Circle, 'created_by'> | null | undefined,
   userId: Id | undefined,
-) => !!userId && [file?.uploaded_by, folder?.created_by, circle?.created_by].includes(userId);
+) =>
+  (!!userId && [file?.uploaded_by, folder?.created_by].includes(userId)) ||
+  (!!circle && isOwnerOf(circle, userId));

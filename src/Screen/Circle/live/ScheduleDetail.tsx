@@ -23,7 +23,7 @@ import { SessionPage } from '../../Conference/shared/SessionPage';
 import { SessionSpeakers } from '../../Conference/shared/SessionSpeakers';
 import { SpeakerPictures } from '../../Conference/shared/SpeakerPictures';
 import { useCircle } from '../queries';
-import { CircleType, isOnAir } from '../records';
+import { isEnterable } from '../records';
 import type { CircleParams } from '../routes';
 import { SessionChip } from './parts/SessionChip';
 import { SessionMenu } from './parts/SessionMenu';
@@ -91,9 +91,6 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
     </>
   );
 };
-
-/** A stream can only be watched while it runs, but a meeting can be entered at any time. */
-const isEnterable = (circle: Circle) => circle.type !== CircleType.open || isOnAir(circle);
 
 const JoinBar = ({ circle }: { circle: Circle }) => {
   const { isBusy, openLive } = useCircleRooms(circle);

@@ -13,6 +13,7 @@ import { attempt } from '../../../session/attempt';
 import { useSession } from '../../../session/useSession';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { isOwnerOf } from '../../Circle/records';
 import { askForToken } from './askForToken';
 import { openRoom } from './openRoom';
 
@@ -54,7 +55,7 @@ export const useRoomEntry = () => {
   const user_id = useSession()?.userID ?? 0;
   const [isBusy, setBusy] = useState(false);
 
-  const isOwner = (place: Place) => String(place.created_by) === String(user_id);
+  const isOwner = (place: Place) => isOwnerOf(place, user_id);
 
   const enter = async (place: Place, givenRole?: string, onAdmitted?: () => void) => {
     const room_id = place.one_hundred_ms_conf_id ?? '';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Circle } from '../../../../api/records/circles';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { useCircleRooms } from '../../live/useCircleRooms';
-import { CircleType, isOnAir } from '../../records';
+import { CircleType, isEnterable } from '../../records';
 import { CircleButton } from '../../shared/CircleButton';
 
 type Props = { circle: Circle; isOwner: boolean; rooms: ReturnType<typeof useCircleRooms> };
@@ -19,7 +19,7 @@ export const CircleButtons = ({ circle, isOwner, rooms }: Props) => {
           icon={isOpen ? 'LIVE' : 'u_camera'}
           tx={isOpen ? 'CircleDetail.viewLiveRoom' : 'CircleDetail.appointmentRoom'}
           isBusy={rooms.isOpeningLive}
-          disabled={rooms.isBusy || (isOpen && !isOnAir(circle))}
+          disabled={rooms.isBusy || !isEnterable(circle)}
           onPress={rooms.openLive}
         />
         <CircleButton
