@@ -15,7 +15,7 @@ import { AddVitalSignValueModal } from '../vitals/AddVitalSignValueModal';
 import { LineChart } from '../vitals/parts/LineChart';
 import { ReadingRow } from '../vitals/parts/ReadingRow';
 import { useReadings } from '../vitals/queries';
-import { dayPoints, fivePoints, roundedText } from '../vitals/records';
+import { dayPoints, fivePoints, measuredText, roundedText } from '../vitals/records';
 import { OlderFrame } from './parts/OlderFrame';
 
 const noAlarm = () => undefined;
@@ -62,7 +62,7 @@ export default function HealthIndexReport() {
           </View>
         }
         renderRow={({ created_at, value }) => (
-          <ReadingRow time={created_at} text={`${roundedText(code, value)} ${unit}`} />
+          <ReadingRow time={created_at} text={measuredText(roundedText(code, value), unit)} />
         )}
         emptyComponent={<TranslatedText tx="common.noData" style={styles.title} />}
         contentStyle={styles.list}

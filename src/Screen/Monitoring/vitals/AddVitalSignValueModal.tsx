@@ -12,7 +12,7 @@ import { usePatientName } from '../../Careplan/queries';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
 import { useAddReading } from './queries';
-import { isBloodPressure, isImpossible, type VitalSign } from './records';
+import { isBloodPressure, isImpossible, measuredText, type VitalSign } from './records';
 
 type Props = {
   visible: boolean;
@@ -82,7 +82,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
   const submit = useOneAtATime(async () => {
     const value = sentValue(values);
     if (value !== confirmed && isImpossible(item, value)) {
-      if (!(await wantsAnyway(`${name}: ${value} ${unit}`))) return;
+      if (!(await wantsAnyway(`${name}: ${measuredText(value, unit)}`))) return;
       setConfirmed(value);
     }
     await form.submit();

@@ -25,6 +25,7 @@ import {
   alarmAt,
   alarmOf,
   dayPoints,
+  measuredText,
   numbersOf,
   type Range,
   readingText,
@@ -43,7 +44,10 @@ export default function VitalSignDetail() {
   const points = useMemo(() => dayPoints(readings.rows ?? []), [readings.rows]);
   const { unit = '' } = sign;
   const { min_threshold: min, max_threshold: max } = sign.stat;
-  const thresholds = [min && `Min : ${min} ${unit}`, max && `Max : ${max} ${unit}`];
+  const thresholds = [
+    min && `Min : ${measuredText(min, unit)}`,
+    max && `Max : ${measuredText(max, unit)}`,
+  ];
   const close = () => setOpen(undefined);
 
   return (
@@ -54,7 +58,7 @@ export default function VitalSignDetail() {
         renderRow={({ created_at, value }) => (
           <ReadingRow
             time={created_at}
-            text={`${readingText(value)} ${unit}`}
+            text={measuredText(readingText(value), unit)}
             // The chart has only the last value of a day.
             alarm={alarmOf(numbersOf(value), sign.stat)}
           />

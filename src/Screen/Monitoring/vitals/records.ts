@@ -58,6 +58,9 @@ export const numbersOf = (value?: string | number) => {
 /** As it is read: 36.50 is 36.5, and what isn't a number stays as it was stored. */
 export const readingText = (value = '') => numbersOf(value).join('/') || value;
 
+/** "36.5 °C" */
+export const measuredText = (value: string | number, unit = '') => `${value} ${unit}`.trimEnd();
+
 /** As the older screens show it: temperature and weight are rounded, with a comma. */
 export const roundedText = (code: VitalSignCode, value: string) =>
   code === 'nhiet_do' || code === 'weight'

@@ -9,7 +9,7 @@ import { Colors, getColor } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { DAY, DAY_OF_YEAR } from '../../../../utils/timeFormats';
 import { windowHeight, windowWidth } from '../../../../utils/window';
-import type { Alarm, DayPoint } from '../records';
+import { type Alarm, type DayPoint, measuredText } from '../records';
 import { dotsPath, linePath, type Spot, ticksTo } from './chartPaths';
 
 const WIDTH = windowWidth - 56;
@@ -50,7 +50,7 @@ export const LineChart = ({ points, unit, alarmAt }: Props) => {
   };
 
   if (!point) return null;
-  const reading = `${point.numbers.join('/')} ${unit}`;
+  const reading = measuredText(point.numbers.join('/'), unit);
   const [first = Number.NaN] = point.numbers;
   const alarm = alarmAt(first);
   return (
