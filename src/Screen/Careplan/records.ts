@@ -37,6 +37,9 @@ export const planTitle = (
   t: typeof translate,
 ) => [plan.diseases_name, plan.treatment_summary].filter(Boolean).join(', ') || planName(plan, t);
 
+/** What a doctor is in the care team */
+export const TeamRole = { main: 1, supporter: 2, treating: 4 } as const;
+
 export const placeInTeam = (
   team: Pick<CareTeam, 'care_team_doctor'> | null | undefined,
   doctorId: Id | undefined,

@@ -7,6 +7,7 @@ import type {
 } from '../../../api/records/carePlans';
 import type { Id } from '../../../api/records/values';
 import type { Colleague } from '../../../api/records/workspaces';
+import { TeamRole } from '../records';
 
 /** What the form needs of a doctor. The pickers and the plan pass records with more fields. */
 export type TeamDoctor = Pick<Colleague, 'id' | 'name' | 'clinic_id'>;
@@ -46,9 +47,9 @@ export const formOfPlan = (plan: PersonDisease): PlanForm => {
     team.flatMap((row) => (row.role === role && row.doctor ? [row.doctor] : []));
   return {
     ...textsOf(plan),
-    mainDoctor: inRole(1).at(-1),
-    treatmentDoctor: inRole(4),
-    supporter: inRole(2),
+    mainDoctor: inRole(TeamRole.main).at(-1),
+    treatmentDoctor: inRole(TeamRole.treating),
+    supporter: inRole(TeamRole.supporter),
   };
 };
 

@@ -5,7 +5,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
 import { showAlert } from '../../../../utils/showAlert';
-import { placeInTeam } from '../../records';
+import { placeInTeam, TeamRole } from '../../records';
 
 /** Leads to the plan's history, and those who care for the patient to its form. */
 export const HealthActions = ({ carePlan }: { carePlan: PersonDisease }) => {
@@ -14,7 +14,8 @@ export const HealthActions = ({ carePlan }: { carePlan: PersonDisease }) => {
 
   const update = () => {
     const place = placeInTeam(carePlan.care_team, doctorId);
-    if (place) navigate('CarePlanEdit', { careplan: carePlan, isMain: place.role !== 2 });
+    if (place)
+      navigate('CarePlanEdit', { careplan: carePlan, isMain: place.role !== TeamRole.supporter });
     else showAlert('CareplanParticipatingDetail.TabCareplan.alertCareplan', 'common.remind');
   };
 
