@@ -41,7 +41,8 @@ export type Booking = {
 export type Wish = Pick<Booking, 'method' | 'note'> &
   Partial<Pick<Booking, 'person' | 'room'>> & { slot: Booking['slot'] | null };
 
-export const missingIn = ({ slot, person, room }: Wish): TextKey | undefined => {
+/** What keeps an appointment from being booked, the first thing only. */
+export const mistakeIn = ({ slot, person, room }: Wish): TextKey | undefined => {
   if (!slot) return 'AppointmentEditScreen.alertTime';
   if (!person) return 'common.alertContent.alertPatient';
   return room ? undefined : 'common.alertContent.alertWorkspace';
