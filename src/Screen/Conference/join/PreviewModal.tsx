@@ -8,7 +8,7 @@ import { useSession } from '../../../session/useSession';
 import { useRoomSettings } from '../../../store/roomSettings';
 import { Colors } from '../../../utils/colors';
 import { PersonPicture } from '../room/parts/PersonPicture';
-import { roleText } from '../room/people';
+import { isSpeaker, roleText } from '../room/people';
 import { roomColors } from '../room/roomColors';
 import { roomTexts } from '../room/roomTexts';
 import { NetworkBadge } from './NetworkBadge';
@@ -27,8 +27,8 @@ type Props = { role: string; join: () => void };
 export const PreviewModal = ({ role, join }: Props) => {
   const { name = '' } = useSession() ?? {};
   const settings = useRoomSettings();
-  const isSpeaker = role === 'presenter' || role === 'panelist';
-  const isSeen = isSpeaker && settings.isVideoEnabled;
+  const speaks = isSpeaker(role);
+  const isSeen = speaks && settings.isVideoEnabled;
   const media = useCameraPreview(isSeen);
   return (
     <>
@@ -46,7 +46,7 @@ export const PreviewModal = ({ role, join }: Props) => {
       <View style={styles.panel}>
         <View style={styles.row}>
           <TranslatedText tx={roleText(role)} style={styles.role} />
-          {isSpeaker
+          {speaks
             ? devices.map(([type, flag]) => {
                 const isOn = settings[flag];
                 return (

@@ -7,6 +7,8 @@ import type { Peer } from '../../../platform/videoRooms/records';
 export const cabins = ['e-v', 'f-v'] as const;
 export type Cabin = (typeof cabins)[number];
 
+export const isCabin = (role: string) => cabins.some((cabin) => cabin === role);
+
 const roleNames = [
   'presenter',
   'panelist',
@@ -19,7 +21,10 @@ const roleNames = [
 export const roleText = (name: string): TextKey =>
   `VideoConference.${roleNames.find((known) => known === name) ?? 'guest'}`;
 
-const isOnStage = ({ role }: Peer) => role.name === 'presenter' || role.name === 'panelist';
+/** Whether this role is seen and heard on the stage. */
+export const isSpeaker = (role: string) => role === 'presenter' || role === 'panelist';
+
+const isOnStage = ({ role }: Peer) => isSpeaker(role.name);
 
 /** Whoever only listens may choose an interpreter, and raise his hand. */
 export const isGuest = ({ role }: Peer) => role.name === 'guest';

@@ -14,6 +14,7 @@ import { useSession } from '../../../session/useSession';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { isOwnerOf } from '../../Circle/records';
+import { isCabin } from '../room/people';
 import { askForToken } from './askForToken';
 import { openRoom } from './openRoom';
 
@@ -43,7 +44,7 @@ const findRole = async (circle_id: Id, user_id: Id, usual: string) => {
 /** If the doctor refuses, he can still enter, but isn't seen or heard. */
 const askForDevices = async (role: string) => {
   if (role === 'presenter') await videoAccess.request();
-  else if (role === 'e-v' || role === 'f-v') await callAccess.microphone();
+  else if (isCabin(role)) await callAccess.microphone();
 };
 
 const tellOf = (failure: unknown, refusal: TextKey) =>

@@ -12,7 +12,7 @@ import { Colors } from '../../../utils/colors';
 import { PostCard } from '../parts/PostCard';
 import { usePictureViewer } from '../parts/usePictureViewer';
 import { useForumComments } from '../queries';
-import { isAnonymous } from '../records';
+import { isAnonymous, isAuthor } from '../records';
 import { CommentForm, type CommentFormHandle } from './CommentForm';
 import { DiscussionProvider } from './discussion';
 import { Comment } from './parts/Comment';
@@ -67,7 +67,7 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
   );
 
   const comments = useForumComments(post.id, !isGone);
-  const isUnnamed = isAnonymous(post) && post.user?.id === userId;
+  const isUnnamed = isAnonymous(post) && isAuthor(post.user, userId);
   return (
     <KeyboardSpace style={styles.screen}>
       {isGone ? (
