@@ -122,8 +122,6 @@ export const useCircleStatistic = (circleId: GivenId, options?: Reading) =>
     queryFn: () => backEnd().getCircleStatistic(circleId),
   });
 
-const PAGE_SIZE = 50;
-
 export const useCircleMembers = (circleId: GivenId, tab: CircleMemberTab | undefined) =>
   usePages({
     queryKey: [...circleKeys.members(circleId), tab],
@@ -131,7 +129,7 @@ export const useCircleMembers = (circleId: GivenId, tab: CircleMemberTab | undef
       backEnd().getCircleMembersList({
         circle_id: circleId,
         page_num,
-        page_size: PAGE_SIZE,
+        page_size: 50,
         ...(tab !== undefined && memberTabs[tab].filter),
       }),
     enabled: tab !== undefined,

@@ -3,11 +3,9 @@ import { usePages } from '../../api/pages';
 import type { Id } from '../../api/records/values';
 import { memberOfOrganisation, memberOfWorkspace } from './records';
 
-const LIMIT = 10;
-
 /** The first page goes without a number. */
 const pageFilter = (page: number, keyword: string) => ({
-  limit: LIMIT,
+  limit: 10,
   keyword,
   ...(page > 1 && { page }),
 });

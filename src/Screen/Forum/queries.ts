@@ -47,8 +47,6 @@ export const keyOfComment = ({
 }: Pick<CircleTopicComment, 'parent_id' | 'circle_topic_id'>) =>
   parent_id ? forumKeys.replies(parent_id) : forumKeys.comments(circle_topic_id);
 
-const PAGE_SIZE = 10;
-
 type Wanted = { keyword: string; filter: TopicFilter; areSaved: boolean };
 
 /** The filter doesn't apply to the saved posts. */
@@ -64,7 +62,7 @@ export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Want
         circle_id,
         keyword,
         page_num,
-        page_size: PAGE_SIZE,
+        page_size: 10,
         ...(areSaved
           ? { is_bookmark: 1 }
           : { tag_id: idsOf(filter.tags), created_by: idsOf(filter.users) }),
@@ -106,7 +104,7 @@ export const commentsPage = (circle_topic_id: GivenId, page_num: number) =>
   backEnd().getCircleTopicCommentList({
     circle_topic_id,
     parent_id: 0,
-    page_size: PAGE_SIZE,
+    page_size: 10,
     page_num,
   });
 
@@ -141,7 +139,7 @@ export const tagsPage = (circle_id: GivenId, keyword: string, page_num: number) 
     circle_id,
     keyword,
     page_num,
-    page_size: PAGE_SIZE,
+    page_size: 10,
     sort_by: 'created_at',
     order: 'desc',
   });
@@ -163,7 +161,7 @@ export const useCreators = (circle_id: GivenId, keyword: string) =>
         circle_id,
         keyword,
         page_num,
-        page_size: PAGE_SIZE,
+        page_size: 10,
         status: CircleMemberStatus.joined,
         role: WRITERS,
       }),

@@ -13,12 +13,10 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { entryOf, type Place } from './records';
 
-const PAGE_SIZE = 50;
-
 const keyOf = (circleId: GivenId) => ['CircleDocument', Number(circleId)];
 
 const load = async ({ circleId, folderId }: Place, keyword: string, page = 1) => {
-  const asked = { limit: PAGE_SIZE, page, folderId, keyword };
+  const asked = { limit: 50, page, folderId, keyword };
   const answer = await backEnd().getDocumentCircle(circleId, asked);
   return { ...answer, data: answer.data.map(entryOf) };
 };
