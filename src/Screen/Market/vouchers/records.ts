@@ -1,6 +1,7 @@
 import type { Milliseconds } from '../../../api/records/values';
 import type { Voucher } from '../../../api/records/vouchers';
 import { localTime } from '../../../utils/dates';
+import { priceText } from '../../../utils/money';
 import { DAY } from '../../../utils/timeFormats';
 
 export const dayOf = (date?: Milliseconds) => (date ? localTime(date).format(DAY) : '');
@@ -8,7 +9,7 @@ export const dayOf = (date?: Milliseconds) => (date ? localTime(date).format(DAY
 /** 50000 → 50.000đ, 10 → 10% */
 export const valueText = ({ voucher_type, voucher_value }: Voucher['group']) => {
   if (typeof voucher_value !== 'number') return '';
-  if (voucher_type === 1) return `${voucher_value.toLocaleString('vi-VN')}đ`;
+  if (voucher_type === 1) return priceText(voucher_value, 'đ');
   return voucher_type === 2 ? `${voucher_value}%` : '';
 };
 
