@@ -74,6 +74,16 @@ const cases: Record<string, Case[]> = {
     ['3,5.10<sup>7</sup> copies/mL', '', '20', 'high'],
     ['3,5 x 10⁷', '', '20', 'high'],
   ],
+  'a value in another unit than its limits': [
+    ['99 mg/dL', '3.9', '6.1', undefined, 'mmol/L'],
+    ['5.5', '70 mg/dL', '110 mg/dL', undefined, 'mmol/L'],
+    ['12.5', '120 g/L', '160 g/L', undefined, 'g/dL'],
+    ['12.9 G/DL', '120', '129', undefined, 'g/L'],
+    ['9.5 g/dL', '120', '160', 'low', 'g/L'],
+    ['0.4 mmol/L', '44', '106', 'high', 'µmol/L'],
+    ['900 ng/mL', '', '< 0.5', 'high', 'mcg/mL'],
+    ['6.9 mmol/L', '3.5 mEq/L', '5.1 mEq/L', 'high'],
+  ],
   'limits in words': [
     ['12', '', '<90%'],
     ['7,1', '', '< 5,2', 'high'],

@@ -37,6 +37,28 @@ const COUNTED = /^$|^(?!k)[^\d^]*\/ ?(?:[µμu]l|mm[3³])/i;
 /** "5,200" may mean 5.2 or 5200; "0,200" can only be 0.2. */
 const MAY_BE_THOUSANDS = /^(?:[-+]?(?:\d+|[1-9]\d{0,2}[.,]\d{3}))?$/;
 
+/** A mass or an amount in a volume */
+const CONCENTRATION = /^(mc|[mμunpf])?(g|mol) ?\/ ?([dcmμu])?l$/;
+const POWERS = { d: -1, c: -2, m: -3, μ: -6, u: -6, mc: -6, n: -9, p: -12, f: -15 };
+
+const powerOf = (prefix = '') => POWERS[prefix as keyof typeof POWERS] ?? 0;
+
+const concentrationOf = (unit = '') => {
+  const [, prefix, substance, volume] =
+    unit.normalize('NFKC').trim().toLowerCase().match(CONCENTRATION) ?? [];
+  return substance && { substance, power: powerOf(prefix) - powerOf(volume) };
+};
+
+/**
+ * By which power of ten a value has to be multiplied to stand beside its limits: g/dL beside g/L.
+ * Nothing if they can't be compared, as mg/dL beside mmol/L.
+ */
+const powerBetween = (unit?: string, limitsUnit?: string) => {
+  const [own, limits] = [unit, limitsUnit].map(concentrationOf);
+  if (!own || !limits) return 0;
+  return own.substance === limits.substance ? own.power - limits.power : undefined;
+};
+
 const sideOf = ([measured = 0, least = 0, most = 0]: number[]) => {
   if (measured < least) return 'low';
   return measured > most ? 'high' : undefined;
@@ -51,6 +73,9 @@ export const outsideRange = (value: Measured, low: Measured, high: Measured, uni
   const parts = [withPower(amount ?? ''), ...boundsOf(low, high)].map(
     (words) => words?.trim().match(MEASURED) ?? [],
   );
+  const [ownUnit, ...limitUnits] = parts.map((part) => part[2]);
+  const power = powerBetween(ownUnit || unit, limitUnits.find(Boolean) ?? unit);
+  if (power === undefined) return undefined;
   const read = (sign: string) =>
     parts.map(([, digits]) => Number(digits?.replace(/[.,]/, sign) ?? Number.NaN));
   const [measured = 0, least = 0] = read('.');
@@ -58,7 +83,9 @@ export const outsideRange = (value: Measured, low: Measured, high: Measured, uni
     Math.max(measured, least) >= 1000 &&
     parts.every(([, digits = '']) => MAY_BE_THOUSANDS.test(digits)) &&
     COUNTED.test(wordsOf([...parts.map((part) => part[2]), unit].join(' ')));
-  const side = sideOf(read(isGrouped ? '' : '.'));
+  const [amountRead = 0, ...limits] = read(isGrouped ? '' : '.');
+  // Multiplying leaves traces: 12.9 g/dL would be more than 129 g/L.
+  const side = sideOf([Number((amountRead * 10 ** power).toPrecision(12)), ...limits]);
   // "< 5" may be 1 as well as 4.
   const possible = comparison && (/[<≤]/.test(comparison) ? 'low' : 'high');
   return possible && side !== possible ? undefined : side;
