@@ -8,12 +8,13 @@ const message = (user: string, time: string, type: ChatMessage['type'] = 'regula
   user: { id: user },
 });
 
-test('messages of one sender and day stand together', () => {
+test('messages of one sender stand together above the minute in which he wrote them all', () => {
   const rows = messageRows(
     [
-      message('1', '22T08:00'),
+      message('1', '22T08:00:05'),
+      message('1', '22T08:00:20'),
+      message('1', '22T08:00:59'),
       message('1', '22T08:01'),
-      message('1', '22T08:02'),
       message('1', '23T07:00'),
       message('2', '23T07:01'),
       message('2', '23T07:02', 'deleted'),
@@ -22,10 +23,10 @@ test('messages of one sender and day stand together', () => {
     [],
   );
   expect(rows.map(({ groupStyle }) => groupStyle)).toEqual([
-    ...['top', 'middle', 'bottom', 'single', 'single', 'single', 'single'],
+    ...['top', 'middle', 'bottom', 'single', 'single', 'single', 'single', 'single'],
   ]);
   expect(rows.map(({ dateSeparator }) => dateSeparator?.getDate())).toEqual([
-    ...[22, undefined, undefined, 23, undefined, undefined, undefined],
+    ...[22, undefined, undefined, undefined, 23, undefined, undefined, undefined],
   ]);
 });
 

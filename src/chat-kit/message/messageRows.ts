@@ -23,13 +23,16 @@ const dayOf = (message?: ChatMessage) => message && timeOf(message).toDateString
 const standsAlone = ({ type }: ChatMessage) =>
   type === 'system' || type === 'error' || type === 'deleted';
 
-/** Whether two neighbours belong to one run of a sender. */
+/** As the conversation shows it */
+const minuteOf = (message: ChatMessage) => Math.floor(timeOf(message).getTime() / 60_000);
+
+/** Whether two neighbours belong to one run of a sender. The run shows one time, which is that of all. */
 const belongTogether = (one?: ChatMessage, other?: ChatMessage) =>
   !!one?.user?.id &&
   one.user.id === other?.user?.id &&
   !standsAlone(one) &&
   !standsAlone(other) &&
-  dayOf(one) === dayOf(other);
+  minuteOf(one) === minuteOf(other);
 
 const styleOf = (isTop: boolean, isBottom: boolean): GroupStyle => {
   if (isTop) return isBottom ? 'single' : 'top';
