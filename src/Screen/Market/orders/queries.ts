@@ -5,7 +5,7 @@ import { usePages } from '../../../api/pages';
 import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { RequestFailure } from '../../../api/records/reply';
 import { reload } from '../../../api/reload';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
 import { useOrderPayment } from '../payment/payments';
 import { POINT_MOVEMENTS, POINTS } from '../points/queries';
 import { useSupplier } from '../useSupplier';
@@ -37,6 +37,7 @@ export const useShopOrders = ({ keyword, status, start, end }: OrderFilter) => {
         from_date,
         to_date,
       }),
+    ...CHANGED_BY_OTHERS,
   });
 };
 
@@ -48,12 +49,13 @@ export const orderQuery = (id: EcomOrder['id']) => ({
 /** In milliseconds */
 const POLL = 3000;
 
-/** Polled while a payment waits to be confirmed. */
+/** Polled faster while a payment waits to be confirmed. */
 export const useShopOrder = (id: EcomOrder['id']) => {
   const isAwaited = useOrderPayment(id) === 'waiting';
   return useScreenQuery({
     ...orderQuery(id),
-    refetchInterval: ({ state: { data } }) => isAwaited && !(data && isPaid(data)) && POLL,
+    refetchInterval: ({ state: { data } }) =>
+      isAwaited && !(data && isPaid(data)) ? POLL : CHANGED_BY_OTHERS.refetchInterval,
   });
 };
 

@@ -54,6 +54,16 @@ test.each([
   expect(await isAwaited()).toBe(isStillAwaited);
 });
 
+test.each([
+  ['still stands', 1, /Đơn hàng vẫn được giữ/],
+  ['was cancelled by the shop', 100, /không còn thanh toán được/],
+])('who gets no payment page hears the truth of an order that %s', async (_, status, words) => {
+  const body = { status, payment_method: 2, payment_status: 1 };
+  fakeBackEnd({ [REQUEST]: { status: 409 }, 'orders/7': { body } });
+  await pay();
+  expect(told()).toEqual([expect.stringMatching(words)]);
+});
+
 test('a second payment that is given up leaves the first one in doubt', async () => {
   fakeBackEnd(pageAt(`${settings.paymentOrigin}/pay`));
   for (const [vpc_TxnResponseCode, notices] of [

@@ -1,6 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
 import type { EcomOrder } from '../../../api/records/market';
-import { reload } from '../../../api/reload';
 import { tellFailure } from '../../../api/tellFailure';
 import { openPaymentPage } from '../../../platform/payment/openPaymentPage';
 import type { OnepayFailure } from '../../../platform/payment/records';
@@ -8,8 +7,8 @@ import { queryClient } from '../../../utils/queryClient';
 import { settings } from '../../../utils/settings';
 import { showAlert } from '../../../utils/showAlert';
 import { wait } from '../../../utils/wait';
-import { orderQuery } from '../orders/queries';
-import { isPaid } from '../orders/records';
+import { orderQuery, reloadOrders } from '../orders/queries';
+import { isPaid, isPayable } from '../orders/records';
 import { payments } from './payments';
 import { tellPayment } from './tellPayment';
 
@@ -69,11 +68,16 @@ const requestPage = async ({ id, tx_code }: PayableOrder) => {
   return encodeURI(url);
 };
 
+/** The shop may have cancelled the order or begun with it, or another device may have paid it. */
+const explainRefusal = async ({ id }: PayableOrder) => {
+  const order = await queryClient.fetchQuery(orderQuery(id)).catch(() => undefined);
+  const isOver = order && !isPayable(order);
+  if (isOver) void reloadOrders();
+  showAlert(isOver ? 'Market.payment.notPayable' : 'Market.payment.pageFailed');
+};
+
 const explain = (order: PayableOrder, failure: unknown) =>
-  tellFailure(failure, () => {
-    void reload(orderQuery(order.id).queryKey);
-    showAlert('Market.payment.pageFailed');
-  });
+  tellFailure(failure, () => void explainRefusal(order));
 
 /**
  * Lets the doctor pay an existing order. Resolves when the payment page opens, not when it is paid.
