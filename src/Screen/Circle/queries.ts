@@ -87,14 +87,17 @@ export const useRefusedMember = (circleId: GivenId) => {
   };
 };
 
-/** This service refuses with a server error (5xx) but gives the reason in plain words. */
+/** For `catch`: this service refuses with a server error (5xx) but gives the reason in plain words. */
+const asRefusal = (failure: RequestFailure): never => {
+  const { status, data } = failure.response ?? {};
+  throw status === 500 ? new Refused({ status: 422, data }) : failure;
+};
+
+export const admitMember = (memberId: Id) =>
+  backEnd().acceptMemberToCirclePublic(memberId).catch(asRefusal);
+
 export const endMembership = (memberId: Id) =>
-  backEnd()
-    .rejectMemberToCircle(memberId)
-    .catch((failure: RequestFailure) => {
-      const { status, data } = failure.response ?? {};
-      throw status === 500 ? new Refused({ status: 422, data }) : failure;
-    });
+  backEnd().rejectMemberToCircle(memberId).catch(asRefusal);
 
 type Reading = { enabled?: boolean; refetchOnMount?: boolean };
 
@@ -170,6 +173,7 @@ export const useCircleSessions = (circleId: GivenId, options?: Reading) =>
     ...options,
     queryKey: circleKeys.sessions(circleId),
     queryFn: () => readComingSessions(circleId),
+    ...CHANGED_BY_OTHERS,
   });
 
 export const useNewestPost = (circleId: GivenId, options?: Reading) =>

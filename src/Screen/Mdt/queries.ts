@@ -97,6 +97,7 @@ export const useMdtMembers = (id: GivenId) =>
       const date = hospitalNow().format(MEMBER_DAY);
       return rowsOf(await backEnd().getMemberDisciplinary(id, { date, limit: 1000 }));
     },
+    ...CHANGED_BY_OTHERS,
   });
 
 /** Those who ask to join; only the owner answers them. */
@@ -107,6 +108,7 @@ export const useJoinRequests = (id: GivenId) =>
       const requests = rowsOf(await backEnd().getMemberDisciplinary(id, { status: 0 }));
       return requests.filter(({ status }) => status !== 1);
     },
+    ...CHANGED_BY_OTHERS,
   });
 
 /** Changes something about a room's members and reads them anew. */
@@ -197,6 +199,7 @@ export const useCaseFiles = (id: GivenId, type: MdtAttachment['type'], search: s
     queryKey: ['mdt_case_files', String(id), type, search],
     load: (page) =>
       backEnd().getMdtRoomDiseaseAttachment({ mdt_room_disease_id: id, type, search, page }),
+    ...CHANGED_BY_OTHERS,
   });
 
 // A plain meeting
@@ -221,6 +224,7 @@ export const useMeetingPeople = (id: GivenId, day: string | Date = hospitalToday
   return useScreenQuery({
     queryKey: ['meeting_people', String(id), date],
     queryFn: async () => rowsOf(await backEnd().getMeetingMembers(id, { date })),
+    ...CHANGED_BY_OTHERS,
   });
 };
 
@@ -235,6 +239,7 @@ export const useMeetingFiles = (id: GivenId, search: string) =>
   usePages({
     queryKey: ['meeting_files', String(id), search],
     load: (page) => meetingFiles(id, page, search),
+    ...CHANGED_BY_OTHERS,
   });
 
 export const useMeetingFileCount = (id: GivenId) =>

@@ -1,5 +1,5 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
 import type { Loading } from '../../Components/lists/Loaded';
 import { useAppSelector } from '../../store/store';
 import { wait } from '../../utils/wait';
@@ -71,6 +71,7 @@ export const useHospitalQuery = <Data>({
     former && queries.findAll({ queryKey: former }).findLast(({ state }) => state.data)?.state;
   const query = useScreenQuery({
     ...options,
+    ...CHANGED_BY_OTHERS,
     meta: OF_HOSPITAL,
     initialData: () => latest()?.data as Known<Data> | undefined,
     initialDataUpdatedAt: () => latest()?.dataUpdatedAt,

@@ -4,6 +4,7 @@ import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans
 import type { DoctorTopic } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
 import { sendMark } from '../../../api/reload';
+import { CHANGED_BY_OTHERS } from '../../../api/useScreenQuery';
 import { topicLists } from '../../Topic/queries';
 import { CAREPLANS, HISTORY, uploadsKey } from '../queries';
 
@@ -20,6 +21,7 @@ export const usePlanTopics = (planId: GivenId = '') =>
         page,
       }),
     enabled: !!planId,
+    ...CHANGED_BY_OTHERS,
   });
 
 export const usePlanDocuments = (planId: GivenId = '', personId: GivenId = '') =>
@@ -33,6 +35,7 @@ export const usePlanDocuments = (planId: GivenId = '', personId: GivenId = '') =
         ...NEWEST_FIRST,
       }),
     enabled: !!planId && !!personId,
+    ...CHANGED_BY_OTHERS,
   });
 
 /** The top of the plan's folders. */
@@ -48,6 +51,7 @@ export const useOtherDocuments = (planId: GivenId = '') =>
         parent_id: 0,
       }),
     enabled: !!planId,
+    ...CHANGED_BY_OTHERS,
   });
 
 /** Tells the server that the doctor has seen what is new. */

@@ -7,7 +7,13 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
-import { endMembership, reloadCircle, reloadCircleList, useReadMembership } from '../queries';
+import {
+  admitMember,
+  endMembership,
+  reloadCircle,
+  reloadCircleList,
+  useReadMembership,
+} from '../queries';
 import { CircleMemberStatus } from '../records';
 import { memberTexts } from '../shared/memberTexts';
 import { useCircleChange } from '../shared/useCircleChange';
@@ -40,7 +46,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
   /** A refusal is no failure if a colleague has just admitted him. */
   const letIn = async ({ id: memberId, user_id }: CircleMember) => {
     try {
-      await backEnd().acceptMemberToCirclePublic(memberId);
+      await admitMember(memberId);
     } catch (failure) {
       const known =
         user_id &&

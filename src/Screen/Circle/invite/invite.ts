@@ -2,6 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import type { CircleMember } from '../../../api/records/circles';
 import type { GivenId } from '../../../api/records/values';
 import { translate } from '../../../i18n/i18n';
+import { admitMember } from '../queries';
 import { CircleMemberStatus } from '../records';
 import { memberTexts } from '../shared/memberTexts';
 
@@ -20,7 +21,7 @@ export const invite = async (circleId: GivenId, emails: string[]) => {
   // An address may have been entered twice.
   const all = [...new Map(answered.map((member) => [member.id, member])).values()];
   const having = (status: CircleMember['status']) => all.filter((one) => one.status === status);
-  await Promise.all(having(asked).map(({ id }) => backEnd().acceptMemberToCirclePublic(id)));
+  await Promise.all(having(asked).map(({ id }) => admitMember(id)));
 
   const namesOf = (status: CircleMember['status']) => ({
     value: having(status)

@@ -32,6 +32,7 @@ export const useTestAttachments = (resultId: Id) =>
         ...FIRST_PAGE,
         person_test_result_id: resultId,
       }),
+    ...CHANGED_BY_OTHERS,
   });
 
 export const useStudies = (planId: GivenId) =>
@@ -39,6 +40,7 @@ export const useStudies = (planId: GivenId) =>
     queryKey: ['file_PACS', String(planId)],
     load: (page) =>
       backEnd().getFilePACS({ person_diseases_id: planId, limit: 1000, has_file: 1, page }),
+    ...CHANGED_BY_OTHERS,
   });
 
 /** Where a study can be seen. */

@@ -103,6 +103,23 @@ it('shows what is known while the hospital takes its time', async () => {
   expect(screen.getAllByText('128 (L)')).toHaveLength(2);
 });
 
+it('shows a value that the laboratory corrects while the doctor reads it', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+  for (const sync of [requests.syncCoreIndicationListIds, requests.syncCoreIndication])
+    sync.mockReset().mockResolvedValue(answer({}));
+  let rows = Data(sodium);
+  requests.getListResultIndication.mockImplementation(async () => answer({ Data: rows }));
+  const getListIndicationIds = async () => answer({ data: [{ id: 5, Data: rows }] });
+  await openScreen(LaboratoryScreen, { ...requests, getListIndicationIds }, { id: 11 });
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await press('button', 'Điện giải đồ');
+  expect(screen.getAllByText('128 (L)')).toHaveLength(2);
+
+  rows = Data({ ...sodium, value: '118' });
+  await act(() => jest.advanceTimersByTimeAsync(31_000));
+  expect(screen.getAllByText('118 (L)')).toHaveLength(2);
+});
+
 it('lists the tests also while neither the hospital nor its laboratory answers', async () => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   const silence = () => new Promise(() => {});

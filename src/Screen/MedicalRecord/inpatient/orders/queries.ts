@@ -66,6 +66,7 @@ export const useResultSheets = (recordId: GivenId, kind: OrderKind) =>
         }),
       ),
     meta: OF_HOSPITAL,
+    ...CHANGED_BY_OTHERS,
   });
 
 /** The laboratory may know nothing of an order. */
@@ -129,6 +130,7 @@ export const useOrderValues = (id: Id, isReady: boolean, inList?: ListedValues) 
     queryFn: async () => valuesOf(await backEnd().getListResultIndication(id)),
     meta: OF_HOSPITAL,
     enabled: isReady,
+    ...CHANGED_BY_OTHERS,
   });
   const { data, dataUpdatedAt, error, isFetching, refetch } = query;
   const isOlder = !!inList?.values?.length && inList.readAt > dataUpdatedAt;
