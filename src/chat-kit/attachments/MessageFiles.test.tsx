@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import type { ReactNode } from 'react';
@@ -70,6 +71,17 @@ it('opens the gallery with what can be seen, and files in their viewer', () => {
   });
   fireEvent(screen.getByRole('button', { name: /1.png/ }), 'longPress');
   expect(onLongPress).toHaveBeenCalledTimes(1);
+});
+
+it('tries a picture again after an outage that the chat’s own line has outlived', () => {
+  render(<Avatar name="Anh Lê" size={40} />, { wrapper: Online });
+  const photo = () => screen.UNSAFE_queryByType(Photo);
+  const hearNetwork = (isOnline: boolean) => act(() => onlineManager.setOnline(isOnline));
+  hearNetwork(false);
+  act(() => photo()?.props.onError());
+  expect(photo()).toBeNull();
+  hearNetwork(true);
+  expect(photo()).not.toBeNull();
 });
 
 it('takes a film for a file where nothing plays it, and a preview for the way to its page', () => {

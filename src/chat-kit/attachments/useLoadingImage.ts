@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { useChatContext } from '../base/ChatContext';
+import { useState } from 'react';
+import { useEachConnection } from '../base/useEachConnection';
 
 export type LoadingImage = ReturnType<typeof useLoadingImage>;
 
@@ -10,11 +10,8 @@ type Seen = { url?: string; state: 'shown' | 'failed' };
  * list go on to other pictures. With the connection a failed one is tried again.
  */
 export const useLoadingImage = (url?: string) => {
-  const { isOnline } = useChatContext();
   const [seen, setSeen] = useState<Seen>();
-  useEffect(() => {
-    if (isOnline) setSeen((last) => (last?.state === 'failed' ? undefined : last));
-  }, [isOnline]);
+  useEachConnection(() => setSeen((last) => (last?.state === 'failed' ? undefined : last)));
   return {
     state: seen && seen.url === url ? seen.state : 'loading',
     onReloadImage: () => setSeen(undefined),

@@ -1,12 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { chatHost } from '../../platform/chat/chatHost';
 import { avatarUrl } from '../../utils/avatarUrl';
 import { isOwnFile } from '../../utils/isOwnFile';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
-import { useChatContext } from '../base/ChatContext';
 import { colors } from '../base/theme';
+import { useEachConnection } from '../base/useEachConnection';
 
 type Props = {
   /** As the server stores it, or a full address */
@@ -40,13 +40,10 @@ const sourceOf = ({ image, name, size }: Props) => {
 /** The round picture of somebody in the chat */
 export const Avatar = (props: Props) => {
   const { size, online } = props;
-  const { isOnline } = useChatContext();
   const source = sourceOf(props);
   const [failed, setFailed] = useState<string>();
 
-  useEffect(() => {
-    if (isOnline) setFailed(undefined);
-  }, [isOnline]);
+  useEachConnection(() => setFailed(undefined));
 
   const disc = { borderRadius: size / 2, height: size, width: size };
   return (
