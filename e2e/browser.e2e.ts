@@ -25,10 +25,12 @@ const questionsOn = (page: Page) => {
   return questions;
 };
 
-const signOut = async (page: Page) => {
+const signOut = async (page: Page, warning?: RegExp) => {
   await openRoute(page, 'AccountScreen');
   await page.getByRole('button', { name: 'Đăng xuất' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
+  const question = page.getByRole('alertdialog');
+  if (warning) await question.getByText(warning).waitFor();
+  await question.getByRole('button', { name: 'Xác nhận' }).click();
   await page.getByLabel('Địa chỉ email').waitFor();
 };
 
@@ -51,7 +53,7 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
   await other.getByRole('textbox').fill('KHOA01');
 
   const isClosed = paper.waitForEvent('close');
-  await signOut(page);
+  await signOut(page, /^Một thẻ khác của trình duyệt còn nội dung chưa lưu/);
   await other.getByLabel('Địa chỉ email').waitFor();
   await isClosed;
   assert.deepEqual(questions, []);

@@ -1,5 +1,6 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useUnloadQuestion } from '../utils/useUnloadQuestion';
+import { unsavedForms } from './unsavedForms';
 import { useBeforeLeaving } from './useBeforeLeaving';
 import { useCloseScreen } from './useCloseScreen';
 import { useDiscardQuestion } from './useDiscardQuestion';
@@ -24,6 +25,7 @@ export const useUnsavedGuard = (
   const isSaved = useRef(false);
   const question = useDiscardQuestion(isUnsaved && !isSaving, mayBeSaved);
   useUnloadQuestion(isUnsaved, areKept);
+  useEffect(() => (isUnsaved ? unsavedForms.add() : undefined), [isUnsaved]);
 
   useBeforeLeaving(isUnsaved, (leave) => {
     if (isSaved.current) leave();

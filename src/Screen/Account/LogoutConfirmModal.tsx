@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
 import { TextButton } from '../../Components/buttons/TextButton';
 import { DialogBox } from '../../Components/dialogs/DialogBox';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
 import { useText } from '../../i18n/useText';
+import { unsavedForms } from '../../navigation/unsavedForms';
 import { openedStore } from '../../platform/chatStore/openedStore';
 import { getColor } from '../../utils/colors';
 
@@ -14,6 +16,8 @@ export const LogoutConfirmModal = ({ visible, onClose, onConfirm }: Props) => {
   const t = useText();
   const [unsent, setUnsent] = useState(0);
   const unkept = openedStore.countUnkept();
+  const isUnsavedElsewhere = useStore(unsavedForms, ({ areElsewhere }) => areElsewhere);
+  useEffect(unsavedForms.share, []);
   useEffect(() => {
     if (visible) openedStore.countUnsent().then(setUnsent, () => {});
   }, [visible]);
@@ -34,6 +38,12 @@ export const LogoutConfirmModal = ({ visible, onClose, onConfirm }: Props) => {
               ? t('components.unkeptMessages', { count: unkept })
               : t('components.unsentMessages', { count: unsent })
           }
+          style={[textStyles.text, styles.warning]}
+        />
+      ) : null}
+      {isUnsavedElsewhere ? (
+        <TranslatedText
+          tx="components.unsavedElsewhere"
           style={[textStyles.text, styles.warning]}
         />
       ) : null}
