@@ -1,5 +1,5 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Loading } from '../../Components/lists/Loaded';
 import { useAppSelector } from '../../store/store';
 import { wait } from '../../utils/wait';
@@ -25,6 +25,9 @@ const failureOf = async (run: () => Promise<unknown>) => {
 
 /** In milliseconds: if the hospital takes longer, we first show what the back end already has. */
 const PATIENCE = 2000;
+
+/** In milliseconds, while the doctor reads: asking a hospital costs more than asking the back end. */
+const PAUSE = 60_000;
 
 /** Marks queries whose data the hospital may change at any time, see `useHospitalRefresh`. */
 export const OF_HOSPITAL = {};
@@ -71,7 +74,7 @@ export const useHospitalQuery = <Data>({
     former && queries.findAll({ queryKey: former }).findLast(({ state }) => state.data)?.state;
   const query = useScreenQuery({
     ...options,
-    ...CHANGED_BY_OTHERS,
+    refetchInterval: PAUSE,
     meta: OF_HOSPITAL,
     initialData: () => latest()?.data as Known<Data> | undefined,
     initialDataUpdatedAt: () => latest()?.dataUpdatedAt,

@@ -116,7 +116,7 @@ it('shows a value that the laboratory corrects while the doctor reads it', async
   expect(screen.getAllByText('128 (L)')).toHaveLength(2);
 
   rows = Data({ ...sodium, value: '118' });
-  await act(() => jest.advanceTimersByTimeAsync(31_000));
+  await act(() => jest.advanceTimersByTimeAsync(61_000));
   expect(screen.getAllByText('118 (L)')).toHaveLength(2);
 });
 
