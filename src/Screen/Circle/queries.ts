@@ -87,7 +87,7 @@ export const useRefusedMember = (circleId: GivenId) => {
   };
 };
 
-/** For `catch`: this service refuses with a server error (5xx) but gives the reason in plain words. */
+/** For `catch`: this service refuses with a server error (5xx), but gives its reason in words. */
 const asRefusal = (failure: RequestFailure): never => {
   const { status, data } = failure.response ?? {};
   throw status === 500 ? new Refused({ status: 422, data }) : failure;

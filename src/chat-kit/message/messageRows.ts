@@ -26,7 +26,7 @@ const standsAlone = ({ type }: ChatMessage) =>
 /** As the conversation shows it */
 const minuteOf = (message: ChatMessage) => Math.floor(timeOf(message).getTime() / 60_000);
 
-/** Whether two neighbours belong to one run of a sender. The run shows one time, which is that of all. */
+/** Whether two neighbours belong to one run of a sender, which shows one time for all of it. */
 const belongTogether = (one?: ChatMessage, other?: ChatMessage) =>
   !!one?.user?.id &&
   one.user.id === other?.user?.id &&
