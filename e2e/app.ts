@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { type ChildProcess, spawn } from 'node:child_process';
 import { existsSync, mkdirSync, truncateSync, writeFileSync } from 'node:fs';
-import { after, afterEach, before } from 'node:test';
+import { after, afterEach, before, beforeEach } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
-import { goHome } from './appObjects.ts';
+import { goHome, noteConnections } from './appObjects.ts';
 
 const PHONE = { width: 390, height: 844 };
 
@@ -132,8 +132,8 @@ export type PhoneOptions = {
 };
 
 /**
- * Starts a sandbox for the journeys of one file, and opens phones (browser contexts) on it. When a
- * journey ends, its phones are closed, and errors inside the app fail it. Of a failed journey a
+ * Starts a sandbox for the journeys of one file, and opens phones (browser contexts) on it. Before
+ * the next journey they are closed or go home, and errors inside the app fail a journey. Of a failed journey a
  * picture stays in node_modules/.cache/journeys.
  */
 export const journeys = () => {
@@ -177,6 +177,11 @@ export const journeys = () => {
     sandbox = await startSandbox();
   });
 
+  // Not right after a journey: nobody needs the phones of a file's last one again.
+  beforeEach(async () => {
+    await Promise.all([...phones].map(putDown));
+  });
+
   afterEach(async (journey) => {
     const pages = [...phones].flatMap((phone) => phone.pages());
     if ('passed' in journey && !journey.passed) {
@@ -186,9 +191,8 @@ export const journeys = () => {
         await page.screenshot({ path }).catch(() => {});
         console.log(`Picture of the failure: ${path}`);
       }
+      await Promise.all([...phones].map(close));
     }
-    const hasPassed = 'passed' in journey && journey.passed;
-    await Promise.all([...phones].map(hasPassed ? putDown : close));
     assert.deepEqual(faults.splice(0), [], 'faults inside the app');
   });
 
@@ -217,6 +221,7 @@ export const journeys = () => {
     context.setDefaultTimeout(PATIENCE);
     context.on('page', (page) => collectFaults(page, faults));
     await context.addInitScript(reportMisnamed);
+    await context.addInitScript(noteConnections);
     const page = await context.newPage();
     await page.goto(`${sandbox.address}/${path}`);
     return page;

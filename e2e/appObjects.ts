@@ -41,8 +41,34 @@ export const onObjects = <Value>(
   return onFound<Value>(page, find, run, values);
 };
 
-/** Everything that the app's modules export: their list is among what their loader closes over. */
-const onModules = (page: Page, run: string, ...values: string[]) => {
+/**
+ * Runs in a new page and notes its connections to others. Looking for them in its whole memory takes
+ * half a second, and journeys do so again and again until somebody is heard.
+ */
+export const noteConnections = () => {
+  const connections: RTCPeerConnection[] = [];
+  Object.assign(window, { connections });
+  window.RTCPeerConnection = new Proxy(RTCPeerConnection, {
+    construct(Connection, options) {
+      const connection = new Connection(...options);
+      connections.push(connection);
+      return connection;
+    },
+  });
+};
+
+/** The page's open connections to others in calls and video rooms */
+export const connectionsOn = (page: Page) =>
+  page.evaluateHandle(() => {
+    const connections: RTCPeerConnection[] = Reflect.get(window, 'connections');
+    return connections.filter(({ connectionState }) => connectionState === 'connected');
+  });
+
+/**
+ * Runs a function on everything that the app's modules export: their list is among what their loader
+ * closes over.
+ */
+export const onModules = <Value>(page: Page, run: string, ...values: string[]) => {
   const find = async (debug: CDPSession) => {
     const { result } = await debug.send('Runtime.evaluate', { expression: '__r' });
     const { internalProperties } = await debug.send('Runtime.getProperties', {
@@ -53,7 +79,12 @@ const onModules = (page: Page, run: string, ...values: string[]) => {
   const all = `Object.values(this[0].object)
     .flatMap((variable) => (variable instanceof Map ? [...variable.values()] : []))
     .map((module) => module.publicModule?.exports ?? {})`;
-  return onFound(page, find, `function (...values) { (${run}).apply(${all}, values); }`, values);
+  return onFound<Value>(
+    page,
+    find,
+    `function (...values) { return (${run}).apply(${all}, values); }`,
+    values,
+  );
 };
 
 /**
@@ -98,11 +129,8 @@ export const openRoute = async (page: Page, name: string, params: object = {}) =
  */
 export const goHome = async (page: Page) => {
   if (await page.evaluate(() => '__pwClock' in window)) return false;
-  const rooms = await objectWith<{ liveRooms: { areAboveScreens: () => boolean } }>(
-    page,
-    'liveRooms',
-  );
-  if (await rooms.evaluate((found) => found?.liveRooms.areAboveScreens())) return false;
+  const rooms = await objectWith<{ meetings: { forget: () => void } }>(page, 'meetings');
+  await rooms.evaluate((found) => found?.meetings.forget());
   const cache = await objectWith<{ queryClient: { clear: () => void } }>(page, 'queryClient');
   await cache.evaluate((found) => found?.queryClient.clear());
   const navigator = await navigatorOf(page);

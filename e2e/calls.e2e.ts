@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { doctors } from '../sandbox/doctors/samples.ts';
 import { journeys, until } from './app.ts';
-import { objectWith, onObjects, openRoute } from './appObjects.ts';
+import { connectionsOn, objectWith, openRoute } from './appObjects.ts';
 
 const { signIn, control } = journeys();
 
@@ -15,6 +15,13 @@ const HOA = 'Nguyễn Thị Hoa';
 
 type Doctor = { name: string; email: string | null };
 
+type Calls = {
+  RNTwilioPhone: {
+    deviceToken: string | null;
+    registerTwilioPhone: (deviceToken: string) => Promise<boolean>;
+  };
+};
+
 /** Presses the call button beside a colleague. */
 const callDoctor = async (page: Page, { name }: Doctor) => {
   await openRoute(page, 'GroupDoctor');
@@ -22,16 +29,11 @@ const callDoctor = async (page: Page, { name }: Doctor) => {
 };
 
 /** The sound that has arrived at a phone so far. */
-const heard = (page: Page) =>
-  onObjects<number>(
-    page,
-    'RTCPeerConnection.prototype',
-    `async function () {
-      const open = this.find(({ connectionState }) => connectionState === 'connected');
-      const reports = [...((await open?.getStats()) ?? [])].map(([, report]) => report);
-      return reports.find(({ type }) => type === 'inbound-rtp')?.totalAudioEnergy ?? 0;
-    }`,
-  );
+const heard = async (page: Page) =>
+  (await connectionsOn(page)).evaluate(async ([open]) => {
+    const reports = [...((await open?.getStats())?.values() ?? [])];
+    return Number(reports.find(({ type }) => type === 'inbound-rtp')?.totalAudioEnergy ?? 0);
+  });
 
 const panel = (page: Page, name: string) => page.getByRole('dialog', { name });
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -42,10 +44,12 @@ const closes = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detach
 /** A phone that can call, and rings when it is called. */
 const openPhone = async ({ email }: Doctor) => {
   const page = await signIn(email ?? '', { permissions: ['microphone'] });
-  const isReady = async () => {
-    const client = await objectWith<{ deviceToken?: string }>(page, 'knownInvites');
-    return client.evaluate((client) => !!client?.deviceToken);
-  };
+  const isReady = async () =>
+    (await objectWith<Calls>(page, 'RNTwilioPhone')).evaluate(async (found) => {
+      const { RNTwilioPhone: phone } = found ?? {};
+      // To register once more changes nothing, and tells when it is done.
+      return !!phone?.deviceToken && phone.registerTwilioPhone(phone.deviceToken);
+    });
   assert.ok(await until(isReady), 'the phone is ready for calls');
   return page;
 };
@@ -65,13 +69,17 @@ const talk = async () => {
 test('two doctors talk until the caller hangs up', async () => {
   const { anh, ha } = await talk();
   await anh.getByRole('timer').getByText('00:02').waitFor();
-  for (const page of [anh, ha]) assert.ok((await heard(page)) > 0, 'sound arrives');
+  for (const page of [anh, ha])
+    assert.ok(await until(async () => (await heard(page)) > 0), 'sound arrives');
 
   await anh.getByRole('switch', { name: 'Tắt tiếng' }).click();
-  await anh.waitForTimeout(500);
-  const before = await heard(ha);
-  await anh.waitForTimeout(1500);
-  assert.ok((await heard(ha)) - before < SILENCE, 'a muted microphone is silent');
+  // What was said before is still on its way.
+  const isSilent = async () => {
+    const before = await heard(ha);
+    await anh.waitForTimeout(1500);
+    return (await heard(ha)) - before < SILENCE;
+  };
+  assert.ok(await until(isSilent), 'a muted microphone is silent');
 
   await press(anh, 'Kết thúc');
   await says(ha, 'Kết thúc cuộc gọi');

@@ -2,16 +2,18 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
-import { onObjects, openRoute } from './appObjects.ts';
+import { objectWith, openRoute } from './appObjects.ts';
 import { isSeen, openDevicesOf, silencedOn, voiceOn } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { signInAnew, control } = journeys();
+const { signIn, signInAnew, control } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const DAILY = 9001;
 const ANH = 'Nguyễn Minh Anh';
 const HA = 'Lê Thu Hà';
+
+type Store = { store: { dispatch: (action: object) => void } };
 
 const press = (page: Page, name: string) => button(page, name).click();
 const slide = (page: Page, name: string | RegExp) => page.getByRole('article', { name });
@@ -22,7 +24,7 @@ const enterOn = async (page: Page) => {
 };
 
 const enter = async (email: string) => {
-  const page = await signInAnew(email, DEVICES);
+  const page = await signIn(email, DEVICES);
   await enterOn(page);
   return page;
 };
@@ -133,7 +135,9 @@ test('whoever comes back is muted as before, and whoever is out turns no slides'
 });
 
 test('a meeting goes on after midnight, and no approval is lost', async () => {
-  const page = await enter('doctor@zeva.test');
+  // Its clock goes wrong, so no other journey gets this phone.
+  const page = await signInAnew('doctor@zeva.test', DEVICES);
+  await enterOn(page);
   await page.getByRole('switch', { name: 'Trình chiếu ca bệnh' }).click();
   // The first is still on its way when the second follows.
   const { promise: isBothPressed, resolve: goOn } = Promise.withResolvers<void>();
@@ -195,18 +199,12 @@ test('an approval counts at once below the meeting, and a turned slide follows t
 });
 
 test('a room without slides has the time and its papers, and can be made small', async () => {
-  const page = await signInAnew('doctor@zeva.test', DEVICES);
+  const page = await signIn('doctor@zeva.test', DEVICES);
   const roomDetail = { id: DAILY, name: 'Nội tiết', room: { room_name: 'mdt-noi-tiet' } };
   const payload = { roomDetail, isVideoEnabled: true, isAudioEnabled: true };
-  // The app has more than one store.
-  await onObjects(
-    page,
-    'Object.prototype',
-    `function (action) {
-      for (const store of this)
-        if (Object.hasOwn(store, 'replaceReducer')) store.dispatch(JSON.parse(action));
-    }`,
-    JSON.stringify({ type: 'UPDATE_DATA_MEET', payload }),
+  await (await objectWith<Store>(page, 'useAppSelector')).evaluate(
+    (found, action) => found?.store.dispatch(action),
+    { type: 'UPDATE_DATA_MEET', payload },
   );
   await openRoute(page, 'TwilioWebRTC');
   await page.getByRole('timer').waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { until } from './app.ts';
-import { onObjects } from './appObjects.ts';
+import { connectionsOn, onObjects } from './appObjects.ts';
 
 /** Waits until new pictures of somebody in a video room keep coming. */
 export const isSeen = async (page: Page, name: string) => {
@@ -17,16 +17,12 @@ export const isSeen = async (page: Page, name: string) => {
 };
 
 /** How loud the loudest voice is that reaches the page */
-export const voiceOn = (page: Page) =>
-  onObjects<number>(
-    page,
-    'RTCPeerConnection.prototype',
-    `async function () {
-      const stats = await Promise.all(this.map((connection) => connection.getStats()));
-      return Math.max(0, ...stats.flatMap((reports) =>
-        [...reports.values()].map(({ totalAudioEnergy }) => totalAudioEnergy ?? 0)));
-    }`,
-  );
+export const voiceOn = async (page: Page) =>
+  (await connectionsOn(page)).evaluate(async (connections) => {
+    const stats = await Promise.all(connections.map((connection) => connection.getStats()));
+    const reports = stats.flatMap((report) => [...report.values()]);
+    return Math.max(0, ...reports.map(({ totalAudioEnergy }) => totalAudioEnergy ?? 0));
+  });
 
 /** Like some browsers, the page refuses the next sound that doesn't begin with a tap. */
 export const holdBackSound = (page: Page) =>
@@ -39,24 +35,16 @@ export const holdBackSound = (page: Page) =>
   });
 
 /** Voices of others that the app keeps from the doctor's ear */
-export const silencedOn = (page: Page) =>
-  onObjects<number>(
-    page,
-    'MediaStreamTrack.prototype',
-    `function () {
-      return this.filter(({ kind, readyState, enabled }) =>
-        kind === 'audio' && readyState === 'live' && !enabled).length;
-    }`,
-  );
+export const silencedOn = async (page: Page) =>
+  (await connectionsOn(page)).evaluate((connections) => {
+    const receivers = connections.flatMap((connection) => connection.getReceivers());
+    return receivers.filter(
+      ({ track }) => track.kind === 'audio' && track.readyState === 'live' && !track.enabled,
+    ).length;
+  });
 
-export const connectionsOf = (page: Page) =>
-  onObjects<number>(
-    page,
-    'RTCPeerConnection.prototype',
-    `function () {
-      return this.filter(({ connectionState }) => connectionState === 'connected').length;
-    }`,
-  );
+export const connectionsOf = async (page: Page) =>
+  (await connectionsOn(page)).evaluate(({ length }) => length);
 
 /** Cameras and microphones that run; what comes from others belongs to no group of devices. */
 export const openDevicesOf = (page: Page) =>

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
-import { onObjects, openRoute } from './appObjects.ts';
+import { connectionsOn, onObjects, openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { isSeen } from './roomMedia.ts';
 import { button } from './seen.ts';
@@ -45,17 +45,12 @@ const visitStatus = async (id = APPOINTMENT) => {
 };
 
 /** How much sound has come from the other side. */
-const soundPackets = (page: Page) =>
-  onObjects<number>(
-    page,
-    'RTCPeerConnection.prototype',
-    `async function () {
-      const open = this.find(({ connectionState }) => connectionState === 'connected');
-      const reports = [...((await open?.getStats()) ?? [])].map(([, report]) => report);
-      const sound = reports.find(({ type, kind }) => type === 'inbound-rtp' && kind === 'audio');
-      return sound?.packetsReceived ?? 0;
-    }`,
-  );
+const soundPackets = async (page: Page) =>
+  (await connectionsOn(page)).evaluate(async ([open]) => {
+    const reports = [...((await open?.getStats())?.values() ?? [])];
+    const sound = reports.find(({ type, kind }) => type === 'inbound-rtp' && kind === 'audio');
+    return Number(sound?.packetsReceived ?? 0);
+  });
 
 /** Cameras and microphones in use, as told from what arrives by the browser's names for them. */
 const openDevices = (page: Page) =>
