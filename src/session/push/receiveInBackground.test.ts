@@ -12,7 +12,11 @@ jest.mock('../../platform/push/localNotices', () => ({ localNotices: { show: jes
 const show = jest.mocked(localNotices.show);
 const callerName = () => store.getState().voiceReducer.voiceInfo.callerName;
 
-beforeEach(() => store.dispatch(updateDataVoiceCall({ callerName: 'somebody before' })));
+beforeEach(() => {
+  // After a call's push the phone is kept awake for a while, which would keep this process, too.
+  jest.useFakeTimers();
+  store.dispatch(updateDataVoiceCall({ callerName: 'somebody before' }));
+});
 
 test('a chat message is shown, also without a sender', () => {
   const chatPush = JSON.stringify({ sender: { name: 'Bình' } });
