@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
-import { onObjects, openRoute } from './appObjects.ts';
+import { onModules, openRoute } from './appObjects.ts';
 
 const { signIn, address, control } = journeys();
 
@@ -31,13 +31,12 @@ const cutOff = async (page: Page) => {
 
 /** Runs with the store that the app has open and one of its channels. */
 const onStore = <Value>(page: Page, run: string, ...values: string[]) =>
-  onObjects<Value>(
+  onModules<Value>(
     page,
-    'Object.prototype',
     `async function (cid, ...values) {
-      const opened = this.find((part) => Object.hasOwn(part, 'follow') && Object.hasOwn(part, 'forget'));
-      while (!opened.getState().store) await new Promise((done) => setTimeout(done, 50));
-      const { store } = opened.getState();
+      const { openedStore } = this.find((module) => Object.hasOwn(module, 'openedStore'));
+      while (!openedStore.getState().store) await new Promise((done) => setTimeout(done, 50));
+      const { store } = openedStore.getState();
       const { client } = store.session;
       const channel = client.channel(...cid.split(':'));
       return (${run})({ store, client, channel }, ...values);

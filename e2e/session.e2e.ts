@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
-import { onObjects } from './appObjects.ts';
+import { onModules } from './appObjects.ts';
 
 const { signIn, control } = journeys();
 
@@ -36,13 +36,10 @@ const receives = async (page: Page, email: string, text: string) => {
 /** Encrypts and reads a text as the chats do, once the doctor's keys are there. */
 const writeToHimself = async (page: Page, text: string) => {
   assert.ok(await until(async () => (await keysOn(page)).length > 0));
-  return onObjects<string>(
+  return onModules<string>(
     page,
-    'Object.prototype',
     `async function (text) {
-      const store = this.find(
-        (part) => Object.hasOwn(part, 'replaceReducer') && part.getState().EThreeReducer,
-      );
+      const { store } = this.find((module) => Object.hasOwn(module, 'useAppSelector'));
       while (!store.getState().EThreeReducer.ethree) await new Promise((done) => setTimeout(done, 50));
       const { ethree } = store.getState().EThreeReducer;
       const me = await ethree.findUsers(ethree.identity);
