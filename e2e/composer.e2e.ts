@@ -106,11 +106,12 @@ test('a draft waits in its chat while the doctor looks something up', async () =
 });
 
 type Store = { getDraft: (channel: { cid: string }) => Promise<string | undefined> };
+type Opened = { openedStore: { getState: () => { store?: Store } } };
 
 /** What the phone holds of the draft, locked as it is */
 const keptDraft = async (page: Page) =>
-  (await objectWith<Store>(page, 'feed')).evaluate((store) =>
-    store?.getDraft({ cid: 'messaging:noi-tiet' }),
+  (await objectWith<Opened>(page, 'openedStore')).evaluate((found) =>
+    found?.openedStore.getState().store?.getDraft({ cid: 'messaging:noi-tiet' }),
   );
 
 /** Waits until the phone has stored what this changes in the draft. */
