@@ -71,8 +71,10 @@ test('a doctor turns, enlarges and chooses the photos of a message, and comes ba
     return (await width()) > whole * 2;
   };
   assert.ok(await until(isEnlarged));
-  // With the next frame the browser learns that it no longer turns the strip.
-  await page.evaluate(() => new Promise((go) => requestAnimationFrame(() => setTimeout(go, 100))));
+  // The browser learns with a frame that it no longer turns the strip. The third begins when that one
+  // is on the screen, however busy the machine is.
+  for (let frame = 1; frame <= 3; frame += 1)
+    await page.evaluate(() => new Promise((go) => requestAnimationFrame(go)));
   await drag(page, [
     [80, 400],
     [330, 410],
