@@ -133,7 +133,7 @@ export type PhoneOptions = {
 
 /**
  * Starts a sandbox for the journeys of one file, and opens phones (browser contexts) on it. Before
- * the next journey they are closed or go home, and errors inside the app fail a journey. Of a failed journey a
+ * the next journey they are closed or go home. Errors inside the app fail a journey. Of a failed one a
  * picture stays in node_modules/.cache/journeys.
  */
 export const journeys = () => {
