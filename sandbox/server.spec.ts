@@ -77,3 +77,13 @@ test('nothing that was uploaded runs in a browser, whatever its sender calls it'
     }
   }
 });
+
+test('no answer stays in the browser for whoever signs in next', async () => {
+  const { token } = await signIn();
+  const headers = { Authorization: `Bearer ${token}` };
+  const keptFor = async (path: string) =>
+    (await fetch(`${address()}/${path}`, { headers })).headers.get('Cache-Control');
+  assert.equal(await keptFor('api/doctor/person-diseases/7001'), 'no-store');
+  assert.equal(await keptFor('api/go/getStream/generateToken'), 'no-store');
+  assert.match((await keptFor('storage/avatars/nu-doctor.png')) ?? '', /max-age/);
+});

@@ -149,6 +149,8 @@ const respond = async (request: IncomingMessage, response: ServerResponse) => {
   response.setHeader('Access-Control-Allow-Headers', '*, Authorization');
   response.setHeader('Access-Control-Allow-Methods', '*');
   response.setHeader('X-Content-Type-Options', 'nosniff');
+  // Else the next doctor at this browser finds patients there, and tokens. Files say how long they last.
+  response.setHeader('Cache-Control', 'no-store');
   if (isForeign(request)) {
     console.warn(`403 ${request.method} from a page at ${request.headers.origin}`);
     response.writeHead(403).end();
