@@ -2,7 +2,7 @@ import type { AdviceTodo, CarePlanAdvice } from '../../src/api/records/carePlans
 import { now } from '../clock.ts';
 import { Table } from '../Table.ts';
 
-type AdviceRecord = { id: number; planId: number; createdAt: Date } & Pick<
+type AdviceRecord = { id: number; planId: number; doctorId?: number; createdAt: Date } & Pick<
   CarePlanAdvice,
   'content' | 'todos'
 >;
@@ -23,7 +23,12 @@ export const adviceOfPlan = (planId: number) =>
     .sort((a, b) => +b.createdAt - +a.createdAt || b.id - a.id);
 
 /** Nobody changes an advice, so both of its times are the same. */
-export const viewOfAdvice = ({ planId: _, createdAt, ...rest }: AdviceRecord): CarePlanAdvice => {
+export const viewOfAdvice = ({
+  planId: _,
+  doctorId: __,
+  createdAt,
+  ...rest
+}: AdviceRecord): CarePlanAdvice => {
   const time = createdAt.toISOString();
   return { ...rest, created_at: time, updated_at: time };
 };

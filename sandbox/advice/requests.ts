@@ -1,7 +1,8 @@
 import type { AdviceTodo } from '../../src/api/records/carePlans.ts';
 import { readablePlan, refuse } from '../carePlans/access.ts';
+import { now } from '../clock.ts';
 import { envelope, paginator, type Requests } from '../router.ts';
-import { addAdvice, advice, adviceOfPlan, viewOfAdvice } from './advice.ts';
+import { advice, adviceOfPlan, viewOfAdvice } from './advice.ts';
 import './samples.ts';
 
 const isWhole = ({ content, frequency_value, frequency_unit }: AdviceTodo) =>
@@ -16,15 +17,19 @@ export const adviceRequests: Requests = {
     return envelope(paginator(rows, call.query));
   },
   'POST api/doctor/person-diseases/:id/advice': (call) => {
-    const plan = readablePlan(call, call.params.id);
+    const { id: planId } = readablePlan(call, call.params.id);
     const { content } = call.body;
     if (!content) throw refuse(422, 'An advice needs a text');
-    return envelope(viewOfAdvice(addAdvice(plan.id, content)));
+    const { doctorId } = call.account;
+    const given = { planId, doctorId, content, todos: [], createdAt: now() };
+    return envelope(viewOfAdvice(advice.add(given)));
   },
   'POST api/doctor/person-diseases/advice/:id/multi-create-todos': (call) => {
     const given = advice.byId(call.params.id);
     if (!given) throw refuse(404, 'Unknown advice');
     readablePlan(call, given.planId);
+    // The patient would take them for that colleague's.
+    if (given.doctorId !== call.account.doctorId) throw refuse(403, 'Another doctor’s advice');
     const todos: AdviceTodo[] = call.body.todos ?? [];
     if (!todos.every(isWhole)) throw refuse(422, 'Unclear to-do');
     given.todos.push(...todos);

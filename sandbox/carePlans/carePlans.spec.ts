@@ -117,3 +117,15 @@ test('nobody takes out or demotes a colleague of a higher role', async () => {
     assert.equal(reply.status, status, `${who} ${change}`);
   }
 });
+
+test('nobody adds to what a colleague has advised a patient', async () => {
+  const [doctor, colleague] = [await signIn(), await signIn('duc.tran')];
+  const advice = 'api/doctor/person-diseases/7001/advice';
+  const { id } = (await doctor.post(advice, { content: 'Đo đường huyết lúc đói' })).body.data;
+  const todos = [{ content: 'Ghi vào sổ', frequency_value: 1, frequency_unit: 'ngày' }];
+  const add = ({ post }: Doctor) =>
+    post(`api/doctor/person-diseases/advice/${id}/multi-create-todos`, { todos });
+  assert.equal((await add(colleague)).status, 403);
+  assert.equal((await add(doctor)).status, 200);
+  assert.deepEqual((await doctor.get(advice)).body.data.data[0].todos, todos);
+});

@@ -1,6 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { PersonStat, StatHistory } from '../../src/api/records/monitoring.ts';
+import type {
+  PersonStat,
+  PersonSymptom,
+  StatHistory,
+  SymptomValue,
+} from '../../src/api/records/monitoring.ts';
 import { testServer } from '../testServer.ts';
 
 const { signIn } = testServer();
@@ -46,4 +51,38 @@ test('a second answer of a day replaces the first, however the day is written', 
     });
   for (const day of ['00:00 2020-03-05', '08:30 05-03-2020'])
     assert.deepEqual(await answersOn(day), [{ has_symptom: 1, description: 'hai' }]);
+});
+
+test('what a patient has told of his symptoms stays his word, whatever doctors write', async () => {
+  const [doctor, colleague] = [await signIn(), await signIn('duc.tran')];
+  const plan = 'api/doctor/person-diseases/7001';
+  const days = async (): Promise<Record<string, SymptomValue[]>> =>
+    (await doctor.get(`${plan}/person-symptoms-value?has_symptom=1`)).body.data;
+  const [today] = Object.keys(await days());
+  const diary = async () => {
+    const entries = Object.values(await days()).flat();
+    return entries.map(({ description, person, person_symptom }) =>
+      [person_symptom?.symptom_name, person?.name, description].join(': '),
+    );
+  };
+  const before = await diary();
+  const DIZZY = 'Chóng mặt: Nguyễn Thị Hoa: Chóng mặt khi đứng dậy, ngồi nghỉ 5 phút thì hết.';
+  assert.ok(before.includes(DIZZY));
+  const symptoms: PersonSymptom[] = (await colleague.get(`${plan}/person-symptoms?limit=99`)).body
+    .data.data;
+  const dizzy = symptoms.find(({ symptom_name }) => symptom_name === 'Chóng mặt');
+  const answer = (has_symptom: 0 | 1, description = '') =>
+    colleague.post('api/doctor/person-symptoms-value', {
+      person_symptom_id: dizzy?.id,
+      has_symptom,
+      description,
+      created_at: today,
+    });
+  await colleague.post('api/doctor/person-symptoms', {
+    symptoms: [{ ...dizzy, symptom_name: 'Khỏe' }],
+  });
+  assert.equal((await answer(1, 'Đã đỡ')).status, 200);
+  assert.deepEqual(await diary(), ['Chóng mặt: Trần Anh Đức: Đã đỡ', ...before]);
+  await answer(0);
+  assert.deepEqual(await diary(), before);
 });

@@ -43,12 +43,20 @@ const listSymptoms = (call: Call) => {
 };
 
 const saveSymptom = (call: Call, given: Partial<Symptom>) => {
-  const { symptom_name = null, doctor_note = null, is_monitor = null } = given;
-  const fields = { symptom_name, doctor_note, is_monitor };
+  const { symptom_name, doctor_note = null, is_monitor = null } = given;
+  const fields = { doctor_note, is_monitor };
+  // It keeps its name, under which the patient has answered.
   if (given.id) Object.assign(readableSymptom(call, given.id), fields);
-  else if (symptom_name) addSymptom(readablePlan(call, given.person_diseases_id), fields);
+  else if (symptom_name)
+    addSymptom(readablePlan(call, given.person_diseases_id), { symptom_name, ...fields });
   else throw refuse(422, 'A symptom needs a name');
 };
+
+/** What a doctor writes down isn't the patient's own word. */
+const answeredBy = ({ account: { doctorId, name, avatar } }: Call) => ({
+  doctorId,
+  person: { name, avatar },
+});
 
 const NUMBER = /^\d+(\.\d+)?$/;
 
@@ -83,13 +91,17 @@ export const monitoringRequests: Requests = {
     const { person_symptom_id, has_symptom, description, created_at } = call.body;
     const date = dayOf(created_at);
     if (!date) throw refuse(422, 'No such day');
-    addAnswer(readableSymptom(call, person_symptom_id), date, { has_symptom, description });
+    addAnswer(readableSymptom(call, person_symptom_id), date, {
+      has_symptom,
+      description,
+      ...answeredBy(call),
+    });
     return envelope(null);
   },
   'POST api/doctor/person-diseases/:id/person-symptoms/create': (call) => {
     const { symptom_name, patient_note } = call.body;
     const plan = readablePlan(call, call.params.id);
-    addAnswer(addSymptom(plan, { symptom_name, patient_note }), day(now()), {});
+    addAnswer(addSymptom(plan, { symptom_name, patient_note }), day(now()), answeredBy(call));
     return envelope(null);
   },
 

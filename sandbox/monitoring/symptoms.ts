@@ -8,6 +8,8 @@ export type Symptom = Omit<PersonSymptom, 'person_symptom_value'>;
 
 type Answer = Pick<SymptomValue, 'id' | 'has_symptom' | 'description' | 'frequency' | 'person'> & {
   symptomId: number;
+  /** Who has written it down; the patient's side without one */
+  doctorId?: number;
   /** "YYYY-MM-DD" */
   day: string;
   writtenAt: Date;
@@ -34,10 +36,12 @@ export const addSymptom = ({ id, personId }: PlanRecord, rest: Partial<Symptom>)
 
 export type Given = Partial<Omit<Answer, 'id' | 'symptomId' | 'day'>>;
 
-/** One answer for a symptom and day: another one takes its place. */
+/** Everybody has one answer for a symptom and day: his next one takes its place, and no other's. */
 export const addAnswer = (symptom: Symptom, date: string, given: Given) => {
   const person = persons.byId(symptom.person_id);
-  const former = answers.rows.find((one) => one.symptomId === symptom.id && one.day === date);
+  const former = answers.rows.find(
+    (one) => one.symptomId === symptom.id && one.day === date && one.doctorId === given.doctorId,
+  );
   if (former) answers.remove(former);
   answers.add({
     symptomId: symptom.id,
@@ -64,7 +68,7 @@ export const answersOf = (symptomId: number, from: string, to: string) =>
 export const diaryOf = (planId: number) => {
   const days: Record<string, SymptomValue[]> = {};
   for (const answer of answers.rows.sort(latestFirst)) {
-    const { symptomId, day: date, writtenAt, ...value } = answer;
+    const { symptomId, doctorId: _, day: date, writtenAt, ...value } = answer;
     const symptom = symptoms.byId(symptomId);
     if (!value.has_symptom || symptom?.person_diseases_id !== planId) continue;
     days[date] ??= [];
