@@ -87,3 +87,12 @@ test('no answer stays in the browser for whoever signs in next', async () => {
   assert.equal(await keptFor('api/go/getStream/generateToken'), 'no-store');
   assert.match((await keptFor('storage/avatars/nu-doctor.png')) ?? '', /max-age/);
 });
+
+test('nobody sends more over a line than the phones of others can take', async () => {
+  const socket = io(`${address()}/rooms`, { forceNew: true, reconnection: false });
+  const end = new Promise((resolve) => socket.on('disconnect', resolve));
+  socket.emit('enter', { pass: '', name: 'x'.repeat(1_000_000) }, () => {});
+  const timeout = setTimeout(() => socket.close(), 5000);
+  assert.notEqual(await end, 'io client disconnect');
+  clearTimeout(timeout);
+});

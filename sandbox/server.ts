@@ -185,7 +185,8 @@ const server = createServer((request, response) => {
 
 const io = new Server(server, {
   cors: { origin: '*' },
-  maxHttpBufferSize: 20_000_000,
+  // In bytes: what one member of a room sends, the phones of all others have to take.
+  maxHttpBufferSize: 200_000,
   allowRequest: (request, decide) => decide(null, !isForeign(request)),
 });
 for (const connect of socketServices) connect(io);

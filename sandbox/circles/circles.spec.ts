@@ -1,7 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Circle, CircleMember, CircleStatistic } from '../../src/api/records/circles.ts';
+import { accountOf } from '../doctors/accounts.ts';
+import { doctors } from '../doctors/samples.ts';
 import { testServer } from '../testServer.ts';
+import { joinedMembers, roles } from './circles.ts';
+import { rightsIn } from './rights.ts';
+import './samples.ts';
 
 const { signIn, send } = testServer();
 
@@ -90,4 +95,15 @@ test('only those who may decide about members, and nobody removes the owner', as
   assert.equal((await owner.statistic(closed)).invited_count, before.invited_count + 1);
   await stranger.post(`api/go/circle/doctor/acceptJoin/${closed}`);
   assert.ok((await stranger.circles('accepted')).includes(closed));
+});
+
+test('in an open circle any doctor decides who comes and goes, but no patient', () => {
+  const [patient] = joinedMembers(8502).filter(({ role }) => role === roles.patient);
+  assert.equal(rightsIn(8502, accountOf(doctors.duc).id).admits, true);
+  assert.deepEqual(rightsIn(8502, patient?.userId ?? 0), {
+    isOwner: false,
+    isMember: true,
+    admits: false,
+    seesAuthors: false,
+  });
 });

@@ -29,7 +29,7 @@ export const rightsIn = (circleId: GivenId, accountId: number) => {
     /** Reads members, documents, sessions and forum, and adds to them. */
     isMember,
     /** Decides on requests, invites patients, takes members and invitations out. */
-    admits: isOwner || (isMember && circle?.type === types.open),
+    admits: isOwner || (isMember && circle?.type === types.open && own?.role !== roles.patient),
     /** Sees who wrote an anonymous post. */
     seesAuthors: isOwner || (isMember && own?.role === roles.admin),
   };

@@ -2,6 +2,7 @@ import { Resvg } from '@resvg/resvg-js';
 import { mayRead, type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
 import { openPlan } from '../carePlans/samples.ts';
 import { asPage, type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
+import { noteJoining } from '../topics/topics.ts';
 import { codes } from './samples.ts';
 
 const SUPPORTER = 2;
@@ -28,9 +29,10 @@ const accessTo = (plan: PlanRecord, doctorId: number) =>
  */
 const ask = (plan: PlanRecord, doctor_id: number) => {
   const isColleague = mayRead(plan, doctor_id) && !plan.takenOut.has(doctor_id);
-  if (plan === openPlan || isColleague)
+  if (plan === openPlan || isColleague) {
     plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1, invite_message: null });
-  else waiting.add(`${plan.id}/${doctor_id}`);
+    noteJoining(plan.id, doctor_id);
+  } else waiting.add(`${plan.id}/${doctor_id}`);
 };
 
 /** A picture with a margin, without which no camera finds the code. */
