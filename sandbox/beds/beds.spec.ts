@@ -149,6 +149,9 @@ test('a move ends one stay and begins another; what has ended stays as it is', a
   const update = `api/go/reservations/update/${moved}`;
   const elsewhere = await put(doctor, update, stayFor(thao, first));
   assert.equal(elsewhere.status, 400, 'another bed is free, his own may not be');
+  const colleague = await signIn('duc.tran');
+  assert.equal((await put(colleague, update, stayFor(thao, second))).status, 200);
+  assert.equal((await diary(moved))[0]?.created_user?.name, 'Trần Anh Đức');
   const state = `api/go/reservations/change-state/${moved}`;
   for (const actual_out of ['x', 0, 9e15])
     assert.equal((await put(doctor, state, { status: 4, actual_out })).status, 400);

@@ -4,7 +4,7 @@ import type {
   TransferBody,
 } from '../../src/api/records/beds.ts';
 import { now } from '../clock.ts';
-import { fromWallTime } from '../hospitalClock.ts';
+import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { medicalRecords } from '../medicalRecords/records.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
@@ -112,6 +112,10 @@ const changeTimes = (call: Call): ReservationAnswer => {
     throw refusal(400, { message: 'Only the times change' });
   if (other) return conflictWith(other);
   if (!isFree(bed, span, stay)) throw taken();
+  const former = [stay.dateIn, stay.dateOut].map((date) => wallTime(date).slice(0, 16));
+  const content = `Đã đổi thời gian nằm, trước đó là ${former.join(' – ').replaceAll('T', ' ')}`;
+  // From then on the bed may be given to somebody else.
+  addEntry(stay, NOTE, call.account.doctorId, { content });
   stay.dateIn = span.from;
   stay.dateOut = span.to;
   return { data: { ID: stay.id } };
