@@ -23,14 +23,16 @@ test('sign-in refuses in the three ways that the app tells apart', async () => {
 
 test('nobody finds a password by trying, wherever it is asked for', async () => {
   const email = 'hung.vo@zeva.test';
-  const { post } = await signIn('hung.vo');
+  const [{ post }, other] = [await signIn('hung.vo'), await signIn('hung.vo')];
   const ways = [
     (password: string) => send('POST', 'api/auth/login', { username: email, password }),
     (password: string) => send('POST', 'second/api/go/userlogin', { email, password }),
     (password: string) => post('api/auth/password', { old_password: password }),
   ];
-  for (let tries = 0; tries < 4; tries += 1) for (const ask of ways) await ask(`guess ${tries}`);
+  for (let tries = 0; tries < 10; tries += 1) for (const ask of ways) await ask(`guess ${tries}`);
   for (const ask of ways) assert.equal((await ask(PASSWORD)).status, 429);
+  const words = { old_password: PASSWORD, password: 'moi-hon', password_confirmation: 'moi-hon' };
+  assert.equal((await other.post('api/auth/password', words)).status, 200);
 });
 
 test('an expired session answers 401, and another sign-in works', async () => {

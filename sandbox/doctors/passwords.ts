@@ -10,12 +10,14 @@ const failures = new Map<string, number[]>();
 
 /** Whether this is the doctor's password. It has six signs at least: a script would find it. */
 export const isPassword = (
-  { request }: Call,
+  { request, session }: Call,
   account: Account,
   given: unknown,
   password = account.password,
 ) => {
-  const place = `${account.id} ${request.socket.remoteAddress}`;
+  // Who is signed in can still take a new one while a colleague in the same hospital is trying.
+  const isOwn = session?.accountId === account.id;
+  const place = `${account.id} ${isOwn ? session.token : request.socket.remoteAddress}`;
   const time = now().getTime();
   const recent = (failures.get(place) ?? []).filter((failure) => failure > time - SPAN);
   if (recent.length >= MOST) throw refusal(429, { message: 'Too many tries' });
