@@ -60,7 +60,7 @@ export const monitoringEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.post<Answer<unknown>>('api/doctor/person-symptoms', body, undefined, false);
     }
 
-    /** Answers for one symptom and day; a second answer replaces the first. */
+    /** Answers for one symptom and day; a second answer of the same doctor replaces his first. */
     updateSymptom(body: SymptomAnswerBody) {
       return this.post<Answer<unknown>>('api/doctor/person-symptoms-value', body, undefined, false);
     }
