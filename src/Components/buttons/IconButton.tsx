@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '../../utils/colors';
+import { badgeText } from '../../utils/counts';
 import { textStyles } from '../texts/textStyles';
 import { Touchable } from './Touchable';
 
@@ -56,7 +57,7 @@ export const IconButton = ({
     <Image source={icon} resizeMode="contain" style={[{ height: size, width: size }, iconStyle]} />
     {count ? (
       <View aria-hidden style={styles.badge}>
-        <Text style={textStyles.badge}>{count > 99 ? '99+' : count}</Text>
+        <Text style={textStyles.badge}>{badgeText(count)}</Text>
       </View>
     ) : null}
   </Touchable>

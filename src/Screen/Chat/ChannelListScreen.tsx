@@ -28,14 +28,7 @@ const Channels = () => {
     ({ id }: ChatChannel) => navigate('ChannelScreen', { channelId: id }),
     [navigate],
   );
-  return (
-    <ChannelList
-      maxUnreadCount={99}
-      onSelect={openChannel}
-      listRef={listRef}
-      Preview={SwipeableChannelPreview}
-    />
-  );
+  return <ChannelList onSelect={openChannel} listRef={listRef} Preview={SwipeableChannelPreview} />;
 };
 
 /** The chat tab: all encrypted chats of the doctor, the latest first. */

@@ -8,6 +8,7 @@ import { Loaded } from '../../Components/lists/Loaded';
 import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { withCount } from '../../utils/counts';
 import { padNumber } from '../../utils/padNumber';
 import { showAlert } from '../../utils/showAlert';
 import { useCircleOfConversation } from './queries';
@@ -63,7 +64,7 @@ const Head = ({ name, description, memberCount }: HeadProps) => {
       <Text style={textStyles.text}>{description || t('WorkspaceChatMember.description')}</Text>
       <Heading
         icon={Images.CHAT_MEMBERS}
-        text={`${t('common.participant')} (${padNumber(memberCount, 2)})`}
+        text={withCount(t('common.participant'), padNumber(memberCount, 2))}
       />
     </View>
   );

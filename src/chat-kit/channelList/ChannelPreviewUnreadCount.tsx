@@ -1,15 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { badgeText } from '../../utils/counts';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
-import { useChannelListOptions } from './ChannelsContext';
 
 export const ChannelPreviewUnreadCount = ({ unread }: { unread: number }) => {
-  const { maxUnreadCount = unread } = useChannelListOptions();
   if (unread === 0) return null;
   return (
     <View style={[styles.badge, { backgroundColor: colors.accent_red }]}>
       <Text numberOfLines={1} style={styles.count}>
-        {unread > maxUnreadCount ? `${maxUnreadCount}+` : unread}
+        {badgeText(unread)}
       </Text>
     </View>
   );

@@ -9,8 +9,6 @@ import type { ChannelPreviewProps } from './channelPreviewProps';
 export type ChannelListOptions = {
   /** Keep it the same function between redraws. */
   onSelect?: (channel: ChatChannel) => void;
-  /** Above it the badge of a row shows this number and a plus. */
-  maxUnreadCount?: number;
   listRef?: Ref<LegendListRef>;
   /** In place of the kit's own row */
   Preview?: ComponentType<ChannelPreviewProps>;

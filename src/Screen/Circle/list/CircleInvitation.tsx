@@ -4,6 +4,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
+import { withAnyCount } from '../../../utils/counts';
 import { useMyCircles } from '../queries';
 import CircleListItem from '../shared/CircleListItem';
 import { useAnswer } from './useAnswer';
@@ -18,7 +19,7 @@ export default function CircleInvitation() {
     <ScreenFrame style={{ backgroundColor: Colors.gray_100 }}>
       <HeaderCustom
         showBack
-        title={`${t('CircleInvitation.invitations')}${rows?.length ? ` (${rows.length})` : ''}`}
+        title={withAnyCount(t('CircleInvitation.invitations'), rows?.length)}
       />
       <PagedList
         pages={pages}

@@ -7,6 +7,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { withCount } from '../../../utils/counts';
 import { ConferenceCircleCard } from '../shared/ConferenceCircleCard';
 
 type Props = {
@@ -25,7 +26,7 @@ export const ItemGroup = ({ title, rooms, groupId, conferenceID, isOpenAtFirst }
   return (
     <View>
       <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.header}>
-        <TranslatedText text={`${title} (${rooms.length})`} style={styles.title} />
+        <TranslatedText text={withCount(title, rooms.length)} style={styles.title} />
         <Image
           source={Images.triangle_black}
           resizeMode="contain"

@@ -3,6 +3,7 @@ import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { withCount } from '../../../utils/counts';
 import { countOf } from '../records';
 
 type Props = {
@@ -36,7 +37,7 @@ export const VoteButton = ({ item, onPress, isShort }: VoteProps) => {
     <CountButton
       icon={item.is_voted ? 'QA_UPVOTE_ACTIVE_CIRCLE' : 'QA_UPVOTE_INACTIVE_CIRCLE'}
       text={isShort ? String(number) : count}
-      label={`${t('Forum.voteFor')} (${number})`}
+      label={withCount(t('Forum.voteFor'), number)}
       isOn={!!item.is_voted}
       onPress={onPress}
     />

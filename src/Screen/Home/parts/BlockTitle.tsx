@@ -3,6 +3,7 @@ import { TextButton } from '../../../Components/buttons/TextButton';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { withAnyCount } from '../../../utils/counts';
 
 type Props = {
   tx: TextKey;
@@ -17,12 +18,11 @@ type Props = {
 /** What a block is about, and the way to all of it. */
 export const BlockTitle = ({ tx, count, note, link = 'WorkspaceScreen.seeAll', onLink }: Props) => {
   const t = useText();
-  const title = count ? `${t(tx)} (${count})` : t(tx);
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
         <Text role="heading" style={textStyles.title}>
-          {title}
+          {withAnyCount(t(tx), count)}
         </Text>
         {note ? <Text style={textStyles.quiet}>{note}</Text> : null}
       </View>

@@ -7,6 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { Colors, getColor } from '../../../utils/colors';
+import { badgeText } from '../../../utils/counts';
 import { FontPicker } from '../../../utils/FontPicker';
 
 type ShortcutProps = {
@@ -25,7 +26,7 @@ const Shortcut = ({ tx, picture, count, onPress }: ShortcutProps) => {
         <Image source={Images[picture]} style={styles.picture} />
         {count ? (
           <View style={styles.badge}>
-            <Text style={textStyles.badge}>{count > 9 ? '9+' : count}</Text>
+            <Text style={textStyles.badge}>{badgeText(count, 9)}</Text>
           </View>
         ) : null}
       </View>

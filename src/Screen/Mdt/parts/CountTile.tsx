@@ -3,6 +3,7 @@ import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { withCount } from '../../../utils/counts';
 
 type Props = {
   tx: TextKey;
@@ -18,10 +19,7 @@ export const CountTile = ({ tx, icon, count, onPress }: Props) => {
   return (
     <Card onPress={onPress} style={styles.tile}>
       <Image source={icon} resizeMode="contain" style={styles.icon} />
-      <Text style={styles.title}>
-        {t(tx).trim()}
-        {count === undefined ? '' : ` (${count})`}
-      </Text>
+      <Text style={styles.title}>{withCount(t(tx).trim(), count)}</Text>
     </Card>
   );
 };

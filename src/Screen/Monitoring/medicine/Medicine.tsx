@@ -4,6 +4,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { TabMenu } from '../../../Components/headers/TabMenu';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
+import { withCount } from '../../../utils/counts';
 import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { DocumentView } from '../documents/DocumentView';
 import { NothingThere } from '../parts/NothingThere';
@@ -24,7 +25,7 @@ export default function Medicine() {
     <ScreenFrame>
       <PatientHeader of={plan} showBorder={false} title={t('Medicine.title')} />
       <TabMenu
-        titles={[total === undefined ? title : `${title} (${total})`, t('Medicine.document')]}
+        titles={[withCount(title, total), t('Medicine.document')]}
         current={tab}
         onChange={setTab}
       />

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { getColor } from '../../../utils/colors';
+import { badgeText } from '../../../utils/counts';
 
 type Props = { count?: number; style?: StyleProp<ViewStyle> };
 
@@ -8,7 +9,7 @@ type Props = { count?: number; style?: StyleProp<ViewStyle> };
 export const CountBadge = ({ count, style }: Props) =>
   count ? (
     <View style={[styles.badge, style]}>
-      <Text style={textStyles.badge}>{count > 99 ? '99+' : count}</Text>
+      <Text style={textStyles.badge}>{badgeText(count)}</Text>
     </View>
   ) : null;
 

@@ -9,6 +9,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
+import { withAnyCount } from '../../../utils/counts';
 import { BedListItem } from '../parts/BedListItem';
 import { PatientInfoCard } from '../parts/PatientInfoCard';
 import { SectionTitle } from '../parts/SectionTitle';
@@ -59,11 +60,7 @@ export default function AssignBed() {
             <PatientInfoCard patient={patient} />
             <SectionTitle text={t('RoomBedScreen.ravInfo')} />
             <SpanFields span={span} onChange={changeSpan} hasOnlyEnd={!!previous} />
-            <SectionTitle
-              text={[t('RoomBedScreen.emptyBed'), beds.total && `(${beds.total})`]
-                .filter(Boolean)
-                .join(' ')}
-            />
+            <SectionTitle text={withAnyCount(t('RoomBedScreen.emptyBed'), beds.total)} />
           </View>
         }
         renderRow={(free) => (

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
+import { badgeText } from '../../../../utils/counts';
 import { FontPicker } from '../../../../utils/FontPicker';
 
 type Props = { picture: ReactNode; name: string; unread: number; onPress: () => void };
@@ -16,7 +17,7 @@ export const ConversationRow = ({ picture, name, unread, onPress }: Props) => (
     </Text>
     {unread > 0 ? (
       <View style={styles.badge}>
-        <Text style={textStyles.badge}>{unread > 99 ? '99+' : unread}</Text>
+        <Text style={textStyles.badge}>{badgeText(unread)}</Text>
       </View>
     ) : null}
   </PressableRow>

@@ -7,6 +7,7 @@ import { prepareFile } from '../../../../chat-kit/base/device/prepareFile';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { withCount } from '../../../../utils/counts';
 import { fileName } from '../../../../utils/files/fileName';
 import { chooseImageFromCamera } from '../../../../utils/pictures/chooseImageFromCamera';
 import { pickPhotos } from '../../../../utils/pictures/pickPhotos';
@@ -84,7 +85,7 @@ export const PhotoPickerSheet = memo(
             </Pressable>
             <Pressable
               role="button"
-              aria-label={`${t('Channel.sendAMessage')} (${picked.length})`}
+              aria-label={withCount(t('Channel.sendAMessage'), picked.length)}
               onPress={send}
             >
               <Image source={Images.CHAT_SEND} style={styles.send} />

@@ -11,6 +11,7 @@ import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../../platform/chat/records';
+import { withAnyCount } from '../../../../utils/counts';
 import { toggledById } from '../../../../utils/toggled';
 import { useSearchText } from '../../../../utils/useSearchText';
 import { addToChannel } from '../addToChannel';
@@ -45,7 +46,6 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
     if (!isPending) onClose();
   };
 
-  const count = chosen.length > 0 ? ` (${chosen.length})` : '';
   return (
     <BottomSheet
       visible
@@ -57,9 +57,9 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
       <View style={styles.header}>
         <TextButton tx="common.cancel" {...side} onPress={close} />
         <Text role="heading" numberOfLines={1} style={styles.title}>
-          {t('Channel.addMembers') + count}
+          {withAnyCount(t('Channel.addMembers'), chosen.length)}
         </Text>
-        {count ? (
+        {chosen.length ? (
           <TextButton tx="common.add" {...side} onPress={add} />
         ) : (
           <View style={styles.side} />

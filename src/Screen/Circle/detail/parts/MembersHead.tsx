@@ -6,6 +6,7 @@ import { Section } from '../../../../Components/frame/Section';
 import { ScrollTabs } from '../../../../Components/headers/ScrollTabs';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
+import { withAnyCount } from '../../../../utils/counts';
 import { useCircleStatistic } from '../../queries';
 import { type CircleMemberTab, CircleType, memberTabs, tabsFor } from '../../records';
 import type { InviteActions } from '../useInviteActions';
@@ -33,8 +34,7 @@ export const MembersHead = ({ circle, isOwner, tab, onTab, invite }: Props) => {
   const { data: counts } = useCircleStatistic(circle.id, ALREADY_READ);
   const tabs = tabsFor(circle, isOwner).map((id) => {
     const { title, count } = memberTabs[id];
-    const number = counts?.[count];
-    return { id, title: number ? `${t(title)} (${number})` : t(title) };
+    return { id, title: withAnyCount(t(title), counts?.[count]) };
   });
   const buttons = buttonsFor(circle, isOwner, invite);
   return (

@@ -5,6 +5,7 @@ import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { withCount } from '../../../../utils/counts';
 import { normalize } from '../../../../utils/normalize';
 import { padNumber } from '../../../../utils/padNumber';
 
@@ -14,11 +15,7 @@ type Props = { icon: keyof typeof Images; tx: TextKey; count?: number; onPress: 
 export const CircleCounter = ({ icon, tx, count, onPress }: Props) => {
   const t = useText();
   return (
-    <Touchable
-      aria-label={count === undefined ? t(tx) : `${t(tx)} (${count})`}
-      onPress={onPress}
-      style={styles.counter}
-    >
+    <Touchable aria-label={withCount(t(tx), count)} onPress={onPress} style={styles.counter}>
       <Image source={Images[icon]} resizeMode="contain" style={styles.icon} />
       <Text style={[styles.count, !!count && styles.waiting]}>
         {count === undefined ? '' : `(${count && padNumber(count, 2)})`}

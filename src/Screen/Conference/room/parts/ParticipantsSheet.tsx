@@ -6,6 +6,7 @@ import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
+import { withCount } from '../../../../utils/counts';
 import { isFoundIn } from '../../../../utils/isNamed';
 import { participantsOf, roleText } from '../people';
 import { roomTexts } from '../roomTexts';
@@ -24,7 +25,7 @@ type Props = {
 export const ParticipantsSheet = ({ visible, onClose, peers, notice }: Props) => {
   const t = useText();
   const people = visible ? participantsOf(peers) : [];
-  const title = `${t('VideoConference.participants')} (${people.length})`;
+  const title = withCount(t('VideoConference.participants'), people.length);
   return (
     <RoomSheet visible={visible} onClose={onClose} title={title} notice={notice}>
       <People people={people} />

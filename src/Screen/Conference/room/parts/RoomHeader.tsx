@@ -6,6 +6,7 @@ import { MeetingButton } from '../../../../meeting/MeetingButton';
 import { OnAir } from '../../../../meeting/OnAir';
 import { usePageTitle } from '../../../../navigation/usePageTitle';
 import { Colors } from '../../../../utils/colors';
+import { badgeText, withAnyCount } from '../../../../utils/counts';
 import { isGuest } from '../people';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
@@ -77,16 +78,14 @@ export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }:
             />
             <MeetingButton
               {...white}
-              label={`${t('VideoConference.chat')}${chat.unread ? ` (${chat.unread})` : ''}`}
+              label={withAnyCount(t('VideoConference.chat'), chat.unread)}
               color={roomColors.surface}
               picture={Images.MESSAGE_ICON}
               isOpen={conference.isChatOpen}
               // Beside the stage, it also puts the chat away.
               onPress={() => setOpenPart(isChat(openPart) ? undefined : 'chat')}
             >
-              {chat.unread ? (
-                <Text style={styles.unread}>{chat.unread > 99 ? '99+' : chat.unread}</Text>
-              ) : null}
+              {chat.unread ? <Text style={styles.unread}>{badgeText(chat.unread)}</Text> : null}
             </MeetingButton>
           </>
         ) : null}

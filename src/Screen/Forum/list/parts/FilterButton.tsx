@@ -1,6 +1,7 @@
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { withAnyCount } from '../../../../utils/counts';
 import { sizeOf, type TopicFilter } from '../../records';
 
 type Props = { filter: TopicFilter; onPress: () => void };
@@ -12,7 +13,7 @@ export const FilterButton = ({ filter, onPress }: Props) => {
   return (
     <IconButton
       icon={Images.FILTER_QA_CIRCLE}
-      label={count ? `${t('common.filter')} (${count})` : t('common.filter')}
+      label={withAnyCount(t('common.filter'), count)}
       count={count}
       onPress={onPress}
     />

@@ -9,6 +9,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { withAnyCount } from '../../../../utils/counts';
 import { MemberRow } from '../../detail/parts/MemberRow';
 import { ABSENT, AWAITED, ON_SITE, ONLINE, roleNames } from '../../records';
 import type { Attendance } from '../withThoseInside';
@@ -49,10 +50,8 @@ export const MembersModal = ({ visible, onClose, members, checkins }: Props) => 
   });
   const rowsOf = ({ states }: (typeof tabs)[number]) =>
     rows?.filter(({ state }) => states.includes(state)) ?? [];
-  const titleOf = (tab: (typeof tabs)[number]) => {
-    const count = checkins.data ? rowsOf(tab).length : 0;
-    return count ? `${t(tab.tx)} (${count})` : t(tab.tx);
-  };
+  const titleOf = (tab: (typeof tabs)[number]) =>
+    withAnyCount(t(tab.tx), checkins.data && rowsOf(tab).length);
 
   return (
     <BottomSheet

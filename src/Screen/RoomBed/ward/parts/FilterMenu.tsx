@@ -6,6 +6,7 @@ import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
+import { withAnyCount } from '../../../../utils/counts';
 
 type Props = {
   label: string;
@@ -29,7 +30,7 @@ export const FilterMenu = ({ label, options, chosen, onToggle, onOpen, children 
     .map(({ text }) => text)
     .join(', ');
   // Their names may still be on the way.
-  const count = chosen.length > 0 ? `${label} (${chosen.length})` : label;
+  const count = withAnyCount(label, chosen.length);
 
   return (
     <>
