@@ -154,15 +154,14 @@ const CASE = ['mdt_case'];
 /** The queries that show a room's cases, also on screens below a running meeting */
 export const keysOfCases = (roomId: GivenId) => [countsKey(roomId), roomCasesKey(roomId), CASE];
 
-type CaseFilter = {
-  status?: MdtCase['status'];
-  search: string;
-  /** The latest comes first: the one discussed last, or the one added last. */
-  sort: 'mdt_date' | 'created_at';
-};
+type CaseFilter = { status?: MdtCase['status']; search?: string };
 
-/** The cases of a room, followed while the doctor looks at them. */
-export const useCases = (mdt_room_id: GivenId, { status, search, sort }: CaseFilter) => {
+/** The cases of a room, followed while the doctor looks at them; the latest by `sort` come first. */
+const useSortedCases = (
+  sort: 'mdt_date' | 'created_at',
+  mdt_room_id: GivenId,
+  { status, search = '' }: CaseFilter,
+) => {
   const pages = usePages({
     queryKey: [...roomCasesKey(mdt_room_id), status ?? 'all', search, sort],
     load: (page) =>
@@ -179,6 +178,14 @@ export const useCases = (mdt_room_id: GivenId, { status, search, sort }: CaseFil
   });
   return { ...pages, rows: pages.rows && discussedFirst(pages.rows) };
 };
+
+/** Those that were discussed last come first. */
+export const useCases = (roomId: GivenId, filter: CaseFilter) =>
+  useSortedCases('mdt_date', roomId, filter);
+
+/** For whoever is about to enter the meeting: those that were added last come first. */
+export const useCasesAhead = (roomId: GivenId, filter: CaseFilter) =>
+  useSortedCases('created_at', roomId, filter);
 
 /**
  * A case that was opened from a list. Until it is read, it is shown as `listed`: what was read the last

@@ -29,7 +29,7 @@ import { EnterButton } from '../detail/parts/EnterButton';
 import { logMdtEvent } from '../logMdtEvent';
 import { meetingParts } from '../meeting/meetingParts';
 import { SearchRow } from '../parts/SearchRow';
-import { useCases, useCheckin, useMdtRoom } from '../queries';
+import { useCasesAhead, useCheckin, useMdtRoom } from '../queries';
 import { ON_SITE, WAITING } from '../records';
 import type { MdtParams } from '../routes';
 
@@ -109,7 +109,7 @@ const Cases = ({ roomId, log, children }: CasesProps) => {
   const [status, setStatus] = useState<MdtCase['status'] | undefined>(WAITING);
   const [isFiltering, setFiltering] = useState(false);
   const [search, setSearch] = useState('');
-  const cases = useCases(roomId, { status, search, sort: 'created_at' });
+  const cases = useCasesAhead(roomId, { status, search });
 
   const hasSearched = useRef(false);
   const look = (words: string) => {

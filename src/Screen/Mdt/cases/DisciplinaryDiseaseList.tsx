@@ -29,7 +29,7 @@ export default function DisciplinaryDiseaseList() {
   const status = given ?? filter;
   const [isFiltering, setFiltering] = useState(false);
   const [search, setSearch] = useState('');
-  const cases = useCases(mdt_room_id, { status, search, sort: 'mdt_date' });
+  const cases = useCases(mdt_room_id, { status, search });
 
   const hasSearched = useRef(false);
   const look = (words: string) => {

@@ -53,11 +53,7 @@ export const MdtRoomDetail = ({ item }: Props) => {
 
 const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
   const { navigate } = useOwnScreen();
-  const { rows: discussed } = useCases(item.id, {
-    status: DISCUSSED,
-    search: '',
-    sort: 'mdt_date',
-  });
+  const { rows: discussed } = useCases(item.id, { status: DISCUSSED });
 
   const open = (status: 0 | 2, stage: string) => {
     logMdtEvent(`Open ${stage} MTD case list`, DETAIL_SCREEN, item);
