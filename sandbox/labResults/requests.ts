@@ -1,7 +1,6 @@
 import { readablePlan, refuse } from '../carePlans/access.ts';
 import { addressOf, type Call, envelope, paginator, type Requests } from '../router.ts';
 import { studiesOf, studyCalled } from './imaging.ts';
-import { medicinesOf } from './medicines.ts';
 import { addTestResult, resultsOf, testResults } from './results.ts';
 import './samples.ts';
 
@@ -17,9 +16,6 @@ const readableResult = (call: Call, id: string | null | undefined) => {
 };
 
 export const labResultRequests: Requests = {
-  'GET api/doctor/persons/:id/person-medicines': (call) =>
-    envelope(paginator(medicinesOf(planOfQuery(call)), call.query, PAGE_SIZE)),
-
   'GET api/doctor/person-test-result': (call) => {
     const rows = resultsOf(planOfQuery(call)).map(
       ({ planId: _, values: __, document: ___, person_exploration: ____, ...result }) => result,

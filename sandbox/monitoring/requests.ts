@@ -4,6 +4,7 @@ import { fromWallTime } from '../hospitalClock.ts';
 import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
 import { dayOf } from './days.ts';
+import { medicinesOf } from './medicines.ts';
 import {
   addAnswer,
   addSymptom,
@@ -13,6 +14,7 @@ import {
   symptoms,
   symptomsOf,
 } from './symptoms.ts';
+import './medicineSamples.ts';
 import './samples.ts';
 import { addReading, isSign, monitor, readingsOf, settingsOf, statsOf } from './vitalSigns.ts';
 
@@ -80,6 +82,11 @@ const momentOf = (text?: string) => {
 };
 
 export const monitoringRequests: Requests = {
+  'GET api/doctor/persons/:id/person-medicines': (call) => {
+    const { id } = readablePlan(call, call.query.get('person_diseases_id'));
+    return envelope(paginator(medicinesOf(id), call.query, 10));
+  },
+
   'GET api/doctor/person-diseases/:id/person-symptoms': listSymptoms,
   'GET api/doctor/person-diseases/:id/person-symptoms-value': (call) =>
     envelope(diaryOf(readablePlan(call, call.params.id).id)),
