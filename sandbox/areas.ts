@@ -45,10 +45,10 @@ import { workingTimeRequests } from './workingTime/requests.ts';
 import { workspaceRequests } from './workspaces/requests.ts';
 
 /**
- * Each area is a folder: `samples.ts` holds its sample data, `requests.ts` answers its paths,
- * `service.ts` talks over a socket, and the rules are in a file named after the thing. A new doctor,
- * patient, plan or notice is an entry in `samples.ts`. What changes lives in memory until the process
- * ends.
+ * Each area is a folder: `samples.ts` and each `…Samples.ts` hold its sample data, `requests.ts`
+ * answers its paths, `service.ts` talks over a socket, and the rules are in a file named after the
+ * thing. A new doctor, patient, plan or notice is an entry in `samples.ts`. What changes lives in
+ * memory until the process ends.
  */
 export const areas: Requests[] = [
   doctorRequests,

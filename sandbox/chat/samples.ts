@@ -1,4 +1,4 @@
-import { addLargeChannel } from './largeChannel.ts';
+import { addLargeChannel } from './largeChannelSamples.ts';
 import {
   budget,
   court,
@@ -12,7 +12,7 @@ import {
   referral,
   scans,
   xray,
-} from './media.ts';
+} from './mediaSamples.ts';
 import { direct, group } from './talk.ts';
 
 /** The chats of doctor@ with her colleagues, the newest first */

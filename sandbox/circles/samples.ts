@@ -14,7 +14,7 @@ import {
   statuses,
   types,
 } from './circles.ts';
-import { patientsFromAfar } from './patientsFromAfar.ts';
+import { patientsFromAfar } from './patientSamples.ts';
 
 /** Of the demo doctor. The first one has notices, the second one is on air. */
 export const FIRST_CIRCLE = 8501;

@@ -5,8 +5,14 @@ import { chartOf, chestXray, paperPhotoOf } from '../papers/drawings.ts';
 import { pdfOf } from '../papers/pdf.ts';
 import { addFile, addPage, type Content, secretPath } from '../storage.ts';
 import { addDocument, addFolder } from './folders.ts';
-import { diary, diet, pageOf, resultOf } from './papers.ts';
+import { diary, diet, resultOf } from './paperSamples.ts';
 import { addPersonDocument, type NewDocument, SERVER } from './personDocuments.ts';
+
+/** A page of its own, for what opens in a browser. */
+const pageOf = (title: string, content: string, style = '') =>
+  Buffer.from(`<!doctype html><html lang="vi"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width"><title>${title}</title>
+<body style="font:16px/1.6 sans-serif;margin:24px;color:#1d2939;${style}"><h1>${title}</h1>${content}</body></html>`);
 
 const inFolder = (parentId: number, daysAgo: number) => ({
   planId: diabetesPlan.id,

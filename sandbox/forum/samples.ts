@@ -10,7 +10,7 @@ import { chartOf, chestXray, paperPhotoOf } from '../papers/drawings.ts';
 import { addFile, type Content } from '../storage.ts';
 import { comments } from './comments.ts';
 import { type PostRecord, posts, tagCalled } from './posts.ts';
-import { introductions, openQuestions, subjects, unusedTags } from './questions.ts';
+import { introductions, openQuestions, subjects, unusedTags } from './questionSamples.ts';
 
 const { anh, lan, duc, mai, thao } = doctors;
 const idOf = (doctor: Doctor) => accountOf(doctor).id;

@@ -4,8 +4,8 @@ import { countFrom } from '../Table.ts';
 import { withoutAccents } from '../withoutAccents.ts';
 import { type CategoryRecord, categories, products, suppliers } from './catalogue.ts';
 import { backOfPacket, packetOf } from './packaging.ts';
-import { productFacts } from './productFacts.ts';
-import { type Row, type Shelf, shelves } from './shelves.ts';
+import { productFacts } from './productFactSamples.ts';
+import { type Row, type Shelf, shelves } from './productSamples.ts';
 
 const hospital = suppliers.add({ id: 71, org_id: 201, scope: 'organization', scope_id: 201 });
 const others = [202, 203, 213, 214].map((org_id) =>

@@ -21,7 +21,7 @@ import {
   syncOrder,
   viewOfOrder,
 } from './orders.ts';
-import { recentFiles } from './recentFiles.ts';
+import { recentFiles } from './recentFileSamples.ts';
 import { type MedicalRecordRow, medicalRecords, patientOf, recordsOfClinic } from './records.ts';
 import './sheetSamples.ts';
 import './orderSamples.ts';

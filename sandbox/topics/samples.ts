@@ -9,7 +9,7 @@ import { pdfOf } from '../papers/pdf.ts';
 import type { PersonRecord } from '../patients/persons.ts';
 import { people } from '../patients/samples.ts';
 import { workspaces } from '../workspaces/samples.ts';
-import { addDiary } from './diary.ts';
+import { addDiary } from './diarySamples.ts';
 import { newMedia } from './medias.ts';
 import { talk } from './talk.ts';
 import { editItem } from './topics.ts';

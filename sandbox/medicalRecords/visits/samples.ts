@@ -7,7 +7,7 @@ import type { PersonRecord } from '../../patients/persons.ts';
 import { people } from '../../patients/samples.ts';
 import { consultingRooms } from '../../workingTime/samples.ts';
 import { workspaces } from '../../workspaces/samples.ts';
-import { beforeLast, completeFindings, shortFindings } from './findings.ts';
+import { beforeLast, completeFindings, shortFindings } from './findingSamples.ts';
 import { type VisitRow, walkIns } from './visits.ts';
 
 const WAITING = 1;

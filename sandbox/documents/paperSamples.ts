@@ -43,9 +43,3 @@ export const resultOf = (month: number) =>
     `Creatinin: ${62 + month} µmol/L (44 – 80)`,
     'Cholesterol toàn phần: 5,4 mmol/L (dưới 5,2)',
   );
-
-/** A page of its own, for what opens in a browser. */
-export const pageOf = (title: string, content: string, style = '') =>
-  Buffer.from(`<!doctype html><html lang="vi"><meta charset="utf-8">
-<meta name="viewport" content="width=device-width"><title>${title}</title>
-<body style="font:16px/1.6 sans-serif;margin:24px;color:#1d2939;${style}"><h1>${title}</h1>${content}</body></html>`);

@@ -1,4 +1,4 @@
-import type { Shelf } from './shelves.ts';
+import type { Shelf } from './productSamples.ts';
 
 type Facts = Partial<Pick<Shelf, 'dosage_form' | 'indication' | 'notes'>>;
 
