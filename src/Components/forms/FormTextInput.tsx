@@ -1,22 +1,19 @@
 import {
-  type KeyboardTypeOptions,
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputProps,
   type TextStyle,
 } from 'react-native';
 import { normalize } from '../../utils/normalize';
 import { growing } from '../texts/growing';
 import { FormField, formStyles, PLACEHOLDER_COLOR } from './FormField';
 
-type Props = {
+type Props = Pick<TextInputProps, 'autoFocus' | 'keyboardType' | 'maxLength' | 'value'> & {
   title?: string;
   placeHolder?: string;
-  value?: string;
   onTextChange?: (text: string) => void;
   isActive?: boolean;
-  keyboardType?: KeyboardTypeOptions;
-  autoFocus?: boolean;
 };
 
 type SingleProps = Props & {
@@ -52,21 +49,19 @@ const FormTextInput = ({
   isActive = true,
   isRequired,
   isMultiline,
-  keyboardType = 'default',
-  autoFocus,
   onSubmit,
   style,
+  ...input
 }: InputProps) => (
   <FormField title={title} isActive={isActive} isRequired={isRequired}>
     <TextInput
+      {...input}
       // Without `onTextChange` nobody holds the value, so the field is left uncontrolled.
       {...(onTextChange ? { value, onChangeText: onTextChange } : { defaultValue: value })}
       aria-label={title || placeHolder}
       placeholder={placeHolder}
       placeholderTextColor={PLACEHOLDER_COLOR}
       editable={isActive}
-      keyboardType={keyboardType}
-      autoFocus={autoFocus}
       onSubmitEditing={onSubmit}
       multiline={isMultiline}
       scrollEnabled={!isMultiline}

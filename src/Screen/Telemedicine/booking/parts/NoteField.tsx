@@ -2,10 +2,7 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { formStyles } from '../../../../Components/forms/FormField';
 import { Colors, getColor } from '../../../../utils/colors';
 
-type Props = Pick<TextInputProps, 'placeholder' | 'value' | 'onChangeText'> & {
-  label: string;
-  height: number;
-};
+type Props = TextInputProps & { label: string; height: number };
 
 export const NoteField = ({ label, height, ...input }: Props) => (
   <TextInput
