@@ -109,7 +109,7 @@ export const withDetails = (name = '', ...details: (string | 0 | undefined)[]) =
 };
 
 /** "Nguyễn Thị Hoa (Nữ - 60 Tuổi)", or the age before the gender */
-export const patientOf = (
+export const patientText = (
   { patient_name, patient_gender, patient_birthday }: MdtCase,
   t: Translate,
   isAgeFirst = false,

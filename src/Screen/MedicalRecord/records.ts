@@ -16,7 +16,7 @@ export const writtenTime = (time: string | null | undefined, format: string) => 
   return day && written.isValid() ? written.format(format) : '';
 };
 
-export const dayOf = (time?: string | null) => writtenTime(time, DAY);
+export const dayText = (time?: string | null) => writtenTime(time, DAY);
 
 export const flagOf = ({ value, lower, upper, unit }: ExaminationResultValue) =>
   labFlag('medicalRecord', outsideRange(value, lower, upper, unit));
@@ -29,7 +29,7 @@ const NUMBER = /^\s*-?\d+([.,]\d+)?\s*$/;
 const isGiven = (bound?: string | number | null) => bound !== '' && bound != null;
 
 /** Some hospitals write the whole range, or a word, into one of the bounds. */
-export const rangeOf = ({ lower, upper }: ExaminationResultValue) => {
+export const rangeText = ({ lower, upper }: ExaminationResultValue) => {
   const [bound, ...others] = [lower, upper].filter(isGiven);
   if (others.length === 0 && isGiven(bound) && !NUMBER.test(String(bound))) return wordsOf(bound);
   if (isGiven(lower) && isGiven(upper)) return `${lower} - ${upper}`;

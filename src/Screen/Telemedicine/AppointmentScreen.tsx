@@ -12,7 +12,7 @@ import { Colors } from '../../utils/colors';
 import { AppointmentRow } from './parts/AppointmentRow';
 import { ListSheets } from './parts/ListSheets';
 import { useUpcomingAppointments } from './queries';
-import { dayTitle, groupByDay } from './records';
+import { dayText, groupByDay } from './records';
 
 type Row = { day: string } | UpcomingAppointment;
 
@@ -38,7 +38,7 @@ export default function AppointmentScreen() {
         renderRow={(row) =>
           'day' in row ? (
             <Text role="heading" style={styles.day}>
-              {dayTitle(row.day)}
+              {dayText(row.day)}
             </Text>
           ) : (
             <AppointmentRow

@@ -2,7 +2,7 @@ import type { Appointment, UpcomingAppointment } from '../../api/records/appoint
 import type { CareTeamDoctor } from '../../api/records/carePlans';
 import { changeLanguage } from '../../i18n/i18n';
 import { localTime, toServerTime } from '../../utils/dates';
-import { careTeamState, dayTitle, groupByDay, mayJoinCall, startOf, timeLine } from './records';
+import { careTeamState, dayText, groupByDay, mayJoinCall, startOf, timeText } from './records';
 
 describe('the clock of upcoming appointments', () => {
   test.each([
@@ -38,7 +38,7 @@ test.each([
   ['fr', '05/03 Jeudi'],
 ] as const)('in %s a day is headed %s', async (language, title) => {
   await changeLanguage(language);
-  expect(dayTitle('05/03/2026')).toBe(title);
+  expect(dayText('05/03/2026')).toBe(title);
 });
 
 test.each([
@@ -46,7 +46,7 @@ test.each([
   [{ start_time: '', date: '2026-03-05 00:00:00' }, '05/03/2026'],
   [{}, '--/-- --/--/----'],
 ])('%o reads %s on its own screen', (times, line) => {
-  expect(timeLine(times)).toBe(line);
+  expect(timeText(times)).toBe(line);
 });
 
 test('the first row of the doctor decides his place in the care team', () => {

@@ -44,7 +44,7 @@ export const groupByDay = (appointments: UpcomingAppointment[]): DayGroup[] => {
 };
 
 /** "23/12 Thứ tư" */
-export const dayTitle = (name: string) => {
+export const dayText = (name: string) => {
   if (!name) return '';
   const [date, weekday = ''] = localTime(name, DAY).format(`${DAY_OF_YEAR}|dddd`).split('|');
   return `${date} ${weekday.charAt(0).toUpperCase()}${weekday.slice(1)}`;
@@ -53,13 +53,13 @@ export const dayTitle = (name: string) => {
 type WrittenTimes = Partial<Pick<Appointment, 'start_time' | 'date'>>;
 
 /** "07:30 - 23/12/2026", or the day alone. */
-export const timeLine = ({ start_time, date }: WrittenTimes) => {
+export const timeText = ({ start_time, date }: WrittenTimes) => {
   if (start_time) return localTime(start_time).format(`${TIME} - ${DAY}`);
   return date ? localTime(date).format(DAY) : '--/-- --/--/----';
 };
 
 /** "in three hours"; nothing for an appointment without a time. */
-export const relativeLine = ({ start_time, date }: WrittenTimes) => {
+export const relativeTimeText = ({ start_time, date }: WrittenTimes) => {
   const start = start_time || date;
   return start ? hospitalTime(start).from(hospitalNow()) : undefined;
 };

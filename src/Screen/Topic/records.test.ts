@@ -1,6 +1,6 @@
 import type { DoctorTopic } from '../../api/records/topics';
 import { changeLanguage } from '../../i18n/i18n';
-import { authorOf, rowTextsOf, timeOf, versionsOf } from './records';
+import { authorOf, rowTextsOf, timeText, versionsOf } from './records';
 
 const account = (name: string) => ({ name, avatar: null });
 
@@ -20,7 +20,7 @@ it.each([
   ],
   ['edited, nobody knows when', { edited: true }, 'Sửa lần cuối: '],
 ])('tells the time of an item written %s', (_, item, shown) => {
-  expect(timeOf(item)).toBe(shown);
+  expect(timeText(item)).toBe(shown);
 });
 
 it.each([

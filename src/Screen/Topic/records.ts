@@ -45,7 +45,7 @@ export const patientOf = (topic?: CoreTopic) => ({
   account: topic?.person?.user ?? topic?.receiverPersonInfo?.user,
 });
 
-export const timeOf = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
+export const timeText = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
   if (edited) {
     const time = UpdatedAt ? localTime(UpdatedAt).format(`${TIME} - ${DAY}`) : '';
     return `${translate('Topic.lastTimeEdit')}: ${time}`;

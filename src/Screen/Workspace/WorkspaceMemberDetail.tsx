@@ -15,7 +15,7 @@ import { showAlert } from '../../utils/showAlert';
 import { DoctorCard } from './parts/DoctorCard';
 import { FactBox } from './parts/FactBox';
 import { useDoctorProfile } from './queries';
-import { yearsOf } from './records';
+import { yearsText } from './records';
 import type { WorkspaceParams } from './routes';
 import { useDirectChat } from './useDirectChat';
 
@@ -79,14 +79,14 @@ const Profile = ({ doctor, onChat, onCall }: Props) => {
         title={t('WorkspaceMemberDetail.experience')}
         facts={exps?.map((job) => [
           [job.noi_cong_tac, job.chuc_vu].filter(Boolean).join(' - '),
-          yearsOf(job, lastingUntil),
+          yearsText(job, lastingUntil),
         ])}
       />
       <FactBox
         title={t('WorkspaceMemberDetail.education')}
         facts={edus?.map((course) => [
           [course.noi_tu_nghiep, course.chuyen_nganh].filter(Boolean).join(' - '),
-          yearsOf(course, lastingUntil),
+          yearsText(course, lastingUntil),
         ])}
       />
     </ScrollView>

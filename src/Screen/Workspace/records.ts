@@ -6,7 +6,7 @@ import type { TextKey } from '../../i18n/textKey';
 export const CODE_LENGTH = 6;
 
 /** The years of a job or a course; `now` stands for the end of one that still lasts. */
-export const yearsOf = (
+export const yearsText = (
   { start_year, end_year }: { start_year: number | null; end_year: number | null },
   now: string,
 ) => (start_year ? `${start_year} - ${end_year || now}` : String(end_year ?? ''));

@@ -14,4 +14,4 @@ export const mistakeIn = ({ name, phone, address, email }: AddressForm) =>
   name && isPhone(phone) && address && email ? undefined : 'Market.address.fillAll';
 
 /** Street and city, of which the second may be missing */
-export const postalLine = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
+export const addressText = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');

@@ -4,7 +4,7 @@ import { alert } from '../../../utils/alert';
 import { ask } from '../../../utils/ask';
 import { localTime } from '../../../utils/dates';
 import { DAY_OF_YEAR, TIME } from '../../../utils/timeFormats';
-import { postalLine } from '../addresses/records';
+import { addressText } from '../addresses/records';
 import { methodName } from '../payment/paymentMethods';
 
 /** For a doctor who has left the checkout before the shop confirmed his order */
@@ -21,7 +21,7 @@ const describe = (order: EcomOrder) => {
     goods: goods.join(', '),
     code: order_code,
     time: localTime(created_at).format(`${TIME} ${DAY_OF_YEAR}`),
-    place: postalLine(receiver?.address2, receiver?.address1),
+    place: addressText(receiver?.address2, receiver?.address1),
     method: methodName(payment_method),
   });
 };

@@ -4,7 +4,7 @@ import { localTime } from '../../../utils/dates';
 import { priceText } from '../../../utils/money';
 import { DAY } from '../../../utils/timeFormats';
 
-export const dayOf = (date?: Milliseconds) => (date ? localTime(date).format(DAY) : '');
+export const dayText = (date?: Milliseconds) => (date ? localTime(date).format(DAY) : '');
 
 /** 50000 → 50.000đ, 10 → 10% */
 export const valueText = ({ voucher_type, voucher_value }: Voucher['group']) => {

@@ -7,7 +7,7 @@ import { serverClock } from '../../../utils/serverClock';
 import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { redeemVoucher, useVoucherLookup } from './queries';
-import { dayOf, findingOf, type VoucherFinding } from './records';
+import { dayText, findingOf, type VoucherFinding } from './records';
 
 /** What the doctor does with a finding */
 export type Choice = 'use' | 'again' | 'close';
@@ -45,7 +45,7 @@ export const useVoucherScan = () => {
     if (found.is_redeemed === 1 && !isRefused) return showAlert('VoucherList.redeemedMaybe');
     if (found.is_redeemed === 1) return tell('Voucher đã được sử dụng trước đó!');
     if (findingOf(found, serverClock.now()).state === 'isExpired')
-      return tell(`Chương trình đã hết hạn ngày ${dayOf(found.campaign.end_date)}`);
+      return tell(`Chương trình đã hết hạn ngày ${dayText(found.campaign.end_date)}`);
     askAgain('VoucherList.redeemFailed');
   };
 

@@ -13,7 +13,7 @@ import { CountTile } from '../parts/CountTile';
 import { Fact } from '../parts/Fact';
 import { RichText } from '../parts/RichText';
 import { useCase } from '../queries';
-import { DOCUMENTS, diagnosisOf, IMAGING, patientOf, textsIn } from '../records';
+import { DOCUMENTS, diagnosisOf, IMAGING, patientText, textsIn } from '../records';
 import type { MdtParams } from '../routes';
 import { ReportCard } from './parts/ReportCard';
 
@@ -88,7 +88,10 @@ const Facts = ({ disease }: Props) => {
   return (
     <View style={styles.facts}>
       <Fact tx="common.doctor" value={disease.doctor?.name} />
-      <Fact tx="DisciplinaryDiseaseDetail.patientInformation" value={patientOf(disease, t, true)} />
+      <Fact
+        tx="DisciplinaryDiseaseDetail.patientInformation"
+        value={patientText(disease, t, true)}
+      />
       <Fact tx="DisciplinaryDiseaseDetail.diagnostic">
         {diagnosis ? <RichText html={diagnosis} /> : undefined}
       </Fact>

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { EmrTreatment, MedicalRecord } from '../../../api/records/medicalRecords';
 import { Colors } from '../../../utils/colors';
 import { hospitalNow } from '../../../utils/hospitalClock';
-import { dayOf, wordsOf, writtenTime } from '../records';
+import { dayText, wordsOf, writtenTime } from '../records';
 
 const statuses: Record<string, { label: string; color: string }> = {
   0: { label: 'Đang chờ', color: Colors.orange_495 },
@@ -16,19 +16,19 @@ const finished = { label: 'Kết thúc điều trị', color: Colors.gray_600 };
 export const statusOf = ({ status }: { status?: unknown }) => statuses[String(status)] ?? finished;
 
 const ageOf = (birthday?: string) =>
-  dayOf(birthday) && `${hospitalNow().diff(dayjs(birthday), 'year')} tuổi`;
+  dayText(birthday) && `${hospitalNow().diff(dayjs(birthday), 'year')} tuổi`;
 
 const genderOf = ({ gender }: MedicalRecord['person']) => (Number(gender) === 1 ? 'Nam' : 'Nữ');
 
 /** Nguyễn Thị Hoa - Nữ - 1968 (58 tuổi) */
-export const patientLine = ({ person }: MedicalRecord) => {
+export const patientText = ({ person }: MedicalRecord) => {
   if (!person.name) return '';
   const year = writtenTime(person.birthday, 'YYYY');
   const age = ageOf(person.birthday);
   return [person.name, genderOf(person), year && `${year} (${age})`].filter(Boolean).join(' - ');
 };
 
-export const bedOf = ({ medical_record_master: master }: MedicalRecord) =>
+export const bedText = ({ medical_record_master: master }: MedicalRecord) =>
   [master?.admission_room, master?.admission_bed].filter(Boolean).join(' ');
 
 /** A line for each */

@@ -3,7 +3,7 @@ import type { ExaminationResultValue } from '../../../api/records/medicalRecords
 import { useRestLater } from '../../../Components/lists/useRestLater';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors } from '../../../utils/colors';
-import { flagOf, rangeOf, wordsOf } from '../records';
+import { flagOf, rangeText, wordsOf } from '../records';
 
 const TITLES = ['Xét nghiệm', 'Kết quả', 'Bình thường'];
 
@@ -52,7 +52,7 @@ const ResultRow = ({ value }: { value: ExaminationResultValue }) => {
         {letter && ` (${letter})`}
       </Text>
       <View role="cell" style={styles.cell}>
-        <Text style={textStyles.text}>{rangeOf(value)}</Text>
+        <Text style={textStyles.text}>{rangeText(value)}</Text>
         {value.unit ? <Text style={textStyles.quiet}>{wordsOf(value.unit)}</Text> : null}
       </View>
     </View>

@@ -14,7 +14,7 @@ import { useTimePassing } from '../../../utils/useTimePassing';
 import { CHOOSE_ROOMS, ConsultingRoomFilterSheet } from './parts/ConsultingRoomFilterSheet';
 import { VisitDateFilterSheet } from './parts/VisitDateFilterSheet';
 import { useResults, useRoomsToFilter } from './queries';
-import { contactOf, daysOf, type Span, today } from './records';
+import { contactOf, daysText, type Span, today } from './records';
 import { useChosenRooms } from './useChosenRooms';
 
 /** The clinic's patients of today, or of other days, and what their visits have brought. */
@@ -39,7 +39,7 @@ export default function ResultsScreen() {
         showSearch
         showFilter
         title="Kết quả khám bệnh"
-        subTitle={daysOf(span)}
+        subTitle={daysText(span)}
         fontSizeTitle={20}
         searchPlaceHolder="Nhập tên bệnh nhân, SĐT"
         onTextChange={setKeyword}

@@ -8,7 +8,7 @@ import type {
 import type { Id } from '../../../api/records/values';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { DAY, DAY_OF_YEAR } from '../../../utils/timeFormats';
-import { dayOf, wordsOf } from '../records';
+import { dayText, wordsOf } from '../records';
 
 /** What a visit's state is called; while it has none there is nothing to say. */
 export const sttHealthRecord: Partial<Record<VisitStatus, string>> = {
@@ -62,7 +62,7 @@ export const clinicOf = ({ workspace }: HealthRecord) => ({
 
 export const contactOf = ({ person }: HealthRecord) => ({
   name: person?.name,
-  born: dayOf(person?.birthday),
+  born: dayText(person?.birthday),
   phone: person?.phone && `SĐT: ${person.phone}`,
 });
 
@@ -75,7 +75,7 @@ export const today = (): Span => {
 };
 
 /** 20/12 – 23/12/2026 */
-export const daysOf = ({ from, to }: Span) => {
+export const daysText = ({ from, to }: Span) => {
   const last = to.format(DAY);
   if (from.isSame(to, 'day')) return last;
   return `${from.format(from.isSame(to, 'year') ? DAY_OF_YEAR : DAY)} – ${last}`;

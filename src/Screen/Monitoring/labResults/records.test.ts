@@ -1,4 +1,4 @@
-import { flagOf, rangeOf } from './records';
+import { flagOf, rangeText } from './records';
 
 it.each([
   [2.9, 3.5, 5.1, 'L', '3.5 - 5.1'],
@@ -12,5 +12,5 @@ it.each([
   [null, 1, 2, '', '1 - 2'],
 ] as const)('%s between %s and %s is flagged %j', (test_value, lower, upper, flag, range) => {
   const value = { test_value, lower_threshold: lower, upper_threshold: upper };
-  expect([flagOf(value), rangeOf(value)]).toMatchObject([{ letter: flag }, range]);
+  expect([flagOf(value), rangeText(value)]).toMatchObject([{ letter: flag }, range]);
 });

@@ -16,7 +16,7 @@ export const flagOf = (
     outsideRange(test_value, lower_threshold, upper_threshold, test_unit),
   );
 
-export const rangeOf = ({
+export const rangeText = ({
   lower_threshold: lower,
   upper_threshold: upper,
 }: Pick<PersonTestValue, 'lower_threshold' | 'upper_threshold'>) => {

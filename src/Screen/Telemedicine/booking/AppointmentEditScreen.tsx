@@ -14,7 +14,7 @@ import { getColor } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
 import { windowHeight } from '../../../utils/window';
 import { useEditedAppointment } from '../queries';
-import { timeLine } from '../records';
+import { timeText } from '../records';
 import type { TelemedicineParams } from '../routes';
 import { NoteField } from './parts/NoteField';
 import { PriceField } from './parts/PriceField';
@@ -56,7 +56,7 @@ export default function AppointmentEditScreen() {
   const free = useFreeSlots(query.data?.consulting_room?.id, slot);
 
   const choose = (chosen: AppointmentTimeSlot | null) =>
-    change({ slot: chosen, time: timeLine(chosen ?? query.data ?? {}) });
+    change({ slot: chosen, time: timeText(chosen ?? query.data ?? {}) });
 
   const goOn = () => {
     if (!slot) showAlert('AppointmentEditScreen.alertTime');

@@ -9,7 +9,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { hoursOf, isSameSlot } from './records';
+import { hoursText, isSameSlot } from './records';
 import { usePickedDay } from './useFreeSlots';
 
 type Props = {
@@ -44,7 +44,7 @@ export const TimeSlotCalendar = ({ chosen, onChoose, onChooseDay, slots }: Props
 
   const chooseTime = (slot: AppointmentTimeSlot) => {
     onChoose(slot);
-    $amp.logEvent('Pick Time Slot', { Screen: 'Telemed', 'Time Value': hoursOf(slot) });
+    $amp.logEvent('Pick Time Slot', { Screen: 'Telemed', 'Time Value': hoursText(slot) });
   };
 
   return (
@@ -87,7 +87,7 @@ const TimeSlots = ({ slots, chosen, onChoose }: TimeSlotsProps) => {
               onPress={() => onChoose(slot)}
               style={[styles.slot, isChosen && styles.chosenSlot]}
             >
-              <Text style={[styles.hours, isChosen && styles.chosenHours]}>{hoursOf(slot)}</Text>
+              <Text style={[styles.hours, isChosen && styles.chosenHours]}>{hoursText(slot)}</Text>
             </Pressable>
           );
         })}

@@ -14,7 +14,7 @@ import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { localTime } from '../../../utils/dates';
 import { TIME_AND_DAY } from '../../../utils/timeFormats';
 import { APPOINTMENT, reloadUpcoming, upcomingAppointments } from '../queries';
-import { ONLINE, timeLine } from '../records';
+import { ONLINE, timeText } from '../records';
 import {
   type BookedPerson,
   type Booking,
@@ -111,7 +111,7 @@ export const useCreateAppointment = (carePlanId: Id, draft: string) => {
     withdraw: ({ id }) => backEnd().deleteAppoinment(id),
     canAdd: (former, { slot }) => !isSameSlot(former.slot, slot),
     describe: ({ person, slot, method }) =>
-      [person.name, timeLine(slot), translate(method.label)].join(', '),
+      [person.name, timeText(slot), translate(method.label)].join(', '),
   });
   // Nobody waits for the list: the video room comes next.
   return (booking: Booking) => thenReload(bookOnce(booking), () => void reloadUpcoming());
@@ -143,7 +143,7 @@ export const useReschedule = (appointmentId: Id | string) => {
     // Save the new price first, since only that may be refused for good.
     if (price && invoice) await backEnd().updateInvoice(invoice.id, { price });
     const body = rescheduleBodyOf(appointment, slot, note, doctorId);
-    const isLeft = time !== timeLine(slot);
+    const isLeft = time !== timeText(slot);
     const moved: Appointment | null = await backEnd().updateAppoinment(
       id,
       isLeft ? { ...body, ...presentTimes(appointment) } : body,

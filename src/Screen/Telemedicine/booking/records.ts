@@ -11,7 +11,7 @@ import type { Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { localTime } from '../../../utils/dates';
 import { DAY, TIME } from '../../../utils/timeFormats';
-import { ONLINE, timeLine } from '../records';
+import { ONLINE, timeText } from '../records';
 
 /** What booking reads of a patient. */
 export type BookedPerson = Pick<Person, 'id' | 'name' | 'phone' | 'parent_type' | 'user_id'>;
@@ -48,7 +48,7 @@ export const mistakeIn = ({ slot, person, room }: Wish): TextKey | undefined => 
   return room ? undefined : 'common.alertContent.alertWorkspace';
 };
 
-export const hoursOf = ({ start_time, end_time }: AppointmentTimeSlot) =>
+export const hoursText = ({ start_time, end_time }: AppointmentTimeSlot) =>
   [start_time, end_time].map((time) => localTime(time).format(TIME)).join(' - ');
 
 /** A list that was loaded anew gives the same slot another `id`. */
@@ -107,7 +107,7 @@ export const unchanged = (
   appointment?: Pick<Appointment, 'note' | 'start_time' | 'date'>,
 ): Rescheduling => ({
   slot: null,
-  time: appointment ? timeLine(appointment) : '',
+  time: appointment ? timeText(appointment) : '',
   note: appointment?.note ?? '',
   price: '',
 });

@@ -8,7 +8,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { useIsFinished } from '../queries';
-import { methodText, ONLINE, relativeLine, timeLine } from '../records';
+import { methodText, ONLINE, relativeTimeText, timeText } from '../records';
 import { InfoLine, Value } from './InfoLine';
 
 /** How, when and where the doctor meets the patient. */
@@ -35,11 +35,11 @@ export const AppointmentCard = ({ appointment }: { appointment: Appointment }) =
         />
         <View style={styles.texts}>
           <Text style={textStyles.strong}>{t(methodText(method))}</Text>
-          <Text style={textStyles.text}>{timeLine(appointment)}</Text>
+          <Text style={textStyles.text}>{timeText(appointment)}</Text>
           <Text style={textStyles.quiet}>
             {isFinished
               ? t('TelemedicineDetailScreen.isFinished')
-              : (relativeLine(appointment) ?? t('common.noData'))}
+              : (relativeTimeText(appointment) ?? t('common.noData'))}
           </Text>
         </View>
       </View>

@@ -93,7 +93,7 @@ export const paymentOf = (
 };
 
 /** "09:00 - 09:30 24/12/26" */
-export const visitTime = ({ start_time, end_time }: Appointment) => {
+export const visitTimeText = ({ start_time, end_time }: Appointment) => {
   if (!start_time || !end_time) return `${TIME} ${SHORT_DAY}`;
   const start = localTime(start_time);
   return `${start.format(TIME)} - ${localTime(end_time).format(TIME)} ${start.format(SHORT_DAY)}`;

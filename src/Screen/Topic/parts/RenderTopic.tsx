@@ -7,7 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { authorOf, isByDoctor, type ShownItem, timeOf } from '../records';
+import { authorOf, isByDoctor, type ShownItem, timeText } from '../records';
 
 type Props = {
   data: ShownItem;
@@ -35,7 +35,7 @@ export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Pr
           </Text>
           <Text style={textStyles.quiet}>
             {isByDoctor(data) ? `${t('common.doctor')} • ` : null}
-            {timeOf(data)}
+            {timeText(data)}
             {'     '}
             {thisIsTheNewest ? <Text style={styles.badge}>{BADGE}</Text> : null}
           </Text>

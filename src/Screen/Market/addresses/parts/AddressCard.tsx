@@ -6,7 +6,7 @@ import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { postalLine } from '../records';
+import { addressText } from '../records';
 
 type Props = {
   address: EcomAddress;
@@ -29,7 +29,7 @@ export const AddressCard = ({ address, isSelected, onPress }: Props) => {
         {isSelected ? <Image source={Images.CHECKED} style={styles.check} /> : null}
       </View>
       <Text style={textStyles.text}>{address.phone}</Text>
-      <Text style={textStyles.text}>{postalLine(address.address, address.city)}</Text>
+      <Text style={textStyles.text}>{addressText(address.address, address.city)}</Text>
       {address.default === 2 ? (
         <Text style={styles.badge}>{t('Market.address.default')}</Text>
       ) : null}

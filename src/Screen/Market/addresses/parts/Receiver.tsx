@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { postalLine } from '../records';
+import { addressText } from '../records';
 
 type Props = { name?: string; phone?: string; street?: string; city?: string };
 
@@ -9,6 +9,6 @@ export const Receiver = ({ name, phone, street, city }: Props) => (
   <>
     <Text style={textStyles.strong}>{name}</Text>
     <Text style={textStyles.text}>{phone}</Text>
-    <Text style={textStyles.text}>{postalLine(street, city)}</Text>
+    <Text style={textStyles.text}>{addressText(street, city)}</Text>
   </>
 );

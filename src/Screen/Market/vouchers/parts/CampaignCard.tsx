@@ -3,7 +3,7 @@ import type { VoucherCampaign } from '../../../../api/records/vouchers';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { dayOf } from '../records';
+import { dayText } from '../records';
 
 /** A campaign, drawn as a ticket. */
 export const CampaignCard = ({ name, description, start_date, end_date }: VoucherCampaign) => (
@@ -25,7 +25,7 @@ export const CampaignCard = ({ name, description, start_date, end_date }: Vouche
         <View style={styles.dates}>
           <Image source={Images.CALENDAR_SOLID_WHITE} style={styles.calendar} />
           <Text style={styles.text}>
-            {dayOf(start_date)} - {dayOf(end_date)}
+            {dayText(start_date)} - {dayText(end_date)}
           </Text>
         </View>
       ) : null}

@@ -5,7 +5,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
-import { dayOf, type VoucherFinding, valueText } from '../records';
+import { dayText, type VoucherFinding, valueText } from '../records';
 import type { Choice } from '../useVoucherScan';
 
 type Props = { finding: VoucherFinding; answer: (choice: Choice) => void };
@@ -45,7 +45,7 @@ const Details = ({ finding: { state, voucher } }: Pick<Props, 'finding'>) => {
   if (!voucher) return null;
   const { code, campaign, group } = voucher;
   const value = group ? valueText(group) : '';
-  const [start, end] = [dayOf(campaign.start_date), dayOf(campaign.end_date)];
+  const [start, end] = [dayText(campaign.start_date), dayText(campaign.end_date)];
   return (
     <>
       <Text style={styles.text}>

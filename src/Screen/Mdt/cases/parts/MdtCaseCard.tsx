@@ -10,7 +10,7 @@ import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { DAY } from '../../../../utils/timeFormats';
 import { logCaseEvent } from '../../logMdtEvent';
-import { DISCUSSED, patientOf, plainDiagnosisOf, WAITING } from '../../records';
+import { DISCUSSED, patientText, plainDiagnosisOf, WAITING } from '../../records';
 
 const stages = {
   0: 'BeforeDisciplinaryScreen.status2',
@@ -49,7 +49,7 @@ export const MdtCaseCard = ({ disease, style }: Props) => {
           {plainDiagnosisOf(disease) || t('DisciplinaryDiseaseList.noDiagnostic')}
         </Text>
         <Text numberOfLines={1} style={[textStyles.text, light]}>
-          {patientOf(disease, t)}
+          {patientText(disease, t)}
         </Text>
         <Text numberOfLines={1} style={[textStyles.quiet, light]}>
           {[dayOf(created_at), doctor?.name].filter(Boolean).join(' | ')}

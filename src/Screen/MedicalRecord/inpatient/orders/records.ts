@@ -3,7 +3,7 @@ import type { Id } from '../../../../api/records/values';
 import { translate } from '../../../../i18n/i18n';
 import { Colors } from '../../../../utils/colors';
 import { DAY, EXACT_TIME } from '../../../../utils/timeFormats';
-import { dayOf, writtenTime } from '../../records';
+import { dayText, writtenTime } from '../../records';
 
 export const orderKinds = {
   laboratory: { type: 1, title: 'Phiếu xét nghiệm' },
@@ -41,7 +41,7 @@ const ordersBy = (titleOf: (date: string) => string) => (orders: readonly EmrInd
   return [...groups].map(([title, group]) => ({ title, orders: group }));
 };
 
-export const ordersByDay = ordersBy(dayOf);
+export const ordersByDay = ordersBy(dayText);
 export const ordersByTime = ordersBy((date) => writtenTime(date, `${EXACT_TIME} • ${DAY}`));
 
 export const idsOf = (orders: { id: Id }[]) => orders.map(({ id }) => id);

@@ -5,14 +5,14 @@ import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { LabelledRow } from '../../parts/LabelledRow';
-import { patientLine, statusOf } from '../records';
+import { patientText, statusOf } from '../records';
 import { ArrowButton } from './ArrowButton';
 
 export const PatientCard = ({ record }: { record: MedicalRecord }) => {
   const [isExpanded, setExpanded] = useState(false);
   return (
     <View style={styles.card}>
-      <LabelledRow title="Họ tên" value={patientLine(record)} />
+      <LabelledRow title="Họ tên" value={patientText(record)} />
       <LabelledRow title="Mã BA" value={record.ref_id} />
       {isExpanded ? <Details record={record} /> : null}
       <ArrowButton

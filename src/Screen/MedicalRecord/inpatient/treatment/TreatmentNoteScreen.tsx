@@ -18,7 +18,7 @@ import { tell } from '../../../../utils/tell';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { HospitalState } from '../../parts/FromHospital';
 import { LabelledRow } from '../../parts/LabelledRow';
-import { dayOf, writtenTime } from '../../records';
+import { dayText, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { usePatientName } from '../queries';
 import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
@@ -37,8 +37,8 @@ export default function TreatmentNoteScreen() {
     <ScreenFrame>
       <HeaderCustom
         showBack
-        title={sheet.name || `Phiếu điều trị ${dayOf(sheet.date)}`}
-        subTitle={[sheet.name && dayOf(sheet.date), patient].filter(Boolean).join(' • ')}
+        title={sheet.name || `Phiếu điều trị ${dayText(sheet.date)}`}
+        subTitle={[sheet.name && dayText(sheet.date), patient].filter(Boolean).join(' • ')}
       />
       <FormScroll contentStyle={styles.content}>
         <HospitalState query={current} />

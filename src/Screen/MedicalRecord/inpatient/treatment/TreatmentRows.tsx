@@ -4,7 +4,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { EXACT_TIME, TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { writtenTime } from '../../records';
-import { bedOf, namesOf, ownMedicinesOf, patientLine, prescribedOf } from '../records';
+import { bedText, namesOf, ownMedicinesOf, patientText, prescribedOf } from '../records';
 
 type Props = {
   sheet: EmrTreatment;
@@ -24,9 +24,9 @@ export const TreatmentRows = ({ sheet, record }: Props) => {
             .filter(Boolean)
             .join(' • ')}
         </Text>
-        {record ? <Text style={textStyles.text}>{patientLine(record)}</Text> : null}
+        {record ? <Text style={textStyles.text}>{patientText(record)}</Text> : null}
       </View>
-      {record ? <LabelledRow title="Giường" value={bedOf(record)} /> : null}
+      {record ? <LabelledRow title="Giường" value={bedText(record)} /> : null}
       <LabelledRow
         isBelow
         title="Chẩn đoán"

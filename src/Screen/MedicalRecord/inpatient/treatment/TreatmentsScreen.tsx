@@ -15,7 +15,7 @@ import { FoldingSection, useSections } from '../../parts/FoldingSection';
 import { FromHospital } from '../../parts/FromHospital';
 import { IconRow } from '../../parts/IconRow';
 import { useHospitalRefresh } from '../../queries';
-import { dayOf, writtenTime } from '../../records';
+import { dayText, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { FullOrList } from '../parts/FullOrList';
 import { RecordSheet } from '../parts/RecordSheet';
@@ -60,7 +60,7 @@ export default function TreatmentsScreen() {
             onRefresh={refresh}
             keyOf={({ date }) => date}
             renderRow={(day, index) => (
-              <FoldingSection title={dayOf(day.date)} {...sections(day.date, index)}>
+              <FoldingSection title={dayText(day.date)} {...sections(day.date, index)}>
                 {day.emr_treatments?.map((sheet) => (
                   <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
                 ))}
@@ -94,7 +94,7 @@ type DayProps = { day: EmrTreatmentDay; onChoose: (sheetId: Id) => void };
 
 const DayCard = ({ day, onChoose }: DayProps) => (
   <View style={styles.card}>
-    <Text style={textStyles.heading}>{dayOf(day.date)}</Text>
+    <Text style={textStyles.heading}>{dayText(day.date)}</Text>
     {day.emr_treatments?.map(({ id, date, treatment_workspace: department }) => (
       <IconRow
         key={id}
@@ -110,7 +110,7 @@ const DayCard = ({ day, onChoose }: DayProps) => (
 
 type SheetProps = { recordId: GivenId; sheetId: Id };
 
-const titleOf = ({ date }: EmrTreatment) => `Phiếu điều trị: ${dayOf(date)}`;
+const titleOf = ({ date }: EmrTreatment) => `Phiếu điều trị: ${dayText(date)}`;
 
 const FullSheet = ({ recordId, sheetId }: SheetProps) => {
   const edit = useEdit();

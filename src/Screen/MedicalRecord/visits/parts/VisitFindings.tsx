@@ -1,7 +1,7 @@
 import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
 import { useText } from '../../../../i18n/useText';
 import { LabelledRow } from '../../parts/LabelledRow';
-import { dayOf } from '../../records';
+import { dayText } from '../../records';
 import { ConsultationCard } from './ConsultationCard';
 import { FileRow } from './FileRow';
 import { IndicationResultsCard } from './IndicationResultsCard';
@@ -40,7 +40,7 @@ const VisitPatientCard = ({ data }: Pick<PatientVisitDetail, 'data'>) => (
     <LabelledRow title="Tên bệnh nhân" value={data.person.name || '(Chưa có dữ liệu)'} />
     {data.person.phone ? <LabelledRow title="Điện thoại" value={data.person.phone} /> : null}
     {data.start_time ? (
-      <LabelledRow title="Thời gian bắt đầu" value={dayOf(data.start_time)} />
+      <LabelledRow title="Thời gian bắt đầu" value={dayText(data.start_time)} />
     ) : null}
   </VisitCard>
 );

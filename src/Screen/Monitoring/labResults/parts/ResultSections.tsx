@@ -6,7 +6,7 @@ import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { plainTextOf } from '../../../../utils/text';
 import { useTestAttachments, useTestValues } from '../queries';
-import { flagOf, rangeOf } from '../records';
+import { flagOf, rangeText } from '../records';
 import { ResultPictures } from './ResultPictures';
 import { ResultTable } from './ResultTable';
 
@@ -69,7 +69,7 @@ const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
           plainTextOf(test_name),
           plainTextOf(`${test_value ?? ''}${letter}`),
           breakable(plainTextOf(test_unit)),
-          rangeOf(value),
+          rangeText(value),
         ],
       };
     })}

@@ -12,7 +12,7 @@ import { localTime } from '../../../../utils/dates';
 import { getFileName } from '../../../../utils/files/fileTypes';
 import { SHORT_DAY, TIME } from '../../../../utils/timeFormats';
 import { mayJoinCall, methodText, ONLINE } from '../../../Telemedicine/records';
-import { paymentOf, visitTime } from '../records';
+import { paymentOf, visitTimeText } from '../records';
 import { Labelled } from './Labelled';
 import { StoredFile } from './StoredFile';
 
@@ -42,7 +42,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
         />
       </View>
       <Labelled tx="TopicDetail.createAppointmentWith" text={`${person?.name ?? ''} (${role})`} />
-      <Labelled tx="TopicDetail.time" text={visitTime(appointment)} />
+      <Labelled tx="TopicDetail.time" text={visitTimeText(appointment)} />
       <Labelled tx="TopicDetail.consultingRoom" text={[...place].filter(Boolean).join('\n')} />
       <Labelled tx="TopicDetail.note" text={note || t('TopicDetail.noAppointmentNote')} />
       {isOnline ? <OnlineVisit appointment={appointment} onJoin={onJoin} /> : null}
