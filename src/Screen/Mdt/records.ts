@@ -70,6 +70,9 @@ export const weekdays = [
   'calendar.dayNames.Saturday',
 ] as const;
 
+/** "08:00", without the seconds that the server adds */
+export const startText = (time?: string) => time?.slice(0, 5);
+
 /**
  * The day of the next meeting, which may be today. A single meeting keeps its day, even in the
  * past.

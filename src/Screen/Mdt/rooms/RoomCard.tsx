@@ -7,14 +7,14 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
 import { DAY } from '../../../utils/timeFormats';
-import { DAILY, WEEKLY, weekdays } from '../records';
+import { DAILY, startText, WEEKLY, weekdays } from '../records';
 
 type Props = { room: MeetingSchedule; onPress?: () => void; children?: ReactNode };
 
 /** When a room meets, and what it is called */
 export const RoomCard = ({ room, onPress, children }: Props) => {
   const t = useText();
-  const { name, start_time = '', repeat_type, date } = room;
+  const { name, start_time, repeat_type, date } = room;
 
   const repetition = () => {
     const day = localTime(date);
@@ -30,7 +30,7 @@ export const RoomCard = ({ room, onPress, children }: Props) => {
       <View style={styles.when}>
         <Image source={Images.APPT_CLOCK} resizeMode="contain" style={styles.clock} />
         <Text style={textStyles.quiet}>
-          {[start_time.slice(0, 5), repetition()].filter(Boolean).join(', ')}
+          {[startText(start_time), repetition()].filter(Boolean).join(', ')}
         </Text>
       </View>
       <Text numberOfLines={2} style={textStyles.heading}>

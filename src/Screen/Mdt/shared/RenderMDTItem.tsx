@@ -9,7 +9,7 @@ import { localTime } from '../../../utils/dates';
 import { nomralizeString } from '../../../utils/text';
 import { SHORT_DAY } from '../../../utils/timeFormats';
 import { logMdtEvent } from '../logMdtEvent';
-import { DAILY, WEEKLY } from '../records';
+import { DAILY, startText, WEEKLY } from '../records';
 
 const MEETING = 1;
 
@@ -34,7 +34,7 @@ export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
   };
 
   return (
-    <TimedCard time={time?.slice(0, 5)} days={days()} onPress={open}>
+    <TimedCard time={startText(time)} days={days()} onPress={open}>
       <View style={styles.what}>
         <Text numberOfLines={2} style={textStyles.strong}>
           {title}

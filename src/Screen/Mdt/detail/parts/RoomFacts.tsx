@@ -14,7 +14,7 @@ import { tell } from '../../../../utils/tell';
 import { DAY } from '../../../../utils/timeFormats';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 import { Fact } from '../../parts/Fact';
-import { nextMeetingDay, weekdays } from '../../records';
+import { nextMeetingDay, startText, weekdays } from '../../records';
 
 export type SomeRoom = MeetingSchedule & { room?: { room_name?: string } };
 
@@ -24,7 +24,7 @@ const useTimeText = (room: SomeRoom, chosen?: string | Date) => {
   const { date, start_time } = room;
   useTimePassing('day');
   const day = chosen ? localTime(chosen) : nextMeetingDay(room);
-  const time = [day.format(DAY), start_time?.slice(0, 5)].filter(Boolean).join(' - ');
+  const time = [day.format(DAY), startText(start_time)].filter(Boolean).join(' - ');
   const weekday = date && weekdays[day.day()];
   return weekday ? `${t(weekday)} (${time})` : time;
 };
