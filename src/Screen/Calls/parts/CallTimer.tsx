@@ -4,7 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Colors } from '../../../utils/colors';
 import { windowHeight } from '../../../utils/window';
-import { callTime } from '../records';
+import { callTimeText } from '../records';
 
 type Props = {
   /** Receives the function that starts the timer. */
@@ -24,14 +24,14 @@ export const CallTimer = ({
   isNewInstant,
   isNewVideoInstant,
 }: Props) => {
-  const [text, setText] = useState(callTime(0));
+  const [text, setText] = useState(callTimeText(0));
   const tick = useRef<ReturnType<typeof setInterval>>(undefined);
 
   const stop = useCallback(() => {
     clearTimeout(tick.current);
     clearInterval(tick.current);
     elapsed = 0;
-    setText(callTime(0));
+    setText(callTimeText(0));
   }, []);
 
   const start = useCallback(() => {
@@ -39,7 +39,7 @@ export const CallTimer = ({
     tick.current = setTimeout(() => {
       tick.current = setInterval(() => {
         elapsed += 1;
-        setText(callTime(elapsed));
+        setText(callTimeText(elapsed));
       }, 1000);
     }, 1000);
   }, [stop]);
@@ -51,7 +51,7 @@ export const CallTimer = ({
 
   useFocusEffect(
     useCallback(() => {
-      setText(callTime(0));
+      setText(callTimeText(0));
       return stop;
     }, [stop]),
   );

@@ -4,7 +4,7 @@ import { useStore } from 'zustand';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { useText } from '../../../i18n/useText';
 import { lostLine } from '../../../platform/calls/lostLine';
-import { callTime } from '../records';
+import { callTimeText } from '../records';
 
 const secondsFrom = (start: number) => Math.floor((Date.now() - start) / 1000);
 
@@ -30,7 +30,7 @@ export const VoiceCallTimer = ({
   }, [start]);
   return (
     <Text role={isLineLost ? 'status' : 'timer'} style={[styles.text, style]}>
-      {isLineLost ? t('TwilioVoiceCallScreen.isConnecting') : callTime(seconds)}
+      {isLineLost ? t('TwilioVoiceCallScreen.isConnecting') : callTimeText(seconds)}
     </Text>
   );
 };
