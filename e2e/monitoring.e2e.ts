@@ -31,7 +31,13 @@ test("a doctor reads the diary and writes down a day's answers", async () => {
   assert.equal(await description.inputValue(), 'Uống 2 lít từ sáng');
   await button(page, 'Cập nhật').click();
   await text(page, 'Đã cập nhật').waitFor();
-  await text(page, 'Uống 2 lít từ sáng').waitFor();
+  const answer = text(page, 'Uống 2 lít từ sáng').locator('..');
+  await answer.waitFor();
+  // Like its day, the time is the hospital's, whatever the phone's zone is.
+  const [shown = ''] = (await answer.innerText()).match(/\d\d:\d\d, \d\d\/\d\d\/\d{4}/) ?? [];
+  const [time, day = ''] = shown.split(', ');
+  const age = Date.now() - Date.parse(`${day.split('/').reverse().join('-')}T${time}+07:00`);
+  assert.ok(age >= 0 && age < 5 * 60_000, shown);
 });
 
 test('a doctor follows the blood pressure and chooses what is watched', async () => {

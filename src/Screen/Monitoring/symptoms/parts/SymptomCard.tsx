@@ -7,6 +7,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY, monthAfter, TIME } from '../../../../utils/timeFormats';
 import { type DiaryEntry, textOf } from '../records';
 
@@ -32,7 +33,7 @@ export const SymptomCard = memo(({ entry }: { entry: DiaryEntry }) => {
           </Text>
           <View style={styles.dot} />
           <Text style={textStyles.quiet}>
-            {localTime(entry.updated_at).format(`${TIME}, ${DAY}`)}
+            {hospitalTime(entry.updated_at).format(`${TIME}, ${DAY}`)}
           </Text>
         </View>
       </Card>
