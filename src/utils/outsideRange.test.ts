@@ -76,6 +76,8 @@ const cases: Record<string, Case[]> = {
   ],
   'a value in another unit than its limits': [
     ['99 mg/dL', '3.9', '6.1', undefined, 'mmol/L'],
+    ['99 mg%', '3.9', '6.1', undefined, 'mmol/L'],
+    ['13.5 g%', '120', '160', undefined, 'g/L'],
     ['5.5', '70 mg/dL', '110 mg/dL', undefined, 'mmol/L'],
     ['12.5', '120 g/L', '160 g/L', undefined, 'g/dL'],
     ['12.9 G/DL', '120', '129', undefined, 'g/L'],

@@ -44,8 +44,9 @@ const POWERS = { d: -1, c: -2, m: -3, μ: -6, u: -6, mc: -6, n: -9, p: -12, f: -
 const powerOf = (prefix = '') => POWERS[prefix as keyof typeof POWERS] ?? 0;
 
 const concentrationOf = (unit = '') => {
-  const [, prefix, substance, volume] =
-    unit.normalize('NFKC').trim().toLowerCase().match(CONCENTRATION) ?? [];
+  const words = unit.normalize('NFKC').trim().toLowerCase();
+  // "mg%" is how older laboratories write mg/dL.
+  const [, prefix, substance, volume] = words.replace(/%$/, '/dl').match(CONCENTRATION) ?? [];
   return substance && { substance, power: powerOf(prefix) - powerOf(volume) };
 };
 
