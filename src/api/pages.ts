@@ -87,7 +87,7 @@ export const usePages = <Row>({
     const onlyOld = isCatchingUp.current;
     isCatchingUp.current = false;
     const pages = await readAnew(known.pages, { sight: sight.current, onlyOld, read });
-    return { pages, pageParams: known.pageParams.slice(0, pages.length) };
+    return { pages, pageParams: pages.map((_, index) => index + 1) };
   };
   const query = useInfiniteQuery({
     queryKey,

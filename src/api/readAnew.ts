@@ -23,8 +23,8 @@ export const readAnew = async <Row>(
   known: Page<Row>[],
   { sight, onlyOld, read }: Reading<Row>,
 ): Promise<Page<Row>[]> => {
-  const keysOf = ({ rows }: Page<Row>) =>
-    rows.map((row) => String(sight?.keyOf(row as never))).join();
+  const keyOf = (row?: Row) => String(sight?.keyOf(row as never));
+  const keysOf = ({ rows }: Page<Row>) => rows.map(keyOf).join();
   const isWanted = (page: Page<Row>, index: number) =>
     isNear(sight, index) && (page.isOld || !onlyOld);
 
@@ -44,5 +44,11 @@ export const readAnew = async <Row>(
       return { ...page, lastPage, total, isOld: page.isOld || !isNear(sight, index) };
     }),
   );
-  return pages.slice(0, Math.max(pages[0]?.lastPage ?? 1, 1));
+  const lastPage = Math.max(pages[0]?.lastPage ?? 1, 1);
+  const end = known.at(-1)?.rows.at(-1);
+  const isEndGone =
+    haveMoved && end && !pages.some(({ rows }) => rows.some((row) => keyOf(row) === keyOf(end)));
+  // New rows have pushed it onto the next page: without it, whoever reads there would lose his place.
+  if (isEndGone && pages.length < lastPage) pages.push(await read(pages.length + 1));
+  return pages.slice(0, lastPage);
 };

@@ -174,3 +174,21 @@ it('reads anew what is near the screen, and the rest when it comes near or when 
   await act(async () => refresh());
   expect(rows().map(({ name }) => name)).toEqual(ids.map((id) => `Patient ${id}, later`));
 });
+
+it('keeps the rows at its end when a new one comes in at the top', async () => {
+  let ids = [1, 2, 3, 4, 5];
+  const getListPatient = async ({ page }: { page: number }) => {
+    const data = ids.slice(page - 1, page).map((id) => ({ id, name: `Patient ${id}` }));
+    return envelope({ data, current_page: page, last_page: ids.length, total: ids.length });
+  };
+  await openScreen(Patients, { getListPatient });
+  const list = () => screen.UNSAFE_getByType(require('react-native').FlatList).props;
+  const read = () => list().data.map(({ id }: { id: number }) => id);
+  for (const _ of 'ab') await act(async () => reachEnd());
+  await act(async () => list().onFirstVisibleItemChanged({ item: list().data[2] }));
+  ids = [0, ...ids];
+  await act(async () => refresh());
+  expect(read()).toEqual([0, 1, 2, 3]);
+  await act(async () => reachEnd());
+  expect(read()).toEqual([0, 1, 2, 3, 4]);
+});
