@@ -17,7 +17,8 @@ const RARER_SITE = new RegExp(
 );
 
 const NUMBER = /\+?\d(?:[\s.-]?\d){6,}/g;
-const MAIL = /[^\s@<>(),;]+@[^\s@<>(),;]+/g;
+/** Begins only where a word does: a long text without any "@" would hold up the app for minutes. */
+const MAIL = /(?<![^\s@<>(),;])[^\s@<>(),;]+@[^\s@<>(),;]+/g;
 
 /** Blanks too thin to part words */
 const THIN = /[\u2000-\u200a\u202f\u205f]/g;
