@@ -38,22 +38,6 @@ export const withLines = (html: string) => {
   return text.includes('<') ? text : text.trim().replace(/\r?\n/g, '<br>');
 };
 
-/** Elements within each other; pages have a few dozen. Drawing thousands takes many seconds. */
-const DEEPEST = 300;
-
-/** Whether a tag begins or ends an element, of those that don't end by themselves */
-const FRAMES =
-  /<(\/?)(?!(?:br|col|hr|img|input|link|meta|wbr|p|li|d[dt]|t[dhr]|tbody|tfoot|thead|option)\b)[a-z]/gi;
-
-export const isTooDeep = (html: string) => {
-  let depth = 0;
-  for (const [, slash] of html.matchAll(FRAMES)) {
-    depth = slash ? Math.max(depth - 1, 0) : depth + 1;
-    if (depth > DEEPEST) return true;
-  }
-  return false;
-};
-
 /** Some editors tell only by a style that the 9 of 10⁹ is a power. */
 export const styledScript = (style: string) =>
   style.match(/vertical-align:\s*(sup|sub)/i)?.[1]?.toLowerCase();

@@ -1,6 +1,5 @@
 import type { MixedStyleDeclaration } from '@native-html/render';
 import { Text, type TextStyle } from 'react-native';
-import { isTooDeep } from '../../utils/html';
 import { plainTextOf } from '../../utils/text';
 import { lazyPart } from '../frame/lazyPart';
 import { ordinaryText } from './html/ordinaryText';
@@ -48,5 +47,5 @@ export const HtmlView = (props: HtmlViewProps) => {
   if (!html) return null;
   // Most texts that may hold HTML hold none, and needn't wait for the renderer to load.
   if (!MARKUP.test(html)) return <PlainText text={html} style={style} />;
-  return isTooDeep(html) ? <Unformatted {...props} /> : <HtmlContent key={html} {...props} />;
+  return <HtmlContent key={html} {...props} />;
 };

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, Linking, StyleSheet, View } from 'react-native';
 import HtmlContent from './HtmlContent';
 
-const deep = '<div>'.repeat(300);
+const deep = '<div>'.repeat(100);
 
 it.each([
   ['a power', '<p>Bạch cầu <b>12 × 10<sup>9</sup>/L</b></p>', 'Bạch cầu 12 × 10⁹/L'],
@@ -60,6 +60,29 @@ it.each([
 ])('shows %s', (_, html, text) => {
   render(<HtmlContent html={html} />);
   expect(screen.root).toHaveTextContent(text);
+});
+
+it.each([
+  '<sup><b>',
+  '<ul><li>',
+  // These end by themselves, but not here.
+  '<li><p>',
+  // These ends end nothing.
+  '<div></b>',
+  '<div title="</div>">',
+])('leaves thousands of %s within each other to be shown as plain text', (part) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  expect(() => render(<HtmlContent html={`${part.repeat(3000)}Natri`} />)).toThrow('within each');
+});
+
+it.each([
+  '<p>Natri<br>'.repeat(500),
+  '<b>Natri</b> '.repeat(500),
+  `<ul>${'<li>Natri'.repeat(500)}</ul>`,
+  `<table>${'<tr><td>Natri<td><i>140</i>'.repeat(200)}</table>`,
+])('draws a long page in which little has been closed (%#)', (html) => {
+  render(<HtmlContent html={html} />);
+  expect(screen.getAllByText(/Natri/).length).toBeGreaterThan(0);
 });
 
 it.each([

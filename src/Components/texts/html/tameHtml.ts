@@ -144,6 +144,16 @@ const gatherEntries = (list: Element) => {
   if (!entry) list.name = 'blockquote';
 };
 
+/** Elements within each other; pages have a few dozen. Drawing thousands would end the whole app. */
+const DEEPEST = 100;
+
+/** Only the parser knows how deep an element lies: it closes some by itself, and not always. */
+const isTooDeep = (element: Element) => {
+  let depth = 0;
+  for (let node: Node | null = element; node && isDomElement(node); node = node.parent) depth += 1;
+  return depth > DEEPEST;
+};
+
 type Taming = { followsAll: boolean; isPlain: boolean; isOfColleague: boolean };
 
 /**
@@ -155,6 +165,8 @@ export const tame =
   (element: Element) => {
     // At a torn end the parser closes the document itself.
     if (!isDomElement(element)) return;
+    // Its words are shown without any looks instead.
+    if (isTooDeep(element)) throw new Error('Too many elements within each other');
     element.name = meaningOf(element);
     const { name, attribs } = element;
     const { style = '' } = attribs;
