@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useDoctor } from '../../session/useDoctor';
 import { setTabStack } from '../../store/actions';
 import { useAppDispatch } from '../../store/store';
+import { useEndsLeftBehind } from '../VideoVisit/queries';
 import { HomeHeader } from './parts/HomeHeader';
 import { HomePage } from './parts/HomePage';
 import { PartnerMemberCard } from './parts/PartnerMemberCard';
@@ -20,6 +21,7 @@ export default function HomeRuxa() {
   const refresh = useHomeRefresh();
   useProfileUpdates();
   useCallPermissions();
+  useEndsLeftBehind();
 
   useEffect(() => void dispatch(setTabStack('WorkspaceScreen')), [dispatch]);
 

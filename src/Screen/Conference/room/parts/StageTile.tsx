@@ -15,7 +15,7 @@ const PeerRTCStats = lazyPart(
   () => null,
 );
 
-const OwnScreen = lazyPart(
+const OwnSharedScreen = lazyPart(
   () => import('./OwnSharedScreen'),
   () => null,
 );
@@ -38,7 +38,7 @@ export const StageTile = ({ node, media, isAlone, isWhole, onStopScreen }: Props
   const { isHandRaised, isBRBOn } = aboutOf(node.peer);
   const { autoSimulcast, mirrorCamera, showStats } = useRoomSettings();
   if (node.peer.isLocal && node.track?.source === 'screen')
-    return <OwnScreen name={nameOn(node)} onStop={onStopScreen} />;
+    return <OwnSharedScreen name={nameOn(node)} onStop={onStopScreen} />;
   return (
     <View style={styles.box}>
       <MeetingTile
