@@ -6,6 +6,7 @@ type Case = [
   high: string | number | null,
   side?: string,
   unit?: string,
+  name?: string,
 ];
 
 const cases: Record<string, Case[]> = {
@@ -74,24 +75,15 @@ const cases: Record<string, Case[]> = {
     ['3,5.10<sup>7</sup> copies/mL', '', '20', 'high'],
     ['3,5 x 10⁷', '', '20', 'high'],
   ],
-  'a value in another unit than its limits': [
-    ['99 mg/dL', '3.9', '6.1', undefined, 'mmol/L'],
-    ['99 mg%', '3.9', '6.1', undefined, 'mmol/L'],
-    ['13.5 g%', '120', '160', undefined, 'g/L'],
-    ['5.5', '70 mg/dL', '110 mg/dL', undefined, 'mmol/L'],
-    ['12.5', '120 g/L', '160 g/L', undefined, 'g/dL'],
-    ['12.9 G/DL', '120', '129', undefined, 'g/L'],
-    ['9.5 g/dL', '120', '160', 'low', 'g/L'],
-    ['0.4 mmol/L', '44', '106', 'high', 'µmol/L'],
-    ['900 ng/mL', '', '< 0.5', 'high', 'mcg/mL'],
-    ['6.9 mmol/L', '3.5 mEq/L', '5.1 mEq/L', 'high'],
-  ],
   'limits in words': [
     ['12', '', '<90%'],
     ['7,1', '', '< 5,2', 'high'],
     ['7,1', '< 5,2', '', 'high'],
     ['45', '≥ 60 mL/phút', '', 'low'],
     ['45', '', '> 60', 'low'],
+    ['1.5', '1.0', '0'],
+    ['0.8', '1.0', '0.000', 'low'],
+    ['5', '0', '0', 'high'],
     ['6.8', '3.5', '≤ 5.1', 'high'],
     ['6.8', '3.5-5.1', '', 'high'],
     ['6.8', '', '3.5 ~ 5.1 mmol/L', 'high'],
@@ -100,6 +92,9 @@ const cases: Record<string, Case[]> = {
     ['25', '[3.900 - 6.100]', '', 'high'],
     ['-4', '', '-2 – 3', 'low'],
     ['4', '10-12 tuổi: 3-5', ''],
+    ['12.5', 'Nam: 13 - 17; Nữ: 12 - 16', ''],
+    ['7.9', 'Nam: 13 - 17; Nữ: 12 - 16', '', 'low'],
+    ['180', '', '62-106 (Nam), 44-80 (Nữ)', 'high'],
   ],
   'values in words': [
     ['<0.01', '0.27', '4.2', 'low'],
@@ -107,8 +102,10 @@ const cases: Record<string, Case[]> = {
     ['<5', '4', '10'],
     ['<20', null, '10'],
     ['>5', '6', '10'],
-    ['5-6', '1', '2'],
+    ['10-15', '0', '5', 'high'],
     ['5 - 10', '6', '20'],
+    ['(+)', '0', '5'],
+    ['1:80', '', '< 1:20'],
     ['7 10', '1', '5'],
     ['1/320', '1', '80'],
     ['âm tính', '3.9', '5.5'],
@@ -116,8 +113,70 @@ const cases: Record<string, Case[]> = {
 };
 
 it.each(Object.entries(cases))('judges %s', (_, rows) => {
-  const judged = rows.map(([value, low, high, , unit]) => outsideRange(value, low, high, unit));
+  const judged = rows.map(([value, low, high, , unit, name]) =>
+    outsideRange({ value, low, high, unit, name }),
+  );
   expect(rows.map(([value, low, high], row) => [value, low, high, judged[row]])).toEqual(
     rows.map(([value, low, high, side]) => [value, low, high, side]),
   );
+});
+
+/** A wrong judgement leaves the danger in black, or treats what is healthy. */
+it.each([
+  // [test, value, its unit, limits, their unit, side, what it is]
+  [
+    'HbA1c',
+    '9',
+    '%',
+    '20-42',
+    'mmol/mol',
+    'high',
+    'diabetes out of control, "low" if compared as it is',
+  ],
+  ['HbA1c', '36', 'mmol/mol', '4.0-6.0', '%', undefined, 'healthy'],
+  ['HbA1c', '6.0', '%', '20-42', 'mmol/mol', undefined, 'the limit itself, 42.1 when converted'],
+  ['Kali', '6.9', 'mmol/L', '3.5-5.1', 'mEq/L', 'high', 'a heart about to stop'],
+  ['Natri máu', '118', 'mEq/L', '135-145', 'mmol/L', 'low', 'coma'],
+  ['Ca++', '2.4', 'mmol/L', '4.2-5.2', 'mEq/L', undefined, 'healthy, "low" if compared as it is'],
+  ['Magie', '2.1', 'mmol/L', '1.4-2.1', 'mEq/L', 'high', 'twice the normal'],
+  ['AST', '5', 'µkat/L', '0-40', 'U/L', 'high', 'hepatitis at 300 U/L'],
+  ['ALT', '30', 'UI/L', '0-0.75', 'µkat/L', undefined, 'healthy'],
+  ['TSH', '12', 'mIU/L', '0.27-4.2', 'µIU/mL', 'high', 'an idle thyroid'],
+  ['TSH', '2', 'uIU/mL', '0.27-4.2', 'mUI/L', undefined, 'healthy'],
+  ['Ferritin', '8', 'ng/mL', '30-400', 'µg/L', 'low', 'no iron left'],
+  ['Troponin T', '900', 'ng/L', '0-0.014', 'ng/mL', 'high', 'an infarction'],
+  ['Glucose', '99', 'mg/dL', '3.9-6.1', 'mmol/L', undefined, 'healthy'],
+  ['Glucose', '40 mg%', '', '3.9-6.1', 'mmol/L', 'low', 'unconscious soon'],
+  ['Creatinin', '850', 'µmol/L', '0.7-1.2', 'mg/dL', 'high', 'kidneys that have failed'],
+  ['Creatinin', '1.0', 'mg/dL', '62-106', 'µmol/L', undefined, 'healthy'],
+  ['Hb', '13.5', 'g/dL', '120-160', 'g/L', undefined, 'healthy'],
+  ['Hb', '12.9', 'G/DL', '120-129', 'g/L', undefined, 'the limit itself'],
+  ['Hb', '65', 'G/L', '120-160', 'g/L', 'low', 'needs blood'],
+  ['BC', '0.4', 'G/L', '4-10', '10^9/L', 'low', 'no defence against germs'],
+  ['BC', '7.2', 'K/µL', '4-10', '10<sup>9</sup>/L', undefined, 'healthy'],
+  ['BC', '7200', 'tb/mm3', '4-10', 'G/L', undefined, 'healthy'],
+  ['HC', '4.5', 'T/L', '4.0-5.5', 'M/uL', undefined, 'healthy'],
+  ['Hct', '0.21', 'L/L', '36-46', '%', 'low', 'needs blood'],
+  ['Kali', '6.9 H', '', '3.5-5.1', 'mmol/L', 'high', 'the laboratory’s own flag is no unit'],
+  ['eGFR', '25', 'mL/phút', '60', 'mL/min', 'low', 'one unit in two languages'],
+  // What can't be compared for sure
+  [
+    'Ure',
+    '40',
+    'mg/dL',
+    '2.5-7.5',
+    'mmol/L',
+    'unclear',
+    'healthy, unless only nitrogen was weighed',
+  ],
+  ['Natri niệu', '90', 'mmol/24h', '20-110', 'mmol/L', 'unclear', 'a day’s urine'],
+  ['HBV DNA', '500', 'copies/mL', '0-20', 'IU/mL', 'unclear', 'a copy is a fifth of a unit'],
+  ['PT', '13', 'giây', '70-140', '%', 'unclear', 'healthy seconds beside a share'],
+  ['BC', '7.200', '/µL', '4-10', 'G/L', 'unclear', '7200 cells or 7'],
+])('%s %s %s beside %s %s: %s, %s', (name, value, unit, limits, limitsUnit, side, _) => {
+  const row = { name, value: `${value} ${unit}`, high: '' };
+  expect(outsideRange({ ...row, low: limits, unit: limitsUnit })).toBe(side);
+  // Or the row's unit is the value's, and the limits bring their own.
+  if (unit)
+    expect(outsideRange({ ...row, value, low: `${limits} ${limitsUnit}`, unit })).toBe(side);
 });

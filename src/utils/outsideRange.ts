@@ -1,6 +1,10 @@
 import { plainTextOf } from './text';
+import { toLabUnit } from './toLabUnit';
 
-type Measured = string | number | null | undefined;
+type Written = string | number | null | undefined;
+
+/** A value and its limits as a laboratory writes them, for the test that `name` tells */
+export type LabRow = { name?: string; value: Written; low: Written; high: Written; unit?: string };
 
 /**
  * A number with its unit, which may be words or a power of ten: "5 mmol/L", "7 ^9/L". With a second
@@ -9,26 +13,37 @@ type Measured = string | number | null | undefined;
 const MEASURED = /^([-+]?\d*[.,]?\d+(?:e[-+]?\d+)?)([^\s\d<>=±~+-]*(?:\s+[^\s\d<>=±~+-]\S*)*)$/i;
 
 /** A laboratory's text, with "1.250.000", "1 250" and "7×10⁹/L" as "1250000", "1250" and "7 ^⁹/L" */
-const wordsOf = (text: Measured) =>
+const wordsOf = (text: Written) =>
   plainTextOf(String(text ?? ''))
     .replace(/(?<=\d)[ \u00A0\u202F](?=\d{3}(?!\d))/g, '')
     .replace(/([.,])(?=\d{3}[.,]\d)|(?<=([.,])\d{3})\2/g, '')
-    .replace(/\s*[x×*.]?\s*(?<!\d)10(?:[*^](?=\d)|(?=[⁰¹²³⁴-⁹]))/gi, ' ^');
+    .replace(/\s*[x×*.]?\s*(?<!\d)10(?:[*^](?=\d)|(?=[⁰¹²³⁴-⁹])|e(?=\d+\s*\/))/gi, ' ^');
 
 /** In "3.5 × 10^7 copies/mL" the power belongs to the number, in "7.2 × 10^9/L" to the unit. */
 const withPower = (words: string) =>
   words.replace(/ \^([^\s/]+)(?!\S|\s*\/)/, (_, power: string) => `e${power.normalize('NFKC')}`);
 
+/** Limits may differ: "Nam: 13 - 17, Nữ: 12 - 16" */
+const SEX = /(?<!\p{L})(?:nam|nữ|male|female|men|women)(?!\p{L})/iu;
+
+type Range = [least?: string, most?: string];
+
 /** Some laboratories write "3.5 - 5.1", "(3.5 - 5.1)", "< 5.2" or "≥ 60" into one of the bounds. */
-const boundsOf = (low: Measured, high: Measured) => {
+const rangeOf = (words: string): Range => {
+  const [least, most, ...more] = words
+    .replace(/^[>≥=\s]+/, '')
+    .split(/[<≤]=?|(?<=\d)\s*[-–~÷]|\s[-–]\s/);
+  return more.length > 0 ? [] : [least, most];
+};
+
+const rangesOf = ({ low, high }: LabRow) => {
   const [from = '', to = ''] = [low, high].map((bound) =>
     wordsOf(bound).replace(/^[([]+|[)\]]+$/g, ''),
   );
-  const range = `${from} ${MEASURED.test(to) ? '<' : ''}${to}`;
-  const [least, most, ...more] = range
-    .replace(/^[>≥=\s]+/, '')
-    .split(/[<≤]=?|(?<=\d)\s*[-–~÷]|\s[-–]\s/);
-  return more.length > 0 ? ['', ''] : [least, most];
+  const ranges = `${from} ${MEASURED.test(to) ? '<' : ''}${to}`.split(SEX);
+  if (ranges.length === 1) return ranges.map(rangeOf);
+  const bare = ranges.map((range) => range.replace(/^[\s:;,.()]+|[\s:;,.()]+$/g, ''));
+  return bare.filter(Boolean).map(rangeOf);
 };
 
 /** Only cells are counted in thousands: "7200 /µL". "10³/µL" and "U/L" aren't. */
@@ -37,57 +52,50 @@ const COUNTED = /^$|^(?!k)[^\d^]*\/ ?(?:[µμu]l|mm[3³])/i;
 /** "5,200" may mean 5.2 or 5200; "0,200" can only be 0.2. */
 const MAY_BE_THOUSANDS = /^(?:[-+]?(?:\d+|[1-9]\d{0,2}[.,]\d{3}))?$/;
 
-/** A mass or an amount in a volume */
-const CONCENTRATION = /^(mc|[mμunpf])?(g|mol) ?\/ ?([dcmμu])?l$/;
-const POWERS = { d: -1, c: -2, m: -3, μ: -6, u: -6, mc: -6, n: -9, p: -12, f: -15 };
-
-const powerOf = (prefix = '') => POWERS[prefix as keyof typeof POWERS] ?? 0;
-
-const concentrationOf = (unit = '') => {
-  const words = unit.normalize('NFKC').trim().toLowerCase();
-  // "mg%" is how older laboratories write mg/dL.
-  const [, prefix, substance, volume] = words.replace(/%$/, '/dl').match(CONCENTRATION) ?? [];
-  return substance && { substance, power: powerOf(prefix) - powerOf(volume) };
-};
-
-/**
- * By which power of ten a value has to be multiplied to stand beside its limits: g/dL beside g/L.
- * Nothing if they can't be compared, as mg/dL beside mmol/L.
- */
-const powerBetween = (unit?: string, limitsUnit?: string) => {
-  const [own, limits] = [unit, limitsUnit].map(concentrationOf);
-  if (!own || !limits) return 0;
-  return own.substance === limits.substance ? own.power - limits.power : undefined;
-};
-
-const sideOf = ([measured = 0, least = 0, most = 0]: number[]) => {
-  if (measured < least) return 'low';
-  return measured > most ? 'high' : undefined;
-};
-
-/**
- * Where a laboratory value lies to its reference range; nothing unless it is surely outside. A sign
- * in a number begins its decimals, except beside a count that is in the thousands without one.
- */
-export const outsideRange = (value: Measured, low: Measured, high: Measured, unit = '') => {
-  const [, comparison, amount] = wordsOf(value).match(/^([<>≤≥]?)=?\s*(.*)$/s) ?? [];
-  const parts = [withPower(amount ?? ''), ...boundsOf(low, high)].map(
-    (words) => words?.trim().match(MEASURED) ?? [],
-  );
+const sideOf = (value: string, range: Range, { name = '', unit = '' }: LabRow) => {
+  const parts = [value, ...range].map((words) => words?.trim().match(MEASURED) ?? []);
   const [ownUnit, ...limitUnits] = parts.map((part) => part[2]);
-  const power = powerBetween(ownUnit || unit, limitUnits.find(Boolean) ?? unit);
-  if (power === undefined) return undefined;
+  const units = [ownUnit || unit, limitUnits.find(Boolean) ?? unit].map(wordsOf);
+  const [from = '', to = ''] = units;
   const read = (sign: string) =>
     parts.map(([, digits]) => Number(digits?.replace(/[.,]/, sign) ?? Number.NaN));
-  const [measured = 0, least = 0] = read('.');
   const isGrouped =
-    Math.max(measured, least) >= 1000 &&
+    Math.max(...read('.').slice(0, 2)) >= 1000 &&
     parts.every(([, digits = '']) => MAY_BE_THOUSANDS.test(digits)) &&
-    COUNTED.test(wordsOf([...parts.map((part) => part[2]), unit].join(' ')));
-  const [amountRead = 0, ...limits] = read(isGrouped ? '' : '.');
-  // Multiplying leaves traces: 12.9 g/dL would be more than 129 g/L.
-  const side = sideOf([Number((amountRead * 10 ** power).toPrecision(12)), ...limits]);
+    units.every((one) => COUNTED.test(one));
+  const [measured = Number.NaN, ...limits] = read(isGrouped ? '' : '.');
+  const [least = Number.NaN, most = Number.NaN] = limits;
+  // Databases write 0 where there is no upper limit.
+  const isOpen = most === 0 && least > 0;
+  if (Number.isNaN(measured) || limits.every(Number.isNaN)) return undefined;
+
+  const compared = toLabUnit(measured, from, to, plainTextOf(name));
+  // "7.200 /µL" beside limits in G/L may be 7200 cells or 7.
+  const isVague =
+    compared !== measured &&
+    units.some((one) => COUNTED.test(one)) &&
+    parts.some(([, digits = '']) => /\d[.,]\d{3}$/.test(digits));
+  if (isVague || Number.isNaN(compared)) return 'unclear';
+  // Limits are round in their own unit: 110 mg/dL are a little more than 6.1 mmol/L.
+  const hair = compared === measured ? 0 : 0.01;
+  if (compared < least * (1 - hair)) return 'low';
+  return compared > most * (1 + hair) && !isOpen ? 'high' : undefined;
+};
+
+/**
+ * Where a laboratory value lies to its reference range; nothing unless it is surely outside, and
+ * 'unclear' where its unit can't be compared with that of the limits. A sign in a number begins its
+ * decimals, except beside a count that is in the thousands without one.
+ */
+export const outsideRange = (row: LabRow) => {
+  const [, comparison, amount = ''] = wordsOf(row.value).match(/^([<>≤≥]?)=?\s*(.*)$/s) ?? [];
+  // "10 - 15" cells are too many where all of it is.
+  const values = withPower(amount).split(/(?<=^\d+)\s*[-–]\s*(?=\d+(?:[^\d-]|$))/);
+  const [side, ...others] = values.flatMap((value) =>
+    rangesOf(row).map((range) => sideOf(value, range, row)),
+  );
+  if (others.some((other) => other !== side)) return undefined;
   // "< 5" may be 1 as well as 4.
   const possible = comparison && (/[<≤]/.test(comparison) ? 'low' : 'high');
-  return possible && side !== possible ? undefined : side;
+  return possible && side !== 'unclear' && side !== possible ? undefined : side;
 };

@@ -1,7 +1,7 @@
 import type { ExaminationResultValue } from '../../api/records/medicalRecords';
 import { hospitalTime } from '../../utils/hospitalClock';
 import { labFlag } from '../../utils/labFlag';
-import { outsideRange } from '../../utils/outsideRange';
+import { labRangeText } from '../../utils/labRangeText';
 import { plainTextOf } from '../../utils/text';
 import { DAY } from '../../utils/timeFormats';
 
@@ -18,21 +18,17 @@ export const writtenTime = (time: string | null | undefined, format: string) => 
 
 export const dayText = (time?: string | null) => writtenTime(time, DAY);
 
-export const flagOf = ({ value, lower, upper, unit }: ExaminationResultValue) =>
-  labFlag('medicalRecord', outsideRange(value, lower, upper, unit));
+const rowOf = ({ name, value, lower, upper, unit }: ExaminationResultValue) => ({
+  name,
+  value,
+  low: lower,
+  high: upper,
+  unit,
+});
+
+export const flagOf = (value: ExaminationResultValue) => labFlag('medicalRecord', rowOf(value));
+
+export const rangeText = (value: ExaminationResultValue) => labRangeText(rowOf(value)) || '-';
 
 /** A value, a unit or a remark in the hospital's markup */
 export const wordsOf = (html?: string | number | null) => plainTextOf(String(html ?? ''));
-
-const NUMBER = /^\s*-?\d+([.,]\d+)?\s*$/;
-
-const isGiven = (bound?: string | number | null) => bound !== '' && bound != null;
-
-/** Some hospitals write the whole range, or a word, into one of the bounds. */
-export const rangeText = ({ lower, upper }: ExaminationResultValue) => {
-  const [bound, ...others] = [lower, upper].filter(isGiven);
-  if (others.length === 0 && isGiven(bound) && !NUMBER.test(String(bound))) return wordsOf(bound);
-  if (isGiven(lower) && isGiven(upper)) return `${lower} - ${upper}`;
-  if (isGiven(lower)) return `≥ ${lower}`;
-  return isGiven(upper) ? `≤ ${upper}` : '-';
-};

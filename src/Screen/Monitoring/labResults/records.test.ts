@@ -8,6 +8,8 @@ it.each([
   [94, 95, null, 'L', '≥ 95'],
   [99, 95, null, '', '≥ 95'],
   [0.2, null, 0, 'H', '0 - 0'],
+  [6, null, '&lt; 5.2', 'H', '< 5.2'],
+  [6, null, '3.5 - 5.1', 'H', '3.5 - 5.1'],
   ['Âm tính', 1, 2, '', '1 - 2'],
   [null, 1, 2, '', '1 - 2'],
 ] as const)('%s between %s and %s is flagged %j', (test_value, lower, upper, flag, range) => {

@@ -1,25 +1,23 @@
 import type { PersonTestValue } from '../../../api/records/monitoring';
 import { labFlag } from '../../../utils/labFlag';
-import { outsideRange } from '../../../utils/outsideRange';
+import { labRangeText } from '../../../utils/labRangeText';
+
+type Thresholds = Pick<PersonTestValue, 'lower_threshold' | 'upper_threshold'>;
 
 type Measured = Partial<
-  Pick<PersonTestValue, 'test_value' | 'test_unit' | 'lower_threshold' | 'upper_threshold'>
+  Thresholds & Pick<PersonTestValue, 'test_name' | 'test_value' | 'test_unit'>
 >;
 
 /** How a value is marked by its thresholds, as far as it has any. */
-export const flagOf = (
-  { test_value, test_unit, lower_threshold, upper_threshold }: Measured,
-  isOlder?: boolean,
-) =>
-  labFlag(
-    isOlder ? 'olderCarePlan' : 'carePlan',
-    outsideRange(test_value, lower_threshold, upper_threshold, test_unit),
-  );
+export const flagOf = (measured: Measured, isOlder?: boolean) =>
+  labFlag(isOlder ? 'olderCarePlan' : 'carePlan', {
+    name: measured.test_name,
+    value: measured.test_value,
+    low: measured.lower_threshold,
+    high: measured.upper_threshold,
+    unit: measured.test_unit,
+  });
 
-export const rangeText = ({
-  lower_threshold: lower,
-  upper_threshold: upper,
-}: Pick<PersonTestValue, 'lower_threshold' | 'upper_threshold'>) => {
-  if (upper != null) return `${lower ?? 0} - ${upper}`;
-  return lower == null ? '' : `≥ ${lower}`;
-};
+/** A value without a lower limit begins at 0. */
+export const rangeText = ({ lower_threshold: low, upper_threshold: high }: Thresholds) =>
+  labRangeText({ low, high }).replace(/^≤/, '0 -');
