@@ -1,6 +1,18 @@
 import { addControl } from '../controls.ts';
 import { refusal } from '../router.ts';
 import { products } from './catalogue.ts';
+import { cancelOrder, orders } from './orders.ts';
+
+addControl({
+  name: 'shop-cancels',
+  title: 'The shop cancels an order that it hasn’t begun with',
+  fields: { code: 'DH6001' },
+  run: ({ code }) => {
+    const order = orders.rows.find((one) => one.order_code === code);
+    if (!order) throw refusal(404, { message: `No order ${code}` });
+    cancelOrder(order);
+  },
+});
 
 addControl({
   name: 'shop-offer',

@@ -94,9 +94,9 @@ const molesOf = (kind: Kind, test: string) => {
  * table are taken for spellings of one.
  */
 export const toLabUnit = (value: number, from: string, to: string, test: string) => {
+  if (from.toLowerCase() === to.toLowerCase()) return value;
   const [own, other] = [from, to].map(spelled) as [string, string];
   const [ownUnit, otherUnit] = [known.get(own), known.get(other)];
-  if (from.toLowerCase() === to.toLowerCase() || own === other) return value;
   if (!ownUnit || !otherUnit) {
     const unread = ownUnit ? other : own;
     return (ownUnit || otherUnit) && unread.includes('/') ? Number.NaN : value;

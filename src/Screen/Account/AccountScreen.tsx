@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import Constants from 'expo-constants';
 import { useCallback, useState } from 'react';
-import { Image, Linking, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { LanguagePicker } from '../../Components/language/LanguagePicker';
@@ -15,8 +15,8 @@ import { useDoctor } from '../../session/useDoctor';
 import { useDoctorInfo } from '../../session/useDoctorInfo';
 import { setLoading, setTabStack } from '../../store/actions';
 import { useAppDispatch } from '../../store/store';
+import { callHotline } from '../../utils/callHotline';
 import { Colors, getColor } from '../../utils/colors';
-import { settings } from '../../utils/settings';
 import { clearNewNotices, useHasNewNotices } from '../Notification/queries';
 import { AccountMenuItem, type MenuItem } from './AccountMenuItem';
 import { LogoutConfirmModal } from './LogoutConfirmModal';
@@ -60,7 +60,7 @@ const hotline: MenuItem = {
   id: 6,
   icon: 'ACCOUNT_CALL',
   content: 'AccountScreen.hotline',
-  onPress: () => Linking.openURL(`tel:${settings.hotline}`),
+  onPress: callHotline,
   hasNoArrow: true,
 };
 

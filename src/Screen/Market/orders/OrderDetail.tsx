@@ -17,6 +17,7 @@ import { tell } from '../../../utils/tell';
 import { Receiver } from '../addresses/parts/Receiver';
 import { OrderProductItem } from '../parts/OrderProductItem';
 import type { MarketParams } from '../routes';
+import { CancelledPayment } from './parts/CancelledPayment';
 import { Chip } from './parts/Chip';
 import { DeliverySteps } from './parts/DeliverySteps';
 import { OrderActions } from './parts/OrderActions';
@@ -82,7 +83,10 @@ const OrderCards = ({ order }: { order: EcomOrder }) => {
         {t('Market.order.order')} #{order.order_code}
       </Text>
       {isCancelled(order) ? (
-        <Chip text={t('Market.order.hasBeenCancelled')} ground={Colors.red_545} />
+        <>
+          <Chip text={t('Market.order.hasBeenCancelled')} ground={Colors.red_545} />
+          <CancelledPayment order={order} />
+        </>
       ) : (
         <DeliverySteps order={order} />
       )}

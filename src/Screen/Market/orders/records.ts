@@ -21,6 +21,14 @@ export const isNew = ({ status }: Pick<EcomOrder, 'status'>) => status === 1;
 export const isPaid = ({ payment_status }: Pick<EcomOrder, 'payment_status'>) =>
   payment_status === 2;
 
+/**
+ * Money that the shop has to give back: it came just before or after the end of the order. Points
+ * come back by themselves.
+ */
+export const isPaidInVain = (
+  order: Pick<EcomOrder, 'status' | 'payment_method' | 'payment_status'>,
+) => isCancelled(order) && isPaid(order) && order.payment_method !== 3;
+
 /** In lists whatever isn't called unpaid counts as paid. */
 export const isListedAsPaid = ({ payment_status }: Pick<EcomOrder, 'payment_status'>) =>
   payment_status !== 1;

@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { EcomOrder } from '../../../api/records/market';
+import { translate } from '../../../i18n/i18n';
 import { ic_socket } from '../../../platform/sockets/ic_socket';
+import { settings } from '../../../utils/settings';
 import { payments } from '../payment/payments';
 import { tellPayment } from '../payment/tellPayment';
 import { useSupplier } from '../useSupplier';
 import { reloadOrders } from './queries';
-import { isPaid } from './records';
+import { isPaid, isPaidInVain } from './records';
 
 type OrderQuery = { data?: EcomOrder; refetch: () => unknown };
 
@@ -28,13 +30,18 @@ export const usePaymentNews = (
 
   const orderId = data?.id;
   const isNowPaid = data && isPaid(data);
+  const isInVain = data && isPaidInVain(data);
   const wasUnpaid = useRef(false);
   useEffect(() => {
     if (isNowPaid && wasUnpaid.current) {
-      tellPayment('Thanh toán thành công');
+      tellPayment(
+        isInVain
+          ? translate('Market.payment.paidInVain', { phone: settings.hotline })
+          : 'Thanh toán thành công',
+      );
       void reloadOrders();
     }
     wasUnpaid.current = isNowPaid === false;
     if (isNowPaid && orderId) void payments.end(orderId);
-  }, [isNowPaid, orderId]);
+  }, [isNowPaid, isInVain, orderId]);
 };
