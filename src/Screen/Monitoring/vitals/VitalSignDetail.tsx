@@ -26,7 +26,6 @@ import {
   alarmOf,
   dayPoints,
   measuredText,
-  numbersOf,
   type Range,
   readingText,
   weekUntil,
@@ -60,7 +59,7 @@ export default function VitalSignDetail() {
             time={created_at}
             text={measuredText(readingText(value), unit)}
             // The chart has only the last value of a day.
-            alarm={alarmOf(numbersOf(value), sign.stat)}
+            alarm={alarmOf(value, sign.stat)}
           />
         )}
         emptyComponent={<TranslatedText tx="common.noData" style={styles.none} />}

@@ -9,7 +9,6 @@ import {
   fivePoints,
   isImpossible,
   measuredAt,
-  numbersOf,
   readingText,
   watchedSigns,
 } from './records';
@@ -72,9 +71,11 @@ it.each([
   ['88/60', 90, 140, '↓'],
   ['124/78', 90, 140, undefined],
   ['152/88', 90, 140, '↑'],
+  ['> 33.3', 3.9, 10, '↑'],
+  ['<1.1', 3.9, 10, '↓'],
   [undefined, 90, 140, undefined],
 ])('%p between %p and %p is marked %p', (value, min_threshold, max_threshold, sign) => {
-  expect(alarmOf(numbersOf(value), { min_threshold, max_threshold })?.sign).toBe(sign);
+  expect(alarmOf(value, { min_threshold, max_threshold })?.sign).toBe(sign);
 });
 
 it('shows the watched signs with the thresholds of the plan, measured or not', () => {

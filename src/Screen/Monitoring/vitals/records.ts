@@ -58,14 +58,13 @@ export const numbersOf = (value?: string | number) => {
 /** As it is read: 36.50 is 36.5, and what isn't a number stays as it was stored. */
 export const readingText = (value = '') => numbersOf(value).join('/') || value;
 
-/** "36.5 °C" */
-export const measuredText = (value: string | number, unit = '') => `${value} ${unit}`.trimEnd();
+/** "36.5 °C"; a reading that came without its value isn't one of 0. */
+export const measuredText = (value: string | number, unit = '') =>
+  `${value === '' ? '--' : value} ${unit}`.trimEnd();
 
 /** As the older screens show it: temperature and weight are rounded, with a comma. */
 export const roundedText = (code: VitalSignCode, value: string) =>
-  code === 'nhiet_do' || code === 'weight'
-    ? normalizeFloat(value || 0, true).replace('.', ',')
-    : value || '0';
+  code === 'nhiet_do' || code === 'weight' ? normalizeFloat(value, true).replace('.', ',') : value;
 
 const alarms = {
   high: { sign: '↑', tx: 'CareplanParticipatingDetail.VitalSign.high' },
@@ -81,11 +80,14 @@ export const alarmAt = (value: number, { min_threshold, max_threshold }: Thresho
 };
 
 /**
- * How a value is shown as alarming, if it is. Of a blood pressure only the upper value counts: the plan's
- * thresholds may be meant for that one alone, and a healthy lower value would be below them.
+ * How a reading is shown as alarming, if it is, also one beyond what the device can measure: "> 33.3". Of a
+ * blood pressure only the upper value counts: the plan's thresholds may be meant for that one alone, and a
+ * healthy lower value would be below them.
  */
-export const alarmOf = ([value = Number.NaN]: number[], thresholds: Thresholds) =>
-  alarmAt(value, thresholds);
+export const alarmOf = (reading: string | undefined, thresholds: Thresholds) => {
+  const [value = Number.NaN] = numbersOf(reading?.replace(/^\s*[<>≤≥]=?/, ''));
+  return alarmAt(value, thresholds);
+};
 
 /**
  * Nobody lives beyond these. The thresholds of a plan are no measure for that: real alarms lie

@@ -10,7 +10,9 @@ import { localTime } from '../../../../utils/dates';
 import { plainTextOf } from '../../../../utils/text';
 import { DAY } from '../../../../utils/timeFormats';
 
-const amountOf = (amount: number | null, unit: string | null) => `${amount ?? 0} ${unit ?? ''}`;
+/** Nobody takes "0 viên" because the dose isn't written down. */
+const amountOf = (amount: number | null, unit: string | null) =>
+  amount == null ? '--' : `${amount} ${unit ?? ''}`;
 
 type Props = {
   medicine: PersonMedicine;

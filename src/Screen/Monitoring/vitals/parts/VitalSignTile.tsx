@@ -5,7 +5,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { getColor } from '../../../../utils/colors';
-import { alarmOf, numbersOf, readingText, type VitalSign } from '../records';
+import { alarmOf, readingText, type VitalSign } from '../records';
 
 const NONE = '--';
 
@@ -18,7 +18,7 @@ type Props = { item: VitalSign; onOpen: () => void; onAdd: () => void };
 export const VitalSignTile = ({ item, onOpen, onAdd }: Props) => {
   const t = useText();
   const { name, value, unit, stat } = item;
-  const alarm = alarmOf(numbersOf(value), stat);
+  const alarm = alarmOf(value, stat);
   return (
     <View style={styles.tile}>
       <Card onPress={onOpen}>
