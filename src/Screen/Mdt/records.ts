@@ -11,6 +11,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
 import { hospitalNow, hospitalToday } from '../../utils/hospitalClock';
 import { plainTextOf } from '../../utils/text';
+import { youngAgeText } from '../Patients/records';
 import type { SomeMember } from './routes';
 
 export const DAILY = 1;
@@ -120,7 +121,7 @@ export const patientText = (
   const age = patient_birthday && hospitalNow().year() - Number(patient_birthday.slice(0, 4));
   const details = [
     patient_gender && t(patient_gender === MALE ? 'common.male' : 'common.female'),
-    age ? `${age} ${t('common.age')}` : undefined,
+    youngAgeText(patient_birthday) ?? (age ? `${age} ${t('common.age')}` : undefined),
   ];
   return withDetails(patient_name, ...(isAgeFirst ? details.reverse() : details));
 };

@@ -1,4 +1,5 @@
-import { genderLabel, mistakeIn, newPatientOf } from './records';
+import { changeLanguage } from '../../i18n/i18n';
+import { ageText, genderLabel, mistakeIn, newPatientOf } from './records';
 
 const form = { name: 'Lý Thị Mơ', gender: 2, phone: '0912345678' } as const;
 
@@ -26,4 +27,25 @@ test.each([
   [undefined, undefined],
 ] as const)('gender %s is called %s', (gender, label) => {
   expect(genderLabel(gender)).toBe(label);
+});
+
+test('small children are told by months and newborns by days, for whom a dose goes by them', async () => {
+  await changeLanguage('vi');
+  jest.useFakeTimers({ now: new Date('2026-03-05T08:00:00+07:00') });
+  const texts = [
+    '2026-03-05',
+    '2026-02-20',
+    '2025-12-31T00:00:00Z',
+    '2020-03-06',
+    '2020-03-05',
+  ].map((birthday) => ageText({ birthday, age: 6 }));
+  expect(texts).toEqual(['0 ngày tuổi', '13 ngày tuổi', '2 tháng tuổi', '71 tháng tuổi', '6 tuổi']);
+  expect([ageText({ age: 58 }), ageText({ age: 0 }), ageText({})]).toEqual([
+    '58 tuổi',
+    undefined,
+    undefined,
+  ]);
+  // A slip at the registration
+  expect(ageText({ birthday: '2062-03-05' })).toBeUndefined();
+  jest.useRealTimers();
 });

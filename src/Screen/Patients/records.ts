@@ -4,6 +4,7 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
 import { isNumeric } from '../../utils/numbers';
+import { youngAge } from '../../utils/youngAge';
 
 export const genders = [
   { id: 1, label: 'common.male' },
@@ -15,8 +16,15 @@ export const genders = [
 export const genderLabel = (gender: Person['gender']) =>
   gender ? (genders.find(({ id }) => id === gender)?.label ?? 'common.other') : undefined;
 
-/** "58 tuổi" */
-export const ageText = (age: number) => `${age} ${translate('common.yearOld')}`;
+/** "8 tháng tuổi"; nothing for those who are told by years */
+export const youngAgeText = (birthday?: string | null) => {
+  const age = youngAge(birthday);
+  return age && `${age.count} ${translate(`common.${age.unit}`)}`;
+};
+
+/** "58 tuổi"; nothing where nobody knows it */
+export const ageText = ({ age, birthday }: Pick<Person, 'age' | 'birthday'>) =>
+  youngAgeText(birthday) ?? (age ? `${age} ${translate('common.yearOld')}` : undefined);
 
 export type PatientForm = {
   name: string;

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { EmrTreatment, MedicalRecord } from '../../../api/records/medicalRecords';
 import { Colors } from '../../../utils/colors';
 import { hospitalNow } from '../../../utils/hospitalClock';
+import { youngAgeText } from '../../Patients/records';
 import { dayText, wordsOf, writtenTime } from '../records';
 
 const statuses: Record<string, { label: string; color: string }> = {
@@ -16,7 +17,8 @@ const finished = { label: 'Kết thúc điều trị', color: Colors.gray_600 };
 export const statusOf = ({ status }: { status?: unknown }) => statuses[String(status)] ?? finished;
 
 const ageOf = (birthday?: string) =>
-  dayText(birthday) && `${hospitalNow().diff(dayjs(birthday), 'year')} tuổi`;
+  youngAgeText(birthday) ??
+  (dayText(birthday) && `${hospitalNow().diff(dayjs(birthday), 'year')} tuổi`);
 
 const genderOf = ({ gender }: MedicalRecord['person']) => (Number(gender) === 1 ? 'Nam' : 'Nữ');
 

@@ -23,10 +23,7 @@ export const InvoiceSummary = ({ invoice: { code, price, appt } }: { invoice: In
       </Card>
       {person ? (
         <Card tx="InvoiceScreen.customerInformation">
-          <InfoLine
-            icon={Images.INVOICE_BIRTH}
-            text={person.age == null ? undefined : ageText(person.age)}
-          />
+          <InfoLine icon={Images.INVOICE_BIRTH} text={ageText(person)} />
           <InfoLine icon={Images.INVOICE_GENDER} text={gender && t(gender)} />
           <InfoLine icon={Images.INVOICE_CONTACT} text={person.phone} />
           <InfoLine icon={Images.LOCATION} text={person.address} />

@@ -20,7 +20,8 @@ const UNKNOWN_GENDER = '     ';
 export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const { name, gender, age, address, user } = personInfo ?? {};
+  const { name, gender, address, user } = personInfo ?? {};
+  const age = personInfo && ageText(personInfo);
   const genderTx = genderInPlan(gender);
 
   return (
@@ -46,7 +47,7 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
             <Image source={Images.INFO_WHITE} resizeMode="contain" style={styles.icon} />
             <Text style={styles.detail}>{genderTx ? t(genderTx) : UNKNOWN_GENDER}</Text>
             <View style={styles.dot} />
-            <Text style={styles.detail}>{age ? ageText(age) : ''}</Text>
+            <Text style={styles.detail}>{age}</Text>
           </View>
         ) : null}
         {address ? (

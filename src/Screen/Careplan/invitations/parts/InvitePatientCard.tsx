@@ -15,7 +15,7 @@ export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => 
   const t = useText();
   const { person_id, person } = CarePlan;
   const gender = genderInPlan(person?.gender);
-  const age = person?.age ? ageText(person.age) : '';
+  const age = person && ageText(person);
 
   return (
     <View style={styles.card}>

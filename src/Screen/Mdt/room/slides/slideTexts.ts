@@ -1,5 +1,6 @@
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { hospitalNow } from '../../../../utils/hospitalClock';
+import { youngAge } from '../../../../utils/youngAge';
 import { CONCLUDED, languageNumbers, MALE, withDetails } from '../../records';
 import type { SlideLanguage } from '../presentation';
 import { MDTMultiLang } from './MDTMultiLang';
@@ -23,10 +24,14 @@ export const slideHead = (disease: MdtCase, place: number, language: SlideLangua
 export const slidePatient = (disease: MdtCase, language: SlideLanguage) => {
   const labels = MDTMultiLang[language];
   const { patient_name, patient_gender, patient_birthday, doctor } = disease;
+  const { count, unit } = youngAge(patient_birthday) ?? {
+    count: hospitalNow().diff(patient_birthday, 'year'),
+    unit: 'yearOld',
+  };
   const patient = withDetails(
     patient_name,
     patient_gender && (patient_gender === MALE ? labels.male : labels.female),
-    patient_birthday && `${hospitalNow().diff(patient_birthday, 'year')} ${labels.yearOld}`,
+    patient_birthday && `${count} ${labels[unit]}`,
   );
   return `${patient} - ${labels.doctorInCharge} : ${doctor?.name ?? ''}`;
 };

@@ -8,12 +8,12 @@ import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 import { windowWidth } from '../../../../utils/window';
-import { genderLabel } from '../../records';
+import { genderLabel, youngAgeText } from '../../records';
 
 type Props = { person: Person };
 
 export const PatientInformationSection = ({ person }: Props) => {
-  const { name, gender, age, address, user } = person;
+  const { name, gender, age, birthday, address, user } = person;
   return (
     <Card style={styles.card}>
       <Avatar path={user?.avatar} fallback={Images.AVATAR} size={windowWidth * 0.18} />
@@ -21,7 +21,7 @@ export const PatientInformationSection = ({ person }: Props) => {
         {name}
       </Text>
       <Row tx="common.gender" valueTx={genderLabel(gender)} />
-      <Row tx="common.age" value={age ? String(age) : undefined} />
+      <Row tx="common.age" value={youngAgeText(birthday) ?? (age ? String(age) : undefined)} />
       <Row tx="common.address" value={address} />
     </Card>
   );
