@@ -24,7 +24,7 @@ const withPower = (words: string) =>
   words.replace(/ \^([^\s/]+)(?!\S|\s*\/)/, (_, power: string) => `e${power.normalize('NFKC')}`);
 
 /** Limits may differ: "Nam: 13 - 17, Nữ: 12 - 16" */
-const SEX = /(?<!\p{L})(?:nam|nữ|male|female|men|women)(?!\p{L})/iu;
+const SEX = /(?<!\p{L})(?:(?:nam|nữ)(?: giới)?|male|female|men|women)(?!\p{L})/iu;
 
 type Range = [least?: string, most?: string];
 
@@ -42,7 +42,7 @@ const rangesOf = ({ low, high }: LabRow) => {
   );
   const ranges = `${from} ${MEASURED.test(to) ? '<' : ''}${to}`.split(SEX);
   if (ranges.length === 1) return ranges.map(rangeOf);
-  const bare = ranges.map((range) => range.replace(/^[\s:;,.()]+|[\s:;,.()]+$/g, ''));
+  const bare = ranges.map((range) => range.replace(/^[\s:;,.()/]+|[\s:;,.()/]+$/g, ''));
   return bare.filter(Boolean).map(rangeOf);
 };
 

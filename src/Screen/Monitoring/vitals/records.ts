@@ -10,6 +10,7 @@ import { hospitalTime } from '../../../utils/hospitalClock';
 import { normalizeFloat } from '../../../utils/numbers';
 import { serverClock } from '../../../utils/serverClock';
 import { DAY } from '../../../utils/timeFormats';
+import { toLabUnit } from '../../../utils/toLabUnit';
 
 type Thresholds = Pick<VitalSignSetting, 'min_threshold' | 'max_threshold'>;
 
@@ -22,6 +23,13 @@ export type VitalSign = Pick<PersonStat, 'code' | 'name' | 'unit'> & {
 
 export const isBloodPressure = (code: VitalSignCode) => code === 'huyet_ap';
 
+/** A threshold in the unit in which the sign is measured: 180 mg/dL is 9.99 mmol/L. */
+const thresholdIn = (unit: string, threshold: number | null, setting: VitalSignSetting) => {
+  if (!threshold) return null;
+  const converted = toLabUnit(threshold, setting.unit ?? '', unit, setting.name);
+  return converted === threshold ? threshold : Number(converted.toPrecision(3)) || null;
+};
+
 /** The signs that are watched on a plan, in the order of its settings. */
 export const watchedSigns = (
   settings: VitalSignSetting[],
@@ -30,10 +38,22 @@ export const watchedSigns = (
 ): VitalSign[] =>
   settings
     .filter(({ is_monitor }) => is_monitor === 1)
-    .map(({ code, name, unit, min_threshold, max_threshold }) => ({
-      ...(stats.find((stat) => stat.code === code) ?? { code, name, unit, person_id: personId }),
-      stat: { min_threshold, max_threshold },
-    }));
+    .map((setting) => {
+      const { code, name, unit, min_threshold, max_threshold } = setting;
+      const sign = stats.find((stat) => stat.code === code) ?? {
+        code,
+        name,
+        unit,
+        person_id: personId,
+      };
+      return {
+        ...sign,
+        stat: {
+          min_threshold: thresholdIn(sign.unit ?? '', min_threshold, setting),
+          max_threshold: thresholdIn(sign.unit ?? '', max_threshold, setting),
+        },
+      };
+    });
 
 /** A sign in the settings; one that has never been set knows its name only. */
 export type SignSetting = Pick<VitalSignSetting, 'code' | 'name' | 'unit'> &
