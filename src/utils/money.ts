@@ -10,9 +10,12 @@ export const VNDCurrencyFormat = (amount: number | string, noSuffix = false) => 
   return `${sign}${grouped}${noSuffix ? '' : '.000'}`;
 };
 
+/** There are no parts of a dong, but taxes and discounts leave some. */
+const inDong = (amount?: number | null) => Math.round(Number(amount ?? 0));
+
 /** What a visit, a service or a bed costs: 150.000 VNĐ */
 export const priceText = (price: number | null | undefined, currency = ' VNĐ') =>
-  VNDCurrencyFormat(price ?? 0, true) + currency;
+  VNDCurrencyFormat(inDong(price), true) + currency;
 
 /** In the shop: 1,200,000đ, and no price is 0đ. */
-export const moneyText = (amount?: number | null) => `${numberWithCommas(Number(amount ?? 0))}đ`;
+export const moneyText = (amount?: number | null) => `${numberWithCommas(inDong(amount))}đ`;

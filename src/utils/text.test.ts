@@ -1,4 +1,4 @@
-import { VNDCurrencyFormat } from './money';
+import { moneyText, priceText, VNDCurrencyFormat } from './money';
 import { isNumeric, normalizeFloat, numberWithCommas } from './numbers';
 import {
   isHtml,
@@ -46,6 +46,10 @@ it.each([
   ['0', true, 0],
 ])('writes %s dong (no suffix: %s) as %s', (amount, noSuffix, result) => {
   expect(VNDCurrencyFormat(amount, noSuffix)).toBe(result);
+});
+
+it('writes a price with a tax or a discount in whole dong', () => {
+  expect([priceText(108_333.33), moneyText(99_999.999)]).toEqual(['108.333 VNĐ', '100,000đ']);
 });
 
 it.each([
