@@ -6,7 +6,6 @@ type Case = [
   high: string | number | null,
   side?: string,
   unit?: string,
-  name?: string,
 ];
 
 const cases: Record<string, Case[]> = {
@@ -115,9 +114,7 @@ const cases: Record<string, Case[]> = {
 };
 
 it.each(Object.entries(cases))('judges %s', (_, rows) => {
-  const judged = rows.map(([value, low, high, , unit, name]) =>
-    outsideRange({ value, low, high, unit, name }),
-  );
+  const judged = rows.map(([value, low, high, , unit]) => outsideRange({ value, low, high, unit }));
   expect(rows.map(([value, low, high], row) => [value, low, high, judged[row]])).toEqual(
     rows.map(([value, low, high, side]) => [value, low, high, side]),
   );
@@ -157,7 +154,7 @@ it.each([
   ['BC', '0.4', 'G/L', '4-10', '10^9/L', 'low', 'no defence against germs'],
   ['BC', '7.2', 'K/µL', '4-10', '10<sup>9</sup>/L', undefined, 'healthy'],
   ['BC', '7200', 'tb/mm3', '4-10', 'G/L', undefined, 'healthy'],
-  ['HC', '4.5', 'T/L', '4.0-5.5', 'M/uL', undefined, 'healthy'],
+  ['HC', '4.531', 'T/L', '4.000-5.500', 'M/uL', undefined, 'healthy'],
   ['Hct', '0.21', 'L/L', '36-46', '%', 'low', 'needs blood'],
   ['Kali', '6.9 H', '', '3.5-5.1', 'mmol/L', 'high', 'the laboratory’s own flag is no unit'],
   ['eGFR', '25', 'mL/phút', '60', 'mL/min', 'low', 'one unit in two languages'],

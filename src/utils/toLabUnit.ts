@@ -106,5 +106,5 @@ export const toLabUnit = (value: number, from: string, to: string, test: string)
   if (own === '%' && otherUnit.kind === 'glycated') return 10.93 * value - 23.5;
   if (kind === 'glycated' && other === '%') return (value + 23.5) / 10.93;
   const moles = kind === otherUnit.kind ? 1 : molesOf(kind, test) / molesOf(otherUnit.kind, test);
-  return (value * size * moles) / otherUnit.size;
+  return value * ((size * moles) / otherUnit.size);
 };

@@ -24,9 +24,12 @@ export type VitalSign = Pick<PersonStat, 'code' | 'name' | 'unit'> & {
 export const isBloodPressure = (code: VitalSignCode) => code === 'huyet_ap';
 
 /** A threshold in the unit in which the sign is measured: 180 mg/dL is 9.99 mmol/L. */
-const thresholdIn = (unit: string, threshold: number | null, setting: VitalSignSetting) => {
-  if (!threshold) return null;
-  const converted = toLabUnit(threshold, setting.unit ?? '', unit, setting.name);
+const thresholdIn = (
+  unit = '',
+  threshold: number | null,
+  { code, unit: own = '' }: SignSetting,
+) => {
+  const converted = toLabUnit(threshold || 0, own, unit, code);
   return converted === threshold ? threshold : Number(converted.toPrecision(3)) || null;
 };
 
@@ -49,8 +52,8 @@ export const watchedSigns = (
       return {
         ...sign,
         stat: {
-          min_threshold: thresholdIn(sign.unit ?? '', min_threshold, setting),
-          max_threshold: thresholdIn(sign.unit ?? '', max_threshold, setting),
+          min_threshold: thresholdIn(sign.unit, min_threshold, setting),
+          max_threshold: thresholdIn(sign.unit, max_threshold, setting),
         },
       };
     });
