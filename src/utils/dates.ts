@@ -31,9 +31,6 @@ export const localTime = (...given: [value?: ConfigType, format?: string]) => {
   return localized(given.length > 0 ? dayjs(value, format) : dayjs());
 };
 
-/** Where its week begins, in every language */
-export const mondayOf = (time: Dayjs) => time.startOf('day').subtract((time.day() + 6) % 7, 'day');
-
 /**
  * "3 minutes ago", of what the server dates. With a format for older times, only until a day has
  * passed. Nothing is written "in a few seconds".

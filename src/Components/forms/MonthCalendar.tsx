@@ -5,9 +5,9 @@ import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { FontPicker } from '../../utils/FontPicker';
 import { useHospitalToday } from '../../utils/useHospitalToday';
+import { WEEKDAYS, weeksOfMonth } from '../../utils/week';
 import { IconButton } from '../buttons/IconButton';
 import { textStyles } from '../texts/textStyles';
-import { monthWeeks } from './monthWeeks';
 
 type Props = {
   chosen?: Date;
@@ -17,7 +17,6 @@ type Props = {
 };
 
 // The calendar speaks Vietnamese in every language of the app.
-const weekdays = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
 const monthName = (day: Date) => `Tháng ${day.getMonth() + 1} ${day.getFullYear()}`;
 const dayName = (day: Date) => {
   const weekday = day.getDay() === 0 ? 'Chủ nhật' : `Thứ ${day.getDay() + 1}`;
@@ -61,14 +60,14 @@ export const MonthCalendar = ({ chosen, onChoose, only }: Props) => {
         />
       </View>
       <View aria-hidden style={styles.row}>
-        {weekdays.map((weekday) => (
+        {WEEKDAYS.map((weekday) => (
           <Text key={weekday} style={styles.weekday}>
             {weekday}
           </Text>
         ))}
       </View>
       <View role="radiogroup" aria-label={monthName(shown)}>
-        {monthWeeks(shown).map((week) => (
+        {weeksOfMonth(shown).map((week) => (
           <View key={week[0]?.getTime()} style={styles.row}>
             {week.map((day) => (
               <Day

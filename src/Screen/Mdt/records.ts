@@ -61,16 +61,6 @@ export const mayRemove = ({ doctor_id, role }: MdtMember, doctorId: Id | undefin
 
 type Schedule = Partial<Pick<MeetingSchedule, 'date' | 'repeat_type'>>;
 
-export const weekdays = [
-  'calendar.dayNames.Sunday',
-  'calendar.dayNames.Monday',
-  'calendar.dayNames.Tuesday',
-  'calendar.dayNames.Wednesday',
-  'calendar.dayNames.Thursday',
-  'calendar.dayNames.Friday',
-  'calendar.dayNames.Saturday',
-] as const;
-
 /** "08:00", without the seconds that the server adds */
 export const startText = (time?: string) => time?.slice(0, 5);
 

@@ -3,10 +3,10 @@ import type { Reservation, ReservationPatient, ReservationRow } from '../../api/
 import type { TextKey } from '../../i18n/textKey';
 import { Constant } from '../../utils/Constant';
 import { Colors } from '../../utils/colors';
-import { mondayOf } from '../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../utils/hospitalClock';
 import { nomralizeString } from '../../utils/text';
 import { DAY, TIME } from '../../utils/timeFormats';
+import { startOfWeek } from '../../utils/week';
 
 const { RECEIVED, CANCEL, DISCHARGED, SWITCH_BED } = Constant.RESERVATION_STATUS;
 
@@ -98,6 +98,6 @@ export const firstSpan = (previous?: Reservation, timeIn = nextHalfHour()): Span
 export const toMinute = (time: Dayjs) => time.format('YYYY-MM-DD HH:mm');
 
 export const weekOf = (time: Dayjs) => {
-  const monday = mondayOf(time);
-  return { from: monday, to: monday.add(6, 'day').endOf('day') };
+  const from = startOfWeek(time);
+  return { from, to: from.add(6, 'day').endOf('day') };
 };

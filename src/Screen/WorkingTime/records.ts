@@ -3,17 +3,7 @@ import type { Id } from '../../api/records/values';
 import type { DoctorWorkingTime, DoctorWorkingTimeBody } from '../../api/records/workspaces';
 import { translate } from '../../i18n/i18n';
 import { padNumber } from '../../utils/padNumber';
-
-/** As `dayjs` counts them */
-export const weekdayNames = [
-  'Sunday',
-  'Monday',
-  'Tuesday',
-  'Wednesday',
-  'Thursday',
-  'Friday',
-  'Saturday',
-] as const;
+import { weekdayNames } from '../../utils/week';
 
 export type WorkingTimeSlot = {
   /** As the slot was loaded or created, whatever its times are now. */

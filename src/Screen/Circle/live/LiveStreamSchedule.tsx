@@ -15,6 +15,7 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
 import { useTimePassing } from '../../../utils/useTimePassing';
+import { startOfWeek } from '../../../utils/week';
 import { offerSession } from '../../Conference/shared/offerSession';
 import { useCircleRights } from '../queries';
 import type { CircleParams } from '../routes';
@@ -24,7 +25,6 @@ import { SessionRow } from './parts/SessionRow';
 import { WeekStrip } from './parts/WeekStrip';
 import { useSessionsFrom } from './sessionQueries';
 import { useSessionChanges } from './useSessionChanges';
-import { weekOf } from './week';
 
 /** The live sessions of a circle, or of a conference room, day by day. */
 export default function LiveStreamSchedule() {
@@ -36,7 +36,7 @@ export default function LiveStreamSchedule() {
   const [isChoosing, setChoosing] = useState(false);
   const [menuOf, setMenuOf] = useState<CircleSchedule>();
   useTimePassing('minute');
-  const query = useSessionsFrom(circle_id, weekOf(day)[0]?.valueOf() ?? 0, isConference);
+  const query = useSessionsFrom(circle_id, startOfWeek(day).valueOf(), isConference);
   const isOwner = !!useCircleRights(circle_id)?.isOwner;
   const refetch = () => query.refetch();
   const changes = useSessionChanges();

@@ -17,8 +17,8 @@ import { useTimePassing } from '../../../utils/useTimePassing';
 import { ChoicePair } from '../shared/ChoicePair';
 import { ModalPickDuration } from './parts/ModalPickDuration';
 import { ModalPickPresenter } from './parts/ModalPickPresenter';
+import { lengthText } from './records';
 import { readSession, useSaveSession } from './sessionQueries';
-import { lengthText } from './week';
 
 export type Presenter = { user_id: Id; name: string };
 

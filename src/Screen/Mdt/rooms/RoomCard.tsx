@@ -7,7 +7,8 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
 import { DAY } from '../../../utils/timeFormats';
-import { DAILY, startText, WEEKLY, weekdays } from '../records';
+import { weekdayNames } from '../../../utils/week';
+import { DAILY, startText, WEEKLY } from '../records';
 
 type Props = { room: MeetingSchedule; onPress?: () => void; children?: ReactNode };
 
@@ -18,10 +19,10 @@ export const RoomCard = ({ room, onPress, children }: Props) => {
 
   const repetition = () => {
     const day = localTime(date);
-    const weekday = weekdays[day.day()];
+    const weekday = weekdayNames[day.day()];
     if (repeat_type === DAILY) return t('calendar.everyDay');
     if (repeat_type === WEEKLY && weekday)
-      return `${t(weekday)} ${t('calendar.everyWeek').toLowerCase()}`;
+      return `${t(`calendar.dayNames.${weekday}`)} ${t('calendar.everyWeek').toLowerCase()}`;
     return day.format(DAY);
   };
 

@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import type { ReservationRow } from '../../../api/records/beds';
 import { toServerClock } from '../../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
+import { columnOf } from '../../../utils/week';
 import { colorInWeek, isOvertime, weekOf } from '../records';
 import type { TimeTableEvent } from './timeTable/records';
 
@@ -22,7 +23,7 @@ export const cardsOf = (stay: ReservationRow, now = hospitalNow()): TimeTableEve
     cards.push({
       id: stay.ID,
       courseId: stay.name ?? '',
-      day: day.day() || 7,
+      day: columnOf(day),
       startTime: toServerClock(day),
       endTime: end.isSame(day, 'day') ? toServerClock(end) : '23:59',
       color: colorInWeek(stay),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ChoiceChip } from '../../../../Components/forms/ChoiceChip';
-import { lengthText } from '../week';
+import { lengthText } from '../records';
 import { PickerSheet } from './PickerSheet';
 
 /** Half an hour to eight hours */

@@ -8,8 +8,7 @@ import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { FontPicker } from '../../../../utils/FontPicker';
 import { DAY_OF_YEAR, monthAfter } from '../../../../utils/timeFormats';
-import { weekdayNames } from '../../../WorkingTime/records';
-import { weekOf } from '../week';
+import { daysOfWeek, weekdayNames } from '../../../../utils/week';
 
 type Props = {
   day: Dayjs;
@@ -30,7 +29,7 @@ export const WeekStrip = ({ day, onChoose, onMonth, hasSession }: Props) => {
         <Image source={Images.u_angle_down} resizeMode="contain" style={styles.arrow} />
       </Touchable>
       <View role="radiogroup" style={styles.days}>
-        {weekOf(day).map((cell) => {
+        {daysOfWeek(day).map((cell) => {
           const isChosen = cell.isSame(day, 'day');
           const isPast = !isChosen && cell.isBefore(today);
           const name = weekdayNames[cell.day()] ?? 'Monday';

@@ -13,8 +13,9 @@ import { settings } from '../../../../utils/settings';
 import { tell } from '../../../../utils/tell';
 import { DAY } from '../../../../utils/timeFormats';
 import { useTimePassing } from '../../../../utils/useTimePassing';
+import { weekdayNames } from '../../../../utils/week';
 import { Fact } from '../../parts/Fact';
-import { nextMeetingDay, startText, weekdays } from '../../records';
+import { nextMeetingDay, startText } from '../../records';
 
 export type SomeRoom = MeetingSchedule & { room?: { room_name?: string } };
 
@@ -25,8 +26,8 @@ const useTimeText = (room: SomeRoom, chosen?: string | Date) => {
   useTimePassing('day');
   const day = chosen ? localTime(chosen) : nextMeetingDay(room);
   const time = [day.format(DAY), startText(start_time)].filter(Boolean).join(' - ');
-  const weekday = date && weekdays[day.day()];
-  return weekday ? `${t(weekday)} (${time})` : time;
+  const weekday = date && weekdayNames[day.day()];
+  return weekday ? `${t(`calendar.dayNames.${weekday}`)} (${time})` : time;
 };
 
 type Props = {

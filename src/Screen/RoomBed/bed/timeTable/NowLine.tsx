@@ -2,12 +2,13 @@ import { useContext, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Colors } from '../../../../utils/colors';
 import { hospitalNow } from '../../../../utils/hospitalClock';
+import { columnOf } from '../../../../utils/week';
 import { ConfigsContext } from './records';
 
 /** "1 8 30" on a Monday */
 const readClock = () => {
   const now = hospitalNow();
-  return `${now.day() || 7} ${now.format('H m')}`;
+  return `${columnOf(now)} ${now.format('H m')}`;
 };
 
 /** Marks the present time in the week. */

@@ -12,6 +12,7 @@ import {
 import { underButton } from '../../../../Components/buttons/FloatingButton';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { hospitalNow } from '../../../../utils/hospitalClock';
+import { columnOf } from '../../../../utils/week';
 import { EventCards } from './EventCards';
 import { GridLines } from './GridLines';
 import { NowLine } from './NowLine';
@@ -83,7 +84,7 @@ export const TimeTable = ({
   };
 
   const showWeekend = () => {
-    const isWeekend = [0, 6].includes(hospitalNow().day());
+    const isWeekend = columnOf(hospitalNow()) > 5;
     if (isWeekend && !(grouped && numOfDays <= 5))
       days.current?.scrollTo({ x: 2 * cellWidth, animated: false });
   };

@@ -2,14 +2,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 import { hospitalNow } from '../../../../utils/hospitalClock';
-import { WEEKDAYS } from './records';
+import { columnOf, WEEKDAYS } from '../../../../utils/week';
 
 type Props = { /** 1 is Monday */ column: number; width: number };
 
 /** A day of this week above its column. */
 export const WeekdayText = ({ column, width }: Props) => {
   const now = hospitalNow();
-  const today = now.day() || 7;
+  const today = columnOf(now);
   const isToday = column === today;
   return (
     <View style={[styles.cell, { width }]}>

@@ -80,8 +80,6 @@ export const EVENT_COLORS: string[] = [
   Colors.purple_510,
 ];
 
-export const WEEKDAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
-
 /** "08:30" is 8.5 */
 export const hoursOf = (time: string) => {
   const [hours = Number.NaN, minutes = 0] = time.split(':').map(Number);
