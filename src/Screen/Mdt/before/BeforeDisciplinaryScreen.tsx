@@ -14,10 +14,8 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { DeviceChoice, type Devices } from '../../../meeting/DeviceChoice';
+import { DeviceChoice } from '../../../meeting/DeviceChoice';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { updateDataMeet } from '../../../store/actions';
-import { store, useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { hospitalNow } from '../../../utils/hospitalClock';
@@ -32,6 +30,7 @@ import { SearchRow } from '../parts/SearchRow';
 import { useCasesAhead, useCheckin, useMdtRoom } from '../queries';
 import { ON_SITE, WAITING } from '../records';
 import type { MdtParams } from '../routes';
+import { useMeetingStart } from '../useMeetingStart';
 
 const SCREEN = 'Before Disciplinary Screen';
 const nextParts = [meetingParts.CaseMeeting];
@@ -44,19 +43,15 @@ export default function BeforeDisciplinaryScreen() {
   const { item, selectDate } = params;
   const room = useMdtRoom(item.id).data ?? params.roomDetail;
   const hasVideoRoom = !!room?.room?.room_name;
-  const isElsewhere = useAppSelector((state) => !!state.meetReducer.meetInfo.roomDetail?.id);
   const isFocused = useIsFocused();
   useLoadedAhead(nextParts);
-  const [devices, setDevices] = useState<Devices>({ video: true, audio: true });
+  const { devices, setDevices, isElsewhere, start } = useMeetingStart();
   const log = (name: string) => logMdtEvent(name, SCREEN, item);
   const checkIn = useCheckin(item.id);
 
-  const start = () => {
+  const enter = () => {
     log('Click to Start join MDT session');
-    const choice = { isVideoEnabled: devices.video, isAudioEnabled: devices.audio };
-    const meeting = { visible: true, roomDetail: room, selectDate, is_meeting: false };
-    store.dispatch(updateDataMeet({ ...meeting, ...choice }));
-    screen.goBack();
+    start({ roomDetail: room, selectDate, is_meeting: false });
   };
 
   const attendOnSite = useOneAtATime(async () => {
@@ -91,7 +86,7 @@ export default function BeforeDisciplinaryScreen() {
           <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
         ) : null}
         {hasVideoRoom || isElsewhere ? (
-          <EnterButton id={item.id} tx="BeforeDisciplinaryScreen.start" onPress={start} />
+          <EnterButton id={item.id} tx="BeforeDisciplinaryScreen.start" onPress={enter} />
         ) : (
           <PrimaryButton disabled tx="BeforeDisciplinaryScreen.start" />
         )}

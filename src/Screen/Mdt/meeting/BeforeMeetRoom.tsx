@@ -9,17 +9,16 @@ import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
-import { DeviceChoice, type Devices } from '../../../meeting/DeviceChoice';
+import { DeviceChoice } from '../../../meeting/DeviceChoice';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
-import { updateDataMeet } from '../../../store/actions';
-import { store, useAppSelector } from '../../../store/store';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { EnterButton } from '../detail/parts/EnterButton';
 import { useMeetingEntry } from '../queries';
 import type { MdtParams } from '../routes';
+import { useMeetingStart } from '../useMeetingStart';
 import { meetingParts } from './meetingParts';
 
 const nextParts = [meetingParts.MeetingRoom];
@@ -32,8 +31,7 @@ export default function BeforeMeetRoom() {
   const t = useText();
   const { params } = useRoute<RouteProp<MdtParams, 'BeforeMeetRoom'>>();
   const { item, roomDetails, selectDate, is_meeting } = params;
-  const isElsewhere = useAppSelector((state) => !!state.meetReducer.meetInfo.roomDetail?.id);
-  const [devices, setDevices] = useState<Devices>({ video: true, audio: true });
+  const { devices, setDevices, isElsewhere, start } = useMeetingStart();
   const [isAllowed, setAllowed] = useState(false);
   const isFocused = useIsFocused();
   const screen = useOwnScreen();
@@ -69,13 +67,10 @@ export default function BeforeMeetRoom() {
     };
   }, [screen, t]);
 
-  const start = () => {
+  const enter = () => {
     if (!detail || !room100ms_id) return;
-    const choice = { isVideoEnabled: devices.video, isAudioEnabled: devices.audio };
     const roomDetail = { id: detail.id, name: detail.name };
-    const meeting = { visible: true, roomDetail, room100ms_id, selectDate, is_meeting };
-    store.dispatch(updateDataMeet({ ...meeting, ...choice }));
-    screen.goBack();
+    start({ roomDetail, room100ms_id, selectDate, is_meeting });
   };
 
   return (
@@ -108,7 +103,7 @@ export default function BeforeMeetRoom() {
             isMeeting
             id={item.id}
             tx="BeforeDisciplinaryScreen.start"
-            onPress={start}
+            onPress={enter}
           />
         ) : (
           <PrimaryButton
