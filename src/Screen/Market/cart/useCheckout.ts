@@ -14,6 +14,7 @@ import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useDefaultAddress } from '../addresses/queries';
 import { reloadOrders } from '../orders/queries';
 import { onOnepayPaygate } from '../payment/onOnepayPaygate';
+import { type ChosenMethod, PaymentMethod } from '../payment/paymentMethods';
 import type { CartLine } from '../records';
 import { useSupplier } from '../useSupplier';
 import { cart } from './cart';
@@ -42,7 +43,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   const [chosen, setAddress] = useState<EcomAddress>();
   const address = chosen ?? usual.data ?? undefined;
 
-  const [method, setMethod] = useState<1 | 2>(1);
+  const [method, setMethod] = useState<ChosenMethod>(PaymentMethod.onDelivery);
   const points = usePoints(total);
 
   const [isSending, setSending] = useState(false);
@@ -62,7 +63,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
         supplierId,
         at: new Date(serverClock.now()),
         address: address as EcomAddress,
-        method: points.isUsed ? 3 : method,
+        method: points.isUsed ? PaymentMethod.points : method,
         points: points.spent,
       }),
   });
@@ -114,7 +115,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
 
   const finish = async (order: EcomOrder) => {
     if (!(await open(order))) tellPlaced(order);
-    else if (!points.isUsed && method === 2) await onOnepayPaygate(order);
+    else if (!points.isUsed && method === PaymentMethod.online) await onOnepayPaygate(order);
   };
 
   const send = async (found?: Former): Promise<void> => {

@@ -1,5 +1,6 @@
 import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { TextKey } from '../../../i18n/textKey';
+import { PaymentMethod } from '../payment/paymentMethods';
 
 export type DayRange = { start: Date; end: Date };
 
@@ -27,14 +28,14 @@ export const isPaid = ({ payment_status }: Pick<EcomOrder, 'payment_status'>) =>
  */
 export const isPaidInVain = (
   order: Pick<EcomOrder, 'status' | 'payment_method' | 'payment_status'>,
-) => isCancelled(order) && isPaid(order) && order.payment_method !== 3;
+) => isCancelled(order) && isPaid(order) && order.payment_method !== PaymentMethod.points;
 
 /** In lists whatever isn't called unpaid counts as paid. */
 export const isListedAsPaid = ({ payment_status }: Pick<EcomOrder, 'payment_status'>) =>
   payment_status !== 1;
 
 export const isPayable = (order: Pick<EcomOrder, 'status' | 'payment_method' | 'payment_status'>) =>
-  isNew(order) && order.payment_method === 2 && order.payment_status === 1;
+  isNew(order) && order.payment_method === PaymentMethod.online && order.payment_status === 1;
 
 type Deduction = Pick<EcomOrder, 'voucher_info'>;
 

@@ -5,14 +5,12 @@ import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { paymentMethods } from '../../payment/paymentMethods';
-
-type Method = (typeof paymentMethods)[number]['id'];
+import { type ChosenMethod, paymentMethods } from '../../payment/paymentMethods';
 
 type Props = {
   visible: boolean;
-  method: Method;
-  onChange: (method: Method) => void;
+  method: ChosenMethod;
+  onChange: (method: ChosenMethod) => void;
   onClose: () => void;
 };
 
