@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
 
-/** Counts seconds down to 0 from each `start`. */
-export const useResendCountdown = (seconds: number) => {
+const SECONDS = 30;
+
+/** The seconds until the e-mail can be sent again, counted down from each `start` */
+export const useResendCountdown = () => {
   const [left, setLeft] = useState(0);
   useEffect(() => {
     if (left === 0) return;
     const timer = setTimeout(() => setLeft(left - 1), 1000);
     return () => clearTimeout(timer);
   }, [left]);
-  return { left, start: () => setLeft(seconds), stop: () => setLeft(0) };
+  return { left, start: () => setLeft(SECONDS), stop: () => setLeft(0) };
 };

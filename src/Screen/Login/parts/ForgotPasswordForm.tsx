@@ -16,8 +16,6 @@ import { isEmailAddress } from '../isEmailAddress';
 import { refusalText } from '../refusalText';
 import { useResendCountdown } from '../useResendCountdown';
 
-const SECONDS_TO_RESEND = 30;
-
 const mistakeIn = (email: string): TextKey | undefined => {
   if (!email) return 'LoginScreen.ForgotPassModal.alertNoEmail';
   return isEmailAddress(email) ? undefined : 'LoginScreen.ForgotPassModal.alertWrongEmail';
@@ -28,7 +26,7 @@ type Props = { email: string; onChangeEmail: (email: string) => void };
 export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
   const t = useText();
   const [isSent, setSent] = useState(false);
-  const countdown = useResendCountdown(SECONDS_TO_RESEND);
+  const countdown = useResendCountdown();
   const lastRequest = useRef(0);
 
   const send = async () => {
