@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { testServer } from '../testServer.ts';
-import { accountByEmail, PASSWORD } from './accounts.ts';
+import { accountByEmail, accountOf, PASSWORD } from './accounts.ts';
+import { isPassword } from './passwords.ts';
+import { doctors } from './samples.ts';
 
 const { send, signIn, address } = testServer();
 
@@ -33,6 +35,36 @@ test('nobody finds a password by trying, wherever it is asked for', async () => 
   for (const ask of ways) assert.equal((await ask(PASSWORD)).status, 429);
   const words = { old_password: PASSWORD, password: 'moi-hon', password_confirmation: 'moi-hon' };
   assert.equal((await other.post('api/auth/password', words)).status, 200);
+});
+
+test('whoever guesses shuts no doctor out of a device on which he has signed in before', async () => {
+  const statusOf = async (password: string, cookie = '', username = 'quynh.bui@zeva.test') => {
+    const reply = await fetch(`${address()}/api/auth/login`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', cookie },
+      body: JSON.stringify({ username, password }),
+    });
+    return [reply.status, reply.headers.get('set-cookie')?.split(';')[0]] as const;
+  };
+  const [, cookie] = await statusOf(PASSWORD);
+  const [, ofGuesser] = await statusOf(PASSWORD, '', 'lan.pham@zeva.test');
+  for (let tries = 0; tries < 10; tries += 1) await statusOf(`guess ${tries}`, ofGuesser);
+  assert.equal((await statusOf(PASSWORD, ofGuesser))[0], 429);
+  const [status, next] = await statusOf(PASSWORD, cookie);
+  assert.equal(status, 200);
+  assert.equal((await statusOf(PASSWORD, cookie))[0], 429, 'a cookie is good once');
+  assert.equal((await statusOf(PASSWORD, next))[0], 200);
+});
+
+test('nobody guesses on from ever new addresses', () => {
+  const triesFrom = (remoteAddress: string) => () =>
+    isPassword(
+      { request: { headers: {}, socket: { remoteAddress } } } as Parameters<typeof isPassword>[0],
+      accountOf(doctors.hung),
+      'guess',
+    );
+  for (let tries = 0; tries < 100; tries += 1) assert.equal(triesFrom(`10.0.0.${tries}`)(), false);
+  assert.throws(triesFrom('10.0.1.1'), { status: 429 });
 });
 
 test('an expired session answers 401, and another sign-in works', async () => {

@@ -7,7 +7,7 @@ import type {
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
 import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
-import { type Call, envelope, open, type Requests, refusal } from '../router.ts';
+import { type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import {
   endSessions,
   grantTokens,
@@ -26,7 +26,7 @@ import {
   type Doctor,
   doctorById,
 } from './accounts.ts';
-import { isPassword } from './passwords.ts';
+import { isPassword, rememberDevice } from './passwords.ts';
 
 const userOf = ({ id, name, email, avatar, address }: Account): UserView => ({
   id,
@@ -81,7 +81,8 @@ const signIn = (call: Call) => {
     });
   if (!account || !isPassword(call, account, password))
     throw refusal(400, { message: 'Email hoặc mật khẩu không đúng' });
-  return startSession(account.id).token;
+  const answer = { data: { access_token: startSession(account.id).token } };
+  return new Reply(200, answer, rememberDevice(call, account));
 };
 
 const TITLES = /\b(bac si|bs|(bs)?ck\w*|dr|gs|pgs|prof|ths|ts)\b/g;
@@ -128,7 +129,7 @@ const changePassword = (call: Call) => {
   // Somebody else may have one of them: that is why he has a new password.
   endSessions(account.id, session);
   takeBackTokens(account.id);
-  return envelope(null);
+  return new Reply(200, envelope(null), rememberDevice(call, account));
 };
 
 const callerName = (call: Call): CallerName => {
@@ -186,7 +187,7 @@ const secondBackEnd: Requests = {
 
 export const doctorRequests: Requests = {
   ...secondBackEnd,
-  'POST api/auth/login': open((call) => ({ data: { access_token: signIn(call) } })),
+  'POST api/auth/login': open(signIn),
   'POST api/go/public/users/forget-pass': open(({ body }) => {
     const account = accountByEmail(String(body.email ?? ''));
     if (!account) throw refusal(404, { message: 'Email chưa được đăng ký trên hệ thống.' });
