@@ -1,7 +1,5 @@
 import { now } from './clock.ts';
 
-export const MINUTE = 60_000;
-
 /** How often the same thing may happen within a time. */
 export class Limit {
   private readonly most: number;

@@ -1,3 +1,5 @@
+export const MINUTE = 60_000;
+
 const HOUR = 3_600_000;
 
 /** In hours, for `ago` */

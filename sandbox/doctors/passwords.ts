@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { Limit, MINUTE } from '../Limit.ts';
+import { MINUTE } from '../clock.ts';
+import { Limit } from '../Limit.ts';
 import { type Call, refusal } from '../router.ts';
 import { onTakeBack } from '../sessions.ts';
 import type { Account } from './accounts.ts';

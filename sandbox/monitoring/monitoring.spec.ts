@@ -6,6 +6,7 @@ import type {
   StatHistory,
   SymptomValue,
 } from '../../src/api/records/monitoring.ts';
+import { wallTime } from '../hospitalClock.ts';
 import { testServer } from '../testServer.ts';
 
 const { signIn } = testServer();
@@ -28,6 +29,18 @@ test('a value measured earlier joins the history and leaves the latest one', asy
     body.data.data.map(({ value, created_at }: StatHistory) => [value, created_at]),
     [['70', '2020-03-05T00:00:00']],
   );
+  await save('weight', '90', '23:59 05-03-2020');
+  const added = await get(`${STATS}/histories?code=weight&from=05-03-2020&to=05-03-2020`);
+  assert.deepEqual(
+    added.body.data.data.map(({ created_at }: StatHistory) => created_at),
+    ['2020-03-05T00:00:00', '2020-03-05T00:00:00'],
+    'it stands for all that were measured on that day',
+  );
+  const sentIn = (minutes: number) => {
+    const [day = '', time] = wallTime(new Date(Date.now() + minutes * 60_000)).split('T');
+    return save('height', '160', `${time?.slice(0, 5)} ${day.split('-').reverse().join('-')}`);
+  };
+  assert.deepEqual([(await sentIn(3)).status, (await sentIn(20)).status], [200, 422]);
   for (const [code, value] of [
     ['weight', 'nhiều'],
     ['huyet_ap', '120'],

@@ -1,6 +1,6 @@
 import { readablePlan, refuse } from '../carePlans/access.ts';
-import { day, now } from '../clock.ts';
-import { fromWallTime } from '../hospitalClock.ts';
+import { day, MINUTE, now } from '../clock.ts';
+import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
 import { dayOf } from './days.ts';
@@ -71,14 +71,17 @@ const checkedValue = (code: string, given: unknown) => {
   return value;
 };
 
-const HOUR = 3_600_000;
-
-/** "HH:mm DD-MM-YYYY"; now without it. A value dated ahead would hide all that are measured till then. */
+/**
+ * "HH:mm DD-MM-YYYY"; now without it. A value dated ahead would hide all that are measured till then.
+ * For an earlier day only the day counts: else one added now could stand for all that were measured on
+ * it. What was sent just before midnight may have come late.
+ */
 const momentOf = (text?: string) => {
   const date = dayOf(text);
   const moment = date ? fromWallTime(`${date} ${text?.slice(0, 5)}`) : now();
-  if (!(+moment < +now() + HOUR)) throw refuse(422, 'Nobody has measured that yet');
-  return moment;
+  if (!(+moment < +now() + 10 * MINUTE)) throw refuse(422, 'Nobody has measured that yet');
+  const isOfToday = !date || date >= wallTime(new Date(+now() - 60 * MINUTE)).slice(0, 10);
+  return isOfToday ? moment : fromWallTime(date);
 };
 
 export const monitoringRequests: Requests = {
