@@ -1,6 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import type { CallState } from '../../src/platform/calls/protocol.ts';
 import type { PeerSignal } from '../../src/platform/media/PeerLink.ts';
+import { MINUTE } from '../clock.ts';
+import { Limit } from '../Limit.ts';
 
 const RING_TIME = 60_000;
 
@@ -10,6 +12,9 @@ export type Party = {
   tell(state: CallState, callSid: string): void;
   hear?(signal: PeerSignal, callSid: string): void;
 };
+
+/** In vain, by caller and callee */
+const tries = new Limit(5, 15 * MINUTE);
 
 const openCalls = new Set<VoiceCall>();
 
@@ -40,6 +45,17 @@ export class VoiceCall {
     openCalls.add(this);
   }
 
+  private get pair() {
+    return `${this.caller.accountId} ${this.calleeId}`;
+  }
+
+  /** Whoever rings on and on would keep the line from all others. */
+  mayRing() {
+    if (tries.isReached(this.pair)) return false;
+    tries.count(this.pair);
+    return true;
+  }
+
   ring(callee: Party) {
     this.callees.push(callee);
     if (this.callees.length === 1) this.caller.tell('ringing', this.sid);
@@ -49,6 +65,7 @@ export class VoiceCall {
     if (this.state !== 'ringing') return;
     clearTimeout(this.timer);
     this.state = 'connected';
+    tries.forget(this.pair);
     for (const other of this.callees) if (other !== callee) other.tell('cancelled', this.sid);
     this.callees = [callee];
     callee.tell('connected', this.sid);

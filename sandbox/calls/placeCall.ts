@@ -43,7 +43,7 @@ export const openCall = (caller: Party, to: string) => {
 };
 
 export const ringCallee = (call: VoiceCall) => {
-  if (callOf(call.calleeId, call)) call.refuse('busy');
+  if (callOf(call.calleeId, call) || !call.mayRing()) call.refuse('busy');
   else if (hasDevice(call.calleeId)) pushInvite(call);
   else ringPlayed(call);
 };

@@ -99,6 +99,21 @@ test('a call rings on when one of the devices loses its connection', () => {
   assert.deepEqual(states, ['ringing', 'declined', 'cancelled', 'cancelled']);
 });
 
+test('nobody keeps a colleague’s line busy by ringing him again and again', () => {
+  const party = (accountId: number) => ({ accountId, tell: () => {} });
+  const ring = (caller: number, isAnswered = false) => {
+    const placed = new VoiceCall(party(caller), 2, () => {});
+    const mayRing = placed.mayRing();
+    if (isAnswered) placed.answer(party(2));
+    placed.leave(placed.caller);
+    return mayRing;
+  };
+  const inVain = () => [1, 2, 3, 4].every(() => ring(1));
+  assert.ok(inVain() && ring(1, true), 'he has answered in the end');
+  assert.ok(inVain() && ring(1));
+  assert.deepEqual([ring(1), ring(3)], [false, true]);
+});
+
 test('nobody calls in the name of another, nobody or himself', async () => {
   const anh = await device('doctor');
   for (const [to, from] of [

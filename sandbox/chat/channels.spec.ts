@@ -92,6 +92,20 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
   );
 });
 
+test('nobody puts a colleague into group after group, but everybody finds whom he wants to write to', async () => {
+  const { client } = await connect('son.duong');
+  const own = idOf('son.duong');
+  const openWith = (...others: string[]) =>
+    client.channel('messaging', { members: [own, ...others] }).query({});
+  const openGroup = (id: string) =>
+    client.channel('messaging', id, { members: [own, LAN] }).query({});
+  for (let count = 0; count < 29; count += 1) await openGroup(`nhom-${count}`);
+  await openWith(LAN, THU);
+  await assert.rejects(openGroup('nhom-30'), refusedWith(429));
+  await openWith(LAN);
+  await openGroup('nhom-1');
+});
+
 test('whoever leads a group puts no words into a colleague’s mouth, and silences him only there', async () => {
   const [lan, thu] = [await connect('lan.pham'), await connect('thu.quach')];
   const open = async (id: string) => {

@@ -1,5 +1,7 @@
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
+import { MINUTE } from '../clock.ts';
 import { accounts } from '../doctors/accounts.ts';
+import { Limit } from '../Limit.ts';
 import { type Call, open, type Requests } from '../router.ts';
 import { channelOf, viewerOf } from './access.ts';
 import { ban, change, join, leave, open as openChannel } from './channelActs.ts';
@@ -55,6 +57,9 @@ const shown = async (message: Message, viewer: Viewer) => {
 
 const isDoctor = (id: number) => accounts.some((account) => account.id === id);
 
+/** New ones by whoever makes them: all whom he picks are in at once. Any two have one chat only. */
+const newGroups = new Limit(30, 60 * MINUTE);
+
 /** The channel of a question, made if it isn't there. */
 const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   const members: number[] = [account, ...(body.data?.members ?? []).map(Number)];
@@ -69,6 +74,9 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   check(members.every(isDoctor));
   // Else somebody could wait with them where two others will meet, and read along.
   check(isDirectId(id) === (id === ownId));
+  const isGroup = id !== ownId || new Set(members).size > 2;
+  if (isGroup && newGroups.isReached(String(account))) throw refuse(9, 'Too many new groups', 429);
+  if (isGroup) newGroups.count(String(account));
   const { name } = body.data;
   return openChannel({ id, created_by: account, members, data: name ? { name } : {} });
 };
