@@ -131,12 +131,13 @@ test('a new password puts out whoever came in by a former session; the doctor st
 });
 
 test('a raised hand among many costs each of them little, and a note reaches those who come later', async () => {
-  const path = `api/go/livestream/room/${ROOM}/room_code`;
-  const { body } = await (await signIn()).get(path);
-  const pass = body.data[1].code;
-  const [speaker] = await Promise.all(Array.from({ length: 20 }, () => enter({ pass })));
+  const comeIn = async () => {
+    const page = await (await fetch(`${address()}/sandbox/rooms/${ROOM}`)).text();
+    return enter({ pass: page.match(/data-pass="(.+?)"/)?.[1] ?? '' });
+  };
+  const [speaker] = await Promise.all(Array.from({ length: 20 }, comeIn));
   // Who comes last hears of nobody else's arrival.
-  const listener = await enter({ pass });
+  const listener = await comeIn();
   assert.ok(speaker && 'key' in speaker.answer);
   const heard: string[] = [];
   listener.socket.onAny((...message) => heard.push(JSON.stringify(message)));
@@ -153,7 +154,7 @@ test('a raised hand among many costs each of them little, and a note reaches tho
   assert.equal(await socket.emitWithAck('note', answer.key, 'pinnedMessage', 'x'), false);
   const value = 'Phiên sau bắt đầu lúc 9:00';
   await send('POST', 'sandbox/room-note', { room: ROOM, name: 'pinnedMessage', value });
-  const late = await enter({ pass });
+  const late = await comeIn();
   assert.ok('key' in late.answer);
   assert.equal(late.answer.notes.pinnedMessage, value);
 });
@@ -211,7 +212,7 @@ test('what only a script sends ends the room for nobody', async () => {
   assert.equal(await say({ type: 'roles' } as never), null);
   await say(everybody);
   await until(() => heard.length === 5);
-  assert.deepEqual(heard, ['', '', '', '', '']);
+  assert.deepEqual(heard, ['Nguyễn Thị Hoa', '', 'Nguyễn Thị Hoa', '', '']);
   assert.ok(await socket.emitWithAck('resume', answer.key));
 });
 
@@ -243,6 +244,22 @@ test('a text for one person or a role reaches nobody else, and none who has left
   patient.socket.close();
   await until(async () => (await say('Năm', alone)) === null);
   assert.equal(await say('Một', alone), 'Một', 'it had arrived');
+});
+
+test('a patient’s code lets his family in, but no crowd, and nobody under a doctor’s name', async () => {
+  const path = 'api/go/livestream/room/visit-6001/room_code';
+  const codes = (await (await signIn()).get(path)).body.data as { role: string; code: string }[];
+  const pass = codes.find(({ role }) => role === 'patient')?.code ?? '';
+  const first = await enter({ pass, name: 'Trần Anh Đức' });
+  for (let count = 0; count < 3; count += 1) await enter({ pass, name: 'Nguyễn Thị Hoa' });
+  const last = await enter({ pass, name: 'Con gái' });
+  assert.equal(await first.out, 'duplicate');
+  assert.ok('key' in last.answer);
+  const names = last.answer.members.map(({ name }) => name);
+  assert.deepEqual(names.slice(-4), [
+    ...Array(3).fill('Nguyễn Thị Hoa'),
+    'Con gái (Nguyễn Thị Hoa)',
+  ]);
 });
 
 test('the page of a stand-in finds every module of the app that it needs', async () => {

@@ -12,10 +12,10 @@ import { onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { followRoom } from './cast.ts';
 import { obeyHosts, type RoomSeat } from './hosts.ts';
-import { openRoom } from './OpenRoom.ts';
+import { type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
 import { findRole, rolesIn } from './roles.ts';
-import { findRoom, mayEnter } from './rooms.ts';
+import { findRoom, guestOf, mayEnter } from './rooms.ts';
 import { withinRole } from './withinRole.ts';
 
 /** A member may lose his connection for this long without losing his place. */
@@ -36,14 +36,25 @@ const admit = ({ pass, roomName = '' }: Entry) => {
   return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
 };
 
+/** Of those who come by one code: the patient, his family, and places that he has lost the line to */
+const MOST_BY_CODE = 4;
+
 /** Anything else than a text would end the room on the screens of all others. */
 const asText = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** A doctor may be called something else in a room, but can't pass for somebody else. */
-const knownAs = (given: string, accountId?: number) => {
+/**
+ * A doctor may be called something else in a room, but can't pass for somebody else, nor can those who
+ * come by a patient's code.
+ */
+const knownAs = (
+  given: string,
+  roomId: string,
+  { accountId, role }: Pick<Place, 'accountId' | 'role'>,
+) => {
   const name = asText(given);
-  const own = accounts.find(({ id }) => id === accountId)?.name ?? name;
-  return own === name ? name : `${name} (${own})`;
+  const patient = role.name === 'patient' ? guestOf(roomId) : undefined;
+  const own = accounts.find(({ id }) => id === accountId)?.name ?? patient ?? name;
+  return !name || own === name ? own : `${name} (${own})`;
 };
 
 /** A text for nobody in particular would stand in the way of all later ones. */
@@ -73,6 +84,14 @@ export const videoRoomService = (io: Server) => {
     followRoom(seat.room);
   };
 
+  /** The newest may come in: the patient himself may have opened the page again. */
+  const makeWay = (room: OpenRoom, pass: string) => {
+    const byCode = [...seats.values()].filter(
+      ({ entry, place }) => entry.pass === pass && room.places.includes(place),
+    );
+    for (const { place } of byCode.slice(0, 1 - MOST_BY_CODE)) room.remove(place, 'duplicate');
+  };
+
   /** Out with whoever came by a pass that his new password has ended */
   onTakeBack((accountId) => {
     for (const [key, { entry, place, room }] of seats) {
@@ -92,11 +111,12 @@ export const videoRoomService = (io: Server) => {
       if (typeof admission === 'string') return answer({ refusal: admission });
       const { roomId, role, accountId } = admission;
       const room = openRoom(roomId);
-      if (accountId !== undefined && !isStreamViewer(role)) room.removeAccount(accountId);
+      if (accountId === undefined) makeWay(room, entry.pass);
+      else if (!isStreamViewer(role)) room.removeAccount(accountId);
       const key = randomUUID();
       const { name, metadata } = entry;
       const place = room.enter({
-        name: knownAs(name, accountId),
+        name: knownAs(name, roomId, admission),
         metadata: asText(metadata),
         accountId,
         role,
@@ -140,7 +160,7 @@ export const videoRoomService = (io: Server) => {
 
     socket.on('describe', (key, { name, metadata }, answer) => {
       const seat = seatOf(key);
-      if (seat && name !== undefined) seat.place.name = knownAs(name, seat.place.accountId);
+      if (seat && name !== undefined) seat.place.name = knownAs(name, seat.room.id, seat.place);
       if (seat && metadata !== undefined) seat.place.metadata = asText(metadata);
       seat?.room.report(seat.place);
       answer(!!seat);
