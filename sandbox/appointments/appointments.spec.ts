@@ -88,9 +88,9 @@ test('today offers nothing that has begun, and yesterday nothing', async () => {
 test('an online appointment is paid in steps that never go back', async () => {
   const doctor = await signIn();
   const [slot] = await slotsOf(doctor, 901, day(at(51)));
-  const { id, invoice }: Appointment = (await book(doctor, slot as AppointmentTimeSlot, 2)).body
-    .data;
-  assert.equal(invoice?.status, 1);
+  const booked = await book(doctor, { ...(slot as AppointmentTimeSlot), price: -5 }, 2);
+  const { id, invoice }: Appointment = booked.body.data;
+  assert.deepEqual([invoice?.status, invoice?.price], [1, slot?.price]);
   const path = `api/doctor/invoices/${invoice?.id}`;
   const detail = async (): Promise<Appointment> =>
     (await doctor.get(`api/v2/doctor/appointments/${id}`)).body.data;
@@ -129,5 +129,8 @@ test('a finished visit leaves the list and the home together', async () => {
   assert.equal((await other.post(path, { ...visit, status: 5 })).status, 403);
   assert.equal((await doctor.post(path, { ...visit, status: 5 })).status, 200);
   assert.ok(!(await upcoming()).some(({ id }) => id === next?.id));
+  const times = { appt_time: '08:00 05/01/2030', appt_time_end: '08:30 05/01/2030' };
+  const moved = await doctor.post(`api/doctor/appointments/${next?.id}`, times);
+  assert.equal(moved.body.message, 'It is over');
   assert.equal(await count(), before - 1);
 });

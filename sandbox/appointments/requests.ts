@@ -40,6 +40,9 @@ const own = (call: Call, record: AppointmentRecord | undefined) => {
 };
 
 const taken = () => refusal(409, { message: 'Khung giờ này đã có người đặt.' });
+const over = () => refusal(409, { message: 'It is over' });
+
+const isPrice = (price: number) => Number.isSafeInteger(price) && price >= 0;
 
 const book = (call: Call) => {
   const { account } = call;
@@ -55,9 +58,13 @@ const book = (call: Call) => {
   if (planned !== patient && (!patient.user_id || planned?.user_id !== patient.user_id))
     throw refusal(422, { message: 'The care plan is of another family' });
   const span = { start: new Date(wish.start_time), end: new Date(wish.end_time) };
+  // The patient pays what his room costs, whatever comes along.
+  const price = room.price ?? wish.price;
+  if (![1, 2].includes(wish.method) || !isPrice(price))
+    throw refusal(422, { message: 'Neither at the hospital nor online, or no price' });
   if (!isFree({ ...span, roomId: room.id, doctorId: account.doctorId })) throw taken();
 
-  const isPaid = wish.method === 2 && wish.price > 0;
+  const isPaid = wish.method === 2 && price > 0;
   const record = appointments.add({
     ...span,
     method: wish.method,
@@ -71,7 +78,7 @@ const book = (call: Call) => {
     clinicId,
     roomId: room.id,
     visitStatus: 1,
-    invoice: wish.method === 2 ? newInvoice(wish.price) : null,
+    invoice: wish.method === 2 ? newInvoice(price) : null,
     report: null,
   });
   return envelope(viewOfAppointment(record));
@@ -88,6 +95,7 @@ const reschedule = (call: Call) => {
   const { appt_time, appt_time_end, note } = call.body as RescheduleBody;
   const span = { start: momentOf(appt_time), end: momentOf(appt_time_end) };
   const { id: moving, roomId, doctorId } = record;
+  if (record.visitStatus !== 1) throw over();
   if (!isFree({ ...span, roomId, doctorId, moving })) throw taken();
   Object.assign(record, span, { note: note || null });
   return envelope(viewOfAppointment(record));
@@ -95,7 +103,7 @@ const reschedule = (call: Call) => {
 
 const cancel = (call: Call) => {
   const record = own(call, appointments.byId(call.params.id));
-  if (record.visitStatus !== 1) throw refusal(409, { message: 'It is over' });
+  if (record.visitStatus !== 1) throw over();
   appointments.remove(record);
   return envelope(null);
 };
@@ -169,7 +177,7 @@ export const appointmentRequests: Requests = {
   'POST api/doctor/invoices/:id': (call) => {
     const { invoice } = invoiceOf(call);
     const price = Number(call.body.price);
-    if (invoice.price === 0 || invoice.status === 3 || !Number.isSafeInteger(price) || price < 0)
+    if (invoice.price === 0 || invoice.status === 3 || !isPrice(price))
       throw refusal(422, { message: 'The price stands' });
     invoice.price = price;
     return envelope(invoice);

@@ -55,13 +55,15 @@ test('a second answer of a day replaces the first, however the day is written', 
   const answersOn = async (day: string) =>
     (await get(`${path}?from=${day}&to=${day}`)).body.data.data[0].person_symptom_value;
   const [{ id }] = (await get(path)).body.data.data;
-  for (const description of ['một', 'hai'])
-    await post('api/doctor/person-symptoms-value', {
+  const answer = (description: string, created_at: string) =>
+    post('api/doctor/person-symptoms-value', {
       person_symptom_id: id,
       has_symptom: 1,
       description,
-      created_at: '05/03/2020',
+      created_at,
     });
+  for (const description of ['một', 'hai']) await answer(description, '05/03/2020');
+  assert.equal((await answer('ba', '05/03/2099')).status, 422, 'it would stand first for ever');
   for (const day of ['00:00 2020-03-05', '08:30 05-03-2020'])
     assert.deepEqual(await answersOn(day), [{ has_symptom: 1, description: 'hai' }]);
 });

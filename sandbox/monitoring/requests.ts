@@ -71,15 +71,19 @@ const checkedValue = (code: string, given: unknown) => {
   return value;
 };
 
+/** Phones' clocks may be off by minutes. What is dated further ahead would hide all that comes till then. */
+const checkPast = (moment: Date) => {
+  if (!(+moment < +now() + 10 * MINUTE)) throw refuse(422, 'That hasn’t been yet');
+};
+
 /**
- * "HH:mm DD-MM-YYYY"; now without it. A value dated ahead would hide all that are measured till then.
- * For an earlier day only the day counts: else one added now could stand for all that were measured on
- * it. What was sent just before midnight may have come late.
+ * "HH:mm DD-MM-YYYY"; now without it. For an earlier day only the day counts: else a value added now
+ * could stand for all that were measured on it. What was sent just before midnight may have come late.
  */
 const momentOf = (text?: string) => {
   const date = dayOf(text);
   const moment = date ? fromWallTime(`${date} ${text?.slice(0, 5)}`) : now();
-  if (!(+moment < +now() + 10 * MINUTE)) throw refuse(422, 'Nobody has measured that yet');
+  checkPast(moment);
   const isOfToday = !date || date >= wallTime(new Date(+now() - 60 * MINUTE)).slice(0, 10);
   return isOfToday ? moment : fromWallTime(date);
 };
@@ -101,6 +105,7 @@ export const monitoringRequests: Requests = {
     const { person_symptom_id, has_symptom, description, created_at } = call.body;
     const date = dayOf(created_at);
     if (!date) throw refuse(422, 'No such day');
+    checkPast(fromWallTime(date));
     addAnswer(readableSymptom(call, person_symptom_id), date, {
       has_symptom,
       description,
