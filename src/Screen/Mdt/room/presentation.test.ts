@@ -109,3 +109,21 @@ test('who decides on a case has the others read it, and turns no slide', () => {
   expect(readCases).toHaveBeenCalledTimes(1);
   expect(result.current.shown).toBe(shown);
 });
+
+test('who sends old states on and on doesn’t make the phones of all others answer each of them', () => {
+  const handlers = new Map<string, (whisper: object) => void>();
+  const answer = jest.fn();
+  jest.spyOn(ic_socket, 'initMDTSocketEvent').mockImplementation(async (_, onReady) => {
+    const listenForWhisper = handlers.set.bind(handlers);
+    ic_socket.room = { followLine() {}, listenForWhisper, whisper: answer, unbind() {} } as never;
+    onReady?.();
+  });
+  renderHook(() => usePresentation('hoi-chan', undefined, () => {}));
+  const hear = (turn: number) => handlers.get('presentation')?.({ turn, changed_by: 5 });
+  act(() => {
+    hear(9);
+    for (const _ of Array(50)) hear(1);
+  });
+  expect(answer).toHaveBeenCalledTimes(1);
+  expect(answer).toHaveBeenCalledWith('presentation', expect.objectContaining({ turn: 9 }));
+});

@@ -22,8 +22,8 @@ const STATE = 'presentation';
 
 const DECISION = 'decision';
 
-/** In milliseconds: however often a member says so, the phones of all others don't ask on and on. */
-const READ_PAUSE = 1000;
+/** In milliseconds: whatever a member sends on and on, the phones of all others don't. */
+const PAUSE = 1000;
 
 /**
  * Keeps the slides in sync on all phones in a room, also for somebody who joins late or was cut
@@ -52,14 +52,15 @@ export const usePresentation = (
   const onDecision = useEffectEvent(readCases);
   useEffect(() => {
     if (!roomName) return;
+    const correct = atMostEvery(PAUSE, () => channel.current?.whisper(STATE, latest.current));
     const hear = (change?: Change) => (whisper: RoomWhisper) => {
       const told = presentationAfter(latest.current, whisper, change);
       if (isLater(told, latest.current)) {
         latest.current = told;
         setShown(told);
-      } else if (isLater(latest.current, told)) channel.current?.whisper(STATE, latest.current);
+      } else if (isLater(latest.current, told)) correct.call();
     };
-    const decision = atMostEvery(READ_PAUSE, () => onDecision());
+    const decision = atMostEvery(PAUSE, () => onDecision());
     const listen = () => {
       const { room } = ic_socket;
       channel.current = room;
@@ -75,6 +76,7 @@ export const usePresentation = (
       .initMDTSocketEvent(roomName, listen)
       .catch(({ message }) => console.warn('Slides:', message));
     return () => {
+      correct.end();
       decision.end();
       ic_socket.unbindEchoEvent();
       channel.current = undefined;
