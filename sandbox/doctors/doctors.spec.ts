@@ -67,6 +67,13 @@ test('nobody guesses on from ever new addresses', () => {
   assert.throws(triesFrom('10.0.1.1'), { status: 429 });
 });
 
+test('nobody fills a colleague’s mailbox with new passwords', async () => {
+  const ask = () =>
+    send('POST', 'api/go/public/users/forget-pass', { email: 'quynh.bui@zeva.test' });
+  for (let tries = 0; tries < 5; tries += 1) assert.equal((await ask()).status, 200);
+  assert.equal((await ask()).status, 429);
+});
+
 test('an expired session answers 401, and another sign-in works', async () => {
   const doctor = await signIn('lan.pham');
   assert.equal((await doctor.get('api/auth/visit')).status, 200);

@@ -5,6 +5,8 @@ import type {
   Account as UserView,
 } from '../../src/api/records/account.ts';
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
+import { MINUTE } from '../clock.ts';
+import { Limit } from '../Limit.ts';
 import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
@@ -185,12 +187,17 @@ const secondBackEnd: Requests = {
   }),
 };
 
+/** Messages to one doctor: anybody may ask for them. */
+const recoveries = new Limit(5, 60 * MINUTE);
+
 export const doctorRequests: Requests = {
   ...secondBackEnd,
   'POST api/auth/login': open(signIn),
   'POST api/go/public/users/forget-pass': open(({ body }) => {
     const account = accountByEmail(String(body.email ?? ''));
     if (!account) throw refusal(404, { message: 'Email chưa được đăng ký trên hệ thống.' });
+    if (recoveries.isReached(account.email)) throw refusal(429, { message: 'Too many messages' });
+    recoveries.count(account.email);
     console.log(`Message to ${account.email}: your password is waiting in this sandbox`);
     return envelope(null);
   }),
