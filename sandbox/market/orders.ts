@@ -88,6 +88,7 @@ export const placeOrder = (buyerId: number, body: EcomOrderBody) => {
   const { supplier_id: supplierId, order_items = [], payment_method, order_contact } = body;
   if (!order_items.length || order_items.some(({ qty }) => !Number.isSafeInteger(qty) || qty < 1))
     throw refusal(422, { message: 'Nothing ordered' });
+  if (![1, 2, 3].includes(payment_method)) throw refusal(422, { message: 'Paid in no known way' });
   // All lines are looked at before anything leaves the warehouse, and several may want the same.
   const lines = order_items.map((line) => {
     const same = order_items.filter((one) => one.product_variant_id === line.product_variant_id);
