@@ -2,22 +2,23 @@ import { randomUUID } from 'node:crypto';
 import { MINUTE } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 import { type Call, refusal } from '../router.ts';
-import { onTakeBack } from '../sessions.ts';
 import type { Account } from './accounts.ts';
 
 /** Wrong ones from one place: nobody shuts out a colleague by trying. */
 const fromHere = new Limit(10, 15 * MINUTE);
-/** Wrong ones for an account from all places where its doctor has never signed in */
-const fromAnywhere = new Limit(100, 24 * 60 * MINUTE);
+/** Wrong ones from all places together where a doctor has never signed in, or from one where he has */
+const inAll = new Limit(100, 24 * 60 * MINUTE);
 
-/** Whose passwords a device has known, by the secret in its cookie */
+/** Who has signed in on a device, by the secret in its cookie */
 const devices = new Map<string, Set<number>>();
 
-const deviceOf = ({ request }: Pick<Call, 'request'>) =>
+type Asking = Pick<Call, 'request' | 'session'>;
+
+const deviceOf = ({ request }: Asking) =>
   request.headers.cookie?.match(/\bdevice=([\w-]+)/)?.[1] ?? '';
 
 /** The cookie by which a doctor's device is told from those that guess behind the same address. */
-export const rememberDevice = (call: Call, { id }: Account) => {
+export const rememberDevice = (call: Asking, { id }: Account) => {
   const former = deviceOf(call);
   // A new one each time: somebody may have put the former there, to guess from elsewhere with it.
   const device = randomUUID();
@@ -27,31 +28,30 @@ export const rememberDevice = (call: Call, { id }: Account) => {
   return { 'Set-Cookie': `device=${device}; Path=/; Max-Age=${year}; HttpOnly; SameSite=Strict` };
 };
 
-onTakeBack((accountId) => {
-  for (const known of devices.values()) known.delete(accountId);
-});
+/** Where only the doctor himself is likely to be: he isn't shut out while a colleague is trying. */
+const ownPlaceOf = (call: Asking, accountId: number) => {
+  if (call.session?.accountId === accountId) return call.session.token;
+  const device = deviceOf(call);
+  return devices.get(device)?.has(accountId) ? device : '';
+};
 
 /** Whether this is the doctor's password. It has six signs at least: a script would find it. */
 export const isPassword = (
-  call: Pick<Call, 'request' | 'session'>,
-  { id, password: own }: Account,
+  call: Asking,
+  account: Account,
   given: unknown,
-  password = own,
+  password = account.password,
 ) => {
-  const { request, session } = call;
-  const device = deviceOf(call);
-  // Who is signed in can still take a new one while a colleague in the same hospital is trying.
-  const ownPlace =
-    session?.accountId === id ? session.token : devices.get(device)?.has(id) && device;
-  const place = `${id} ${ownPlace || request.socket.remoteAddress}`;
-  const everywhere = String(id);
-  if (fromHere.isReached(place) || (!ownPlace && fromAnywhere.isReached(everywhere)))
+  const ownPlace = ownPlaceOf(call, account.id);
+  const here = `${account.id} ${ownPlace || call.request.socket.remoteAddress}`;
+  const all = `${account.id} ${ownPlace}`;
+  if (fromHere.isReached(here) || inAll.isReached(all))
     throw refusal(429, { message: 'Too many tries' });
-  const isRight = given === password;
-  if (isRight) fromHere.forget(place);
-  else {
-    fromHere.count(place);
-    if (!ownPlace) fromAnywhere.count(everywhere);
+  if (given === password) {
+    fromHere.forget(here);
+    return true;
   }
-  return isRight;
+  fromHere.count(here);
+  inAll.count(all);
+  return false;
 };

@@ -131,7 +131,7 @@ const changePassword = (call: Call) => {
   // Somebody else may have one of them: that is why he has a new password.
   endSessions(account.id, session);
   takeBackTokens(account.id);
-  return new Reply(200, envelope(null), rememberDevice(call, account));
+  return envelope(null);
 };
 
 const callerName = (call: Call): CallerName => {
