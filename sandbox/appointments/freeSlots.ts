@@ -1,11 +1,10 @@
 import type { AppointmentTimeSlot } from '../../src/api/records/appointments.ts';
-import { dayTime, now } from '../clock.ts';
+import { dayTime, MINUTE, now } from '../clock.ts';
 import { roomById, workingTimeOf } from '../workingTime/workingTime.ts';
 import { appointments } from './appointments.ts';
 
 type Span = { start: Date; end: Date };
 
-const MINUTE = 60_000;
 const pad = (value: number) => String(value).padStart(2, '0');
 
 const cut = (range: Span, minutes: number): Span[] => {

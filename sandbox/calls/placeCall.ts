@@ -27,11 +27,12 @@ const pushInvite = ({ sid, caller, calleeId }: VoiceCall) =>
     },
   });
 
+const isDoctor = (accountId: number) => accounts.some(({ id }) => id === accountId);
+
 /** Anybody can count up to a patient's number: doctors reach their own patients only. */
 const mayCall = (callerId: number, calleeId: number) => {
   const doctor = accounts.find(({ id }) => id === callerId);
-  const isDoctor = accounts.some(({ id }) => id === calleeId);
-  return !doctor || isDoctor || isFamilyOf(doctor.doctorId, calleeId);
+  return !doctor || isDoctor(calleeId) || isFamilyOf(doctor.doctorId, calleeId);
 };
 
 /** Nothing where there is nobody to call, or the caller is in a call already. */
@@ -43,7 +44,9 @@ export const openCall = (caller: Party, to: string) => {
 };
 
 export const ringCallee = (call: VoiceCall) => {
-  if (callOf(call.calleeId, call) || !call.mayRing()) call.refuse('busy');
+  const isBusy = !!callOf(call.calleeId, call);
+  // A patient may have to be reached at any cost.
+  if (isBusy || (isDoctor(call.calleeId) && !call.mayRing())) call.refuse('busy');
   else if (hasDevice(call.calleeId)) pushInvite(call);
   else ringPlayed(call);
 };
