@@ -24,8 +24,10 @@ test('only the owner of a room decides who takes part', async () => {
   const accept = `api/doctor/mdt-room-member/${asking.id}/accept-join-member`;
   assert.equal((await member.post(accept)).status, 403);
   assert.equal((await stranger.get(path)).status, 403);
-  await stranger.post(`${path}-ask-to-join`);
-  const excuses = await stranger.get('api/doctor/mdt-checkin?doctor_id=507');
+  assert.equal((await stranger.post(`${path}-ask-to-join`)).status, 403, 'he has counted up to it');
+  const colleague = await signIn('truc.lai');
+  assert.equal((await colleague.post(`${path}-ask-to-join`)).body.data.status, 0);
+  const excuses = await colleague.get('api/doctor/mdt-checkin?doctor_id=507');
   assert.equal(excuses.body.data.total, 0, 'he has only asked to join');
   assert.equal((await owner.post(accept)).status, 200);
   const ids = (await member.get(path)).body.data.map(({ id }: { id: number }) => id);

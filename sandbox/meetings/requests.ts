@@ -94,10 +94,11 @@ const mdtRoomRequests: Requests = {
     const rows = membersOfRoom(room.id).filter((member) => member.status === status);
     return envelope(rows.map(viewOfMember));
   },
-  'POST api/doctor/multidisciplinary-team/:id/member-ask-to-join': ({ account, params }) => {
-    const room = mdtRooms.byId(params.id);
+  'POST api/doctor/multidisciplinary-team/:id/member-ask-to-join': (call) => {
+    const room = mdtRooms.byId(call.params.id);
     if (!room) throw refusal(404, { message: 'Unknown room' });
-    const { doctorId } = account;
+    ownClinic(call, room.clinicId);
+    const { doctorId } = call.account;
     const member =
       membershipIn(room.id, doctorId) ??
       memberships.add({ roomId: room.id, doctorId, role: PARTICIPANT, status: 0 });
