@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -14,6 +14,7 @@ import { newUUID } from '../../../utils/newUUID';
 import { RoundButton } from '../parts/RoundButton';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice } from './groupChoice';
+import { GroupNameField } from './parts/GroupNameField';
 import { UserRow } from './parts/UserRow';
 import { useChatChange } from './useChatChange';
 
@@ -47,18 +48,12 @@ const NewGroup = () => {
         }
       />
       <KeyboardSpace style={styles.body}>
-        <View style={styles.name}>
-          <Text style={chatTexts.caption}>{t('Channel.toName')}</Text>
-          <TextInput
-            autoFocus
-            aria-label={t('Channel.chooseGroupName')}
-            placeholder={t('Channel.chooseGroupName')}
-            placeholderTextColor={colors.grey}
-            value={name}
-            onChangeText={setName}
-            style={styles.input}
-          />
-        </View>
+        <GroupNameField
+          autoFocus
+          label={t('Channel.chooseGroupName')}
+          value={name}
+          onChangeText={setName}
+        />
         <Text style={[styles.count, { backgroundColor: colors.white_smoke, color: colors.grey }]}>
           {`${users.length} ${t('Channel.members')}`}
         </Text>
@@ -89,19 +84,5 @@ export default function NewGroupChannelAssignNameScreen() {
 
 const styles = StyleSheet.create({
   body: { flex: 1 },
-  name: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 56,
-    paddingHorizontal: 16,
-  },
-  input: {
-    ...chatTexts.strong,
-    flex: 1,
-    height: 44,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
   count: { ...chatTexts.caption, paddingHorizontal: 16, paddingVertical: 6 },
 });

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { chatTexts } from '../../../../chat-kit/base/chatTexts';
+import { StyleSheet } from 'react-native';
 import { colors } from '../../../../chat-kit/base/theme';
 import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { KitButton } from '../../../../chat-kit/icons/KitButton';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import { useChatChange } from '../useChatChange';
+import { GroupNameField } from './GroupNameField';
 
 /** The group's name, which any member may change. */
 export const GroupName = ({ channel }: { channel: ChatChannel }) => {
@@ -24,54 +24,34 @@ export const GroupName = ({ channel }: { channel: ChatChannel }) => {
   };
 
   return (
-    <View style={[styles.row, { borderBottomColor: colors.border }]}>
-      <Text style={styles.label}>{t('Channel.toName')}</Text>
-      <TextInput
-        aria-label={t('Channel.addGroupName')}
-        placeholder={t('Channel.addGroupName')}
-        placeholderTextColor={colors.grey}
-        value={text}
-        editable={!isPending}
-        onChangeText={setTyped}
-        onSubmitEditing={save}
-        style={styles.input}
-      />
+    <GroupNameField
+      label={t('Channel.addGroupName')}
+      value={text}
+      editable={!isPending}
+      onChangeText={setTyped}
+      onSubmitEditing={save}
+      style={styles.row}
+    >
       {text !== name ? (
-        <>
-          <KitButton
-            icon="CircleClose"
-            label={t('common.cancel')}
-            color={colors.grey}
-            onPress={() => setTyped(undefined)}
-          />
-          {newName ? (
-            <KitButton
-              icon="Check"
-              label={t('common.save')}
-              color={colors.accent_blue}
-              onPress={save}
-            />
-          ) : null}
-        </>
+        <KitButton
+          icon="CircleClose"
+          label={t('common.cancel')}
+          color={colors.grey}
+          onPress={() => setTyped(undefined)}
+        />
       ) : null}
-    </View>
+      {newName && text !== name ? (
+        <KitButton
+          icon="Check"
+          label={t('common.save')}
+          color={colors.accent_blue}
+          onPress={save}
+        />
+      ) : null}
+    </GroupNameField>
   );
 };
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    minHeight: 56,
-    paddingLeft: 16,
-  },
-  label: { ...chatTexts.caption, marginRight: 12 },
-  input: {
-    ...chatTexts.strong,
-    flex: 1,
-    minHeight: 44,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
+  row: { borderBottomColor: colors.border, borderBottomWidth: 1 },
 });
