@@ -8,8 +8,9 @@ import type {
 import type { Id } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
+import { ageThisYear } from '../../utils/age';
 import { localTime } from '../../utils/dates';
-import { hospitalNow, hospitalToday } from '../../utils/hospitalClock';
+import { hospitalToday } from '../../utils/hospitalClock';
 import { plainTextOf } from '../../utils/text';
 import { youngAgeText } from '../Patients/records';
 import type { SomeMember } from './routes';
@@ -108,7 +109,7 @@ export const patientText = (
   t: Translate,
   isAgeFirst = false,
 ) => {
-  const age = patient_birthday && hospitalNow().year() - Number(patient_birthday.slice(0, 4));
+  const age = patient_birthday && ageThisYear(patient_birthday);
   const details = [
     patient_gender && t(patient_gender === MALE ? 'common.male' : 'common.female'),
     youngAgeText(patient_birthday) ?? (age ? `${age} ${t('common.age')}` : undefined),

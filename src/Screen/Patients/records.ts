@@ -2,9 +2,9 @@ import type { NewPersonBody, Person } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
+import { youngAge } from '../../utils/age';
 import { localTime } from '../../utils/dates';
 import { isNumeric } from '../../utils/numbers';
-import { youngAge } from '../../utils/youngAge';
 
 export const genders = [
   { id: 1, label: 'common.male' },

@@ -1,9 +1,8 @@
-import dayjs from 'dayjs';
 import type { EmrTreatment, MedicalRecord } from '../../../api/records/medicalRecords';
+import { ageInYears } from '../../../utils/age';
 import { Colors } from '../../../utils/colors';
-import { hospitalNow } from '../../../utils/hospitalClock';
 import { youngAgeText } from '../../Patients/records';
-import { dayText, wordsOf, writtenTime } from '../records';
+import { wordsOf, writtenTime } from '../records';
 
 const statuses: Record<string, { label: string; color: string }> = {
   0: { label: 'Đang chờ', color: Colors.orange_495 },
@@ -16,9 +15,7 @@ const finished = { label: 'Kết thúc điều trị', color: Colors.gray_600 };
 
 export const statusOf = ({ status }: { status?: unknown }) => statuses[String(status)] ?? finished;
 
-const ageOf = (birthday?: string) =>
-  youngAgeText(birthday) ??
-  (dayText(birthday) && `${hospitalNow().diff(dayjs(birthday), 'year')} tuổi`);
+const ageOf = (birthday: string) => youngAgeText(birthday) ?? `${ageInYears(birthday)} tuổi`;
 
 const genderOf = ({ gender }: MedicalRecord['person']) => (Number(gender) === 1 ? 'Nam' : 'Nữ');
 
@@ -26,8 +23,9 @@ const genderOf = ({ gender }: MedicalRecord['person']) => (Number(gender) === 1 
 export const patientText = ({ person }: MedicalRecord) => {
   if (!person.name) return '';
   const year = writtenTime(person.birthday, 'YYYY');
-  const age = ageOf(person.birthday);
-  return [person.name, genderOf(person), year && `${year} (${age})`].filter(Boolean).join(' - ');
+  return [person.name, genderOf(person), year && `${year} (${ageOf(person.birthday)})`]
+    .filter(Boolean)
+    .join(' - ');
 };
 
 export const bedText = ({ medical_record_master: master }: MedicalRecord) =>

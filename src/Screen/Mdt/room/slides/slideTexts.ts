@@ -1,6 +1,5 @@
 import type { MdtCase } from '../../../../api/records/mdtRooms';
-import { hospitalNow } from '../../../../utils/hospitalClock';
-import { youngAge } from '../../../../utils/youngAge';
+import { ageInYears, youngAge } from '../../../../utils/age';
 import { CONCLUDED, languageNumbers, MALE, withDetails } from '../../records';
 import type { SlideLanguage } from '../presentation';
 import { MDTMultiLang } from './MDTMultiLang';
@@ -24,14 +23,15 @@ export const slideHead = (disease: MdtCase, place: number, language: SlideLangua
 export const slidePatient = (disease: MdtCase, language: SlideLanguage) => {
   const labels = MDTMultiLang[language];
   const { patient_name, patient_gender, patient_birthday, doctor } = disease;
-  const { count, unit } = youngAge(patient_birthday) ?? {
-    count: hospitalNow().diff(patient_birthday, 'year'),
-    unit: 'yearOld',
+  const age = patient_birthday && {
+    count: ageInYears(patient_birthday),
+    unit: 'yearOld' as const,
+    ...youngAge(patient_birthday),
   };
   const patient = withDetails(
     patient_name,
     patient_gender && (patient_gender === MALE ? labels.male : labels.female),
-    patient_birthday && `${count} ${labels[unit]}`,
+    age && `${age.count} ${labels[age.unit]}`,
   );
   return `${patient} - ${labels.doctorInCharge} : ${doctor?.name ?? ''}`;
 };

@@ -1,5 +1,13 @@
 import { hospitalNow, hospitalTime } from './hospitalClock';
 
+/** The birthdays that somebody has had, as a doctor reckons in a record or on a slide */
+export const ageInYears = (birthday: string) =>
+  hospitalNow().diff(hospitalTime(birthday.slice(0, 10)), 'year');
+
+/** What somebody turns this year: people in Vietnam say it all year long, and so do case lists. */
+export const ageThisYear = (birthday: string) =>
+  hospitalNow().year() - Number(birthday.slice(0, 4));
+
 /** In months: until then prescriptions have to name them. */
 const GROWN = 72;
 
