@@ -5,6 +5,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { youngAge } from '../../utils/age';
 import { localTime } from '../../utils/dates';
 import { isNumeric } from '../../utils/numbers';
+import { isPatientPhone } from '../../utils/phoneNumber';
 
 export const genders = [
   { id: 1, label: 'common.male' },
@@ -33,14 +34,11 @@ export type PatientForm = {
   birthday?: Date;
 };
 
-const PHONE_LENGTH = 10;
-
 /** What keeps a patient from being added, the first thing only. */
 export const mistakeIn = ({ name, phone }: PatientForm): TextKey | undefined => {
   if (!name) return 'PatientAddScreen.alertPatientName';
   if (!phone) return 'PatientAddScreen.alertPatientPhone';
-  if (phone.length !== PHONE_LENGTH || !phone.startsWith('0'))
-    return 'PatientAddScreen.alertExistPhone';
+  if (!isPatientPhone(phone)) return 'PatientAddScreen.alertExistPhone';
   return isNumeric(phone) ? undefined : 'PatientAddScreen.alertPhoneNumber';
 };
 

@@ -13,12 +13,12 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { isInvitableAddress } from '../../../utils/emailAddress';
 import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { reloadCircle } from '../queries';
 import type { CircleParams } from '../routes';
-import { type Invited, isEmail } from './emails';
-import { invite } from './invite';
+import { type Invited, invite } from './invite';
 import { InvitedAddress } from './parts/InvitedAddress';
 
 const findUser = (email: string) =>
@@ -35,7 +35,8 @@ export default function AddMemberToCircle() {
     draft: `doctors for circle ${circle_id}`,
     about: () => ({ matter: 'AddMemberToCircle.addMember' }),
     // An address that is still in the field is invited, too.
-    check: ({ email }) => (email && !isEmail(email) ? 'AddMemberToCircle.alertEmail' : undefined),
+    check: ({ email }) =>
+      email && !isInvitableAddress(email) ? 'AddMemberToCircle.alertEmail' : undefined,
     save: ({ email, entries }) => {
       const emails = entries.map((entry) => entry.email).reverse();
       return thenReload(invite(circle_id, email ? [...emails, email] : emails), () =>
@@ -56,7 +57,7 @@ export default function AddMemberToCircle() {
    */
   const add = async () => {
     Keyboard.dismiss();
-    if (!isEmail(email)) return showAlert('AddMemberToCircle.alertEmail');
+    if (!isInvitableAddress(email)) return showAlert('AddMemberToCircle.alertEmail');
     const added: Invited = { email, index: (entries[0]?.index ?? 0) + 1 };
     change({ email: '', entries: [added, ...entries] });
     const user = await findUser(email);

@@ -1,5 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
-import type { CircleMember } from '../../../api/records/circles';
+import type { CircleMember, CircleUser } from '../../../api/records/circles';
 import type { GivenId } from '../../../api/records/values';
 import { translate } from '../../../i18n/i18n';
 import { admitMember } from '../queries';
@@ -7,6 +7,9 @@ import { CircleMemberStatus } from '../records';
 import { memberTexts } from '../shared/memberTexts';
 
 const { asked, invited, joined } = CircleMemberStatus;
+
+/** An address to invite, with the doctor whom it belongs to. */
+export type Invited = Partial<CircleUser> & { email: string; index: number };
 
 /**
  * Invites doctors by their addresses, and admits those who have asked to join. Resolves with the

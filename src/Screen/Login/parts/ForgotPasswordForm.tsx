@@ -11,8 +11,8 @@ import { useText } from '../../../i18n/useText';
 import { postUnsigned } from '../../../session/signIn';
 import { alert } from '../../../utils/alert';
 import { getColor } from '../../../utils/colors';
+import { isEmailAddress } from '../../../utils/emailAddress';
 import { normalize } from '../../../utils/normalize';
-import { isEmailAddress } from '../isEmailAddress';
 import { refusalText } from '../refusalText';
 import { useResendCountdown } from '../useResendCountdown';
 

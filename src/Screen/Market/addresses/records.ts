@@ -1,4 +1,5 @@
 import type { EcomAddress } from '../../../api/records/market';
+import { isReceiverPhone } from '../../../utils/phoneNumber';
 
 /** What the form holds. A new address has no id yet. */
 export type AddressForm = Omit<EcomAddress, 'id'>;
@@ -8,10 +9,8 @@ export const formOf = ({ id: _, ...entries }: EcomAddress): AddressForm => {
   return { name, phone, city, address, email, default: entries.default };
 };
 
-export const isPhone = ({ length }: string) => length >= 10 && length <= 12;
-
 export const mistakeIn = ({ name, phone, address, email }: AddressForm) =>
-  name && isPhone(phone) && address && email ? undefined : 'Market.address.fillAll';
+  name && isReceiverPhone(phone) && address && email ? undefined : 'Market.address.fillAll';
 
 /** Street and city, of which the second may be missing */
 export const addressText = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');

@@ -5,7 +5,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import type { Invited } from '../emails';
+import type { Invited } from '../invite';
 
 type Props = { entry: Invited; onRemove: () => void };
 

@@ -17,9 +17,10 @@ import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { askToConfirm } from '../../../../utils/askToConfirm';
 import { Colors } from '../../../../utils/colors';
+import { isReceiverPhone } from '../../../../utils/phoneNumber';
 import { tell } from '../../../../utils/tell';
 import { reloadAddresses } from '../queries';
-import { type AddressForm, isPhone, mistakeIn } from '../records';
+import { type AddressForm, mistakeIn } from '../records';
 
 type Props = {
   title: TextKey;
@@ -103,7 +104,7 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
         value={values.phone}
         onTextChange={(phone) => change({ phone })}
       />
-      {isPhone(values.phone) ? null : (
+      {isReceiverPhone(values.phone) ? null : (
         <TranslatedText tx="Market.address.phoneErr" style={styles.mistake} />
       )}
       <TextInputMultiline
