@@ -1,14 +1,6 @@
 import { moneyText, priceText, VNDCurrencyFormat } from './money';
 import { isNumeric, normalizeFloat, numberWithCommas } from './numbers';
-import {
-  isHtml,
-  JsonString,
-  nomralizeString,
-  plainTextOf,
-  removemarkdown,
-  stringToHTML,
-  urlify,
-} from './text';
+import { isHtml, JsonString, nomralizeString, plainTextOf, stringToHTML } from './text';
 
 it.each([
   ['36,55', '36.55'],
@@ -69,18 +61,10 @@ it.each([
   expect(stringToHTML(html)).toBe(text);
 });
 
-it('makes links that cannot break out of their element', () => {
-  expect(urlify('xem www.zeva.vn nhé')).toBe(
-    'xem <a href="http://www.zeva.vn" target="_blank">www.zeva.vn</a> nhé',
-  );
-  expect(urlify('https://a.b/"onclick="x')).not.toContain('"onclick');
-});
-
 it('reads texts of the server and of chats', () => {
   expect(JsonString('{"a":1}')).toEqual({ a: 1 });
   expect(JsonString('a')).toBeUndefined();
   expect(nomralizeString('thứ hai')).toBe('Thứ hai');
-  expect(removemarkdown('# Chào\n**bác sĩ** [Lan](https://zeva.vn)')).toBe('Chào\nbác sĩ Lan');
 });
 
 test.each([

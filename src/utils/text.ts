@@ -1,4 +1,3 @@
-import stripMarkdown from 'remove-markdown';
 import { decodeReferences, readHtml, withLines } from './html';
 
 export const isEmpty = (value: unknown) =>
@@ -58,19 +57,3 @@ export const plainTextOf = (written?: string | null) => {
   }
   return lines.join('\n').trim();
 };
-
-const escapeHTML = (text: string) =>
-  text
-    .replaceAll('&', '&amp;')
-    .replaceAll('<', '&lt;')
-    .replaceAll('>', '&gt;')
-    .replaceAll('"', '&quot;');
-
-/** The text with its web addresses as HTML links, for an HTML view. */
-export const urlify = (text: string) =>
-  text.replace(/(?:https?:\/\/|www\.)\S+/g, (address) => {
-    const target = address.startsWith('www.') ? `http://${address}` : address;
-    return `<a href="${escapeHTML(target)}" target="_blank">${escapeHTML(address)}</a>`;
-  });
-
-export const removemarkdown = (markdown?: string | null) => stripMarkdown(markdown ?? '');

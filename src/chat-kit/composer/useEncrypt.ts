@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { justEncrypt } from '../../platform/encryption/textOperations';
+import { justEncrypt } from '../../platform/encryption/justEncrypt';
 import { useChatContext } from '../base/ChatContext';
 
 /**

@@ -1,4 +1,4 @@
-import { findUsers } from './keyOperations';
+import { findUsers } from './findUsers';
 import { logged, loggedOnly } from './logged';
 import { startedClient, storedClient } from './startedClient';
 

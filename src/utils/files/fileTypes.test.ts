@@ -7,7 +7,6 @@ import {
   getFileName,
   isDocFile,
   isImage,
-  isImageType,
   isPdf,
   videoExtRegex,
 } from './fileTypes';
@@ -19,7 +18,6 @@ it.each([
   [isPdf, ['a.pdf', 'A.PDF'], ['a.Pdf', 'pdf', 'a.pdf?x=1']],
   [isDocFile, ['a.doc', 'a.docs', 'a.DOC'], ['a.docx', 'doc']],
   [isImage, ['a.jpeg', 'a.gif', 'a.heic', 'a.PNG'], ['a.GIF', 'a.Jpg', 'png', 'a.webp']],
-  [isImageType, ['image/jpeg', 'a.png', 'jpg'], ['image/JPEG', 'image/gif']],
   [isVideo, ['a.MOV', 'a.3gpp2', 'remov', 'a.mp4\nsecond line'], ['a.mp4 ', 'a.pdf']],
 ])('%p knows its files by their names', (test, files, others) => {
   expect(files.filter((name) => !test(name))).toEqual([]);

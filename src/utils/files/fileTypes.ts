@@ -9,9 +9,6 @@ export const isDocFile = (name: Text) => /\.(docs?|DOCS?)$/.test(name ?? '');
 export const isImage = (name: Text) =>
   /\.(jpeg|jpg|png|gif|heic|JPEG|JPG|PNG|HEIC)$/.test(name ?? '');
 
-/** For a MIME type or a file name. */
-export const isImageType = (text: Text) => /jpg|jpeg|png/.test(text ?? '');
-
 export const videoExtRegex =
   /(mp4|avi|wmv|mov|flv|mkv|webm|vob|ogv|m4v|3gp|3g2|mpeg|mpg|m2v|svi|3gpp|3gpp2|mxf|roq|nsv|f4v|f4p|f4a|f4b)$/im;
 

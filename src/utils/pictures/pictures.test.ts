@@ -1,10 +1,10 @@
 import { ImageManipulator } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 import { Alert } from 'react-native';
+import { showImagePicker } from './contractOnly';
 import type { PickedImage } from './PickedImage';
 import { pickPhotos } from './pickPhotos';
 import { uploadWidth } from './resizePhoto';
-import { showImagePicker } from './showImagePicker';
 import { showMultipleImagePicker } from './showMultipleImagePicker';
 import { type PictureItem, showNewImagePicker } from './showNewImagePicker';
 

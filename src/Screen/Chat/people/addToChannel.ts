@@ -1,6 +1,6 @@
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { DecryptedTexts } from '../../../platform/encryption/DecryptedTexts';
-import { findUsers } from '../../../platform/encryption/keyOperations';
+import { findUsers } from '../../../platform/encryption/findUsers';
 import { withoutReplaced } from '../../../platform/encryption/withoutReplaced';
 
 /**

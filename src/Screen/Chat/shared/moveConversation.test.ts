@@ -1,12 +1,12 @@
+import { findUsers } from '../../../platform/encryption/findUsers';
 import { createGroup, deleteGroup } from '../../../platform/encryption/groupOperations';
-import { findUsers } from '../../../platform/encryption/keyOperations';
 import { moveConversation } from './moveConversation';
 
 jest.mock('../../../platform/encryption/groupOperations', () => ({
   createGroup: jest.fn(),
   deleteGroup: jest.fn(),
 }));
-jest.mock('../../../platform/encryption/keyOperations', () => ({ findUsers: jest.fn() }));
+jest.mock('../../../platform/encryption/findUsers', () => ({ findUsers: jest.fn() }));
 jest.mock('../../../session/encryption/startEncryption', () => ({
   startEncryption: async () => ({}),
 }));

@@ -7,7 +7,7 @@ import { setAuthStack, setEthreeAction } from '../../store/actions';
 import type { Session } from '../../store/records';
 import { store } from '../../store/store';
 import { encryption } from '../services/encryption';
-import { useE3kit } from './useE3kit';
+import { useE3kit } from './contractOnly';
 
 const ROOM = 'group_messaging:ward';
 const members = { '1': {}, '2': {}, '3': {} };
