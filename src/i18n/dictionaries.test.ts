@@ -1,3 +1,6 @@
+import otherEnglish from './contractOnly/en.json';
+import otherFrench from './contractOnly/fr.json';
+import otherVietnamese from './contractOnly/vi.json';
 import en from './en.json';
 import fr from './fr.json';
 import vi from './vi.json';
@@ -16,17 +19,21 @@ const placeholders = (text = '') =>
     .map(([, name]) => name)
     .filter((name) => name !== 'plural');
 
-const vietnamese = new Map(flatten(vi));
-
 it.each([
-  ['English', en],
-  ['French', fr],
-])('%s has every text, line by line, with the values of the Vietnamese', (_, dictionary) => {
-  const texts = new Map(flatten(dictionary));
-  expect([...texts.keys()]).toEqual([...vietnamese.keys()]);
-  const different = [...texts].filter(
-    ([key, text]) =>
-      placeholders(text).sort().join() !== placeholders(vietnamese.get(key)).sort().join(),
-  );
-  expect(different).toEqual([]);
-});
+  ['English', en, vi],
+  ['French', fr, vi],
+  ['English that no screen shows', otherEnglish, otherVietnamese],
+  ['French that no screen shows', otherFrench, otherVietnamese],
+])(
+  '%s has every text, line by line, with the values of the Vietnamese',
+  (_, dictionary, origin) => {
+    const texts = new Map(flatten(dictionary));
+    const vietnamese = new Map(flatten(origin));
+    expect([...texts.keys()]).toEqual([...vietnamese.keys()]);
+    const different = [...texts].filter(
+      ([key, text]) =>
+        placeholders(text).sort().join() !== placeholders(vietnamese.get(key)).sort().join(),
+    );
+    expect(different).toEqual([]);
+  },
+);
