@@ -35,7 +35,7 @@ export const rightsIn = (circleId: GivenId, accountId: number) => {
   };
 };
 
-export type CircleRights = ReturnType<typeof rightsIn>;
+type CircleRights = ReturnType<typeof rightsIn>;
 
 /** The circle of a request, for whoever has the right. */
 export const circleFor = ({ account }: Call, id: GivenId, right: keyof CircleRights) => {

@@ -24,7 +24,6 @@ import {
   joinLog,
   leaveLog,
   mdtRooms,
-  mdtRoomsOf,
   membershipIn,
   memberships,
   membersOfRoom,
@@ -63,8 +62,6 @@ const governed = ({ account }: Call, id?: string) => {
 };
 
 const mdtRoomRequests: Requests = {
-  'GET api/doctor/multidisciplinary-team/get': ({ account, query }) =>
-    envelope(paginator(newestFirst(mdtRoomsOf(account.doctorId)).map(viewOfMdtRoom), query)),
   'GET api/doctor/mdt-rooms-by-clinics': (call) => {
     const { account, query } = call;
     const clinicId = ownClinic(call, query.get('clinic_id'));
@@ -77,8 +74,6 @@ const mdtRoomRequests: Requests = {
     }));
     return envelope(paginator(rows, query));
   },
-  'GET api/doctor/multidisciplinary-team/:id/show': (call) =>
-    envelope(viewOfMdtRoom(ownMdtRoom(call, call.params.id))),
   'GET api/go/mdt_rooms/:id': (call) => viewOfMdtRoom(ownMdtRoom(call, call.params.id)),
   'GET api/go/mdt_rooms/statistic_mdt_disease/:id': (call) => {
     const { id } = ownMdtRoom(call, call.params.id);

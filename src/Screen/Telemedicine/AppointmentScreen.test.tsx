@@ -6,7 +6,7 @@ import { store } from '../../store/store';
 import { envelope, openScreen } from '../../testing/openScreen';
 import { press } from '../../testing/press';
 import AppointmentScreen from './AppointmentScreen';
-import { AppointmentActionSheet } from './parts/AppointmentActionSheet';
+import { AppointmentActionSheet } from './contractOnly/AppointmentActionSheet';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 

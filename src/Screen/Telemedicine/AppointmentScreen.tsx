@@ -10,7 +10,6 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
 import { AppointmentRow } from './parts/AppointmentRow';
-import { ListSheets } from './parts/ListSheets';
 import { useUpcomingAppointments } from './queries';
 import { dayText, groupByDay } from './records';
 
@@ -49,7 +48,6 @@ export default function AppointmentScreen() {
         }
         contentStyle={styles.list}
       />
-      <ListSheets onReload={() => void appointments.refetch()} />
     </ScreenFrame>
   );
 }

@@ -32,7 +32,7 @@ export const topicLists = {
 export const reloadTopicLists = () => reload(...Object.values(topicLists));
 
 /** What the keys begin with of all that counts unread topics. */
-export const TOPIC_COUNTS = [...Object.values(topicLists), [HOME_STATISTIC], NOTICES];
+const TOPIC_COUNTS = [...Object.values(topicLists), [HOME_STATISTIC], NOTICES];
 
 /** What the key of each topic's list of files begins with. */
 export const MEDIAS = 'topic_medias';

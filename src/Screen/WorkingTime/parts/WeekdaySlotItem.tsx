@@ -76,7 +76,7 @@ type SlotProps = {
   onDeleteTimeSlot: () => void;
 };
 
-export const TimeSlotItem = ({ item, onPickDate, onChangeCR, onDeleteTimeSlot }: SlotProps) => {
+const TimeSlotItem = ({ item, onPickDate, onChangeCR, onDeleteTimeSlot }: SlotProps) => {
   const t = useText();
   const range = `${item.Start} - ${item.End}`;
   return (

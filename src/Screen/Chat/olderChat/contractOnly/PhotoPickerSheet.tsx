@@ -24,7 +24,7 @@ type Props = {
   multiple?: boolean;
 };
 
-/** Takes a photo or picks some of the phone's. Like `RoomComposer`, no screen has it now. */
+/** Takes a photo or picks some of the phone's. */
 export const PhotoPickerSheet = memo(
   ({ visible, onClose, onSendFilesMessage, multiple }: Props) => {
     const t = useText();

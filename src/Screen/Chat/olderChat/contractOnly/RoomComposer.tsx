@@ -26,7 +26,7 @@ type Props = {
   listDoctor?: Member[];
 };
 
-/** The message field, for rooms that still accept messages: none does now, so no screen has it. */
+/** The message field, for rooms that still accept messages: none does now. */
 export const RoomComposer = memo(
   ({
     onSendTextMessage,
