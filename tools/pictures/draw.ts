@@ -1,6 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { chatIcons } from './chatIcons.ts';
+import { contractOnly } from './contractOnly.ts';
 import type { Picture } from './drawing.ts';
 import { letters } from './letters.ts';
 import { elsewhere, registry } from './pictures.ts';
@@ -38,21 +39,34 @@ for (const [folder, pictures] of registry) {
 }
 for (const [path, picture] of Object.entries(elsewhere)) save(path, picture);
 
-const entries = [...files].map(
-  ([key, file]) => `  ${key}: require('./${file.slice('src/Image/'.length)}'),\n`,
-);
-writeFileSync(
-  join(project, 'src/Image/Images.ts'),
-  `// Written by tools/pictures/draw.ts from its drawings: add and change pictures there.
-import type { ImageRequireSource } from 'react-native';
-
-const registry = <Key extends string>(pictures: Readonly<Record<Key, ImageRequireSource>>) =>
-  pictures;
-
-/** The app's pictures by key. */
-export const Images = registry({
+/** What a file of pictures by key begins with, and what it holds */
+const writeKeys = (name: string, head: string, isListed: (key: string) => boolean) => {
+  const entries = [...files]
+    .filter(([key]) => isListed(key))
+    .map(([key, file]) => `  ${key}: require('./${file.slice('src/Image/'.length)}'),\n`);
+  writeFileSync(
+    join(project, `src/Image/${name}.ts`),
+    `// Written by tools/pictures/draw.ts from its drawings: add and change pictures there.
+${head}{
 ${entries.join('')}});
 `,
+  );
+};
+writeKeys(
+  'Images',
+  `import { registry } from './registry';
+
+/** The app's pictures by key. */
+export const Images = registry(`,
+  (key) => !contractOnly.has(key),
+);
+writeKeys(
+  'contractOnly',
+  `import { registry } from './registry';
+
+/** For the contract alone: no screen shows these pictures. */
+export const otherImages = registry(`,
+  (key) => contractOnly.has(key),
 );
 
 for (const [name, outlines] of Object.entries({ outlines: chatIcons, letters: letters() })) {
