@@ -1,12 +1,12 @@
 import { createStore } from 'zustand/vanilla';
-import { whenIdle } from '../../utils/whenIdle';
+import { idleTurns } from '../../utils/idleTurns';
+import { CardRequests } from './CardRequests';
 import { E3KitGroupId } from './E3KitGroupId';
 import type { EThree } from './EThree';
 import type { EThreeGroup } from './EThreeGroup';
 import { readEdited } from './editedText';
 import { initAndLoadGroup } from './groupOperations';
 import { KeySharing } from './KeySharing';
-import type { Cards } from './records';
 import { TextsInSight } from './TextsInSight';
 
 export type DecryptedText = { text: string; isEdited?: boolean } | { failure: Error };
@@ -23,6 +23,7 @@ export type Channel = {
   catchUp?(): Promise<unknown>;
 };
 
+/** How many channels' keys are loaded at the same time */
 const AT_ONCE = 3;
 
 /**
@@ -63,13 +64,12 @@ export class DecryptedTexts {
   private readonly running = new Map<string, Promise<DecryptedText>>();
   private readonly groups = new Map<string, Promise<EThreeGroup | undefined>>();
   private readonly loading = new Map<string, Promise<EThreeGroup | undefined>>();
-  private readonly waiting: (() => void)[] = [];
-  private wanted = new Set<string>();
-  private readonly asked = new Map<string, Promise<Cards>>();
-  private answer?: Promise<Cards>;
+  private readonly turn = idleTurns(AT_ONCE);
+  private readonly cards: CardRequests;
 
   constructor(client: EThree) {
     this.client = client;
+    this.cards = new CardRequests(client);
     this.sharing = new KeySharing(client, this);
   }
 
@@ -132,7 +132,7 @@ export class DecryptedTexts {
     const strangers = [...people].flatMap((id) => (id && !this.client.knownCardOf(id) ? id : []));
     // Ask for everybody in one request here; otherwise each group would ask for its owner by
     // itself.
-    await Promise.allSettled(strangers.map((id) => this.findCards(id)));
+    await Promise.allSettled(strangers.map((id) => this.cards.find(id)));
     const group = await this.groupOf(channel);
     await Promise.all(messages.map(({ text = '' }) => group?.findKeyFor(text)));
   }
@@ -188,25 +188,6 @@ export class DecryptedTexts {
     if (had === false && hasKeys) this.tryAgain();
   }
 
-  /**
-   * Loading keys blocks the phone for a moment, so it waits until the app is idle, not while the
-   * doctor scrolls. The latest request goes first, since its message is most likely still on the
-   * screen.
-   */
-  private turn() {
-    return new Promise<void>((resolve) => {
-      this.waiting.push(resolve);
-      if (this.waiting.length === 1) this.letIn();
-    });
-  }
-
-  private letIn() {
-    whenIdle(() => {
-      for (const begin of this.waiting.splice(-AT_ONCE)) begin();
-      if (this.waiting.length > 0) this.letIn();
-    });
-  }
-
   private async open({ text = '', user }: Message, channel: Channel): Promise<DecryptedText> {
     try {
       const group = await this.groupOf(channel);
@@ -231,29 +212,10 @@ export class DecryptedTexts {
         return await group.decrypt(text, known);
       } catch {}
     }
-    const card = (await this.findCards(identity))[identity];
+    const card = (await this.cards.find(identity))[identity];
     if (!card) throw new Error('The sender has no key');
     const read = await group.decrypt(text, card);
     if (card.changed) this.replaced.setState({ [identity]: card.key });
     return read;
-  }
-
-  /**
-   * Collects all people asked for in the same moment into one request, and doesn't ask twice while
-   * it is under way.
-   */
-  private findCards(identity: string) {
-    const asked = this.asked.get(identity);
-    if (asked) return asked;
-    this.wanted.add(identity);
-    this.answer ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
-      const identities = [...this.wanted];
-      this.wanted = new Set();
-      this.answer = undefined;
-      return this.client.findUsers(identities);
-    });
-    const answer = this.answer.finally(() => this.asked.delete(identity));
-    this.asked.set(identity, answer);
-    return answer;
   }
 }
