@@ -1,39 +1,16 @@
 import { useState } from 'react';
-import type { EcomAddress, EcomOrder } from '../../../api/records/market';
-import type { RequestFailure } from '../../../api/records/reply';
-import { tellFailure } from '../../../api/tellFailure';
-import type { TextKey } from '../../../i18n/textKey';
-import { useText } from '../../../i18n/useText';
-import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
-import { useDoctor } from '../../../session/useDoctor';
-import { serverClock } from '../../../utils/serverClock';
-import { showAlert } from '../../../utils/showAlert';
-import { tell } from '../../../utils/tell';
-import { useOneAtATime } from '../../../utils/useOneAtATime';
+import type { EcomAddress } from '../../../api/records/market';
 import { useDefaultAddress } from '../addresses/queries';
-import { reloadOrders } from '../orders/queries';
-import { onOnepayPaygate } from '../payment/onOnepayPaygate';
 import { type ChosenMethod, PaymentMethod } from '../payment/paymentMethods';
 import type { CartLine } from '../records';
-import { useSupplier } from '../useSupplier';
-import { cart } from './cart';
-import { obstacleIn, orderBodyOf } from './checkout';
-import { tellPlaced, wantsAnother } from './formerOrder';
-import { isSameOffer, linesIn, sumOf, withoutOrdered } from './lines';
+import { sumOf } from './lines';
 import { useCurrentLines } from './queries';
 import { useOrderedLines } from './useOrderedLines';
-import { type Former, NotSent, usePlaceOrder } from './usePlaceOrder';
 import { usePoints } from './usePoints';
+import { usePurchase } from './usePurchase';
 
-const statusOf = (failure: unknown) => (failure as RequestFailure).response?.status;
-
-/** What the doctor has chosen at the checkout, and how it becomes an order */
+/** What the doctor has chosen at the checkout. `purchase` orders it. */
 export const useCheckout = (boughtNow?: CartLine[]) => {
-  const t = useText();
-  const screen = useOwnScreen();
-  const doctor = useDoctor();
-  const supplierId = useSupplier()?.id ?? 0;
   const lines = useOrderedLines(boughtNow);
   const offers = useCurrentLines(lines);
   const shown = offers.current;
@@ -46,102 +23,13 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   const [method, setMethod] = useState<ChosenMethod>(PaymentMethod.onDelivery);
   const points = usePoints(total);
 
-  const [isSending, setSending] = useState(false);
-  const leave = useUnsavedGuard(isSending, { isSaving: isSending });
-  const say = (key: TextKey) => tell(t(key), { at: 'bottom' });
-
-  const areLeft = async () => !!boughtNow || (await cart.holds(lines));
-
-  const { findFormer, placeOrder, forget } = usePlaceOrder({
-    lines: shown,
-    supplierId,
-    areLeft,
-    bodyOf: () =>
-      orderBodyOf({
-        lines: shown,
-        doctor,
-        supplierId,
-        at: new Date(serverClock.now()),
-        address: address as EcomAddress,
-        method: points.isUsed ? PaymentMethod.points : method,
-        points: points.spent,
-      }),
-  });
-
-  const findObstacle = async (): Promise<TextKey | undefined> => {
-    if (!(await areLeft())) return 'Market.payment.cartChanged';
-    return obstacleIn(shown, await offers.check());
-  };
-
-  const mayBeOrdered = async () => {
-    const obstacle = await findObstacle();
-    if (obstacle) showAlert(obstacle);
-    return !obstacle;
-  };
-
-  /** Why the shop has refused the order */
-  const findReason = async (): Promise<TextKey> => {
-    await offers.forget();
-    const [now, areGone] = await Promise.all([offers.check().catch(() => shown), points.areGone()]);
-    if (!isSameOffer(shown, now)) return 'Market.payment.offerChanged';
-    return areGone ? 'Market.payment.pointNotEnough' : 'Market.payment.refused';
-  };
-
-  const explain = async (failure: unknown) => {
-    if (failure instanceof NotSent) return tellFailure(failure.cause);
-    const status = statusOf(failure) ?? 500;
-    // An expired session (401) is handled elsewhere.
-    if (status !== 401)
-      showAlert(status >= 500 ? 'Market.payment.notConfirmed' : await findReason());
-  };
-
-  /**
-   * Opens the placed order. Resolves with whether the doctor was still at the checkout to see it.
-   */
-  const open = async (order: EcomOrder, ordered = lines, settle = forget) => {
-    const { id, order_code } = order;
-    void reloadOrders();
-    // The order has been placed, so it opens even if the cart can't be changed.
-    await cart.change((all) => withoutOrdered(all, ordered)).catch(() => {});
-    let isSeen = false;
-    leave(() => {
-      isSeen = screen.isInFront();
-      screen.replace('OderDetail', { orderId: id, orderCode: order_code });
-    });
-    // Before the payment page opens: while a browser opens a window, it may drop what waits for a lock.
-    if (isSeen) await settle().catch(() => {});
-    return isSeen;
-  };
-
-  const finish = async (order: EcomOrder) => {
-    if (!(await open(order))) tellPlaced(order);
-    else if (!points.isUsed && method === PaymentMethod.online) await onOnepayPaygate(order);
-  };
-
-  const send = async (found?: Former): Promise<void> => {
-    try {
-      const former = found ?? (await findFormer());
-      if (former) {
-        const { order } = former;
-        if (!(await wantsAnother(order)))
-          return void (await open(order, linesIn(order, lines), former.forget));
-        await former.forget();
-        // There may be another one.
-        return await send();
-      }
-      if (!(await mayBeOrdered())) return;
-    } catch (failure) {
-      return tellFailure(failure);
-    }
-    await placeOrder().then(({ order, former }) => (order ? finish(order) : send(former)), explain);
-  };
-
-  const purchase = useOneAtATime(async () => {
-    if (!address?.id) return say('Market.payment.pleaseSelectDelivery');
-    if (!lines.length) return say('Market.cart.chooseProduct');
-    setSending(true);
-    await send();
-    setSending(false);
+  const { isSending, purchase } = usePurchase({
+    lines,
+    isFromCart: !boughtNow,
+    offers,
+    address,
+    method,
+    points,
   });
 
   return {
