@@ -34,7 +34,6 @@ const palette = {
 
   // Good, doubtful and bad news
   green_700: '#0E7C71',
-  green_3: '#39A899',
   success_50: '#32D583',
   warning_50: '#FF8800',
   error: '#D92D20',
