@@ -2,9 +2,9 @@ import { inBatches } from '../../utils/inBatches';
 import { isSame } from '../../utils/isSame';
 import { decodeInSoftware } from '../media/decodeInSoftware';
 import { PeerLink } from '../media/PeerLink';
-import { playAudio } from '../media/playAudio';
 import { MediaStream } from '../media/webrtc';
 import type { MediaShelf } from './MediaShelf';
+import { PlayedSounds } from './PlayedSounds';
 import type { RoomSignal, Wishes } from './protocol';
 import type { Peer, Tuning } from './records';
 import { scalePicture } from './scalePicture';
@@ -29,7 +29,6 @@ type Link = {
   senders: Map<string, RTCRtpSender>;
   received: Map<string, MediaStreamTrack>;
 };
-type Playing = { stream: MediaStream; sound: ReturnType<typeof playAudio> };
 
 /**
  * In a full room many listeners ask for the same speaker at once, so connections are opened a few
@@ -47,14 +46,12 @@ export class PeerMesh {
   private readonly options: Options;
   private readonly links = new Map<string, Link>();
   private readonly sent = new Map<string, Sent>();
-  private readonly playing = new Map<string, Playing>();
-  private readonly volumes = new Map<string, number>();
-  /** What the others have been asked for, and what they asked for */
-  private readonly own = new Map<string, Wishes>();
-  private readonly wishes = new Map<string, Wishes>();
+  private readonly sounds = new PlayedSounds();
+  /** What each of the others has been asked for, and what he has asked for */
+  private readonly ownWishes = new Map<string, Wishes>();
+  private readonly theirWishes = new Map<string, Wishes>();
   private readonly inBatches = inBatches(AT_ONCE, PAUSE);
   private others: readonly Peer[] = [];
-  private audible: readonly string[] = [];
 
   constructor(options: Options) {
     this.options = options;
@@ -71,7 +68,7 @@ export class PeerMesh {
     if (!receiver) return;
     const heard = others.filter(isHeard);
     const sounds = heard.flatMap(tracksOf).filter(({ type }) => type === 'audio');
-    this.hearOnly(sounds.map(({ trackId }) => trackId));
+    this.sounds.hearOnly(sounds.map(({ trackId }) => trackId));
     const shown = this.options.media.shown.getState();
     for (const peer of others)
       this.ask(peer.peerID, wishesFor(peer, receiver, shown, heard.includes(peer)));
@@ -79,8 +76,7 @@ export class PeerMesh {
 
   /** From 0 to 1, for this listener alone */
   setVolume(trackId: string, volume: number) {
-    this.volumes.set(trackId, volume);
-    this.playing.get(trackId)?.sound.setVolume(volume);
+    this.sounds.setVolume(trackId, volume);
   }
 
   /** Statistics of each track; for the doctor's own tracks, one entry for each receiver */
@@ -89,7 +85,8 @@ export class PeerMesh {
       ...[...senders].flatMap(([id, sender]) => {
         // The sender is kept for later but sends nothing now.
         if (!sender.track) return [];
-        const layer = sender.track.kind === 'video' ? this.wishes.get(peerID)?.[id] : undefined;
+        const layer =
+          sender.track.kind === 'video' ? this.theirWishes.get(peerID)?.[id] : undefined;
         return sender.getStats().then((report) => [id, report, layer] as const);
       }),
       ...[...received].map(
@@ -104,7 +101,7 @@ export class PeerMesh {
   send(carrier: MediaStream, track: MediaStreamTrack) {
     this.sent.set(carrier.id, { carrier, track });
     if (track.kind === 'video') this.options.media.put(carrier.id, new MediaStream([track]));
-    for (const peerID of this.wishes.keys()) this.supply(peerID, carrier.id);
+    for (const peerID of this.theirWishes.keys()) this.supply(peerID, carrier.id);
   }
 
   /** Stops sending, but keeps the senders so that the track can go on without a new negotiation. */
@@ -125,11 +122,11 @@ export class PeerMesh {
   receive(peerID: string, signal: RoomSignal) {
     if (!this.find(peerID)) return;
     if ('wishes' in signal) {
-      this.wishes.set(peerID, signal.wishes);
+      this.theirWishes.set(peerID, signal.wishes);
       for (const trackId of this.sent.keys()) this.supply(peerID, trackId);
       return;
     }
-    if (signal.wasAway) this.options.tell(peerID, { wishes: this.own.get(peerID) ?? {} });
+    if (signal.wasAway) this.options.tell(peerID, { wishes: this.ownWishes.get(peerID) ?? {} });
     // A member who was cut off needs a repair only if there was a connection before.
     if (signal.heard === undefined || this.links.has(peerID))
       this.linkTo(peerID).link.receive(signal);
@@ -142,7 +139,7 @@ export class PeerMesh {
    */
   resume() {
     for (const { peerID } of this.others) {
-      const wishes = this.own.get(peerID);
+      const wishes = this.ownWishes.get(peerID);
       if (wishes) this.options.tell(peerID, { wishes });
       const known = this.links.get(peerID);
       if (known) known.link.resume();
@@ -175,15 +172,9 @@ export class PeerMesh {
   }
 
   private ask(peerID: string, wishes: Wishes) {
-    if (isSame(this.own.get(peerID) ?? {}, wishes)) return;
-    this.own.set(peerID, wishes);
+    if (isSame(this.ownWishes.get(peerID) ?? {}, wishes)) return;
+    this.ownWishes.set(peerID, wishes);
     this.options.tell(peerID, { wishes });
-  }
-
-  /** Plays only these sounds, even if others are still arriving. */
-  private hearOnly(trackIds: readonly string[]) {
-    this.audible = trackIds;
-    for (const { stream } of this.playing.values()) this.mix(stream);
   }
 
   private stop(trackId: string) {
@@ -196,7 +187,7 @@ export class PeerMesh {
   }
 
   private supplyNow(peerID: string, trackId: string) {
-    const size = this.wishes.get(peerID)?.[trackId];
+    const size = this.theirWishes.get(peerID)?.[trackId];
     const sent = this.sent.get(trackId);
     let sender = this.links.get(peerID)?.senders.get(trackId);
     if (!size || !sent) {
@@ -228,7 +219,7 @@ export class PeerMesh {
         if (!stream || !this.isOwn(peerID, stream.id, track.kind)) return;
         received.set(stream.id, track);
         if (track.kind === 'video') this.options.media.put(stream.id, stream);
-        else this.play(stream);
+        else this.sounds.play(stream);
       },
     });
     // Must run before our answer to the offer that brings the track.
@@ -242,30 +233,15 @@ export class PeerMesh {
     if (this.options.tuning.isDecodedInSoftware) decodeInSoftware(connection);
   }
 
-  private play(stream: MediaStream) {
-    this.playing.get(stream.id)?.sound.stop();
-    const sound = playAudio(stream);
-    sound.setVolume(this.volumes.get(stream.id) ?? 1);
-    this.playing.set(stream.id, { stream, sound });
-    this.mix(stream);
-  }
-
-  private mix(stream: MediaStream) {
-    const isAudible = this.audible.includes(stream.id);
-    for (const track of stream.getAudioTracks()) track.enabled = isAudible;
-  }
-
   private drop(peerID: string) {
     const dropped = this.links.get(peerID);
     this.links.delete(peerID);
-    this.own.delete(peerID);
-    this.wishes.delete(peerID);
+    this.ownWishes.delete(peerID);
+    this.theirWishes.delete(peerID);
     dropped?.link.close();
     for (const trackId of dropped?.received.keys() ?? []) {
       this.options.media.put(trackId);
-      this.playing.get(trackId)?.sound.stop();
-      this.playing.delete(trackId);
-      this.volumes.delete(trackId);
+      this.sounds.stop(trackId);
     }
   }
 }
