@@ -110,7 +110,7 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
   },
   CareplanPending: { load: () => import('./invitations/CareplanPending') },
   BaseDocument: {
-    load: () => import('./documents/BaseDocument'),
+    load: () => import('./contractOnly/BaseDocument'),
     about: ({ documents = [], person_diseases_id, person_id }) => [
       person_diseases_id,
       person_id,
@@ -122,7 +122,10 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
     about: FOR_ASKER,
   },
   SelectDiseasesCode: { load: () => import('./form/SelectDiseasesCode'), about: FOR_ASKER },
-  CreateDoctorAdvice: { load: () => import('./advice/CreateDoctorAdvice'), about: ({ id }) => id },
+  CreateDoctorAdvice: {
+    load: () => import('./contractOnly/CreateDoctorAdvice'),
+    about: ({ id }) => id,
+  },
   ListTopic: { load: () => import('./hub/ListTopic') },
 };
 

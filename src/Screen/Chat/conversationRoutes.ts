@@ -38,11 +38,11 @@ export const conversationRoutes: AreaRoutes<ConversationParams> = {
     about: ({ channelId }) => channelId,
   },
   ChannelPinnedMessagesScreen: {
-    load: inChat(() => import('./people/ChannelPinnedMessagesScreen')),
+    load: inChat(() => import('./contractOnly/ChannelPinnedMessagesScreen')),
     about: ({ channelId }) => channelId,
   },
   SharedGroupsScreen: {
-    load: inChat(() => import('./people/SharedGroupsScreen')),
+    load: inChat(() => import('./contractOnly/SharedGroupsScreen')),
     about: ({ userId }) => userId,
   },
   ThreadScreen: {

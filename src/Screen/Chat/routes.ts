@@ -26,7 +26,9 @@ export const chatRoutes: AreaRoutes<ChatParams> = {
     ...channelEntry,
     about: ({ channelId, channel }) => channelId ?? channel?.id,
   },
-  NewDirectMessagingScreen: { load: inChat(() => import('./people/NewDirectMessagingScreen')) },
+  NewDirectMessagingScreen: {
+    load: inChat(() => import('./contractOnly/NewDirectMessagingScreen')),
+  },
   NewGroupChannelAddMemberScreen: {
     load: inChat(() => import('./people/NewGroupChannelAddMemberScreen')),
   },

@@ -42,7 +42,7 @@ export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
     load: () => import('./ConferenceMembers'),
     about: ({ conferenceId }) => conferenceId,
   },
-  CircleVideoConference: { load: () => import('./join/Welcome') },
+  CircleVideoConference: { load: () => import('./contractOnly/Welcome') },
   ScanQRConference: {
     load: () => import('./checkin/ScanQRConference'),
     about: ({ conferenceID }) => conferenceID,
@@ -52,12 +52,15 @@ export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
     about: ({ media }) => media.uri,
     isWide: true,
   },
-  QRCodeScreen: { load: () => import('./join/QRCode'), options: { gestureEnabled: false } },
+  QRCodeScreen: { load: () => import('./contractOnly/QRCode'), options: { gestureEnabled: false } },
   QRCodeScannerScreen: {
-    load: () => import('./join/QRCodeScanner'),
+    load: () => import('./contractOnly/QRCodeScanner'),
     options: { gestureEnabled: false },
   },
-  WelcomeScreen: { load: () => import('./join/Welcome'), options: { gestureEnabled: false } },
+  WelcomeScreen: {
+    load: () => import('./contractOnly/Welcome'),
+    options: { gestureEnabled: false },
+  },
 };
 
 /** The tab's own screen. */

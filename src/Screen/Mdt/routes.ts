@@ -51,8 +51,8 @@ export type MdtParams = {
 
 export const mdtRoutes: AreaRoutes<MdtParams> = {
   MdtListScreen: { load: () => import('./MdtListScreen') },
-  CheckinListingScreen: { load: () => import('./rooms/CheckinListingScreen') },
-  DisciplinaryScreen: { load: () => import('./rooms/DisciplinaryScreen') },
+  CheckinListingScreen: { load: () => import('./contractOnly/CheckinListingScreen') },
+  DisciplinaryScreen: { load: () => import('./contractOnly/DisciplinaryScreen') },
   DisciplinaryDetailScreen: {
     load: () => import('./detail/DisciplinaryDetailScreen'),
     about: ({ item, is_meeting }) => [item.id, is_meeting],
@@ -77,6 +77,6 @@ export const mdtRoutes: AreaRoutes<MdtParams> = {
     load: () => import('./cases/DisciplinaryDocument'),
     about: (of) => (of.is_meeting ? ['meeting', of.meeting_id] : [of.diseaseId, of.type]),
   },
-  TwilioWebRTC: { load: () => import('./room/PlainRoomScreen') },
+  TwilioWebRTC: { load: () => import('./contractOnly/PlainRoomScreen') },
   BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom'), about: ({ item }) => item.id },
 };

@@ -45,7 +45,7 @@ export const medicalRecordRoutes: AreaRoutes<MedicalRecordParams> = {
     load: () => import('./inpatient/treatment/TreatmentNoteScreen'),
     about: ({ id, data }) => [id, data.id],
   },
-  ViewHTML: { load: () => import('./visits/SheetScreen'), about: ({ data }) => data },
+  ViewHTML: { load: () => import('./contractOnly/SheetScreen'), about: ({ data }) => data },
 };
 
 /** The tab's own screen. */

@@ -47,29 +47,29 @@ export type MonitoringParams = {
 
 export const monitoringRoutes: AreaRoutes<MonitoringParams> = {
   Medicine: { load: () => import('./medicine/Medicine'), about: planOf },
-  MedicineList: { load: () => import('./older/MedicineList'), about: planOf },
-  MedicineDocument: { load: () => import('./older/MedicineDocument'), about: planOf },
+  MedicineList: { load: () => import('./contractOnly/MedicineList'), about: planOf },
+  MedicineDocument: { load: () => import('./contractOnly/MedicineDocument'), about: planOf },
   TestInformation: {
-    load: () => import('./older/TestInformation'),
+    load: () => import('./contractOnly/TestInformation'),
     about: ({ careplan }) => careplan.id,
   },
-  TestList: { load: () => import('./older/TestList'), about: ({ careplan }) => careplan.id },
+  TestList: { load: () => import('./contractOnly/TestList'), about: ({ careplan }) => careplan.id },
   TestDocument: {
-    load: () => import('./older/TestDocument'),
+    load: () => import('./contractOnly/TestDocument'),
     about: ({ careplan }) => careplan.id,
   },
   TestDetail: {
-    load: () => import('./older/TestDetail'),
+    load: () => import('./contractOnly/TestDetail'),
     about: ({ person_test_result_id }) => person_test_result_id,
   },
-  SettingParameter: { load: () => import('./older/SettingParameter'), about: planOf },
+  SettingParameter: { load: () => import('./contractOnly/SettingParameter'), about: planOf },
   VitalSigns: { load: () => import('./vitals/VitalSigns'), about: planOf },
   VitalSignDetail: {
     load: () => import('./vitals/VitalSignDetail'),
     about: ({ bigItem }) => [bigItem.person_id, bigItem.code],
   },
   AddListVitalSigns: {
-    load: () => import('./vitals/AddListVitalSigns'),
+    load: () => import('./contractOnly/AddListVitalSigns'),
     about: ({ data }) => data?.[0]?.person_id,
   },
   SettingVitalSigns: { load: () => import('./vitals/SettingVitalSigns'), about: planOf },
@@ -87,8 +87,8 @@ export const monitoringRoutes: AreaRoutes<MonitoringParams> = {
     about: ({ data }) => data.map(({ id }) => id),
   },
   HealthIndexReport: {
-    load: () => import('./older/HealthIndexReport'),
+    load: () => import('./contractOnly/HealthIndexReport'),
     about: ({ person_id, type }) => [person_id, type],
   },
-  SymptomUpdate: { load: () => import('./older/SymptomUpdate'), about: planOf },
+  SymptomUpdate: { load: () => import('./contractOnly/SymptomUpdate'), about: planOf },
 };

@@ -16,7 +16,7 @@ export const patientRoutes: AreaRoutes<PatientParams> = {
     about: ({ user_id }) => user_id,
   },
   SurveyAnswerScreen: {
-    load: () => import('./detail/SurveyAnswerScreen'),
+    load: () => import('./contractOnly/SurveyAnswerScreen'),
     about: ({ id, user_id }) => [id, user_id],
   },
 };

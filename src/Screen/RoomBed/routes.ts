@@ -29,5 +29,5 @@ export const roomBedRoutes: AreaRoutes<RoomBedParams> = {
     load: () => import('./assign/AssignBed'),
     about: ({ patient, reservation }) => [patient.emr_id, reservation?.ID],
   },
-  RoomBedScanQR: { load: () => import('./RoomBedScanQR'), about: FOR_ASKER },
+  RoomBedScanQR: { load: () => import('./contractOnly/RoomBedScanQR'), about: FOR_ASKER },
 };

@@ -17,7 +17,7 @@ export const telemedicineRoutes: AreaRoutes<TelemedicineParams> = {
     about: ({ id }) => id,
   },
   AppointmentEditScreen: {
-    load: () => import('./booking/AppointmentEditScreen'),
+    load: () => import('./contractOnly/AppointmentEditScreen'),
     about: ({ id }) => id,
   },
   InvoiceScreen: { load: () => import('./invoice/InvoiceScreen'), about: ({ id }) => id },

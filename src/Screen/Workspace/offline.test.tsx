@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { envelope, openScreen } from '../../testing/openScreen';
 import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
-import WorkspaceChatMember from './WorkspaceChatMember';
+import WorkspaceChatMember from './contractOnly/WorkspaceChatMember';
 import WorkspaceListingScreen from './WorkspaceListingScreen';
 import WorkspaceMemberDetail from './WorkspaceMemberDetail';
 

@@ -13,14 +13,17 @@ export type WorkspaceParams = {
 export const workspaceRoutes: AreaRoutes<WorkspaceParams> = {
   GroupDoctor: { load: () => import('./GroupDoctor') },
   WorkspaceListingScreen: { load: () => import('./WorkspaceListingScreen') },
-  WorkspaceMemberList: { load: () => import('./WorkspaceMemberList'), about: ({ id }) => id },
+  WorkspaceMemberList: {
+    load: () => import('./contractOnly/WorkspaceMemberList'),
+    about: ({ id }) => id,
+  },
   WorkspaceMemberDetail: {
     load: () => import('./WorkspaceMemberDetail'),
     about: ({ doctor_id }) => doctor_id,
   },
   WorkspaceAttendScreen: { load: () => import('./WorkspaceAttendScreen') },
   WorkspaceChatMember: {
-    load: () => import('./WorkspaceChatMember'),
+    load: () => import('./contractOnly/WorkspaceChatMember'),
     about: ({ channelId }) => channelId,
   },
 };

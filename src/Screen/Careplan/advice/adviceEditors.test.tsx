@@ -6,8 +6,8 @@ import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { tell } from '../../../utils/tell';
+import CreateDoctorAdvice from '../contractOnly/CreateDoctorAdvice';
 import AddDoctorAdvice from './AddDoctorAdvice';
-import CreateDoctorAdvice from './CreateDoctorAdvice';
 
 jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 // The navigator warns apps that store where they are of functions among the parameters.
