@@ -151,6 +151,11 @@ test('a file that breaks later is begun anew with what was not sent, and one tha
   ]);
   expect(await database.initializeDatabase('1001')).toBe(false);
 
+  broken = /INTO channels \(cid\) VALUES|FROM drafts/;
+  await run(ADD, 'messaging:c');
+  expect(await run('SELECT id FROM messages')).toEqual([{ id: 'waiting' }]);
+  expect(await database.initializeDatabase('1001')).toBe(true);
+
   broken = /./;
   await run(ADD, 'messaging:c');
   expect(await run('SELECT cid FROM channels')).toEqual([{ cid: 'messaging:c' }]);
