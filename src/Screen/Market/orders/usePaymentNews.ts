@@ -35,6 +35,7 @@ export const usePaymentNews = (
   useEffect(() => {
     if (isNowPaid && wasUnpaid.current) {
       tellPayment(
+        orderCode,
         isInVain
           ? translate('Market.payment.paidInVain', { phone: settings.hotline })
           : 'Thanh toán thành công',
@@ -43,5 +44,5 @@ export const usePaymentNews = (
     }
     wasUnpaid.current = isNowPaid === false;
     if (isNowPaid && orderId) void payments.end(orderId);
-  }, [isNowPaid, isInVain, orderId]);
+  }, [isNowPaid, isInVain, orderCode, orderId]);
 };

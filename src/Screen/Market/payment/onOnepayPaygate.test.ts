@@ -11,7 +11,7 @@ import { onOnepayPaygate } from './onOnepayPaygate';
 jest.mock('../../../utils/alert');
 jest.mock('../../../platform/payment/openPaymentPage', () => ({ openPaymentPage: jest.fn() }));
 
-const order = { id: 7, tx_code: 'TX7' };
+const order = { id: 7, order_code: 'DH7', tx_code: 'TX7' };
 const REQUEST = 'request_payment_mobile';
 const RETURN_URL = 'merchantappscheme://onepay/';
 
@@ -82,7 +82,7 @@ test('no page but the gateway’s own opens', async () => {
   fakeBackEnd(pageAt('https://evil.test/pay'));
   await pay();
   expect(openPaymentPage).not.toHaveBeenCalled();
-  expect(told()).toEqual(['Thanh toán thất bại: 1']);
+  expect(alert).toHaveBeenCalledWith('Đơn hàng #DH7', 'Thanh toán thất bại: 1');
 });
 
 test('the order opens although its page can’t, and a double tap asks for one page', async () => {

@@ -12,7 +12,7 @@ import { isPaid, isPayable } from '../orders/records';
 import { payments } from './payments';
 import { tellPayment } from './tellPayment';
 
-type PayableOrder = Pick<EcomOrder, 'id' | 'tx_code'>;
+type PayableOrder = Pick<EcomOrder, 'id' | 'order_code' | 'tx_code'>;
 
 const RETURN_URL = 'merchantappscheme://onepay/';
 const APPROVED = '0';
@@ -58,7 +58,7 @@ const pay = async (order: PayableOrder, page: string, takeBack: () => Promise<un
   // Told that it had failed, he would pay twice.
   if (isNowPaid === undefined && tries === TRIES) return payments.approve(order.id);
   await takeBack();
-  tellPayment(notice);
+  tellPayment(order.order_code, notice);
 };
 
 const requestPage = async ({ id, tx_code }: PayableOrder) => {
