@@ -160,6 +160,11 @@ test('a file that breaks later is begun anew with what was not sent, and one tha
   await run(ADD, 'messaging:c');
   expect(await run('SELECT cid FROM channels')).toEqual([{ cid: 'messaging:c' }]);
   expect(await database.initializeDatabase('1001')).toBe(true);
+
+  // At the next start he hears of it before anything else is read.
+  broken = /FROM pendingTasks/;
+  expect(await database.initializeDatabase('1001')).toBe(true);
+  expect(await database.initializeDatabase('1001')).toBe(false);
 });
 
 test('a doctor whose file was emptied hears of it once, and nobody after a sign-out', async () => {

@@ -94,8 +94,10 @@ export class QuickSqliteClient implements Database {
 
   initializeDatabase(userId: string) {
     return this.inTurn(async () => {
-      await this.openDB();
+      const connection = await this.openDB();
       if (this.owner && this.owner !== userId) await this.removeFile();
+      // Found later, nobody would tell him that something he hasn't sent is gone.
+      else if (isDamaged((await rescue(connection)).failure)) await this.beginAnew(connection);
       const isEmptied = !this.owner && (await this.file.owner.read()) === userId;
       await this.own(userId);
       this.file.owner.note(userId).catch(() => {});
@@ -200,9 +202,9 @@ export class QuickSqliteClient implements Database {
 
   /** In place of a damaged file; what the doctor hasn't sent comes along if it can be read. */
   private async beginAnew(damaged: Connection) {
-    const { rows, isWhole } = await rescue(damaged);
+    const { rows, failure } = await rescue(damaged);
     this.rescued.push(...rows);
-    this.hasLost ||= !isWhole;
+    this.hasLost ||= !!failure;
     await damaged.close().catch(() => {});
     await this.removeFile({ keepsCopies: true });
   }

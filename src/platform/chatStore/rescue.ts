@@ -18,10 +18,13 @@ const ONLY_HERE: Record<string, string>[] = [
   },
 ];
 
-/** Reads from a damaged file what the doctor hasn't sent, as statements for a new one. */
+/**
+ * Reads from a damaged file what the doctor hasn't sent, as statements for a new one. With a
+ * `failure`, some of it can't be read.
+ */
 export const rescue = async (damaged: Connection) => {
   const rows: Statement[] = [];
-  let isWhole = true;
+  let failure: unknown;
   for (const part of ONLY_HERE) {
     try {
       for (const [table, sql] of Object.entries(part))
@@ -30,11 +33,11 @@ export const rescue = async (damaged: Connection) => {
           const insert = `INSERT OR IGNORE INTO ${table} (${Object.keys(row)}) VALUES (${marks})`;
           rows.push([insert, ...Object.values(row)]);
         }
-    } catch {
+    } catch (unreadable) {
       // Without its table the next one of this part is worth nothing: a task needs its message.
-      isWhole = false;
+      failure ??= unreadable;
     }
     if (rows.length === 0) break;
   }
-  return { rows, isWhole };
+  return { rows, failure };
 };
