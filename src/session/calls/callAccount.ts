@@ -7,11 +7,14 @@ import { startTwilioVoiceCall } from './startTwilioVoiceCall';
 /** `id` is the account's: nobody can be reached without one. */
 type Callee = { id?: Id | string | null; name?: string; avatar?: StoredPath | null };
 
-const callAccount = (kind: 'BS' | 'BN', { id, name = '', avatar }: Callee, unreachable: TextKey) =>
-  checkAndroidPermissionOnTop(() => {
-    if (id) startTwilioVoiceCall(`${kind}${id}`, name, avatar);
-    else showAlert(unreachable);
-  });
+const callAccount = async (
+  kind: 'BS' | 'BN',
+  { id, name = '', avatar }: Callee,
+  unreachable: TextKey,
+) => {
+  if (!id) return showAlert(unreachable);
+  await checkAndroidPermissionOnTop(() => startTwilioVoiceCall(`${kind}${id}`, name, avatar));
+};
 
 export const callDoctor = (doctor: Callee) =>
   callAccount('BS', doctor, 'WorkspaceMemberDetail.noInstall');
