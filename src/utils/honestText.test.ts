@@ -16,3 +16,26 @@ it.each([
 ])('a link to a mail address that reads %s shows %s', (text, shown) => {
   expect(honestText(text, 'mailto:lan@zeva.vn')).toBe(shown);
 });
+
+it.each([
+  'bv.io',
+  'Đơn ở BV.io/x',
+  ...['·', '•', '․', '‧', '∙', '⋅', '・', '･', '。', '．', '｡', '﹒'].map((dot) => `zeva${dot}vn`),
+])('a link that reads %s doesn’t hide where else it leads', (text) => {
+  expect(honestText(text, 'https://evil.test')).toBe('https://evil.test');
+});
+
+it.each([
+  'zeva·vn',
+  'v.v.',
+  'BS.Nam',
+  'ThS.BS. Hà',
+  '3.5mg',
+  'file.pdf',
+  'NT.proBNP',
+  '•Nội•Ngoại · Nhi',
+  'VO₂ 35 ml·kg⁻¹, 4 mmol·kg',
+  'Sốt.co giật',
+])('a link that reads %s stays as it is', (text) => {
+  expect(honestText(text, 'https://zeva.vn/x')).toBe(text);
+});

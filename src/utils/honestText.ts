@@ -3,7 +3,7 @@
  * and the usual endings, also with a Greek "ν" for the "v". "TS.BS" and "ketqua.pdf" are none.
  */
 const SITE =
-  /(?:https?:\/\/|www\.)[\p{L}\d.-]+|(?<![\p{L}\d.@-])(?:[\p{L}\d-]+\.)+(?:\p{L}{2,}(?=\/)|(?=\p{L}*\p{Script=Latin})(?=\p{L}*[\p{Script=Cyrillic}\p{Script=Greek}])\p{L}+|(?:app|care|clinic|com|doctor|edu|gov|health|hospital|info|int|net|org|vn)(?![\p{L}\d-]|\.\p{L}))/giu;
+  /(?:https?:\/\/|www\.)[\p{L}\d.-]+|(?<![\p{L}\d.@-])(?:[\p{L}\d-]+\.)+(?:\p{L}{2,}(?=\/)|(?=\p{L}*\p{Script=Latin})(?=\p{L}*[\p{Script=Cyrillic}\p{Script=Greek}])\p{L}+|(?:ai|app|asia|biz|care|clinic|com|dev|doctor|edu|gov|health|hospital|info|int|io|net|online|org|shop|site|vn|xyz)(?![\p{L}\d-]|\.\p{L}))/giu;
 
 const FILE_ENDINGS =
   'pdf|docx?|docm|rtf|od[pst]|txt|md|csv|xls[bmx]?|pp[st][mx]?|key|pages|numbers|x?html?|xml|json|log|' +
@@ -22,6 +22,8 @@ const MAIL = /(?<![^\s@<>(),;])[^\s@<>(),;]+@[^\s@<>(),;]+/g;
 
 /** Blanks too thin to part words */
 const THIN = /[\u2000-\u200a\u202f\u205f]/g;
+/** Between two letters they look like the dot of a site, and now and then are a unit's: "mmol·kg". */
+const RAISED_DOTS = /[·•‧∙⋅・⸱ꞏᐧ᛫]/g;
 const UNSEEN = /[\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}]/gu;
 
 /** The letters of Vietnamese and French. Those of other alphabets may look just like them. */
@@ -54,11 +56,12 @@ const mailOf = (text: string) => text.replace(/^mailto:|\?.*$/gi, '').toLowerCas
  */
 export const honestText = (text: string, address: string) => {
   const seen = text.replace(THIN, '').normalize('NFKC').replace(UNSEEN, '').replace(/。/g, '.');
-  const names = (kind: RegExp, isReal: (name: string) => boolean) =>
-    seen.match(kind)?.every(isReal) ?? true;
+  const names = (kind: RegExp, isReal: (name: string) => boolean, words = seen) =>
+    words.match(kind)?.every(isReal) ?? true;
   const isSite = (site: string) => siteOf(site) === siteOf(address) && FAMILIAR.test(site);
   const isHonest =
-    [SITE, RARER_SITE].every((kind) => names(kind, isSite)) &&
+    names(SITE, isSite, seen.replace(RAISED_DOTS, '.')) &&
+    names(RARER_SITE, isSite) &&
     (!/^tel:/i.test(address) ||
       names(NUMBER, (number) => numberOf(address).includes(numberOf(number)))) &&
     (!/^mailto:/i.test(address) || names(MAIL, (mail) => mailOf(mail) === mailOf(address)));
