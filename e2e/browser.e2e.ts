@@ -47,6 +47,8 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
   await other.getByText('Điện tâm đồ 12').click();
   const paper = await opened;
   await paper.getByRole('img').waitFor();
+  // The browser's history keeps titles after the sign-out.
+  assert.equal(await paper.title(), 'ZEVA Pro');
   await other.reload();
   await other.getByRole('tablist').waitFor();
   await openRoute(other, 'WorkspaceAttendScreen');

@@ -20,6 +20,7 @@ export const closePapers = () => {
 /** The browsers of iPhones and iPads may show no more than the first page of a paper in a frame. */
 const cutsFrames = () => /^Apple/.test(navigator.vendor) && navigator.maxTouchPoints > 0;
 
+/** The tab isn't named after the paper: the browser's history would keep that for whoever comes next. */
 const openTab = (content: Blob, name: string) => {
   const isPicture = content.type.startsWith('image/');
   if (!isPicture && cutsFrames()) {
@@ -35,7 +36,6 @@ const openTab = (content: Blob, name: string) => {
       src: URL.createObjectURL(content),
       [isPicture ? 'alt' : 'title']: name,
     });
-    document.title = name;
     document.body.append(paper);
   });
   return tab;
