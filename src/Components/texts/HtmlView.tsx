@@ -16,8 +16,13 @@ export type HtmlViewProps = {
   looks?: { tags?: Looks; classes?: Looks; ids?: Looks };
   /** Only paragraphs, lists, links and emphasis: for short texts among others */
   isPlain?: boolean;
-  /** A colleague has written it: pictures from anywhere else are links to there. */
+  /**
+   * A colleague has written it: pictures from anywhere else are links to there, and of endless
+   * elements more are drawn only when asked for.
+   */
   isOfColleague?: boolean;
+  /** No more than its beginning is seen. */
+  isCut?: boolean;
   /** In place of opening web pages. Gets the address as it is written; links to places in the app's own content work only so. */
   onLink?: (address: string) => void;
 };

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image, Linking, StyleSheet, View } from 'react-native';
 import HtmlContent from './HtmlContent';
 
@@ -83,6 +83,7 @@ it.each([
 ])('draws a long page in which little has been closed (%#)', (html) => {
   render(<HtmlContent html={html} />);
   expect(screen.getAllByText(/Natri/).length).toBeGreaterThan(0);
+  screen.unmount();
 });
 
 it.each([
@@ -209,5 +210,43 @@ it('draws a long page bit by bit', async () => {
   expect(screen.getByText(/Đoạn 0\./)).toBeTruthy();
   expect(screen.queryByText(/Đoạn 2999\./)).toBeNull();
   expect(await screen.findByText(/Đoạn 200\./, {}, { timeout: 20_000 })).toBeTruthy();
+  screen.unmount();
+});
+
+const filled = (part: string, start = '') => start + part.repeat(90_000 / part.length);
+
+it.each([
+  filled('<li>a', '<ul>'),
+  filled(`<li>a<ul>${'<li>a'.repeat(50)}</ul>`, '<ul>'),
+  filled('<td>a', '<table><tr>'),
+  filled(`<tr><td><ul>${'<li>a'.repeat(2000)}</ul>`, '<table>'),
+  filled('<table><td>a</table>'),
+  filled('<b>a</b>', '<p>'),
+  filled('<a href="//a.vn">a</a> '),
+  filled('a<br>'),
+])('draws a moment’s part of an endless page at a time (%#)', (html) => {
+  render(<HtmlContent isCut html={html} />);
+  const drawn = JSON.stringify(screen.toJSON()).match(/"a"/g) ?? [];
+  expect(drawn.length).toBeGreaterThan(0);
+  expect(drawn.length).toBeLessThan(3000);
+});
+
+it('goes on with its numbers where a list is drawn in parts', async () => {
+  const entries = Array.from({ length: 200 }, (_, index) => `<li>con ${index}`).join('');
+  render(<HtmlContent html={`<ol start="3"><li>Một<ul>${entries}</ul><li>Hai<li>Ba</ol>`} />);
+  expect(screen.queryByText('con 199')).toBeNull();
+  await screen.findByText('Ba');
+  const numbers = screen.getAllByText(/^\d+\./).map(({ props }) => props.children);
+  expect(numbers.join('').split(/\s+/)).toEqual(['3.', '4.', '5.', '']);
+});
+
+it('draws the rest of an endless text of a colleague when it is asked for', async () => {
+  const html = filled('<li>a', '<ul>');
+  const drawn = () => JSON.stringify(screen.toJSON()).match(/"a"/g)?.length ?? 0;
+  render(<HtmlContent isOfColleague html={html} />);
+  const more = await screen.findByRole('button', { name: 'Xem thêm' }, { timeout: 30_000 });
+  const before = drawn();
+  fireEvent.press(more);
+  await waitFor(() => expect(drawn()).toBeGreaterThan(before));
   screen.unmount();
 });

@@ -15,10 +15,11 @@ import { withLines } from '../../../utils/html';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { normalize } from '../../../utils/normalize';
 import { windowWidth } from '../../../utils/window';
+import { TextButton } from '../../buttons/TextButton';
 import type { HtmlViewProps } from '../HtmlView';
 import { HtmlPicture } from './HtmlPicture';
 import { HtmlTable } from './HtmlTable';
-import { piecesOf } from './htmlPieces';
+import { piecesOf, Turns } from './htmlPieces';
 import { ordinaryText } from './ordinaryText';
 import { freeLines, ignoredTags, tame } from './tameHtml';
 
@@ -60,20 +61,29 @@ const renderers = { img: HtmlPicture, table: HtmlTable };
 /** The renderer would let texts grow with the phone's own text size, out of their table's columns. */
 const texts = { allowFontScaling: false, selectable: true };
 
+/** In turns: more than a colleague's longest text needs, and as much as a phone can bear */
+const MOST = 40;
+
+type PiecesProps = { html: string; width: number; isCut: boolean; isOfColleague: boolean };
+
 /** The beginning stands at once; the rest follows while the doctor reads. */
-const Pieces = ({ html, width }: { html: string; width: number }) => {
+const Pieces = ({ html, width, isCut, isOfColleague }: PiecesProps) => {
   const engine = useAmbientTRenderEngine();
   const pieces = useMemo(
     () => piecesOf(engine.parseDocument(withLines(html)), () => engine.parseDocument('')),
     [engine, html],
   );
-  const [drawn, setDrawn] = useState(1);
+  const [turn, setTurn] = useState(1);
   const [available, setAvailable] = useState(width);
+  const [most, setMost] = useState(isOfColleague ? MOST : Number.POSITIVE_INFINITY);
+  const last = pieces.at(-1);
+  const isWhole = !last || turn >= last.start + last.turns;
+  const isResting = isWhole || isCut || turn >= most;
   useEffect(() => {
-    if (drawn >= pieces.length) return;
-    const timer = setTimeout(() => setDrawn(drawn + 1), 16);
+    if (isResting) return;
+    const timer = setTimeout(() => setTurn(turn + 1), 16);
     return () => clearTimeout(timer);
-  }, [drawn, pieces]);
+  }, [turn, isResting]);
 
   return (
     <View
@@ -82,10 +92,16 @@ const Pieces = ({ html, width }: { html: string; width: number }) => {
         if (layout.width > 0) setAvailable(Math.min(layout.width, width));
       }}
     >
-      {pieces.slice(0, drawn).map((dom, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text don't move
-        <RenderHTMLSource key={index} source={{ dom }} contentWidth={available} />
-      ))}
+      {pieces.map(({ dom, start, turns }) =>
+        start < turn ? (
+          <Turns key={start} value={Math.min(turn - start, turns)}>
+            <RenderHTMLSource source={{ dom }} contentWidth={available} />
+          </Turns>
+        ) : null,
+      )}
+      {isResting && !isWhole && !isCut ? (
+        <TextButton tx="common.seeMore" onPress={() => setMost(most + MOST)} />
+      ) : null}
     </View>
   );
 };
@@ -99,6 +115,7 @@ export default function HtmlContent(props: HtmlViewProps) {
     looks,
     isPlain = false,
     isOfColleague = false,
+    isCut = false,
     onLink,
   } = props;
   const followsAll = !!onLink;
@@ -136,7 +153,13 @@ export default function HtmlContent(props: HtmlViewProps) {
         renderersProps={links}
         defaultTextProps={texts}
       >
-        <Pieces key={html} html={html ?? ''} width={width} />
+        <Pieces
+          key={html}
+          html={html ?? ''}
+          width={width}
+          isCut={isCut}
+          isOfColleague={isOfColleague}
+        />
       </RenderHTMLConfigProvider>
     </TRenderEngineProvider>
   );

@@ -84,7 +84,7 @@ const models = new Map(
   ),
 ).set('caption', 'block');
 
-const isBlock = (name: string) => frames.test(name) || models.get(name) === 'block';
+export const isBlock = (name: string) => frames.test(name) || models.get(name) === 'block';
 
 /** Words that stand apart without a blank between them must not run together. */
 const standApart = (element: Element) => {

@@ -19,7 +19,7 @@ const LONGEST = 300;
 export const PostText = memo(({ text, width, isCut }: Props) => {
   const [isLong, setLong] = useState(false);
   const content = isHtml(text) ? (
-    <HtmlView isOfColleague html={text} width={width} style={textStyles.text} />
+    <HtmlView isOfColleague isCut={isCut} html={text} width={width} style={textStyles.text} />
   ) : (
     <Text selectable={!isCut} style={textStyles.text}>
       {text.trim()}
