@@ -31,6 +31,7 @@ it.each([
   '[a]('.repeat(1500),
   '*****\nKali 6,8\n*****',
   `${'*a '.repeat(1500)}${'a* '.repeat(1500)}`,
+  '*a* '.repeat(1500),
   '[K](3.5) [HA](cao)',
   'Tiêm 2.5ml.Sau đó nghỉ',
 ])('keeps every sign of %j', (text) => {

@@ -90,11 +90,15 @@ const LONGEST = 10_000;
  */
 const DEEPEST = 20;
 
+/** Signs and what stands between them: of more the conversation would stand still. */
+const MOST = 1000;
+
 /** What a message is made of, or nothing for one that has to be shown as it is. */
 export const parseText = (text: string) => {
   if (text.length > LONGEST) return undefined;
   const tokens = parser.parseInline(straightName(text), {})[0]?.children ?? [];
-  return tokens.some(({ level }) => level > DEEPEST) ? undefined : tokens;
+  const isEndless = tokens.length > MOST || tokens.some(({ level }) => level > DEEPEST);
+  return isEndless ? undefined : tokens;
 };
 
 type Words = { text: string; isStruck?: boolean };

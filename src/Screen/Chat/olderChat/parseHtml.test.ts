@@ -38,6 +38,7 @@ test.each([
   ['<p>B&aacute;c sĩ: 38&deg;C, SpO2 &le; 90\\%&#x21;</p>', ['Bác sĩ: 38°C, SpO2 ≤ 90\\%!']],
   ['<dl><dt>Hạch <u phổi, K > 5</dt><dd>3,5</dd></dl>', ['Hạch <u phổi, K > 5', '3,5']],
   ['<table><tr><td>Mạch</td><td>80</td></tr></table>', ['Mạch', '80']],
+  ['<i>a</i>'.repeat(2000), ['a'.repeat(2000)]],
 ])('%s', (html, lines) => expect(linesOf(html)).toEqual(lines));
 
 test.each([

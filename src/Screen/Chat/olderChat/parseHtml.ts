@@ -18,12 +18,14 @@ const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
 
 export const hasTags = (text: string) => convertHTMLToText(text) !== text;
 
+const wordsOf = (lines: Span[][]) =>
+  lines.map((spans) => spans.map(({ text }) => text).join('')).join('\n');
+
 /** For the clipboard: the words stay as they are written, and the lines apart. */
-export const withoutTags = (html: string) =>
-  parseHtml(undecoded(html))
-    .map((spans) => spans.map(({ text }) => text).join(''))
-    .join('\n')
-    .trim();
+export const withoutTags = (html: string) => wordsOf(parseHtml(undecoded(html))).trim();
+
+/** Runs of text in a message: of more only the words are shown, or the conversation would stand still. */
+const MOST = 1000;
 
 /**
  * The lines of a message that somebody else has written. Only plain formatting and links survive;
@@ -85,5 +87,6 @@ export const parseHtml = (html: string) => {
     }
   }
   tellTarget();
-  return lines.filter((spans) => spans.some(({ text }) => text.trim()));
+  const written = lines.filter((spans) => spans.some(({ text }) => text.trim()));
+  return written.flat().length > MOST ? [[{ text: wordsOf(written) }]] : written;
 };
