@@ -114,6 +114,17 @@ test('who comes to the photos of a chat by a link finds its films among them', a
     [205, 660],
   ]);
   assert.ok(await until(async () => (await page.getByRole('dialog').count()) === 0));
+
+  // What is written and taken back meanwhile shows at once.
+  const photos = button(page, /^Ảnh, /);
+  const known = await photos.count();
+  for (const [does, more] of [
+    ['picture', 1],
+    ['delete', 0],
+  ] as const) {
+    await control('chat-colleague', { email: 'duc.tran@zeva.test', in: 'hinh-anh', does });
+    assert.ok(await until(async () => (await photos.count()) === known + more), does);
+  }
 });
 
 test('a photo that is open when the session ends is not there for the next doctor', async () => {

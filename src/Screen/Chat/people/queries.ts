@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { pageOf, usePages } from '../../../api/pages';
+import { reloadHere } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { attachmentsOf } from '../../../chat-kit/attachments/attachmentsOf';
 import { photosOf } from '../../../chat-kit/attachments/photosOf';
@@ -91,13 +93,28 @@ export const useSharedGroups = (userId: string) => {
 
 type Filter = Parameters<ReturnType<typeof useClient>['search']>[1];
 
-/** What is found in the messages of a channel, the newest first */
+const CHANGES = ['message.updated', 'message.deleted', 'channel.truncated'];
+
+/**
+ * What is found in the messages of a channel, the newest first. A dose that is corrected or taken back
+ * in the conversation doesn't stay in the list.
+ */
 const useFoundIn = <Row>(
-  { cid }: ChatChannel,
+  channel: ChatChannel,
   filter: Filter,
   pick: (messages: ChatMessage[]) => Row[],
 ) => {
   const client = useClient();
+  const { cid } = channel;
+
+  useEffect(() => {
+    const subscription = channel.on(({ type, message }) => {
+      const hasFiles = type === 'message.new' && !!message?.attachments?.length;
+      if (hasFiles || CHANGES.includes(type)) void reloadHere([['chat_search', cid]]);
+    });
+    return () => subscription.unsubscribe();
+  }, [channel, cid]);
+
   return usePages<Row>({
     queryKey: ['chat_search', cid, filter],
     load: async (page) => {
