@@ -1,7 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import SettingSymptoms from './SettingSymptoms';
+
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 /** The button of the page, and then that of the sheet above it */
 const pressAdd = () =>
@@ -30,4 +33,26 @@ it('watches a symptom once, though the answer to the first try got lost', async 
   await pressAdd();
   expect(screen.queryByPlaceholderText('Symptom')).toBeNull();
   expect(screen.getAllByRole('checkbox', { name: 'Cough' })).toHaveLength(1);
+});
+
+it('asks before the note of a colleague gives way who has just added the same symptom', async () => {
+  await changeLanguage('en');
+  const colleagues = { id: 5, symptom_name: 'Cough', doctor_note: 'Call 115', is_monitor: 1 };
+  const getPersonSymptom = jest.fn(async () => envelope({ data: [colleagues] }));
+  getPersonSymptom.mockResolvedValueOnce(envelope({ data: [] }));
+  const updatePersonSymptom = jest.fn(async () => envelope(null));
+  const params = { person_diseases_id: 9, person_id: 7 };
+  await openScreen(SettingSymptoms, { getPersonSymptom, updatePersonSymptom }, params);
+  await pressAdd();
+  fireEvent.changeText(screen.getByPlaceholderText('Symptom'), 'Cough');
+  fireEvent.changeText(screen.getByPlaceholderText('Notes'), 'Rest');
+  await pressAdd();
+  expect(updatePersonSymptom).not.toHaveBeenCalled();
+  const [, question, choices = []] = alert.mock.lastCall ?? [];
+  expect(question).toContain('“Call 115”');
+
+  await act(async () => choices.at(-1)?.onPress?.());
+  expect(updatePersonSymptom).toHaveBeenCalledWith({
+    symptoms: [{ ...colleagues, doctor_note: 'Rest' }],
+  });
 });

@@ -5,10 +5,11 @@ import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import type { Merge } from '../../../Components/forms/saveChanges';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { type Plan, patientOf } from '../plan';
-import { answerOf, type DayAnswer, entriesOf, isNews, nameOf } from './records';
+import { answerOf, type DayAnswer, entriesOf, isNews, type NewSymptom, nameOf } from './records';
 
 const keyOf = (planId: GivenId) => ['symptoms', String(planId)];
 
@@ -90,7 +91,7 @@ export const saveAnswers = (
 /**
  * Adds a symptom with its answer for a day. The back end itself records a new symptom for today.
  */
-export const addOtherSymptom = (plan: Plan, day: Date, symptom_name: string, note: string) =>
+export const addOtherSymptom = (plan: Plan, day: Date, { name: symptom_name, note }: NewSymptom) =>
   change(plan.planId, async () => {
     const { planId } = plan;
     let symptom = await findSymptom(planId, symptom_name);
@@ -118,15 +119,16 @@ const addMonitored = async (plan: Plan, symptom_name: string, note = '') => {
 
 /**
  * Adds a monitored symptom. If the plan already has it, monitoring is switched on again: perhaps
- * only the answer to the first try was lost.
+ * only the answer to the first try was lost. A colleague may have written another note on it.
  */
-export const addMonitoredSymptom = (plan: Plan, symptom_name: string, note: string) =>
+export const addMonitoredSymptom = (plan: Plan, { name }: NewSymptom, merge: Merge<NewSymptom>) =>
   change(plan.planId, async () => {
-    const known = await findSymptom(plan.planId, symptom_name);
-    if (!known) return addMonitored(plan, symptom_name, note);
-    const doctor_note = note || known.doctor_note;
+    const known = await findSymptom(plan.planId, name);
+    const present = { name: known ? name : '', note: known?.doctor_note ?? '' };
+    const note = (await merge(present)).note.trim();
+    if (!known) return addMonitored(plan, name, note);
     return backEnd().updatePersonSymptom({
-      symptoms: [{ ...known, doctor_note, is_monitor: 1 }],
+      symptoms: [{ ...known, doctor_note: note || null, is_monitor: 1 }],
     });
   });
 

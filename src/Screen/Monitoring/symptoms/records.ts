@@ -20,6 +20,9 @@ export const textOf = ({ description, person_symptom, frequency }: SymptomValue)
 
 export const nameOf = ({ symptom_name, symptom }: PersonSymptom) => symptom_name || symptom?.name;
 
+/** What is typed for a symptom that the plan doesn't have yet */
+export type NewSymptom = { name: string; note: string };
+
 export type DayAnswer = { hasSymptom: boolean; description: string };
 
 /** What is known of the day that was asked for. */

@@ -22,7 +22,7 @@ export const AddMonitoredSymptomModal = ({ visible, onClose, plan }: Props) =>
         if (!plan.planId) return 'common.alertContent.alertCareplan';
         return name ? undefined : 'SettingParameter.AddSymptomModal.alertSymptom';
       }}
-      save={(name, note) => addMonitoredSymptom(plan, name, note)}
+      save={(symptom, merge) => addMonitoredSymptom(plan, symptom, merge)}
       onClose={onClose}
     />
   ) : null;

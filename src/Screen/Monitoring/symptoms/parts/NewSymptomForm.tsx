@@ -1,10 +1,12 @@
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
+import type { Merge } from '../../../../Components/forms/saveChanges';
 import { useForm } from '../../../../Components/forms/useForm';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { usePatientName } from '../../../Careplan/queries';
 import type { Plan } from '../../plan';
+import type { NewSymptom } from '../records';
 
 type Texts = Record<'title' | 'namePlaceholder' | 'note' | 'notePlaceholder' | 'send', TextKey> & {
   name?: TextKey;
@@ -18,7 +20,7 @@ type Props = {
   isNoteLong?: boolean;
   /** What is missing, if anything is. */
   missing: (name: string, note: string) => TextKey | undefined;
-  save: (name: string, note: string) => Promise<unknown>;
+  save: (symptom: NewSymptom, merge: Merge<NewSymptom>) => Promise<unknown>;
   onSaved?: () => void;
   onClose: () => void;
 };
@@ -40,7 +42,7 @@ export const NewSymptomForm = ({
     initial: { name: '', note: '' },
     draft,
     check: ({ name, note }) => missing(name.trim(), note.trim()),
-    save: ({ name, note }) => save(name.trim(), note.trim()),
+    save: ({ name, note }, merge) => save({ name: name.trim(), note: note.trim() }, merge),
     about: () => ({ matter: texts.title, name: patientName }),
     onSaved: (_, leave, confirm) => {
       if (texts.saved) confirm(texts.saved);

@@ -31,7 +31,7 @@ export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Pro
         if (!note) return 'SymptomUpdate.AddSymptomModal.alertDescription';
         return plan.planId ? undefined : 'common.alertContent.alertCareplan';
       }}
-      save={(name, note) => addOtherSymptom(plan, day, name, note)}
+      save={(symptom) => addOtherSymptom(plan, day, symptom)}
       onSaved={onReload}
       onClose={onClose}
     />
