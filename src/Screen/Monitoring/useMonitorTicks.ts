@@ -44,9 +44,12 @@ export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
 
   return (row: Row) => {
     const known = ticks[keyOf(row)];
+    // Only the answer was lost, or a colleague has set the same.
+    const isStored = known?.state === 'failed' && known.isMonitored === (row.is_monitor ?? 0);
     // A saved tick counts until the list has been reloaded, which may fail. Then its row is a new
     // one.
-    const tick = known?.state || known?.row === row ? known : undefined;
+    const isCurrent = known?.state ? !isStored : known?.row === row;
+    const tick = isCurrent ? known : undefined;
     const isMonitored = (tick?.isMonitored ?? row.is_monitor) === 1;
     return {
       isMonitored,

@@ -3,6 +3,7 @@ import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
 import SettingVitalSigns from './SettingVitalSigns';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -57,6 +58,22 @@ it('shows what was saved, also when the list can’t be loaded again', async () 
   await press('checkbox', 'Weight');
   expect(getSettingMonitor).toHaveBeenCalledTimes(2);
   expect(screen.getByRole('checkbox', { name: 'Weight' })).not.toBeChecked();
+});
+
+it('doesn’t call unsaved what was saved, though the answer got lost', async () => {
+  const weight = { code: 'weight', name: 'Weight', is_monitor: 0 };
+  const requests = {
+    getSettingMonitor: async () => envelope({ data: [{ ...weight }] }),
+    getPersonStats: async () => envelope([]),
+    updateSettingMonitor: async () => {
+      weight.is_monitor = 1;
+      throw { message: NETWORK_ERROR };
+    },
+  };
+  await openScreen(SettingVitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
+  await press('checkbox', 'Weight');
+  expect(screen.getByRole('checkbox', { name: 'Weight' })).toBeChecked();
+  expect(screen.queryByText('Not saved')).toBeNull();
 });
 
 it('names each threshold that raises an alarm, also where there is only one', async () => {
