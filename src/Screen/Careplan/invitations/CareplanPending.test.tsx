@@ -107,6 +107,15 @@ it('counts an invitation as declined that is gone: withdrawn, or declined before
   expect(screen.getByText('Bạn chưa có lời mời tham gia')).toBeOnTheScreen();
 });
 
+it('says that an invitation is gone, rather than to try again', async () => {
+  const getCarePlanList = jest.fn().mockResolvedValue(pageOf());
+  getCarePlanList.mockResolvedValueOnce(pageOf(invitation(1, 'An')));
+  const acceptCareteam = jest.fn().mockRejectedValue(refusal(404));
+  await openScreen(CareplanPending, { getCarePlanList, acceptCareteam });
+  await act(async () => press('An', 'Accept'));
+  expect(toasts()).toEqual(['This invitation no longer exists.']);
+});
+
 it.each([
   ['an error', { status: 200, data: { error: 'No invitation' } }, NOT_JOINED],
   ['the word for one', { status: 200, data: { status: 'error' } }, NOT_JOINED],

@@ -1,4 +1,5 @@
 import type { PersonDisease } from '../../../api/records/carePlans';
+import type { RequestFailure } from '../../../api/records/reply';
 import { tellLate } from '../../../Components/forms/tellLate';
 import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -34,7 +35,10 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
       const { done, failed } = texts[choice];
       const outcome = await mutateAsync({ careTeamId, choice }).then(
         () => done,
-        (failure) => (isNetworkFailure(failure) ? undefined : failed),
+        (failure: RequestFailure) => {
+          if (isNetworkFailure(failure)) return undefined;
+          return failure.response?.status === 404 ? 'common.invitationGone' : failed;
+        },
       );
       const subject = { matter: 'CareplanPending.invitation', name: plan.person?.name } as const;
       // By now another patient may be on the screen.

@@ -1,3 +1,4 @@
+import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
 import { setAuthStack } from '../../../store/actions';
@@ -29,4 +30,17 @@ it('opens the circle, though the answer to the first try got lost', async () => 
     'CircleDetail',
     expect.objectContaining({ circle_id: 7, isMember: true }),
   );
+});
+
+it('says that an invitation is gone, rather than to try again', async () => {
+  await changeLanguage('en');
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const circle = { id: 7, name: 'Thyroid', type: 1 };
+  await openScreen(CircleInvitation, {
+    getMyCircles: async () => ({ status: 200, headers: {}, data: { data: [circle] } }),
+    acceptMemberToCircle: async () => ({ status: 200, data: {} }),
+    getMemberCircle: async () => envelope(null),
+  });
+  await press('button', 'Accept');
+  expect(alert.mock.lastCall?.[1]).toBe('This invitation no longer exists.');
 });

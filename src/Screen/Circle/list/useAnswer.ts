@@ -1,5 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
+import { Refused } from '../../../api/request';
+import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { endMembership, reloadCircleList, useReadMembership } from '../queries';
@@ -16,7 +18,7 @@ export const useAnswer = () => {
     const { id } = await backEnd().acceptMemberToCircle(circle_id);
     // He may have taken it before, and only the answer was lost.
     if (!id && (await readOwn(circle_id))?.status !== CircleMemberStatus.joined)
-      throw new Error('The invitation is gone');
+      throw new Refused({ status: 404, data: { message: translate('common.invitationGone') } });
     screen.navigate('CircleDetail', { circle_id, isMember: true, isCreating: true });
   };
 
