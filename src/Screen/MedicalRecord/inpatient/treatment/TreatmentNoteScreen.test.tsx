@@ -79,3 +79,20 @@ it('shows a colleague’s newer note to who left his own before the answer came'
   await openAnew();
   expect(field().props.value).toBe(note);
 });
+
+it('doesn’t repeat a note that has arrived and that a colleague has joined to his', async () => {
+  await openNote();
+  postEmrTreatment.mockRejectedValueOnce({ message: 'Network Error' });
+  await write('Ngừng thuốc');
+  await save();
+  note = 'Ngừng thuốc\nCấy lại mủ';
+  await save();
+  await answerQuestion();
+  expect(field().props.value).toBe(note);
+
+  note = 'Không Ngừng thuốc';
+  await write('Ngừng thuốc');
+  await save();
+  await answerQuestion();
+  expect(field().props.value).toBe('Không Ngừng thuốc\nNgừng thuốc');
+});

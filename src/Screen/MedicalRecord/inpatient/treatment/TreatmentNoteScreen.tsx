@@ -83,6 +83,13 @@ const askToJoin = (note: string, join: () => void) =>
     { text: translate('health_record.joinNotes'), onPress: join },
   ]);
 
+/** A colleague may have joined the doctor's own note to his, when only its answer was lost. */
+const joinedNotes = (theirs: string, own: string) => {
+  const known = theirs.split('\n');
+  const isThere = own.split('\n').every((line) => known.includes(line));
+  return isThere ? theirs : [theirs, own].filter(Boolean).join('\n');
+};
+
 type FormProps = {
   sheetId: number;
   patient?: string;
@@ -111,7 +118,7 @@ const NoteForm = ({ sheetId, patient, written }: FormProps) => {
     },
     onConflict: async (theirs) => {
       askToJoin(theirs.note, () => {
-        change(({ note }) => ({ note: [theirs.note, note].filter(Boolean).join('\n') }));
+        change(({ note }) => ({ note: joinedNotes(theirs.note, note) }));
         rebase(theirs);
       });
       return undefined;
