@@ -13,7 +13,10 @@ type Options<Thing, Stored> = {
   draft: string;
   /** `since` is when the doctor first sent the thing. */
   send: (thing: Thing, since: Date) => Promise<Stored>;
-  /** Looks on the server for a thing whose answer was lost. */
+  /**
+   * Looks on the server for a thing whose answer was lost: the doctor's own, as a colleague may have
+   * sent one like it.
+   */
   find: (thing: Thing, since: Date) => Promise<Stored | undefined>;
   /**
    * Changes the stored thing into what the doctor has typed since. Without it he is asked what to

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { tell } from '../../../utils/tell';
 import CareplanCreateStep2 from './CareplanCreateStep2';
@@ -10,10 +12,12 @@ jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 beforeEach(drafts.forget);
 
 it.each([
-  ['is there already', 0, 1],
-  ['never arrived, unlike an older one from the same template', 60_000, 2],
-])('after a lost answer, a plan that %s is there once', async (_, age, sent) => {
+  ['is there already', 0, 501, 1],
+  ['never arrived, unlike an older one from the same template', 60_000, 501, 2],
+  ['never arrived, unlike that of a colleague', 0, 502, 2],
+])('after a lost answer, a plan that %s is there once', async (_, age, doctor_id, sent) => {
   await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: 501 } as never));
   const createCarePlan = jest
     .fn()
     .mockRejectedValueOnce({ message: 'Network Error' })
@@ -33,7 +37,8 @@ it.each([
 
   const created_at = new Date(Date.now() - age).toISOString();
   const other = { ...template, diseases_stage: 'Acute', created_at: new Date().toISOString() };
-  getCarePlanList.mockResolvedValue(envelope({ data: [other, { ...template, created_at }] }));
+  const plan = { ...template, created_at, care_team: { care_team_doctor: [{ doctor_id }] } };
+  getCarePlanList.mockResolvedValue(envelope({ data: [other, plan] }));
   await create();
   expect(createCarePlan).toHaveBeenCalledTimes(sent);
   expect(jest.mocked(tell).mock.lastCall?.[0]).toContain('success');

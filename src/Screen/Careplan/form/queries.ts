@@ -1,7 +1,7 @@
 import { backEnd, openAnswer } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { NEWEST_FIRST, usePages } from '../../../api/pages';
-import type { PersonDiseaseBody } from '../../../api/records/carePlans';
+import type { PersonDisease, PersonDiseaseBody } from '../../../api/records/carePlans';
 import type { Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { request } from '../../../api/request';
@@ -10,6 +10,7 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { withoutGone } from '../../Workspace/records';
 import { CAREPLANS, DETAIL, HISTORY, reloadCareplans } from '../queries';
+import { placeInTeam } from '../records';
 import { hasTextsOf, isOpenTo } from './records';
 
 export const useTemplates = (search: string) => {
@@ -74,8 +75,11 @@ export const useSendPlan = (draft: string) => {
     find: async (body, since) => {
       const query = { limit: 20, page: 1, person_id: body.person_id, ...NEWEST_FIRST };
       const { data } = await backEnd().getCarePlanList(query);
+      // A colleague may have made one for the patient from the same template, with another team.
+      const isOwn = ({ care_team }: PersonDisease) =>
+        !care_team || !isOpenTo(doctorId, body) || !!placeInTeam(care_team, doctorId);
       const plan = data.find(
-        (one) => hasTextsOf(one, body) && isStoredSince(one.created_at, since),
+        (one) => isOwn(one) && hasTextsOf(one, body) && isStoredSince(one.created_at, since),
       );
       return plan && { id: plan.id, isDone: true };
     },

@@ -4,6 +4,7 @@ import { NEWEST_FIRST, usePages } from '../../../api/pages';
 import { reload, thenReload } from '../../../api/reload';
 import { CHANGED_BY_OTHERS } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
+import { useIsOwn } from '../../../session/useIsOwn';
 import { useKept } from '../../../session/useKept';
 import type { FilePart } from '../../../utils/files/filePart';
 import { formDataOf } from '../../../utils/files/formData';
@@ -26,6 +27,7 @@ export const useMonitoringDocuments = (plan: Plan, type: DocumentType, limit = 2
   });
 
 export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
+  const isOwn = useIsOwn();
   const draft = `${kind} of ${plan.planId}`;
   const namedResult = useKept<string>(`${draft}/named`);
   const { type } = documentKinds[kind];
@@ -44,6 +46,7 @@ export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
     find: async (name, since) =>
       (await backEnd().getTestResult(newest)).data.find(
         (result) =>
+          isOwn(result.created_by) &&
           result.test_result_name?.trim() === name.trim() &&
           isStoredSince(result.created_at, since),
       ),
@@ -67,8 +70,10 @@ export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
       const personId = await patientOf(plan);
       const { data } = await backEnd().getCarePlanDocument(personId, { ...newest, type });
       return data.find(
-        ({ content, created_at }) =>
-          content?.trim() === name.trim() && isStoredSince(created_at, since),
+        ({ content, created_at, doctor, person }) =>
+          isOwn(doctor ?? person) &&
+          content?.trim() === name.trim() &&
+          isStoredSince(created_at, since),
       );
     },
   });

@@ -124,9 +124,11 @@ it('keeps a refused prescription, sends it once and then shows it and its medici
 });
 
 it.each([
-  ['is there already', 0, 1],
-  ['never arrived, unlike an older one of that name', 60_000, 2],
-])('after a lost answer, a document that %s is there once', async (_, age, sent) => {
+  ['is there already', 0, 'An', 1],
+  ['never arrived, unlike an older one of that name', 60_000, 'An', 2],
+  ['never arrived, unlike that of a colleague', 0, 'Ba', 2],
+])('after a lost answer, a document that %s is there once', async (_, age, name, sent) => {
+  store.dispatch(setAuthStack({ name: 'An' } as never));
   const uploadDocument = jest
     .fn()
     .mockRejectedValueOnce({ message: 'Network Error' })
@@ -137,7 +139,9 @@ it.each([
   await press('button', 'Save');
   expect(getCarePlanDocument).toHaveBeenCalledTimes(2);
   const created_at = new Date(Date.now() - age).toISOString();
-  getCarePlanDocument.mockResolvedValue(page([{ id: 1, content: 'March', created_at }]));
+  getCarePlanDocument.mockResolvedValue(
+    page([{ id: 1, content: 'March', created_at, doctor: { name } }]),
+  );
   await press('button', 'Save');
   expect(uploadDocument).toHaveBeenCalledTimes(sent);
   expect(screen.queryByLabelText('Prescription name')).toBeNull();

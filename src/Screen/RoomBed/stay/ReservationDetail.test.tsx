@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import { serverClock } from '../../../utils/serverClock';
 import ReservationDetail from './ReservationDetail';
@@ -213,6 +215,27 @@ it('takes a note along to the bed that the patient was moved to while it was wri
   expect(createNote).toHaveBeenLastCalledWith(body);
   expect(alert).not.toHaveBeenCalled();
   expect(navigate).toHaveBeenCalledWith('ReservationDetail', { reservationId: 30 });
+});
+
+it('sends a note again that never arrived, though a colleague has just written the same', async () => {
+  store.dispatch(setAuthStack({ name: 'An' } as never));
+  const lost = { message: 'Network Error' };
+  const createNote = jest.fn().mockResolvedValue(answer({})).mockRejectedValueOnce(lost);
+  const notes: object[] = [];
+  const requests = {
+    getReservationDetail: async () => answer(stay),
+    getReservationNotes: async () => answer([...notes]),
+    createNote,
+  };
+  await openScreen(ReservationDetail, requests, params);
+  await press('Create note');
+  const note = screen.getByLabelText(/^Content of note/);
+  await act(async () => fireEvent.changeText(note, 'Đã thay băng'));
+  await press('Save');
+  const [created_at, created_user] = [new Date().toISOString(), { name: 'Ba' }];
+  notes.push({ ID: 2, status: 5, content: 'Đã thay băng', created_at, created_user });
+  await press('Save');
+  expect(createNote).toHaveBeenCalledTimes(2);
 });
 
 it('tells who has left why a patient wasn’t discharged, and speaks of no entries', async () => {

@@ -8,6 +8,7 @@ import { Refused } from '../../../api/request';
 import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
+import { useIsOwn } from '../../../session/useIsOwn';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { serverClock } from '../../../utils/serverClock';
@@ -112,6 +113,7 @@ const findRunningStay = async (id: Id) => {
 
 /** Resolves with the stay that has the note: the patient may have been moved while it was written. */
 export const useAddStayNote = (id: Id) => {
+  const isOwn = useIsOwn();
   const sendOnce = useSendOnce({
     draft: `note on stay ${id}`,
     send: async (content: string) => {
@@ -131,6 +133,7 @@ export const useAddStayNote = (id: Id) => {
       const stored = entries.find(
         (entry) =>
           isNote(entry) &&
+          isOwn(entry.created_user) &&
           entry.content === content &&
           isStoredSince(entry.created_at ?? '', since),
       );
