@@ -40,6 +40,8 @@ export type SubmitOptions<Values, Saved> = {
    * other texts and asked.
    */
   onConflict?: (theirs: Values, fields: (keyof Values)[]) => Promise<(keyof Values)[] | undefined>;
+  /** What that question says above the texts, where nobody has changed them meanwhile */
+  conflictTx?: TextKey;
   /**
    * How that question shows fields that are no texts. The doctor's values win where it can't, or
    * where both read the same.
@@ -87,6 +89,7 @@ export const useSubmit = <Values extends object, Saved>({
   save,
   describe,
   onConflict,
+  conflictTx,
   onSaved = (_, leave) => leave(),
   onRefused,
   onLost,
@@ -127,7 +130,7 @@ export const useSubmit = <Values extends object, Saved>({
       if (lateSubject()) return undefined;
       const kept = await (onConflict
         ? onConflict(theirs, fields)
-        : askWhoseVersion(shown(theirs), shown(values), fields));
+        : askWhoseVersion(shown(theirs), shown(values), fields, conflictTx));
       // While he was asked, his session may have ended, and another doctor signed in.
       if (!kept || !isSameDoctor()) return undefined;
       // Should the save fail, the form shows what he has chosen, and he isn't asked again.

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, RefreshControl } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
@@ -152,6 +152,38 @@ it('stores a new symptom on the day that is chosen', async () => {
     description: 'At night',
     created_at: localTime().subtract(1, 'month').format('[15]/MM/YYYY'),
   });
+});
+
+it('asks before a note gives way that the doctor has made on the same symptom that day', async () => {
+  store.dispatch(setAuthStack({ name: 'An' } as never));
+  const entry = (name: string, description: string) => ({
+    created_at: localTime().format('YYYY-MM-DD'),
+    description,
+    person: { name },
+    person_symptom: { symptom_name: 'Cough' },
+  });
+  const updateSymptom = jest.fn().mockResolvedValue(envelope(null));
+  const requests = {
+    getPersonSymptomValue: async () => envelope({ data: [] }),
+    getPersonSymptom: async () => envelope({ data: [symptom(5, 'Cough')] }),
+    getSymptomHistory: async () =>
+      envelope({ today: [entry('Ba', 'In bed'), entry('An', 'At noon')] }),
+    updateSymptom,
+  };
+  await openScreen(AddSymptom, requests, params);
+  await press('button', 'Symptom');
+  fireEvent.changeText(screen.getByLabelText('What is the symptom'), 'Cough');
+  fireEvent.changeText(screen.getByLabelText('Description'), 'At night');
+  await press('button', 'Send');
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(updateSymptom).not.toHaveBeenCalled();
+  const [, question, choices = []] = alert.mock.lastCall ?? [];
+  expect(question).toBe('This symptom already has a note:\n“At noon”');
+
+  await act(async () => choices.at(-1)?.onPress?.());
+  await waitFor(() =>
+    expect(updateSymptom.mock.calls).toMatchObject([[{ description: 'At night' }]]),
+  );
 });
 
 it('is about today when it was left open overnight, unless something was entered before', async () => {

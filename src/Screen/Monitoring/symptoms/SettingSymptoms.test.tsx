@@ -1,10 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { drafts } from '../../../session/drafts';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import SettingSymptoms from './SettingSymptoms';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+beforeEach(drafts.forget);
 
 /** The button of the page, and then that of the sheet above it */
 const pressAdd = () =>
@@ -28,10 +30,10 @@ it('watches a symptom once, though the answer to the first try got lost', async 
   fireEvent.changeText(screen.getByPlaceholderText('Symptom'), 'Cough');
   await pressAdd();
   expect(screen.getByPlaceholderText('Symptom').props.value).toBe('Cough');
-  expect(screen.getByRole('checkbox', { name: 'Cough' })).toBeTruthy();
+  expect(await screen.findByRole('checkbox', { name: 'Cough' })).toBeTruthy();
 
   await pressAdd();
-  expect(screen.queryByPlaceholderText('Symptom')).toBeNull();
+  await waitFor(() => expect(screen.queryByPlaceholderText('Symptom')).toBeNull());
   expect(screen.getAllByRole('checkbox', { name: 'Cough' })).toHaveLength(1);
 });
 
@@ -47,12 +49,15 @@ it('asks before the note of a colleague gives way who has just added the same sy
   fireEvent.changeText(screen.getByPlaceholderText('Symptom'), 'Cough');
   fireEvent.changeText(screen.getByPlaceholderText('Notes'), 'Rest');
   await pressAdd();
+  await waitFor(() => expect(alert).toHaveBeenCalled());
   expect(updatePersonSymptom).not.toHaveBeenCalled();
   const [, question, choices = []] = alert.mock.lastCall ?? [];
-  expect(question).toContain('“Call 115”');
+  expect(question).toBe('This symptom already has a note:\n“Call 115”');
 
   await act(async () => choices.at(-1)?.onPress?.());
-  expect(updatePersonSymptom).toHaveBeenCalledWith({
-    symptoms: [{ ...colleagues, doctor_note: 'Rest' }],
-  });
+  await waitFor(() =>
+    expect(updatePersonSymptom).toHaveBeenCalledWith({
+      symptoms: [{ ...colleagues, doctor_note: 'Rest' }],
+    }),
+  );
 });

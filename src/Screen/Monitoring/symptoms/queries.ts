@@ -6,10 +6,19 @@ import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
+import { useIsOwn } from '../../../session/useIsOwn';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { type Plan, patientOf } from '../plan';
-import { answerOf, type DayAnswer, entriesOf, isNews, type NewSymptom, nameOf } from './records';
+import {
+  answerOf,
+  type DayAnswer,
+  entriesOf,
+  isNews,
+  type NewSymptom,
+  nameOf,
+  textOf,
+} from './records';
 
 const keyOf = (planId: GivenId) => ['symptoms', String(planId)];
 
@@ -89,12 +98,29 @@ export const saveAnswers = (
   });
 
 /**
- * Adds a symptom with its answer for a day. The back end itself records a new symptom for today.
+ * Adds a symptom with its answer for a day. The back end itself records a new symptom for today. What
+ * the doctor has noted on it for that day before would give way unasked.
  */
-export const addOtherSymptom = (plan: Plan, day: Date, { name: symptom_name, note }: NewSymptom) =>
-  change(plan.planId, async () => {
-    const { planId } = plan;
+export const useAddOtherSymptom = (plan: Plan, day: Date) => {
+  const { planId } = plan;
+  const isOwn = useIsOwn();
+
+  const ownNote = async (name: string) => {
+    const diary = entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 }));
+    const entry = diary.find(
+      ({ created_at, person_symptom, person }) =>
+        toServerDay(created_at) === toServerDay(day) &&
+        person_symptom?.symptom_name === name &&
+        isOwn(person),
+    );
+    return entry && textOf(entry);
+  };
+
+  const add = async ({ name: symptom_name }: NewSymptom, merge: Merge<NewSymptom>) => {
     let symptom = await findSymptom(planId, symptom_name);
+    const known = symptom && (await ownNote(symptom_name));
+    const present = { name: known ? symptom_name : '', note: known ?? '' };
+    const note = (await merge(present)).note.trim();
     if (!symptom && toServerDay(day) === toServerDay(hospitalNow()))
       return backEnd().addNewSymtom(planId, { symptom_name, patient_note: note });
     if (!symptom) {
@@ -104,7 +130,10 @@ export const addOtherSymptom = (plan: Plan, day: Date, { name: symptom_name, not
     if (!symptom) throw new Error('The back end has lost a new symptom');
     const answer = { hasSymptom: true, description: note };
     return saveAnswer(await patientOf(plan), day, symptom, answer);
-  });
+  };
+
+  return (...given: Parameters<typeof add>) => change(planId, () => add(...given));
+};
 
 const addMonitored = async (plan: Plan, symptom_name: string, note = '') => {
   const symptom: NewPersonSymptom = {

@@ -44,6 +44,7 @@ export const NewSymptomForm = ({
     check: ({ name, note }) => missing(name.trim(), note.trim()),
     save: ({ name, note }, merge) => save({ name: name.trim(), note: note.trim() }, merge),
     about: () => ({ matter: texts.title, name: patientName }),
+    conflictTx: 'SymptomUpdate.AddSymptomModal.alreadyNoted',
     onSaved: (_, leave, confirm) => {
       if (texts.saved) confirm(texts.saved);
       leave(() => {

@@ -1,5 +1,5 @@
 import type { Plan } from '../../plan';
-import { addOtherSymptom } from '../queries';
+import { useAddOtherSymptom } from '../queries';
 import { NewSymptomForm } from './NewSymptomForm';
 
 type Props = {
@@ -12,8 +12,9 @@ type Props = {
 };
 
 /** Adds a symptom that the plan doesn't know yet, with the day's answer. */
-export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Props) =>
-  visible ? (
+export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Props) => {
+  const addSymptom = useAddOtherSymptom(plan, day);
+  return visible ? (
     <NewSymptomForm
       isNoteLong
       draft={`other symptom of ${plan.planId}`}
@@ -31,8 +32,9 @@ export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Pro
         if (!note) return 'SymptomUpdate.AddSymptomModal.alertDescription';
         return plan.planId ? undefined : 'common.alertContent.alertCareplan';
       }}
-      save={(symptom) => addOtherSymptom(plan, day, symptom)}
+      save={addSymptom}
       onSaved={onReload}
       onClose={onClose}
     />
   ) : null;
+};
