@@ -17,7 +17,6 @@ import { GlobalVariable } from './session/GlobalVariable';
 import { renewSecondBackEnd } from './session/secondBackEnd';
 import { setFCMToken } from './store/actions';
 import { store } from './store/store';
-import { refreshWithTime } from './utils/refreshWithTime';
 
 /** Once a newer version is known, it is asked for again at each return to the app. */
 const watchVersion = () => {
@@ -69,7 +68,6 @@ export const useStartUp = () =>
       watchExpiry(liveRooms.beforeSignIn),
       followOtherTabs(),
       followSession(),
-      refreshWithTime(),
       () => version.remove(),
     ];
     return () => {

@@ -8,7 +8,7 @@ import {
   useInfiniteQuery,
 } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef } from 'react';
-import { queryClient } from '../utils/queryClient';
+import { queryClient, REFRESH } from '../utils/queryClient';
 import { isNear, readAnew, type Sight } from './readAnew';
 
 /** How a list may be sorted, in the words of the older services */
@@ -64,17 +64,19 @@ type Options<Row> = {
   queryKey: QueryKey;
   load: (page: number) => Promise<PageAnswer<Row>>;
   enabled?: boolean;
-  /** In milliseconds, while the doctor looks at the list */
-  refetchInterval?: number;
+  /** See `READ_ONCE`. */
+  refetchInterval?: false;
 };
 
+/** As many as are near a screen, see `readAnew` */
+const FEW = 4;
+
+/** After a reading of many pages, which rows that move each time would cause, there is a longer pause. */
+const pauseAfter = <Row>(pages: Page<Row>[] = []) =>
+  REFRESH * Math.max(1, pages.filter(({ isOld }) => !isOld).length / FEW);
+
 /** A screen's list that loads page by page, see `useScreenQuery`; `PagedList` draws it. */
-export const usePages = <Row>({
-  queryKey,
-  load,
-  enabled = true,
-  refetchInterval,
-}: Options<Row>) => {
+export const usePages = <Row>({ queryKey, load, enabled = true, ...options }: Options<Row>) => {
   const isFocused = useIsFocused();
   const sight = useRef<Sight>(undefined);
   /** Pages have come near that are older than the rest. */
@@ -99,7 +101,8 @@ export const usePages = <Row>({
     // it for ever.
     getNextPageParam: ({ lastPage }, _, asked) => (asked < lastPage ? asked + 1 : undefined),
     enabled: isFocused && enabled,
-    refetchInterval: () => onlineManager.isOnline() && refetchInterval,
+    refetchInterval: ({ state }) => onlineManager.isOnline() && pauseAfter(state.data?.pages),
+    ...options,
   });
   const { data, isError, refetch } = query;
   const rows = useMemo(() => data?.pages.flatMap((page) => page.rows), [data]);

@@ -1,4 +1,4 @@
-import { useScreenQuery } from './useScreenQuery';
+import { READ_ONCE, useScreenQuery } from './useScreenQuery';
 
 type Options<Answer> = Parameters<typeof useScreenQuery<Answer>>[0] & { queryKey: unknown[] };
 
@@ -12,6 +12,7 @@ export const FORM = ['form'];
 export const useFormQuery = <Answer>({ queryKey, ...options }: Options<Answer>) =>
   useScreenQuery<Answer>({
     ...options,
+    ...READ_ONCE,
     queryKey: [...FORM, ...queryKey],
     gcTime: 0,
     staleTime: Number.POSITIVE_INFINITY,

@@ -6,21 +6,16 @@ import {
   type UseQueryOptions,
   useQuery,
 } from '@tanstack/react-query';
+import { REFRESH } from '../utils/queryClient';
 
 /** Option for a part of a screen whose parent has just loaded the same data */
 export const ALREADY_READ = { refetchOnMount: false };
 
 /**
- * Option for what others change while the doctor looks at it, without a notice to him. Nothing is asked
- * while the app is hidden or has no network.
+ * Option for what isn't asked for anew while the doctor looks at it: nobody changes it meanwhile, the
+ * answer costs the server much, or asking has an effect.
  */
-export const CHANGED_BY_OTHERS = { refetchInterval: 30_000 };
-
-/**
- * In milliseconds: slower polling after a failure, since each one shows the toast about the bad
- * connection.
- */
-const PAUSE_AFTER_FAILURE = 30_000;
+export const READ_ONCE = { refetchInterval: false } as const;
 
 /**
  * `useQuery` for a screen's data: reloads when the doctor comes back to the screen, and doesn't
@@ -28,7 +23,7 @@ const PAUSE_AFTER_FAILURE = 30_000;
  */
 export const useScreenQuery = <Answer, Data = Answer, Key extends QueryKey = QueryKey>({
   enabled = true,
-  refetchInterval,
+  refetchInterval = REFRESH,
   ...options
 }: Omit<UseQueryOptions<Answer, DefaultError, Data, Key>, 'enabled'> & { enabled?: boolean }) =>
   useQuery({
@@ -38,6 +33,7 @@ export const useScreenQuery = <Answer, Data = Answer, Key extends QueryKey = Que
       if (!onlineManager.isOnline()) return false;
       const pause =
         typeof refetchInterval === 'function' ? refetchInterval(query) : refetchInterval;
-      return pause && query.state.error ? PAUSE_AFTER_FAILURE : pause;
+      // Each failure shows the toast about the bad connection.
+      return pause && query.state.error ? REFRESH : pause;
     },
   });

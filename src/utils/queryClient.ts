@@ -1,5 +1,11 @@
 import { onlineManager, QueryClient } from '@tanstack/react-query';
 
+/**
+ * In milliseconds: how often is asked what others have changed of what stands on the screen. Nothing is
+ * asked while the app is hidden or has no network.
+ */
+export const REFRESH = 30_000;
+
 const RETRIES = 2;
 
 type Failure = { code?: string; response?: object } | null;
@@ -19,7 +25,12 @@ export const queryClient = new QueryClient({
     // By default, requests without a network are paused. A paused query would look like an empty
     // answer, and a paused change would be sent later without anybody noticing. So they fail at
     // once, and the screen says so.
-    queries: { retry: isWorthRetrying, networkMode: 'always', refetchOnReconnect: true },
+    queries: {
+      retry: isWorthRetrying,
+      networkMode: 'always',
+      refetchOnReconnect: true,
+      refetchInterval: () => onlineManager.isOnline() && REFRESH,
+    },
     mutations: { networkMode: 'always' },
   },
 });

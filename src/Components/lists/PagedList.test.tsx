@@ -175,6 +175,23 @@ it('reads anew what is near the screen, and the rest when it comes near or when 
   expect(rows().map(({ name }) => name)).toEqual(ids.map((id) => `Patient ${id}, later`));
 });
 
+it('asks by itself what others have changed, the less often the more pages it has to read', async () => {
+  jest.useFakeTimers();
+  const getListPatient = jest.fn(async ({ page }: { page: number }) =>
+    envelope({ data: [{ id: page, name: `Patient ${page}` }], current_page: page, last_page: 20 }),
+  );
+  await openScreen(Patients, { getListPatient });
+  const pagesIn = async (minutes: number) => {
+    getListPatient.mockClear();
+    await act(() => jest.advanceTimersByTimeAsync(minutes * 60_000));
+    return getListPatient.mock.calls.length;
+  };
+  expect(await pagesIn(1)).toBe(2);
+  for (let page = 2; page <= 20; page++) await act(async () => reachEnd());
+  expect(await pagesIn(2)).toBe(0);
+  expect(await pagesIn(1)).toBeLessThanOrEqual(8);
+});
+
 it('keeps the rows at its end when a new one comes in at the top', async () => {
   let ids = [1, 2, 3, 4, 5];
   const getListPatient = async ({ page }: { page: number }) => {

@@ -10,7 +10,7 @@ import { allRows, LAST_CHANGED_FIRST, NEWEST_FIRST, type Page, usePages } from '
 import type { PersonDisease } from '../../api/records/carePlans';
 import type { GivenId } from '../../api/records/values';
 import { reload, sendMark } from '../../api/reload';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { localTime } from '../../utils/dates';
 import { queryClient } from '../../utils/queryClient';
 import { HOME_STATISTIC } from '../Home/queries';
@@ -96,7 +96,6 @@ export const useCarePlan = (id: GivenId = '') => {
       if (!id) throw new Error('No care plan named');
       return await backEnd().getCarePlanDetail(id);
     },
-    ...CHANGED_BY_OTHERS,
   });
   const { data, error, isFetching } = query;
   if (data && !error && !isFetching) return { query, known: data };

@@ -5,7 +5,7 @@ import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { Refused } from '../../api/request';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { useSession } from '../../session/useSession';
 import { queryClient } from '../../utils/queryClient';
@@ -36,7 +36,6 @@ export const useMyCircles = (status: MyStatus, keyword = '') =>
       if (status !== 'accepted') return backEnd().getMyCircles(page);
       return backEnd().getMyCircles({ ...page, ...NEWEST_FIRST, keyword });
     },
-    ...CHANGED_BY_OTHERS,
   });
 
 export const useCircleCount = (status: MyStatus) =>
@@ -49,12 +48,12 @@ export const useCircleCount = (status: MyStatus) =>
 const POLL = 10_000;
 
 /**
- * A circle; null if it was deleted. With `isWatched` it is polled, for screens that lead to its
+ * A circle; null if it was deleted. With `isWatched` it is polled faster, for screens that lead to its
  * rooms and show when they open.
  */
 export const useCircle = (circleId: GivenId, isWatched = false) =>
   useScreenQuery({
-    refetchInterval: isWatched && POLL,
+    refetchInterval: isWatched ? POLL : undefined,
     queryKey: circleKeys.detail(circleId),
     queryFn: async () => {
       const circle = await backEnd().getCircleDetail(circleId);
@@ -147,6 +146,7 @@ export type Invitable = Required<CirclePatient>;
 export const usePatientsOutside = (circle_id: GivenId, keyword: string) => {
   const explain = useRefusedMember(circle_id);
   return usePages({
+    ...READ_ONCE,
     queryKey: ['list_circle_add_patient', Number(circle_id), keyword],
     load: async (page_num) => {
       const page = { circle_id, keyword, page_num, page_size: 10_000 };
@@ -173,7 +173,6 @@ export const useCircleSessions = (circleId: GivenId, options?: Reading) =>
     ...options,
     queryKey: circleKeys.sessions(circleId),
     queryFn: () => readComingSessions(circleId),
-    ...CHANGED_BY_OTHERS,
   });
 
 export const useNewestPost = (circleId: GivenId, options?: Reading) =>

@@ -1,6 +1,6 @@
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { Constant } from '../../utils/Constant';
 import { recentSearchesAt } from '../../utils/recentSearches';
 
@@ -8,6 +8,7 @@ export const recentTerms = recentSearchesAt(Constant.UPTODATE_RECENTSEARCH);
 
 export const useSuggestedTerms = (keyword: string) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['UTDSearchSuggestions', keyword],
     queryFn: async () => {
       const found = await backEnd().getUTDSearchSuggestions({ keyword, limit: 10 });
@@ -18,6 +19,7 @@ export const useSuggestedTerms = (keyword: string) =>
 
 export const useFoundTopics = (keyword: string) =>
   usePages({
+    ...READ_ONCE,
     queryKey: ['UTDSearchResult', keyword],
     load: async (searchOffset) => {
       const search = { keyword, max: 10, searchOffset, language: 'en' } as const;
@@ -28,24 +30,28 @@ export const useFoundTopics = (keyword: string) =>
 
 export const useReferenceTopic = (slug: string) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['UTDDetail', slug],
     queryFn: () => backEnd().getUTDDetail({ slug }),
   });
 
 export const useCitations = (slug: string, range: string) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['UTDDetailCitation', slug, range],
     queryFn: () => backEnd().getUTDCitation({ slug, citation_range: range }),
   });
 
 export const useGrade = (id: string) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['UTDGrade', id],
     queryFn: () => backEnd().getUTDGrade({ id }),
   });
 
 export const useGraphics = (id: string[]) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['UTDGraphic', id],
     queryFn: async () => (await backEnd().getUTDGraphic({ id }))?.graphics ?? [],
   });

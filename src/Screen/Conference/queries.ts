@@ -5,7 +5,7 @@ import { usePages } from '../../api/pages';
 import type { GivenId } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { untilThere } from '../../api/untilThere';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSettled } from '../../api/useSettled';
 import { useSession } from '../../session/useSession';
 import { useAppSelector } from '../../store/store';
@@ -143,7 +143,6 @@ export const useRoomSessions = (circle_id: GivenId) =>
   useScreenQuery({
     queryKey: [...roomKey(circle_id), 'sessions'],
     queryFn: () => readComingSessions(circle_id),
-    ...CHANGED_BY_OTHERS,
   });
 
 const roles = { chairs: 4, speakers: 5, staff: 1 } as const;
@@ -173,5 +172,4 @@ export const useConferenceSession = (id: GivenId) =>
       const session = (await backEnd().getConferenceSchedulesDetails(id))?.circle_session_data;
       return session?.id ? session : null;
     },
-    ...CHANGED_BY_OTHERS,
   });

@@ -6,7 +6,7 @@ import type { GivenId, Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { unlessGone } from '../../api/unlessGone';
 import { useFormQuery } from '../../api/useFormQuery';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
 import { circleKeys } from '../Circle/queries';
 import { CircleMemberRole, CircleMemberStatus } from '../Circle/records';
@@ -96,7 +96,7 @@ const postQuery = (id: GivenId | undefined) => ({
   enabled: !!id,
 });
 
-export const usePost = (id: GivenId) => useScreenQuery({ ...postQuery(id), ...CHANGED_BY_OTHERS });
+export const usePost = (id: GivenId) => useScreenQuery(postQuery(id));
 
 export const useEditedPost = (id: GivenId | undefined) => useFormQuery(postQuery(id));
 
@@ -114,7 +114,6 @@ export const useForumComments = (postId: GivenId, enabled: boolean) =>
     queryKey: forumKeys.comments(postId),
     load: (page_num) => commentsPage(postId, page_num),
     enabled,
-    ...CHANGED_BY_OTHERS,
   });
 
 export const repliesTo = async (circle_topic_id: GivenId, parent_id: Id) =>
@@ -131,7 +130,6 @@ export const useForumReplies = (postId: Id, commentId: Id) =>
   useScreenQuery({
     queryKey: forumKeys.replies(commentId),
     queryFn: () => repliesTo(postId, commentId),
-    ...CHANGED_BY_OTHERS,
   });
 
 export const tagsPage = (circle_id: GivenId, keyword: string, page_num: number) =>

@@ -3,7 +3,7 @@ import { keepPreviousData, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { HomeStatistic } from '../../api/records/workspaces';
-import { ALREADY_READ, CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
+import { ALREADY_READ, READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { getToken } from '../../session/currentSession';
 import { meQuery } from '../../session/meQuery';
 import { useSession } from '../../session/useSession';
@@ -79,6 +79,7 @@ export const useProfileUpdates = () => {
   // The splash screen or the sign-in has just loaded the profile.
   useScreenQuery({ ...meQuery, enabled: true, refetchOnMount: false, notifyOnChangeProps });
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['get_me_non_mobile'],
     queryFn: loadConferenceIds,
     notifyOnChangeProps,
@@ -102,7 +103,6 @@ export const useHomeStatistic = () => {
     enabled: !!doctorId,
     gcTime: 25_000,
     ...ALREADY_READ,
-    ...CHANGED_BY_OTHERS,
   });
 };
 
@@ -112,6 +112,7 @@ export const useHomeStatistic = () => {
  */
 const useReference = () => {
   const { data, isLoading } = useScreenQuery({
+    ...READ_ONCE,
     queryKey: Keys.services,
     queryFn: () => backEnd().wsServices(),
     ...ALREADY_READ,
@@ -133,7 +134,6 @@ const useHealthRecordCount = () => {
     enabled: !!clinic_id,
     placeholderData: keepPreviousData,
     ...ALREADY_READ,
-    ...CHANGED_BY_OTHERS,
   });
   return { count: data ?? 0, isCounting: isPlaceholderData, isLoading };
 };
@@ -153,7 +153,6 @@ const useBedSummary = () => {
     },
     enabled: !!workspace_id,
     ...ALREADY_READ,
-    ...CHANGED_BY_OTHERS,
   }).data;
 };
 
@@ -170,6 +169,7 @@ const VOUCHER_ROLES = [1, 12, 13];
 
 export const useHasVouchers = () => {
   const { data } = useScreenQuery({
+    ...READ_ONCE,
     queryKey: Keys.voucherRole,
     queryFn: async () => (await backEnd().checkVoucherRole())?.[0]?.partner_role_id ?? 0,
     staleTime: Infinity,

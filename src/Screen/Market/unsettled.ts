@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { EcomOrder } from '../../api/records/market';
 import type { Milliseconds } from '../../api/records/values';
 import { reload } from '../../api/reload';
+import { READ_ONCE } from '../../api/useScreenQuery';
 import { withLock } from '../../platform/tabs/withLock';
 import { currentSession } from '../../session/currentSession';
 import { queryClient } from '../../utils/queryClient';
@@ -51,5 +52,5 @@ export const changeUnsettled = (edit: (now: Unsettled) => Unsettled) => {
 
 export const useUnsettled = () => {
   const place = placeOf();
-  return useQuery({ queryKey: [place], queryFn: () => readUnsettled(place) }).data;
+  return useQuery({ ...READ_ONCE, queryKey: [place], queryFn: () => readUnsettled(place) }).data;
 };

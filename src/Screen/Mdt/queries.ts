@@ -10,7 +10,7 @@ import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { reload, thenReload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
 import { untilThere } from '../../api/untilThere';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
@@ -51,7 +51,6 @@ export const useCaseCounts = (id: GivenId) =>
   useScreenQuery({
     queryKey: countsKey(id),
     queryFn: () => backEnd().getMdtStatisticMdtDisease(id),
-    ...CHANGED_BY_OTHERS,
   });
 
 export const ownCheckinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
@@ -97,7 +96,6 @@ export const useMdtMembers = (id: GivenId) =>
       const date = hospitalNow().format(MEMBER_DAY);
       return rowsOf(await backEnd().getMemberDisciplinary(id, { date, limit: 1000 }));
     },
-    ...CHANGED_BY_OTHERS,
   });
 
 /** Those who ask to join; only the owner answers them. */
@@ -108,7 +106,6 @@ export const useJoinRequests = (id: GivenId) =>
       const requests = rowsOf(await backEnd().getMemberDisciplinary(id, { status: 0 }));
       return requests.filter(({ status }) => status !== 1);
     },
-    ...CHANGED_BY_OTHERS,
   });
 
 /** Changes something about a room's members and reads them anew. */
@@ -174,7 +171,6 @@ const useSortedCases = (
         sort,
         sort_by: 'desc',
       }),
-    ...CHANGED_BY_OTHERS,
   });
   return { ...pages, rows: pages.rows && discussedFirst(pages.rows) };
 };
@@ -196,7 +192,6 @@ export const useCase = (listed: MdtCase) => {
   const query = useScreenQuery({
     queryKey: [...CASE, String(listed.id)],
     queryFn: () => backEnd().getMdtRoomDiseaseDetail(listed.id),
-    ...CHANGED_BY_OTHERS,
   });
   return query.dataUpdatedAt < openedAt ? { ...query, data: listed } : query;
 };
@@ -206,7 +201,6 @@ export const useCaseFiles = (id: GivenId, type: MdtAttachment['type'], search: s
     queryKey: ['mdt_case_files', String(id), type, search],
     load: (page) =>
       backEnd().getMdtRoomDiseaseAttachment({ mdt_room_disease_id: id, type, search, page }),
-    ...CHANGED_BY_OTHERS,
   });
 
 // A plain meeting
@@ -231,7 +225,6 @@ export const useMeetingPeople = (id: GivenId, day: string | Date = hospitalToday
   return useScreenQuery({
     queryKey: ['meeting_people', String(id), date],
     queryFn: async () => rowsOf(await backEnd().getMeetingMembers(id, { date })),
-    ...CHANGED_BY_OTHERS,
   });
 };
 
@@ -246,7 +239,6 @@ export const useMeetingFiles = (id: GivenId, search: string) =>
   usePages({
     queryKey: ['meeting_files', String(id), search],
     load: (page) => meetingFiles(id, page, search),
-    ...CHANGED_BY_OTHERS,
   });
 
 export const useMeetingFileCount = (id: GivenId) =>

@@ -2,7 +2,6 @@ import { backEnd } from '../../api/backEnd';
 import { NEWEST_FIRST, usePages } from '../../api/pages';
 import type { NewPersonBody, Person } from '../../api/records/patients';
 import { reload, thenReload } from '../../api/reload';
-import { CHANGED_BY_OTHERS } from '../../api/useScreenQuery';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { HOME_STATISTIC } from '../Home/queries';
@@ -34,7 +33,6 @@ export const useWorkspacePatients = (search: string) => {
       workspace
         ? backEnd().getPersonInClinic(workspace, { limit: 10, page, ...NEWEST_FIRST, search })
         : [],
-    ...CHANGED_BY_OTHERS,
   });
 };
 

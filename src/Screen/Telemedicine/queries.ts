@@ -5,7 +5,7 @@ import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { useFormQuery } from '../../api/useFormQuery';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
 import { CAREPLANS } from '../Careplan/queries';
 import { HOME_STATISTIC } from '../Home/queries';
@@ -34,7 +34,6 @@ export const useUpcomingAppointments = () => {
     queryKey: [UPCOMING, doctorId],
     load: (page) => upcomingAppointments(doctorId ?? 0, page),
     enabled: !!doctorId,
-    ...CHANGED_BY_OTHERS,
   });
 };
 
@@ -43,8 +42,7 @@ const appointmentQuery = (id: number | string) => ({
   queryFn: () => backEnd().getAppointmentDetail(id),
 });
 
-export const useAppointment = (id: number | string) =>
-  useScreenQuery({ ...appointmentQuery(id), ...CHANGED_BY_OTHERS });
+export const useAppointment = (id: number | string) => useScreenQuery(appointmentQuery(id));
 
 export const useEditedAppointment = (id: number | string) => useFormQuery(appointmentQuery(id));
 

@@ -5,7 +5,7 @@ import { LAST_CHANGED_FIRST, NEWEST_FIRST, usePages } from '../../api/pages';
 import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload, sendMark, thenReload } from '../../api/reload';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../api/useScreenQuery';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useIsInSight } from '../../navigation/useIsInSight';
 import { pushClient } from '../../platform/push/pushClient';
@@ -67,7 +67,6 @@ export const useTopic = (id: GivenId | undefined) => {
     queryKey: threadKey(id),
     queryFn: () => readTopic(id ?? ''),
     enabled: isInSight,
-    ...CHANGED_BY_OTHERS,
   });
 };
 

@@ -5,7 +5,7 @@ import { backEnd } from '../../api/backEnd';
 import { allRows, NEWEST_FIRST, usePages } from '../../api/pages';
 import type { GivenId, Id } from '../../api/records/values';
 import type { Workspace } from '../../api/records/workspaces';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { openMarket } from '../../session/openMarket';
@@ -30,7 +30,7 @@ const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
 /** The workspace that the doctor works in. */
 export const useCurrentWorkspace = (options?: { refetchOnMount?: boolean }) => {
   const wsID = useWorkspaceId();
-  return useScreenQuery({ ...options, ...workspaceQuery(wsID), enabled: !!wsID });
+  return useScreenQuery({ ...options, ...READ_ONCE, ...workspaceQuery(wsID), enabled: !!wsID });
 };
 
 /** The workspaces of the doctor */

@@ -4,7 +4,6 @@ import { NEWEST_FIRST, usePages } from '../../../api/pages';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId, Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { CHANGED_BY_OTHERS } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 
 const keyOf = (planId: GivenId | undefined) => ['doctor_advice', String(planId)];
@@ -21,7 +20,6 @@ export const useAdvice = (planId: GivenId | undefined, isAsked = true) =>
     queryKey: keyOf(planId),
     load: (page) => advicePage(planId ?? '', page),
     enabled: !!planId && isAsked,
-    ...CHANGED_BY_OTHERS,
   });
 
 /** The server has the text of an advice once there is an `id`; nobody can change it any more. */

@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { allRows } from '../../../api/pages';
 import type { GivenId } from '../../../api/records/values';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 
 type Place = { person_id?: GivenId; person_diseases_id?: GivenId };
 
@@ -17,5 +17,4 @@ export const usePersonDocuments = (
         backEnd().getCarePlanDocument(person_id, { person_diseases_id, ...(page > 1 && { page }) }),
       ),
     enabled: isWanted,
-    ...CHANGED_BY_OTHERS,
   });

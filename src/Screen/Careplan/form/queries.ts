@@ -5,6 +5,7 @@ import type { PersonDisease, PersonDiseaseBody } from '../../../api/records/care
 import type { Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { request } from '../../../api/request';
+import { READ_ONCE } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
@@ -16,6 +17,7 @@ import { hasTextsOf, isOpenTo } from './records';
 export const useTemplates = (search: string) => {
   const workspace = useWorkspaceId();
   return usePages({
+    ...READ_ONCE,
     queryKey: ['create_careplan_select_templates', workspace, search],
     load: async (page) =>
       workspace ? backEnd().getDiseasesTemplates(workspace, { limit: 10, page, search }) : [],
@@ -24,6 +26,7 @@ export const useTemplates = (search: string) => {
 
 export const useDiseasesCodes = (code: string) =>
   usePages({
+    ...READ_ONCE,
     queryKey: ['create_careplan_select_diseases_code', code],
     load: (page) => backEnd().getDiseasesCode({ limit: 50, page, code }),
   });

@@ -4,7 +4,6 @@ import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans
 import type { DoctorTopic } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
 import { sendMark } from '../../../api/reload';
-import { CHANGED_BY_OTHERS } from '../../../api/useScreenQuery';
 import { topicLists } from '../../Topic/queries';
 import { CAREPLANS, HISTORY, uploadsKey } from '../queries';
 
@@ -21,7 +20,6 @@ export const usePlanTopics = (planId: GivenId = '') =>
         page,
       }),
     enabled: !!planId,
-    ...CHANGED_BY_OTHERS,
   });
 
 export const usePlanDocuments = (planId: GivenId = '', personId: GivenId = '') =>
@@ -35,7 +33,6 @@ export const usePlanDocuments = (planId: GivenId = '', personId: GivenId = '') =
         ...NEWEST_FIRST,
       }),
     enabled: !!planId && !!personId,
-    ...CHANGED_BY_OTHERS,
   });
 
 /** The top of the plan's folders. */
@@ -51,7 +48,6 @@ export const useOtherDocuments = (planId: GivenId = '') =>
         parent_id: 0,
       }),
     enabled: !!planId,
-    ...CHANGED_BY_OTHERS,
   });
 
 /** Tells the server that the doctor has seen what is new. */

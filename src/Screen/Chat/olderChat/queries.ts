@@ -6,7 +6,7 @@ import { allRows, pageOf } from '../../../api/pages';
 import { getMediaFileFromTwilio } from '../../../api/quietClient';
 import type { ConversationSummary, Member } from '../../../api/records/chatLookups';
 import { sendMark } from '../../../api/reload';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import type { Conversation } from '../../../platform/olderChat/Conversation';
 import type { ConversationMessage, TwilioChatMessage } from '../../../platform/olderChat/records';
 import { TwilioService } from '../../../platform/olderChat/TwilioService';
@@ -50,6 +50,7 @@ export const useIsPeerOnline = (peer?: Peer) => {
  */
 const useConversation = (sid: string | undefined, isConnected: boolean) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['conversation', sid],
     queryFn: () => client().getConversationBySid(sid ?? ''),
     enabled: isConnected && !!sid,
@@ -88,6 +89,7 @@ export const useOlderChatRoom = (sid: string | undefined) => {
   const { added, removed } = useNews(conversation);
 
   const query = useInfiniteQuery({
+    ...READ_ONCE,
     queryKey: ['conversation-messages', sid],
     queryFn: async ({ pageParam }) => {
       if (!conversation) throw new Error('No conversation');
@@ -166,6 +168,7 @@ const loadFile = async ({ sid }: { sid: string }) => {
 /** The photos and the other files that came with a message */
 export const filesQuery = ({ _id, medias }: TwilioChatMessage) =>
   queryOptions({
+    ...READ_ONCE,
     queryKey: ['conversation-files', _id],
     queryFn: async () => {
       const files = (await Promise.all(medias.map(loadFile))).filter(({ uri }) => uri);

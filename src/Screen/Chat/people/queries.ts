@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { pageOf, usePages } from '../../../api/pages';
 import { reloadHere } from '../../../api/reload';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { attachmentsOf } from '../../../chat-kit/attachments/attachmentsOf';
 import { photosOf } from '../../../chat-kit/attachments/photosOf';
 import { useClient } from '../../../chat-kit/base/ChatContext';
@@ -61,6 +61,7 @@ export const useGroupCandidates = (text: string) =>
 export const useSharedChannel = (members: string[]) => {
   const client = useClient();
   return useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['chat_of', ...members],
     queryFn: async () => {
       const channels = await client.queryChannels({ distinct: true, members });
@@ -74,6 +75,7 @@ export const useSharedGroups = (userId: string) => {
   const client = useClient();
   const { userID = '' } = client;
   return usePages<ChatChannel>({
+    ...READ_ONCE,
     queryKey: ['shared_groups', userID, userId],
     load: async (page) => {
       const both = [userID, userId].map((id) => ({ members: { $in: [id] } }));
@@ -116,6 +118,7 @@ const useFoundIn = <Row>(
   }, [channel, cid]);
 
   return usePages<Row>({
+    ...READ_ONCE,
     queryKey: ['chat_search', cid, filter],
     load: async (page) => {
       const { results } = await client.search({ cid: { $in: [cid] } }, filter, {

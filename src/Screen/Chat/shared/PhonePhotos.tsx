@@ -1,5 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { FlatList, Image, Linking, Pressable, StyleSheet, View } from 'react-native';
+import { READ_ONCE } from '../../../api/useScreenQuery';
 import { TextButton } from '../../../Components/buttons/TextButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -18,6 +19,7 @@ const getPhotos: NativeHandlers['getPhotos'] = photoLibrary.getPhotos;
 /** The phone's photos, the latest first. A browser has none to show. */
 const usePhotos = () => {
   const query = useInfiniteQuery({
+    ...READ_ONCE,
     queryKey: ['photos-of-phone'],
     queryFn: async ({ pageParam }) => getPhotos?.({ after: pageParam, first: PAGE }) ?? null,
     initialPageParam: undefined as string | undefined,

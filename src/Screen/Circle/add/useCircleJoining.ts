@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { CircleJoinResult } from '../../../api/records/circles';
 import { thenReload } from '../../../api/reload';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { tell } from '../../../utils/tell';
@@ -19,6 +19,7 @@ export const useCircleJoining = (leave: (way: () => void) => void) => {
   const wanted = code.trim();
   const isWhole = wanted.length === CODE_LENGTH;
   const search = useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['circle_by_code', wanted],
     queryFn: async () => (await backEnd().attendCircle(wanted)).data[0] ?? null,
     enabled: isWhole,

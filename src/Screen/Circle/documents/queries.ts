@@ -9,7 +9,6 @@ import type {
 import type { GivenId } from '../../../api/records/values';
 import { reload } from '../../../api/reload';
 import { unlessGone } from '../../../api/unlessGone';
-import { CHANGED_BY_OTHERS } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { entryOf, type Place } from './records';
@@ -26,7 +25,6 @@ export const useCircleDocuments = (place: Place, keyword: string) =>
   usePages<CircleDocumentEntry>({
     queryKey: [...keyOf(place.circleId), place.folderId, keyword],
     load: (page) => load(place, keyword, page),
-    ...CHANGED_BY_OTHERS,
   });
 
 export const reloadDocuments = (circleId: GivenId) => reload(keyOf(circleId));

@@ -4,7 +4,7 @@ import type { CircleSchedule, CircleScheduleBody } from '../../../api/records/li
 import type { GivenId, Id, Milliseconds } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { useFormQuery } from '../../../api/useFormQuery';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { circleKeys, useRefusedMember } from '../queries';
@@ -28,7 +28,6 @@ export const useSessionsFrom = (
   return useScreenQuery({
     queryKey: [...weeksKey(circleId), from_date],
     queryFn: () => (isConference ? read() : read().catch(explain)),
-    ...CHANGED_BY_OTHERS,
   });
 };
 
@@ -47,8 +46,7 @@ const sessionQuery = (id: Id = 0) => ({
   queryFn: () => readSession(id),
 });
 
-export const useLiveSession = (id: Id) =>
-  useScreenQuery({ ...sessionQuery(id), ...CHANGED_BY_OTHERS });
+export const useLiveSession = (id: Id) => useScreenQuery(sessionQuery(id));
 
 export const useSessionToEdit = (id?: Id) => useFormQuery(sessionQuery(id));
 

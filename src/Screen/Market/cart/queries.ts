@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { reload } from '../../../api/reload';
 import { unlessGone } from '../../../api/unlessGone';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { loadProduct } from '../catalogue/queries';
 import type { CartLine } from '../records';
 import { currentLine } from './lines';
@@ -24,7 +24,7 @@ export const useCurrentLines = (lines: CartLine[]) => {
       return new Map(slugs.map((slug, index) => [slug, offers[index] ?? null]));
     },
   };
-  const query = useScreenQuery({ ...options, enabled: slugs.length > 0 });
+  const query = useScreenQuery({ ...options, ...READ_ONCE, enabled: slugs.length > 0 });
   const update = (offers: typeof query.data) =>
     lines.map((line) => currentLine(line, offers?.get(line.product.slug)));
 

@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { allRows, usePages } from '../../../api/pages';
 import type { EcomProduct } from '../../../api/records/market';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import type { ProductSearch } from '../records';
 import { useSupplier } from '../useSupplier';
 import type { SortOption } from './records';
@@ -60,6 +60,7 @@ export const useSuggestedProducts = () => {
 export const useCategories = () => {
   const supplier_id = useSupplier()?.id ?? 0;
   return useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['get_List_Product_Category', supplier_id],
     queryFn: () =>
       allRows((page_num) =>

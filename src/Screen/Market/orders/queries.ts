@@ -5,7 +5,8 @@ import { usePages } from '../../../api/pages';
 import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { RequestFailure } from '../../../api/records/reply';
 import { reload } from '../../../api/reload';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import { REFRESH } from '../../../utils/queryClient';
 import { useOrderPayment } from '../payment/payments';
 import { POINT_MOVEMENTS, POINTS } from '../points/queries';
 import { useSupplier } from '../useSupplier';
@@ -37,7 +38,6 @@ export const useShopOrders = ({ keyword, status, start, end }: OrderFilter) => {
         from_date,
         to_date,
       }),
-    ...CHANGED_BY_OTHERS,
   });
 };
 
@@ -55,7 +55,7 @@ export const useShopOrder = (id: EcomOrder['id']) => {
   return useScreenQuery({
     ...orderQuery(id),
     refetchInterval: ({ state: { data } }) =>
-      isAwaited && !(data && isPaid(data)) ? POLL : CHANGED_BY_OTHERS.refetchInterval,
+      isAwaited && !(data && isPaid(data)) ? POLL : REFRESH,
   });
 };
 

@@ -17,7 +17,6 @@ export const ROOM_SCREEN = 'Disciplinary Screen';
 export type OpenRoom = NonNullable<MeetInfo['roomDetail']>;
 
 const ALL = 1000;
-export const REFRESH = 30_000;
 
 export const useRoomMembers = (id: number, day: MeetInfo['selectDate'], enabled = true) =>
   useQuery({
@@ -40,8 +39,6 @@ export const useMeetingCases = (mdt_room_id: number, day: Date) =>
       const order = { sort: 'created_at', sort_by: 'asc', page: 1, limit: ALL } as const;
       return (await backEnd().getMdtRoomDiseases({ mdt_room_id, date, ...order })).data;
     },
-    // Others approve cases too, and add some.
-    refetchInterval: REFRESH,
   });
 
 /** Also on the screens below the meeting */

@@ -9,7 +9,10 @@ import { hospitalNow, hospitalTime, hospitalToday, toWheel } from '../../../util
 import { serverClock } from '../../../utils/serverClock';
 import { MEMBER_DAY, ownCheckinKey } from '../queries';
 import { ONLINE } from '../records';
-import { checkinsKey, REFRESH } from './queries';
+import { checkinsKey } from './queries';
+
+/** In milliseconds */
+const TRY_AGAIN_AFTER = 30_000;
 
 /**
  * In milliseconds: longer than any meeting. An older log that is still open was forgotten, and
@@ -61,7 +64,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
      */
     const keepTrying = () =>
       checkIn().catch((failure) => {
-        if (mayHaveArrived(failure)) setTimeout(() => isThere && keepTrying(), REFRESH);
+        if (mayHaveArrived(failure)) setTimeout(() => isThere && keepTrying(), TRY_AGAIN_AFTER);
       });
     void keepTrying();
     return () => {

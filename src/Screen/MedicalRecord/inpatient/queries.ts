@@ -7,7 +7,7 @@ import type {
   MedicalRecordListEntry,
 } from '../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../api/records/values';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { distinctRows } from '../../../Components/lists/distinctRows';
 import { askSecondBackEnd } from '../../../session/secondBackEnd';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
@@ -28,7 +28,6 @@ export const useRecords = (keyword: string) => {
         sort_by: 'created_at',
         order: 'desc',
       }),
-    ...CHANGED_BY_OTHERS,
   });
 };
 

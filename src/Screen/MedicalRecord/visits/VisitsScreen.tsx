@@ -36,7 +36,7 @@ export default function VisitsScreen() {
   const [isPicking, setPicking] = useState(false);
 
   // The first of a list from earlier may be the newest no longer.
-  const listed = visits.isFetching || visits.isRefetchError ? undefined : visits.rows;
+  const listed = visits.isFetchedAfterMount && !visits.isRefetchError ? visits.rows : undefined;
   const newest = listed?.[0];
   // What is being read doesn't change by itself when a newer visit comes in.
   if (!shown && newest) show(newest);

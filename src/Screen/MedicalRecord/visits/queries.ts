@@ -3,7 +3,7 @@ import { rowsOf, usePages } from '../../../api/pages';
 import type { PatientVisitOfRecord, PatientVisitRow } from '../../../api/records/medicalRecords';
 import type { Id } from '../../../api/records/values';
 import { request } from '../../../api/request';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { toServerTime } from '../../../utils/dates';
 import { useHospitalQuery } from '../queries';
@@ -69,6 +69,7 @@ export const useVisit = (id: Id) =>
 export const useRoomsToFilter = () => {
   const ws_id = useWorkspaceId();
   return useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['consulting_rooms', ws_id],
     queryFn: async () => rowsOf(await backEnd().getListCRFilter({ ws_id, limit: 10_000 })),
   });

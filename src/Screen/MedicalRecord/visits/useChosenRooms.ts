@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { ConsultingRoom } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
+import { READ_ONCE } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { JsonString } from '../../../utils/text';
@@ -25,6 +26,7 @@ export const useChosenRooms = () => {
   const workspace = useWorkspaceId();
   const queryKey = ['chosen_consulting_rooms', workspace];
   const { data: rooms } = useQuery({
+    ...READ_ONCE,
     queryKey,
     queryFn: () => read(workspace),
     staleTime: Number.POSITIVE_INFINITY,

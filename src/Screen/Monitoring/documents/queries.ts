@@ -2,7 +2,6 @@ import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { NEWEST_FIRST, usePages } from '../../../api/pages';
 import { reload, thenReload } from '../../../api/reload';
-import { CHANGED_BY_OTHERS } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useIsOwn } from '../../../session/useIsOwn';
 import { useKept } from '../../../session/useKept';
@@ -23,7 +22,6 @@ export const useMonitoringDocuments = (plan: Plan, type: DocumentType, limit = 2
         type,
         page,
       }),
-    ...CHANGED_BY_OTHERS,
   });
 
 export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {

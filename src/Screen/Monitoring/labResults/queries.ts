@@ -1,14 +1,13 @@
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf, usePages } from '../../../api/pages';
 import type { GivenId, Id } from '../../../api/records/values';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { uploadsKey } from '../../Careplan/queries';
 
 export const useTestResults = (planId: GivenId, limit = 150) =>
   usePages({
     queryKey: [...uploadsKey(planId), 'results', limit],
     load: (page) => backEnd().getTestResult({ person_diseases_id: planId, limit, page }),
-    ...CHANGED_BY_OTHERS,
   });
 
 const FIRST_PAGE = { limit: 150, page: 1 };
@@ -20,7 +19,6 @@ export const useTestValues = (planId: GivenId, resultId: Id) =>
       const page = { ...FIRST_PAGE, person_test_result_id: resultId };
       return rowsOf(await backEnd().getPersonTestResult2(planId, page));
     },
-    ...CHANGED_BY_OTHERS,
   });
 
 /** The explorations and pictures of a test result. */
@@ -32,7 +30,6 @@ export const useTestAttachments = (resultId: Id) =>
         ...FIRST_PAGE,
         person_test_result_id: resultId,
       }),
-    ...CHANGED_BY_OTHERS,
   });
 
 export const useStudies = (planId: GivenId) =>
@@ -40,7 +37,6 @@ export const useStudies = (planId: GivenId) =>
     queryKey: ['file_PACS', String(planId)],
     load: (page) =>
       backEnd().getFilePACS({ person_diseases_id: planId, limit: 1000, has_file: 1, page }),
-    ...CHANGED_BY_OTHERS,
   });
 
 /** Where a study can be seen. */

@@ -1,6 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
-import { CHANGED_BY_OTHERS } from '../../../api/useScreenQuery';
 import { uploadsKey } from '../../Careplan/queries';
 import { type Plan, patientOf } from '../plan';
 
@@ -14,5 +13,4 @@ export const useMedicines = (plan: Plan, limit = 20) =>
         limit,
         page,
       }),
-    ...CHANGED_BY_OTHERS,
   });

@@ -4,7 +4,7 @@ import type { NewPersonSymptom, PersonSymptom } from '../../../api/records/monit
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useIsOwn } from '../../../session/useIsOwn';
 import { localTime, toServerDay } from '../../../utils/dates';
@@ -26,7 +26,6 @@ export const useSymptomDiary = (planId: GivenId) =>
   usePages({
     queryKey: [...keyOf(planId), 'diary'],
     load: async () => entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 })),
-    ...CHANGED_BY_OTHERS,
   });
 
 const allSymptoms = (planId: GivenId) =>

@@ -2,7 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import { allRows, rowsOf, usePages } from '../../../api/pages';
 import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { localTime } from '../../../utils/dates';
 import { type Plan, patientOf } from '../plan';
@@ -43,7 +43,6 @@ const usePlanSigns = <Signs>(
     queryFn: () => settingsAndStats(plan),
     select,
     enabled,
-    ...CHANGED_BY_OTHERS,
   });
 
 export const useWatchedSigns = (plan: Plan, enabled?: boolean) =>
@@ -88,7 +87,6 @@ export const useReadings = (sign: Measured, { Start, End }: Range) => {
   return usePages({
     queryKey: [HISTORY, String(sign.person_id), sign.code, from, to],
     load: () => readingsIn(sign, from, to),
-    ...CHANGED_BY_OTHERS,
   });
 };
 

@@ -16,18 +16,18 @@ export default function PatientDetailScreen() {
   const t = useText();
   const { user_id: id } = useRoute<RouteProp<PatientParams, 'PatientDetailScreen'>>().params;
   const query = usePatient(id);
-  const { data: person, isFetching } = query;
+  const { data: person, isFetchedAfterMount } = query;
   const careplans = usePatientCareplans(id);
   const family = useFamily(person?.user_id);
 
   useEffect(() => {
-    if (!person || isFetching) return;
+    if (!person || !isFetchedAfterMount) return;
     $amp.logEvent('View Contact Detail', {
       Screen: 'Contact Detail',
       'Patient ID': person.user_id,
       'Patient Name': person.name,
     });
-  }, [person, isFetching]);
+  }, [person, isFetchedAfterMount]);
 
   return (
     <ScreenFrame>

@@ -11,7 +11,6 @@ import type {
 } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
 import { thenReload } from '../../../api/reload';
-import { CHANGED_BY_OTHERS } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { toServerDay } from '../../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
@@ -48,7 +47,6 @@ export const useFreeBeds = ({ timeIn, timeOut }: Span, ownBed?: Id) => {
       );
     },
     enabled: !!workspace_id,
-    ...CHANGED_BY_OTHERS,
   });
   const rows = beds.rows?.filter(({ id }) => id !== ownBed);
   const left = (beds.rows?.length ?? 0) - (rows?.length ?? 0);

@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { useTimePassing } from '../../../utils/useTimePassing';
@@ -23,7 +23,6 @@ const useBedWeek = (bed_ids: Id) => {
   return useScreenQuery({
     queryKey: [...Keys.week, bed_ids, days],
     queryFn: async () => rowsOf(await backEnd().getReservationInBed({ ...days, bed_ids })),
-    ...CHANGED_BY_OTHERS,
   });
 };
 

@@ -5,7 +5,7 @@ import type { Reservation, ReservationStatusBody } from '../../../api/records/be
 import type { Id } from '../../../api/records/values';
 import { thenReload } from '../../../api/reload';
 import { Refused } from '../../../api/request';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useIsOwn } from '../../../session/useIsOwn';
@@ -35,7 +35,6 @@ export const useStay = (id: Id = 0) =>
     queryKey: [...Keys.stay, id],
     queryFn: () => loadStay(id),
     enabled: !!id,
-    ...CHANGED_BY_OTHERS,
   });
 
 const loadDiary = async (reservation_id: Id) =>
@@ -45,7 +44,6 @@ export const useStayDiary = (id: Id) =>
   useScreenQuery({
     queryKey: [...Keys.diary, id],
     queryFn: () => loadDiary(id),
-    ...CHANGED_BY_OTHERS,
   });
 
 /** Explains a refusal if a colleague has ended the stay meanwhile. */

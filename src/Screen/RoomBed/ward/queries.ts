@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf, usePages } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { toServerDay } from '../../../utils/dates';
@@ -17,6 +17,7 @@ type Floors = ReturnType<typeof useFloors>;
 const useFloors = () => {
   const ws_id = useWorkspaceId();
   return useScreenQuery({
+    ...READ_ONCE,
     queryKey: [...Keys.floors, ws_id],
     queryFn: async () => rowsOf(await backEnd().getRoomBedLocations({ ws_id })),
     enabled: !!ws_id,
@@ -75,7 +76,6 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
       return wholeRows(answer, 'ID');
     },
     enabled,
-    ...CHANGED_BY_OTHERS,
   });
 
   const beds = usePages({
@@ -92,7 +92,6 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
       return wholeRows(answer, 'name');
     },
     enabled,
-    ...CHANGED_BY_OTHERS,
   });
 
   return { stays, beds, floors, chosenFloors: ids };

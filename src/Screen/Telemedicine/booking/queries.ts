@@ -5,7 +5,7 @@ import type { Appointment } from '../../../api/records/appointments';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { translate } from '../../../i18n/i18n';
@@ -36,6 +36,7 @@ const usePlace = (): Place => {
 export const useRoomsToBook = () => {
   const { workspaceId } = usePlace();
   return useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['booking', 'rooms', workspaceId],
     queryFn: async () =>
       workspaceId
@@ -60,6 +61,7 @@ export const useAccountPersons = (person?: BookedPerson) =>
 export const useTimeSlots = (roomId: Id | undefined, day: string) => {
   const { doctorId } = usePlace();
   return useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['booking', 'slots', roomId, doctorId, day],
     queryFn: async () => {
       const params = { doctor_id: doctorId, date: day };

@@ -42,7 +42,7 @@ export default function InvoiceScreen() {
               onRemind={() => remind(invoice)}
               onConfirm={() => confirm(invoice)}
             />
-            {query.isFetching || isSending ? <LoadingOverlay /> : null}
+            {query.isFetchedAfterMount && !isSending ? null : <LoadingOverlay />}
           </View>
         )}
       </Loaded>

@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { APPOINTMENT } from '../queries';
 
 export type InvoiceLink = { id: number | string; token: string };
@@ -19,6 +19,7 @@ export const useInvoice = (link: InvoiceLink) =>
 /** The account that a clinic's patients pay to; null when it has none. */
 export const useBankAccount = (clinic_id: Id | null) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['bank-account', clinic_id],
     queryFn: async () =>
       clinic_id ? ((await backEnd().getBankAccount({ clinic_id })).data[0] ?? null) : null,

@@ -6,7 +6,7 @@ import { NEWEST_FIRST, usePages } from '../../../api/pages';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import type { GivenId, Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
@@ -35,6 +35,7 @@ const POLL = 3000;
 /** Reading it marks it as read, so it waits until the doctor sees it. */
 export const useDoctorTopic = (id: GivenId | undefined) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: [OLDER_TOPIC, String(id)],
     queryFn: async () => {
       const topic = await backEnd().getTopicDetail(id ?? '');
@@ -57,6 +58,7 @@ export const useDoctorTopicComments = (topicId: GivenId | undefined) => {
   const queryKey = [...topicKey, 'comments'];
   const newestKey = [...queryKey, 'newest'];
   const pages = usePages({
+    ...READ_ONCE,
     queryKey,
     load: async (page) => (topicId ? commentsPage(topicId, page) : []),
   });

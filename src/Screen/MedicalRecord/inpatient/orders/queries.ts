@@ -8,7 +8,7 @@ import type {
 } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { reload } from '../../../../api/reload';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
 import { OF_HOSPITAL, useHospitalQuery, useIsLinked } from '../../queries';
 import { newestDaysFirst, pageOfPlainList } from '../queries';
@@ -25,7 +25,6 @@ export const useMedicalOrders = (recordId: GivenId, kind: OrderKind) => {
         await backEnd().getIndications(Number(recordId), { ...newestDaysFirst(page), type }),
         page,
       ),
-    ...CHANGED_BY_OTHERS,
   });
   useLateResults(recordId, kind === 'imaging' ? pages : undefined);
   return pages;
@@ -39,6 +38,7 @@ const useLateResults = (recordId: GivenId, pages: Pages<EmrIndication> | undefin
   const isLinked = useIsLinked();
   const late = (pages?.rows ?? []).filter(isLate);
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['medical_late_results', String(recordId), pages?.data?.pages.length],
     queryFn: () =>
       attempt('Late imaging results', async () => {
@@ -66,7 +66,6 @@ export const useResultSheets = (recordId: GivenId, kind: OrderKind) =>
         }),
       ),
     meta: OF_HOSPITAL,
-    ...CHANGED_BY_OTHERS,
   });
 
 /** The laboratory may know nothing of an order. */
@@ -130,7 +129,6 @@ export const useOrderValues = (id: Id, isReady: boolean, inList?: ListedValues) 
     queryFn: async () => valuesOf(await backEnd().getListResultIndication(id)),
     meta: OF_HOSPITAL,
     enabled: isReady,
-    ...CHANGED_BY_OTHERS,
   });
   const { data, dataUpdatedAt, error, isFetching, refetch } = query;
   const isOlder = !!inList?.values?.length && inList.readAt > dataUpdatedAt;

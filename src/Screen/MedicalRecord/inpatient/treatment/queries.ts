@@ -4,7 +4,7 @@ import { usePages } from '../../../../api/pages';
 import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { reload } from '../../../../api/reload';
-import { CHANGED_BY_OTHERS, useScreenQuery } from '../../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../../api/useScreenQuery';
 import type { Merge } from '../../../../Components/forms/saveChanges';
 import { type Known, useHospitalQuery } from '../../queries';
 import { knownRecord, newestDaysFirst, pageOfPlainList } from '../queries';
@@ -17,7 +17,6 @@ export const useTreatmentDays = (recordId: GivenId) =>
         await backEnd().getTreatmentByDate(Number(recordId), newestDaysFirst(page)),
         page,
       ),
-    ...CHANGED_BY_OTHERS,
   });
 
 /** An answer without the sheet is a failure: shown, it would say that nothing was ordered. */
@@ -59,7 +58,6 @@ export const useTreatmentNote = (sheetId: Id) =>
     queryKey: noteKey(sheetId),
     queryFn: () => readNote(sheetId),
     gcTime: 0,
-    ...CHANGED_BY_OTHERS,
   });
 
 export const useSaveNote = (sheetId: Id) => {
