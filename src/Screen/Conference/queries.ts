@@ -5,7 +5,7 @@ import { usePages } from '../../api/pages';
 import type { GivenId } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { untilThere } from '../../api/untilThere';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { useSettled } from '../../api/useSettled';
 import { useSession } from '../../session/useSession';
 import { useAppSelector } from '../../store/store';
@@ -36,18 +36,22 @@ const hasData = ({ data }: { data: unknown }) => data !== undefined;
 
 /**
  * A conference with its rooms, and the rooms in which the doctor himself chairs or speaks. Lists
- * that are loaded are shown even if another one fails or takes long; that one is `missing`.
+ * that are loaded are shown even if another one fails or takes long; that one is `missing`. They are many
+ * for a conference, and so are its guests: all is read once.
  */
 export const useConference = (id: GivenId) => {
   const conference = useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['conference', String(id)],
     queryFn: () => backEnd().getConferenceInfo(id),
   });
   const ownRooms = useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['conference_own_rooms'],
     queryFn: () => loadRooms({ is_faculty: 1 }),
   });
   const groups = useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['conference_groups', String(id)],
     queryFn: async () => {
       const query = { conference_id: id, ...WHOLE_LIST, sort_by: 'id' };
@@ -57,6 +61,7 @@ export const useConference = (id: GivenId) => {
   const isInFront = useIsFocused();
   const roomsOfGroups = useQueries({
     queries: (groups.data ?? []).map((group) => ({
+      ...READ_ONCE,
       queryKey: ['conference_group_rooms', group.id],
       queryFn: () => loadRooms({ conference_group_id: group.id }),
       enabled: isInFront,
@@ -150,6 +155,7 @@ const roles = { chairs: 4, speakers: 5, staff: 1 } as const;
 /** Who chairs a room, who speaks there, and who looks after the technology */
 export const useRoomPeople = (circleId: GivenId) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: [...roomKey(circleId), 'people'],
     queryFn: async () => {
       const load = async (part: keyof typeof roles) => {
