@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { openScreen } from '../testing/openScreen';
 import { press } from '../testing/press';
 import { reload } from './reload';
+import { useFormQuery } from './useFormQuery';
 import { useScreenQuery } from './useScreenQuery';
 
 const queryKey = ['dose'];
@@ -17,6 +18,7 @@ const Dose = ({ every = 'day' }) => {
   });
   return <Text>{isRefetchError ? `${data}, perhaps old` : data}</Text>;
 };
+const EditedDose = () => <Text>{useFormQuery({ queryKey, queryFn: read }).data}</Text>;
 const WeeklyDose = () => <Dose every="week" />;
 const Form = () => {
   const { goBack } = useNavigation();
@@ -98,4 +100,23 @@ it('what is opened right after a save doesn’t count as not refreshed while it 
   await press('button', 'Save');
   await openAnew();
   screen.getByText('20 mg');
+});
+
+it('what a colleague changes shows by itself, but not in a form, and nothing is asked from below', async () => {
+  jest.useFakeTimers();
+  steps = [Dose, EditedDose];
+  read = jest.fn(async () => '20 mg');
+  const { openAnew, goBack } = await openScreen(NextStep, {});
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(30_000));
+  read.mockImplementation(async () => '12 mg');
+  await pass();
+  screen.getByText('12 mg');
+
+  await openAnew();
+  read.mockClear();
+  await pass();
+  expect(read).not.toHaveBeenCalled();
+  await goBack();
+  await pass();
+  expect(read).toHaveBeenCalledTimes(2);
 });
