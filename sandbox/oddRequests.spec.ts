@@ -111,6 +111,30 @@ test('nothing is stored that would end the screens of colleagues', async () => {
   }
 });
 
+test('no picture is taken that would fill the memory of all who see it, whatever it is called', async () => {
+  const { post, token } = await signIn();
+  const header = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAAAAAAACAYAAAA', 'base64url');
+  const pictureOf = (width: number, height: number) => {
+    header.writeUInt32BE(width, 16);
+    header.writeUInt32BE(height, 20);
+    return new Uint8Array(header);
+  };
+  const sendTopic = async (picture: BlobPart) => {
+    const form = new FormData();
+    form.append('content', 'Phim phổi');
+    form.append('medias[]', new File([picture], 'phim.mp4', { type: 'video/mp4' }));
+    return (await post('api/doctor/person-diseases/7001/topics/create', form)).status;
+  };
+  assert.equal(await sendTopic(pictureOf(8000, 6000)), 200);
+  assert.equal(await sendTopic(pictureOf(30_000, 30_000)), 400);
+  const { status } = await fetch(`${address()}/storage/buckets/b/resources/circles/8501/a.png`, {
+    method: 'PUT',
+    headers: { Authorization: `Bearer ${token}`, 'Content-Type': 'image/png' },
+    body: pictureOf(30_000, 30_000),
+  });
+  assert.equal(status, 400);
+});
+
 test('and it still answers', async () => {
   assert.equal((await send('GET', 'api/go/auth/doctor/v2/me')).status, 401);
   assert.equal((await (await signIn()).get('api/go/auth/doctor/v2/me')).status, 200);

@@ -11,6 +11,7 @@ import { areas, socketServices } from './areas.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accounts, PASSWORD } from './doctors/accounts.ts';
 import { isForeign } from './isForeign.ts';
+import { sizeOf } from './papers/pictures.ts';
 import { createRouter, Page, Reply, refusal } from './router.ts';
 import { findSession } from './sessions.ts';
 import { createFileServer } from './staticFiles.ts';
@@ -56,11 +57,22 @@ const onlyTextsAndNumbers = (field: string, value: unknown) => {
   return value;
 };
 
+/** In pixels: a few kilobytes may hold a picture that takes all memory of whoever sees it. */
+const LARGEST_PICTURE = 50_000_000;
+
+const checkPicture = (content: Uint8Array) => {
+  const { width, height } = sizeOf(content) ?? { width: 0, height: 0 };
+  if (width * height > LARGEST_PICTURE) throw new Error('The picture is too large');
+};
+
 const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
   const none = { files: {}, uploads: [] };
   if (!type.startsWith('multipart/form-data')) {
     if (bytes.length === 0) return { body: {}, ...none };
-    if (!type.includes('json')) return { body: bytes, ...none };
+    if (!type.includes('json')) {
+      checkPicture(bytes);
+      return { body: bytes, ...none };
+    }
     const body = JSON.parse(bytes.toString(), onlyTextsAndNumbers);
     if (isTooNested(body)) throw new Error('Too many values within each other');
     return { body, ...none };
@@ -68,6 +80,7 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
   const form = await new Response(bytes, { headers: { 'Content-Type': type } }).formData();
   const entries = [...(form as unknown as Iterable<[string, string | File]>)];
   const files = entries.filter((entry): entry is [string, File] => entry[1] instanceof File);
+  for (const [, file] of files) checkPicture(new Uint8Array(await file.arrayBuffer()));
   return {
     body: Object.fromEntries(
       entries.flatMap(([field, value]) =>

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { extname } from 'node:path';
-import { Resvg } from '@resvg/resvg-js';
 import { drawingOf, paperPhotoOf } from '../papers/drawings.ts';
+import { shrunk, sizeOf } from '../papers/pictures.ts';
 import { type Call, open, Reply, type Requests, refusal } from '../router.ts';
 import { typeOf } from '../staticFiles.ts';
 import { channelOf } from './access.ts';
@@ -25,24 +25,11 @@ const refuseBlocked = ({ name, type }: File) => {
     throw refuse(LASTING, `File type ${type} is not supported`);
 };
 
-const draw = (content: string, size = '') =>
-  new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" ${size}>${content}</svg>`);
-
-const imageOf = ({ content, type }: Stored, size = '') =>
-  `<image href="data:${type};base64,${Buffer.from(content).toString('base64')}" ${size}/>`;
-
-/** In pixels; nothing for what can't be drawn. */
-const sizeOf = (file: Stored) => {
-  if (!/^image\/[\w.+-]+$/.test(file.type)) return undefined;
-  const box = draw(imageOf(file), 'width="9" height="9"').getBBox();
-  return box && { width: Math.round(box.width), height: Math.round(box.height) };
-};
-
 /** Puts a file at an address of this server. Pictures tell their size there. */
 const keep = (file: Stored, name: string) => {
   const path = `chat/${randomBytes(12).toString('hex')}${extname(name).toLowerCase()}`;
   files.set(path, file);
-  const size = sizeOf(file);
+  const size = sizeOf(file.content);
   return size ? `/files/${path}?oh=${size.height}&ow=${size.width}` : `/files/${path}`;
 };
 
@@ -99,19 +86,12 @@ const findFile = async (path: string) => {
   return file;
 };
 
-/** In pixels: a small file may hold a picture that takes more memory than there is. */
-const LARGEST = 100_000_000;
-
 /** Fits the picture into the asked size and keeps its shape. */
 const resized = (file: Stored, query: URLSearchParams): Stored => {
-  const size = query.has('resize') ? sizeOf(file) : undefined;
-  if (!size || size.width * size.height > LARGEST) return file;
-  const asked = (name: string, own: number) => (Number(query.get(name)) || own) / own;
-  const scale = Math.min(asked('w', size.width), asked('h', size.height), 1);
-  if (scale === 1) return file;
-  const [width, height] = [size.width, size.height].map((length) => Math.ceil(length * scale));
-  const box = `width="${width}" height="${height}"`;
-  return { content: draw(imageOf(file, box), box).render().asPng(), type: 'image/png' };
+  if (!query.has('resize')) return file;
+  const asked = (name: string) => Number(query.get(name)) || Number.POSITIVE_INFINITY;
+  const content = shrunk(file.content, { width: asked('w'), height: asked('h') });
+  return content ? { content, type: 'image/png' } : file;
 };
 
 /** Players of sound and film ask for a part at a time. */

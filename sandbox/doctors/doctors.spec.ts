@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { drawingOf } from '../papers/drawings.ts';
+import { sizeOf } from '../papers/pictures.ts';
 import { testServer } from '../testServer.ts';
 import { accountByEmail, accountOf, PASSWORD } from './accounts.ts';
 import { isPassword } from './passwords.ts';
@@ -122,7 +124,8 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
   form.set('name', 'Lê Thảo');
   form.set('email', '');
   form.set('phone', '0900000000');
-  form.set('avatar', new File(['picture'], 'me.jpg', { type: 'image/jpeg' }));
+  const picture = new Uint8Array(drawingOf(600, 2000, '')());
+  form.set('avatar', new File([picture], 'me.jpg', { type: 'image/jpeg' }));
   const me = (await post('api/doctor/me', form)).body.data;
   assert.deepEqual(
     [me.name, me.user.name, me.user.email],
@@ -146,5 +149,7 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
 
   const profile = (await get(`api/auth/doctors/${me.id}`)).body.data;
   assert.equal(profile.user.avatar, me.user.avatar);
+  const shown = await (await fetch(`${address()}/storage/${me.user.avatar}`)).arrayBuffer();
+  assert.deepEqual(sizeOf(new Uint8Array(shown)), { width: 300, height: 1000 });
   assert.equal((await get(`api/go/getusername/v2/${me.user_id}`)).body.Name, 'Lê Thảo');
 });

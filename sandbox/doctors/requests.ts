@@ -7,6 +7,7 @@ import type {
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
 import { MINUTE } from '../clock.ts';
 import { Limit } from '../Limit.ts';
+import { shrunk } from '../papers/pictures.ts';
 import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
@@ -98,6 +99,15 @@ const isDeceptive = (name: string) =>
   /[\p{C}\p{Default_Ignorable_Code_Point}]/u.test(name) ||
   (/\p{Script=Latin}/u.test(name) && /[^\P{L}a-zæœ]/u.test(withoutAccents(name)));
 
+/** The app sends none that is larger. */
+const PORTRAIT = { width: 1000, height: 1000 };
+
+/** It stands beside whatever he writes: a large one would hold up all lists of his colleagues. */
+const asPortrait = async (file: File) => {
+  const small = shrunk(new Uint8Array(await file.arrayBuffer()), PORTRAIT);
+  return small ? new File([small], 'portrait.png', { type: 'image/png' }) : file;
+};
+
 const updateProfile = async ({ account, body, files }: Call) => {
   const { doctor } = account;
   const { name, email, phone, address, majors, gioi_thieu } = body as Record<string, string>;
@@ -113,7 +123,7 @@ const updateProfile = async ({ account, body, files }: Call) => {
   if (name !== doctor.name && (!key || isDeceptive(name)))
     throw refusal(422, { errors: { name: ['Tên có ký tự dễ gây nhầm lẫn.'] } });
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
-  if (files.avatar) doctor.avatar = await storeFile(files.avatar, 'avatars');
+  if (files.avatar) doctor.avatar = await storeFile(await asPortrait(files.avatar), 'avatars');
   return envelope(meOf(account));
 };
 

@@ -1,0 +1,34 @@
+import { Resvg } from '@resvg/resvg-js';
+
+// Pictures that somebody has sent.
+
+type Size = { width: number; height: number };
+
+/** How each kind begins. What a sender calls it says nothing: browsers look at the content, too. */
+const BEGINNING = /^(\x89PNG|GIF8|\xff\xd8|RIFF.{4}WEBP)/s;
+
+const isPicture = (content: Uint8Array) =>
+  BEGINNING.test(Buffer.from(content.subarray(0, 12)).toString('latin1'));
+
+/** Whatever is named here, the content tells. */
+const hrefOf = (content: Uint8Array) =>
+  `data:image/png;base64,${Buffer.from(content).toString('base64')}`;
+
+const draw = (content: Uint8Array, frame: string, size = '') =>
+  new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" ${frame}>
+    <image href="${hrefOf(content)}" ${size}/></svg>`);
+
+/** In pixels, without unpacking it; nothing for what can't be drawn. */
+export const sizeOf = (content: Uint8Array): Size | undefined => {
+  const box = isPicture(content) ? draw(content, 'width="9" height="9"').getBBox() : undefined;
+  return box && { width: Math.round(box.width), height: Math.round(box.height) };
+};
+
+/** Fits the picture into this size and keeps its shape; nothing if it is no larger. */
+export const shrunk = (content: Uint8Array, { width, height }: Size) => {
+  const own = sizeOf(content);
+  const scale = own ? Math.min(width / own.width, height / own.height) : 1;
+  if (!own || scale >= 1) return undefined;
+  const box = `width="${Math.ceil(own.width * scale)}" height="${Math.ceil(own.height * scale)}"`;
+  return new Uint8Array(draw(content, box, box).render().asPng());
+};
