@@ -4,6 +4,7 @@ import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
+import { sideOf } from './galleryLayout';
 import { giphyUrl, giphyVersionOf } from './giphyUrl';
 import type { AttachmentProps } from './MessageFiles';
 import { PhotoTile } from './PhotoTile';
@@ -22,8 +23,9 @@ export const Giphy = (props: AttachmentProps) => {
 
   const version = giphyVersionOf(attachment);
   const size = {
-    height: Number(version?.height) || HEIGHT,
-    width: Math.min(Number(version?.width) || WIDTH, WIDTH),
+    // Nobody could scroll past one as high as its sender likes.
+    height: Math.min(sideOf(version?.height) ?? HEIGHT, WIDTH),
+    width: Math.min(sideOf(version?.width) ?? WIDTH, WIDTH),
   };
   if (attachment.actions)
     return (

@@ -122,6 +122,12 @@ it('shows the rest of a message in which a script has put what no app sends', ()
   expect(screen.getAllByRole('button')).toHaveLength(1);
 });
 
+it('leaves room for the other messages, however high a moving picture is said to be', () => {
+  const giphy = { fixed_height: { url: picture.image_url, width: '200', height: '99999' } };
+  show({ type: 'giphy', title: 'hello', giphy });
+  expect(screen.getByRole('button', { name: 'hello' })).toHaveStyle({ height: 270 });
+});
+
 it('asks no foreign server for anything before the doctor does, who sees where a tap leads', () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const evil = 'https://evil.test/seen-by?doctor=7';

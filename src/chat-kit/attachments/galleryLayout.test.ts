@@ -18,6 +18,7 @@ it.each([
   ['a high strip', picture(100, 2000), 100, 300],
   ['a small symbol', picture(20, 20), 100, 100],
   ['unknown', picture(), 240, 240],
+  ['made up', picture('x' as never, -1), 240, 240],
   ['known from its address', { type: 'image', image_url: '/a.png?oh=600&ow=1200' }, 300, 150],
 ])('one picture keeps its shape within bounds: %s', (_, attachment, width, height) => {
   expect(buildGallery([attachment], size)).toMatchObject({ width, height });

@@ -26,8 +26,14 @@ type GalleryLayout = Box & {
 
 const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
 
+/** What its sender says of a picture may be anything. */
+export const sideOf = (value: unknown) => {
+  const side = Number(value);
+  return side > 0 && Number.isFinite(side) ? side : undefined;
+};
+
 const numberIn = (url: string | undefined, name: string) =>
-  Number(url?.match(`[?&]${name}=(\\d+)`)?.[1]) || undefined;
+  sideOf(url?.match(`[?&]${name}=(\\d+)`)?.[1]);
 
 /** In pixels. The service also writes it into the addresses of its pictures. */
 export const originalSize = ({
@@ -37,8 +43,8 @@ export const originalSize = ({
   thumb_url,
 }: ChatAttachment) => {
   const url = image_url ?? thumb_url;
-  const width = original_width || numberIn(url, 'ow');
-  const height = original_height || numberIn(url, 'oh');
+  const width = sideOf(original_width) ?? numberIn(url, 'ow');
+  const height = sideOf(original_height) ?? numberIn(url, 'oh');
   return width && height ? { width, height } : undefined;
 };
 
