@@ -86,6 +86,8 @@ test('only members read and write; votes count once; a comment goes with its rep
     ),
   );
   assert.equal(tags[0]?.id, tags[1]?.id);
+  const labelled = await member.post('topic', { ...body, tags: tags.map((tag) => tag.id) });
+  assert.equal(labelled.body.circle_topic_tags.length, 1);
 
   const comment = async (content: string, parent_id = 0): Promise<CircleTopicComment> =>
     (await member.post('comment', { circle_topic_id: id, content, parent_id })).body;

@@ -32,6 +32,8 @@ const postList = (call: Call) => {
 
 const contentOf = (call: Call, circleId: number) => {
   const { title, description, tags: chosen, is_incognito } = call.body;
+  // Each once: all who read the circle have to load them.
+  const labels = [...new Set<number>((chosen ?? []).map(Number))];
   const media = sentMedia(call);
   if (!title && !description && !media.length)
     throw refusal(422, { message: 'Bài viết không có nội dung.' });
@@ -39,7 +41,7 @@ const contentOf = (call: Call, circleId: number) => {
     title: title ?? null,
     description: description ?? null,
     media,
-    tags: (chosen ?? []).filter((id: number) => tags.byId(id)?.circle_id === circleId),
+    tags: labels.filter((id) => tags.byId(id)?.circle_id === circleId),
     is_incognito,
   };
 };

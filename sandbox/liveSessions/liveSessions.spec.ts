@@ -24,7 +24,8 @@ test('only the owner plans sessions, with speakers from the circle in the order 
     presenter_ids: [second, first],
   };
   assert.equal((await member.post(PATH, session)).status, 403);
-  assert.equal((await owner.post(PATH, { ...session, presenter_ids: [1] })).status, 422);
+  for (const presenter_ids of [[1], [first, first]])
+    assert.equal((await owner.post(PATH, { ...session, presenter_ids })).status, 422);
   const { body: planned } = await owner.post(PATH, session);
   const path = `${PATH}/${planned.id}`;
   const speakers = (await member.get(path)).body.circle_schedule_speakers;

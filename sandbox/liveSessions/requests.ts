@@ -30,7 +30,9 @@ const entriesOf = (body: CircleScheduleBody, circleId: number, former: number[] 
     [schedule_date, duration].every(Number.isFinite) &&
     title &&
     presenter_ids?.length > 0 &&
-    presenter_ids.every((id) => known.includes(id));
+    presenter_ids.every((id) => known.includes(id)) &&
+    // Somebody who speaks a thousand times would hold up the circle of all others.
+    presenter_ids.length === new Set(presenter_ids).size;
   if (!isWhole) throw refusal(422, { message: 'Thông tin phiên trực tiếp chưa hợp lệ.' });
   return { schedule_date, duration, title, content, status, speakerIds: presenter_ids };
 };

@@ -45,6 +45,7 @@ test('a value measured earlier joins the history and leaves the latest one', asy
     ['weight', 'nhiều'],
     ['huyet_ap', '120'],
     ['mood', '5'],
+    ['glucose', '9'.repeat(1000)],
   ] as const)
     assert.equal((await save(code, value)).status, 422);
 });

@@ -60,7 +60,8 @@ const answeredBy = ({ account: { doctorId, name, avatar } }: Call) => ({
   person: { name, avatar },
 });
 
-const NUMBER = /^\d+(\.\d+)?$/;
+/** A longer one would push all other signs off the screens of colleagues. */
+const NUMBER = /^\d{1,9}(\.\d{1,9})?$/;
 
 const checkedValue = (code: string, given: unknown) => {
   const value = String(given).replaceAll(',', '.').replaceAll(' ', '');
