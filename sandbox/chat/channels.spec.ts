@@ -156,10 +156,22 @@ test('no member makes a channel, or all chats of the others, too large or odd to
   const files = (count: number, title = '') => Array(count).fill({ type: 'file', title });
   for (const attachments of [files(31), files(1, 'x'.repeat(5001)), files(1, 'x'.repeat(1e6))])
     await assert.rejects(channel.sendMessage({ attachments }), refusedWith(400));
+  for (const id of ['', '..', 'x'.repeat(9999)])
+    await assert.rejects(channel.sendMessage({ id, text: 'x' }), refusedWith(400), 'to be deleted');
+  await assert.rejects(open('|'.repeat(5000)), refusedWith(400), 'to be left again');
   await assert.rejects(channel.update({ name: 'x'.repeat(5001) }), refusedWith(400));
   await channel.update({ name: 'Khoa', invites: '' });
   const { message } = await channel.sendMessage({ text: 'Nhờ @x', mentioned_users: ['x', LAN] });
   await assert.rejects(channel.sendReaction(message?.id ?? '', { type: 'x1' }), refusedWith(400));
+  const before = new Date().toISOString();
+  for (const type of ['like', 'love', 'like', 'love'])
+    await channel.sendReaction(message?.id ?? '', { type }, { enforce_unique: true });
+  const { events } = await lan.client.sync([channel.cid], before);
+  assert.deepEqual(
+    events.map(({ message: shown }) => shown?.reaction_counts),
+    [{ love: 1 }],
+    'a phone that was away gets each message once',
+  );
   const found = (await listChannels(lan.client)).find(({ id }) => id === 'khoa-f');
   assert.deepEqual([found?.data.name, found?.data.invites], ['Khoa', undefined]);
   assert.deepEqual(

@@ -4,7 +4,7 @@ import { show } from './channelActs.ts';
 import { type Channel, channels, unreadOf } from './channels.ts';
 import { isNews, type Message, newMessage } from './messages.ts';
 import { pushMessage } from './pushes.ts';
-import { check, LASTING, NOT_ALLOWED, refuse } from './refusals.ts';
+import { check, checkId, LASTING, NOT_ALLOWED, refuse } from './refusals.ts';
 import { hasLine, tellChannel, tellOthers, tellUser } from './service.ts';
 import { userView, type Viewer } from './users.ts';
 import { channelView, MAX_LENGTH, mayDo, messageView } from './views.ts';
@@ -101,13 +101,13 @@ export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => 
   const created_at = channel.tick();
   if (created_at.getTime() < slowModeEnd(channel, writer.id))
     throw refuse(60, 'Slow mode: wait before you write again', 403);
-  const { parent_id, show_in_channel } = sent;
+  const { id = `${writer.id}-${crypto.randomUUID()}`, parent_id, show_in_channel } = sent;
+  checkId(id);
   if (parent_id && !channel.find(parent_id)) throw refuse(LASTING, 'No such message to answer');
   const content = contentOf(channel, sent, writer);
   if (!content.text && content.attachments.length === 0) throw refuse(LASTING, 'Nothing to send');
 
   const { cid } = channel;
-  const id = sent.id ?? `${writer.id}-${crypto.randomUUID()}`;
   const message = newMessage({
     id,
     cid,

@@ -11,3 +11,11 @@ export const refuse = (code: number, message: string, status = 400) =>
 export const check = (isAllowed: boolean) => {
   if (!isAllowed) throw refuse(LASTING, 'You are not allowed to do that', 403);
 };
+
+/**
+ * Ids stand in the addresses of later requests. With one that is empty, too long or "..", nobody could
+ * delete the message, or leave the channel.
+ */
+export const checkId = (id: unknown) => {
+  if (!/^[\w!-]{1,100}$/.test(String(id))) throw refuse(LASTING, 'No such id can be given');
+};

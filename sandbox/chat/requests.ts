@@ -25,7 +25,7 @@ import type { Message } from './messages.ts';
 import { comeBack, isOfCircle, migrationRequests } from './migration.ts';
 import { missedEvents } from './missed.ts';
 import { findUsers, listChannels, pageOf, repliesOf, searchMessages } from './queries.ts';
-import { check, NOT_ALLOWED, refuse } from './refusals.ts';
+import { check, checkId, NOT_ALLOWED, refuse } from './refusals.ts';
 import './samples.ts';
 import { startWatching, tellUser, watchersOf } from './service.ts';
 import {
@@ -74,6 +74,7 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   check(members.every(isDoctor));
   // Else somebody could wait with them where two others will meet, and read along.
   check(isDirectId(id) === (id === ownId));
+  checkId(id);
   const isGroup = id !== ownId || new Set(members).size > 2;
   if (isGroup && newGroups.isReached(String(account))) throw refuse(9, 'Too many new groups', 429);
   if (isGroup) newGroups.count(String(account));

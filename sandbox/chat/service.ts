@@ -65,8 +65,32 @@ export const comeOrGo = (account: number, change: 1 | -1) => {
   if (countLine(account, change)) tellPresence(account);
 };
 
-type Entry = { time: Date; messages: Message[]; event: (viewer: Viewer) => ChatEvent };
+type Entry = {
+  time: Date;
+  /** What it shows as it is when somebody asks, so that a later one about the same takes its place */
+  subject?: string;
+  messages: Message[];
+  event: (viewer: Viewer) => ChatEvent;
+};
 const log = new Map<string, Entry[]>();
+
+/**
+ * Whoever reacts to a long message a thousand times would otherwise keep all phones that are away from
+ * ever catching up.
+ */
+const note = (cid: string, entry: Entry) => {
+  const { subject } = entry;
+  const entries = log.get(cid) ?? [];
+  const former = subject ? entries.findLastIndex((other) => other.subject === subject) : -1;
+  if (former >= 0) entries.splice(former, 1);
+  entries.push(entry);
+  log.set(cid, entries);
+};
+
+const subjectOf = (type: string, [message]: Message[]) => {
+  if (type === 'channel.updated') return type;
+  return type === 'message.new' ? undefined : message?.id;
+};
 
 /** What has happened in a channel since then */
 export const missedIn = (cid: string, since: Date) =>
@@ -97,11 +121,8 @@ export const tellChannel = (
     received_at,
     ...happening(viewer),
   });
-  if (!/^(typing|watchers)/.test(type)) {
-    const entries = log.get(cid) ?? [];
-    log.set(cid, entries);
-    entries.push({ time, messages, event });
-  }
+  if (!/^(typing|watchers)/.test(type))
+    note(cid, { time, subject: subjectOf(type, messages), messages, event });
   for (const line of lines())
     if (isWatching(line.data, channel) || (toMembers && channel.members.has(line.data.id)))
       line.emit('event', event(line.data));
