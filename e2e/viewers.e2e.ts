@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
+import { buffer } from 'node:stream/consumers';
 import { test } from 'node:test';
+import PDFDocument from 'pdfkit';
 import type { Page } from 'playwright-core';
 import type { CoreDocument } from '../src/api/records/carePlans.ts';
 import { emptyFile, journeys } from './app.ts';
@@ -66,6 +68,23 @@ test('a long document is drawn page by page, closer on a double click, and saved
   assert.equal(file.suggestedFilename(), 'TaiLieu.pdf');
   assert.equal((await readFile(await file.path())).subarray(0, 5).toString(), '%PDF-');
   await button(page, /^Hình ảnh/).waitFor();
+});
+
+test('a document of thousands of pages opens at once, and can be read on to its end', async () => {
+  const page = await signIn();
+  const paper = new PDFDocument();
+  for (let number = 0; number < 1100; number += 1) paper.addPage();
+  paper.end();
+  const body = await buffer(paper);
+  const url = `${address()}/storage/day.pdf`;
+  await page.route(url, (route) => route.fulfill({ body, contentType: 'application/pdf' }));
+  await openRoute(page, 'PDFScreen', { url });
+  const pages = page.getByRole('img', { name: /^Trang/ });
+  await pages.first().waitFor();
+  assert.equal(await pages.count(), 500);
+  for (const last of [500, 1000])
+    await page.getByRole('img', { name: `Trang ${last}/1101` }).scrollIntoViewIfNeeded();
+  await page.getByRole('img', { name: 'Trang 1101/1101' }).waitFor();
 });
 
 test('a picture is zoomed by wheel, fingers and double click', async () => {

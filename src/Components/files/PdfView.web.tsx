@@ -1,4 +1,4 @@
-import { type CSSProperties, useRef } from 'react';
+import { type CSSProperties, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
@@ -8,13 +8,18 @@ import type { PdfViewProps } from './pdf/PdfViewProps';
 import { usePdf } from './pdf/usePdf';
 import { useScrollZoom } from './pdf/useScrollZoom';
 
+/** So many pages get their place at once, and as many again whenever the last of them comes near. */
+const STEP = 500;
+
 /** The pages of a document below each other, filling the space that there is. */
 export const PdfView = (props: PdfViewProps) => {
   const t = useText();
   const { pdf, hasFailed, reload } = usePdf(props);
   const scroller = useRef<HTMLDivElement>(null);
   const zoom = useScrollZoom(scroller);
-  const numbers = Array.from({ length: pdf?.numPages ?? 0 }, (_, index) => index + 1);
+  const [reach, setReach] = useState(STEP);
+  const total = pdf?.numPages ?? 0;
+  const numbers = Array.from({ length: Math.min(total, reach) }, (_, index) => index + 1);
 
   return (
     <View style={styles.frame}>
@@ -28,7 +33,8 @@ export const PdfView = (props: PdfViewProps) => {
                   number={number}
                   zoom={zoom}
                   scroller={scroller}
-                  label={t('PDFScreen.pageOf', { number, total: numbers.length })}
+                  label={t('PDFScreen.pageOf', { number, total })}
+                  onNear={number === reach ? () => setReach(reach + STEP) : undefined}
                 />
               ))
             : null}

@@ -1,5 +1,13 @@
 import type { PDFDocumentProxy, PDFPageProxy, RenderTask } from 'pdfjs-dist';
-import { type CSSProperties, memo, type RefObject, useEffect, useRef, useState } from 'react';
+import {
+  type CSSProperties,
+  memo,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import { Colors } from '../../../utils/colors';
 import { logFailure } from '../../../utils/logFailure';
 
@@ -15,10 +23,12 @@ type Props = {
   zoom: number;
   scroller: RefObject<HTMLElement | null>;
   label: string;
+  /** Called when the page comes into view, or nearly */
+  onNear?: () => void;
 };
 
 /** A page for the browser, drawn while it is in view or one screen away. */
-export const PdfPage = memo(({ pdf, number, zoom, scroller, label }: Props) => {
+export const PdfPage = memo(({ pdf, number, zoom, scroller, label, onNear }: Props) => {
   const frame = useRef<HTMLDivElement>(null);
   const [isNear, setIsNear] = useState(false);
   const [shape, setShape] = useState(A4);
@@ -32,6 +42,11 @@ export const PdfPage = memo(({ pdf, number, zoom, scroller, label }: Props) => {
     observer.observe(frame.current);
     return () => observer.disconnect();
   }, [scroller]);
+
+  const tellNear = useEffectEvent(() => onNear?.());
+  useEffect(() => {
+    if (isNear) tellNear();
+  }, [isNear]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a larger page is drawn in more detail
   useEffect(() => {
