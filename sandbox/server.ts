@@ -57,8 +57,8 @@ const onlyTextsAndNumbers = (field: string, value: unknown) => {
   return value;
 };
 
-/** In pixels: a few kilobytes may hold a picture that takes all memory of whoever sees it. */
-const LARGEST_PICTURE = 50_000_000;
+/** In pixels, more than phones take: a few kilobytes may hold what fills the memory of whoever sees it. */
+const LARGEST_PICTURE = 65_000_000;
 
 const checkPicture = (content: Uint8Array) => {
   const { width, height } = sizeOf(content) ?? { width: 0, height: 0 };
