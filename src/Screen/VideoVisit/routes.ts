@@ -22,12 +22,12 @@ export type VideoVisitParams = {
 
 export const videoVisitRoutes: AreaRoutes<VideoVisitParams> = {
   MeetingCall: {
-    load: () => import('./MeetingCall'),
+    load: () => import('./AppointmentVisit'),
     about: ({ room_code }) => room_code,
     isWide: true,
   },
   MainScreen2: {
-    load: () => import('./ConsultationScreen'),
+    load: () => import('./TopicVisit'),
     about: ({ roomDetail }) => roomDetail.room_name,
     isWide: true,
   },

@@ -17,7 +17,7 @@ export type Picture = {
 type Props = Picture & { media: MediaShelf; isSelected: boolean; onPress: () => void };
 
 /** A small picture of the strip. A tap makes it the large one. */
-export const ConsultTile = ({ isSelected, onPress, ...picture }: Props) => (
+export const TopicVisitTile = ({ isSelected, onPress, ...picture }: Props) => (
   <Pressable
     role="tab"
     aria-label={picture.label}

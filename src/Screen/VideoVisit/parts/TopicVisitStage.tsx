@@ -6,7 +6,7 @@ import { VideoTile } from '../../../meeting/VideoTile';
 import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
 import { Colors } from '../../../utils/colors';
 import type { VideoVisitParams } from '../routes';
-import type { Picture } from './ConsultTile';
+import type { Picture } from './TopicVisitTile';
 
 type Props = {
   media: MediaShelf;
@@ -16,7 +16,7 @@ type Props = {
 };
 
 /** The large view of a consultation. */
-export const ConsultStage = ({ media, picture, patient }: Props) => (
+export const TopicVisitStage = ({ media, picture, patient }: Props) => (
   <View style={styles.stage}>
     {picture ? (
       <>

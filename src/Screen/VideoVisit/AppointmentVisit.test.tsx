@@ -10,7 +10,7 @@ import { store } from '../../store/store';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { queryClient } from '../../utils/queryClient';
 import { HOME_STATISTIC } from '../Home/queries';
-import MeetingCall from './MeetingCall';
+import AppointmentVisit from './AppointmentVisit';
 
 const hoa = {
   peerID: 'hoa',
@@ -38,7 +38,11 @@ const getPatientVisits = jest.fn();
 const postPatientVisits = jest.fn(async () => envelope(null));
 
 const open = () =>
-  openScreen(MeetingCall, { getPatientVisits, postPatientVisits }, { id: 77, room_code: 'doc' });
+  openScreen(
+    AppointmentVisit,
+    { getPatientVisits, postPatientVisits },
+    { id: 77, room_code: 'doc' },
+  );
 const end = () =>
   act(async () => fireEvent.press(screen.getByRole('button', { name: 'Rời phòng' })));
 

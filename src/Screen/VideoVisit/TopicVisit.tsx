@@ -22,8 +22,8 @@ import { useSession } from '../../session/useSession';
 import { showAlert } from '../../utils/showAlert';
 import { useIsWide } from '../../utils/useOwnWidth';
 import { askForDevices } from './askForDevices';
-import { ConsultStage } from './parts/ConsultStage';
-import { ConsultTile, type Picture } from './parts/ConsultTile';
+import { TopicVisitStage } from './parts/TopicVisitStage';
+import { type Picture, TopicVisitTile } from './parts/TopicVisitTile';
 import type { VideoVisitParams } from './routes';
 
 const endTexts: Record<RoomEnd, TextKey> = {
@@ -34,8 +34,8 @@ const endTexts: Record<RoomEnd, TextKey> = {
   removed: 'CallScreen2.alertConnection',
 };
 
-/** The video consultation of a patient. */
-export default function ConsultationScreen() {
+/** The online visit that begins from a patient's topic. */
+export default function TopicVisit() {
   const { goBack, navigate } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<VideoVisitParams, 'MainScreen2'>>();
@@ -100,13 +100,13 @@ export default function ConsultationScreen() {
       <View onLayout={onLayout} style={[styles.video, isWide && styles.row]}>
         {localPeer && media ? (
           <>
-            <ConsultStage
+            <TopicVisitStage
               media={media}
               picture={others.length > 0 ? shown : undefined}
               patient={patient}
             />
             <ScrollView horizontal={!isWide} role="tablist" style={styles.strip}>
-              <ConsultTile
+              <TopicVisitTile
                 {...own}
                 label={` ${own.label}`}
                 media={media}
@@ -114,7 +114,7 @@ export default function ConsultationScreen() {
                 onPress={() => setFocusedId(undefined)}
               />
               {others.map((node) => (
-                <ConsultTile
+                <TopicVisitTile
                   key={node.id}
                   {...pictureOf(node)}
                   media={media}

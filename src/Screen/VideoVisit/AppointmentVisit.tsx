@@ -23,7 +23,7 @@ import type { VideoVisitParams } from './routes';
 import { useDeviceQuestion } from './useDeviceQuestion';
 
 /** The online visit of an appointment. Only "Kết thúc" finishes it; every other way out does not. */
-export default function MeetingCall() {
+export default function AppointmentVisit() {
   const { goBack } = useOwnScreen();
   const title = useText()('common.online');
   usePageTitle(title);
