@@ -1,5 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import type { Reservation, ReservationPatient, ReservationRow } from '../../api/records/beds';
+import type { PageInfo } from '../../api/records/reply';
 import type { TextKey } from '../../i18n/textKey';
 import { Constant } from '../../utils/Constant';
 import { Colors } from '../../utils/colors';
@@ -101,3 +102,11 @@ export const weekOf = (time: Dayjs) => {
   const from = startOfWeek(time);
   return { from, to: from.add(6, 'day').endOf('day') };
 };
+
+type Page<Row> = { data: Row[] | null; page: PageInfo };
+
+/** A page without the rows that lack the field `mark` */
+export const wholeRows = <Row>({ data, page }: Page<Row>, mark: keyof Row) => ({
+  data: data?.filter((row) => row[mark]) ?? [],
+  page,
+});

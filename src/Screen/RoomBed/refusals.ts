@@ -1,42 +1,10 @@
 import type { ReservationAnswer } from '../../api/records/beds';
-import type { PageInfo } from '../../api/records/reply';
-import { reload } from '../../api/reload';
 import { Refused } from '../../api/request';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
 import { showAlert } from '../../utils/showAlert';
-
-const WARD = 'ward';
-
-export const Keys = {
-  stays: [WARD, 'stays'],
-  beds: [WARD, 'beds'],
-  floors: [WARD, 'floors'],
-  freeBeds: [WARD, 'free beds'],
-  patients: [WARD, 'patients'],
-  bed: [WARD, 'bed'],
-  week: [WARD, 'week'],
-  stay: [WARD, 'stay'],
-  diary: [WARD, 'diary'],
-};
-
-export const reloadWard = () => reload([WARD]);
-
-type Page<Row> = { data: Row[] | null; page: PageInfo };
-
-/** A page without the rows that lack the field `mark` */
-export const wholeRows = async <Row>(answer: Promise<Page<Row>>, mark: keyof Row) => {
-  const { data, page } = await answer;
-  return { data: data?.filter((row) => row[mark]) ?? [], page };
-};
-
-/** The number of a stay that the server took. */
-export const storedStay = (stay: ReservationAnswer['data']) => {
-  if (!stay?.ID) throw new Refused({ status: 200, data: stay });
-  return stay.ID;
-};
 
 /** A colleague has ended the stay meanwhile, so trying again is useless. */
 export class StayEnded extends Refused {

@@ -5,7 +5,7 @@ import { NotRefreshed } from '../../../Components/lists/NotRefreshed';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import type { HospitalAnswer } from '../queries';
+import type { HospitalAnswer } from '../useHospitalQuery';
 
 /**
  * The hospital's system may take its time: what was known before doesn't look like the newest. The

@@ -6,8 +6,8 @@ import { request } from '../../../api/request';
 import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { toServerTime } from '../../../utils/dates';
-import { useHospitalQuery } from '../queries';
 import type { MedicalRecordParams } from '../routes';
+import { useHospitalQuery } from '../useHospitalQuery';
 import { type Span, visitOf } from './records';
 import { useChosenRooms } from './useChosenRooms';
 

@@ -6,27 +6,29 @@ import { rowsOf, usePages } from '../../../api/pages';
 import type {
   FreeBed,
   Reservation,
+  ReservationAnswer,
   ReservationBody,
   ReservationPatient,
 } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
 import { thenReload } from '../../../api/reload';
+import { Refused } from '../../../api/request';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { toServerDay } from '../../../utils/dates';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
-import { Keys, reloadWard, storedStay, wholeRows } from '../queries';
-import { isRunning, nextHalfHour, type Span, toMinute } from '../records';
+import { isRunning, nextHalfHour, type Span, toMinute, wholeRows } from '../records';
 import { explained, nowInSeconds } from '../stay/queries';
+import { Keys, reloadWard } from '../wardKeys';
 
 /** The workspace's patients who can be given a bed. */
 export const usePatientsForBed = (keyword: string) => {
   const ws_id = useWorkspaceId();
   return usePages({
     queryKey: [...Keys.patients, ws_id, keyword],
-    load: (page_num) => {
+    load: async (page_num) => {
       const newest = { sort: 'updated_at', order: 'desc' } as const;
       const page = { page_num, page_size: 10, keyword };
-      return wholeRows(backEnd().getMedicalRecords({ ws_id, ...newest, ...page }), 'id');
+      return wholeRows(await backEnd().getMedicalRecords({ ws_id, ...newest, ...page }), 'id');
     },
     enabled: !!ws_id,
   });
@@ -39,10 +41,10 @@ export const useFreeBeds = ({ timeIn, timeOut }: Span, ownBed?: Id) => {
   const to = toMinute(timeOut);
   const beds = usePages({
     queryKey: [...Keys.freeBeds, workspace_id, from, to],
-    load: (page_num) => {
+    load: async (page_num) => {
       const page = { page_size: 100, page_num, filter: 'empty' } as const;
       return wholeRows(
-        backEnd().getListRoomBedToCreate({ workspace_id, from, to, ...page }),
+        await backEnd().getListRoomBedToCreate({ workspace_id, from, to, ...page }),
         'name',
       );
     },
@@ -73,6 +75,12 @@ const bodyOf = ({ patient, bed, timeIn, timeOut }: Assignment, clinic: Id): Rese
   date_out: toMinute(timeOut),
   status: 2,
 });
+
+/** The number of a stay that the server took. */
+const storedStay = (stay: ReservationAnswer['data']) => {
+  if (!stay?.ID) throw new Refused({ status: 200, data: stay });
+  return stay.ID;
+};
 
 const send = async (assignment: Assignment, clinic: Id) => {
   const { previous } = assignment;

@@ -7,8 +7,8 @@ import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logWardEvent } from '../logWardEvent';
-import { bedRefusalText, tellHeldBed, tellRefusal } from '../queries';
 import { nextHalfHour, type Span } from '../records';
+import { bedRefusalText, tellHeldBed, tellRefusal } from '../refusals';
 import { useAssignBed } from './queries';
 
 /** Sends the chosen bed; what was chosen stays until the server has said yes. */

@@ -5,8 +5,8 @@ import { useScreenQuery } from '../../../api/useScreenQuery';
 import { toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { Keys } from '../queries';
 import { weekOf } from '../records';
+import { Keys } from '../wardKeys';
 
 const useBed = (id: Id) =>
   useScreenQuery({

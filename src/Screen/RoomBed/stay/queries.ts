@@ -12,8 +12,9 @@ import { useIsOwn } from '../../../session/useIsOwn';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { serverClock } from '../../../utils/serverClock';
-import { Keys, reloadWard, StayEnded } from '../queries';
 import { isRunning, type Span, stateOf, timesOf, toMinute } from '../records';
+import { StayEnded } from '../refusals';
+import { Keys, reloadWard } from '../wardKeys';
 import { isNote } from './diary';
 
 const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;

@@ -7,8 +7,8 @@ import { Constant } from '../../../utils/Constant';
 import { toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { Keys, wholeRows } from '../queries';
-import { toMinute } from '../records';
+import { toMinute, wholeRows } from '../records';
+import { Keys } from '../wardKeys';
 import { everyday, rangeOf, type WardFilter } from './filter';
 
 type Floors = ReturnType<typeof useFloors>;
@@ -59,8 +59,8 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
       isLeaving,
       ids,
     ],
-    load: (page_num) => {
-      const answer = backEnd().getReservationsList({
+    load: async (page_num) => {
+      const answer = await backEnd().getReservationsList({
         ws_id: clinic,
         keyword,
         sort_by: 'date_in',
@@ -80,8 +80,8 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
 
   const beds = usePages({
     queryKey: [...Keys.beds, clinic, toServerDay(to), ids],
-    load: (page_num) => {
-      const answer = backEnd().getListRoomBed({
+    load: async (page_num) => {
+      const answer = await backEnd().getListRoomBed({
         workspace_id: clinic,
         from: toMinute(hospitalNow()),
         to: toMinute(to),

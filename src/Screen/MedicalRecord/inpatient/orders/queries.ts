@@ -10,7 +10,7 @@ import type { GivenId, Id } from '../../../../api/records/values';
 import { reload } from '../../../../api/reload';
 import { READ_ONCE, useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
-import { OF_HOSPITAL, useHospitalQuery, useIsLinked } from '../../queries';
+import { OF_HOSPITAL, useHospitalQuery, useIsLinked } from '../../useHospitalQuery';
 import { newestDaysFirst, pageOfPlainList } from '../queries';
 import { idsOf, type OrderKind, orderKinds } from './records';
 

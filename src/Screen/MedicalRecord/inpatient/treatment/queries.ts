@@ -6,7 +6,7 @@ import type { GivenId, Id } from '../../../../api/records/values';
 import { reload } from '../../../../api/reload';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import type { Merge } from '../../../../Components/forms/saveChanges';
-import { type Known, useHospitalQuery } from '../../queries';
+import { type Known, useHospitalQuery } from '../../useHospitalQuery';
 import { knownRecord, newestDaysFirst, pageOfPlainList } from '../queries';
 
 export const useTreatmentDays = (recordId: GivenId) =>

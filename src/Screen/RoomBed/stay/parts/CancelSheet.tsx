@@ -3,7 +3,7 @@ import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
-import { tellRefusal } from '../../queries';
+import { tellRefusal } from '../../refusals';
 import { cancelStay } from '../queries';
 
 type Props = { stay: Reservation; onClose: () => void };

@@ -4,8 +4,8 @@ import { useForm } from '../../../../Components/forms/useForm';
 import { hospitalNow } from '../../../../utils/hospitalClock';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 import { Fact } from '../../parts/Fact';
-import { tellRefusal } from '../../queries';
 import { stayTimeText, toMinute } from '../../records';
+import { tellRefusal } from '../../refusals';
 import { discharge } from '../queries';
 
 type Props = { stay: Reservation; onClose: () => void };

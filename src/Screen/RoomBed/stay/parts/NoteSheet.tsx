@@ -6,7 +6,7 @@ import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { tell } from '../../../../utils/tell';
 import { logWardEvent } from '../../logWardEvent';
-import { tellRefusal } from '../../queries';
+import { tellRefusal } from '../../refusals';
 import { useAddStayNote } from '../queries';
 
 type Props = { stay: Reservation; onClose: () => void };

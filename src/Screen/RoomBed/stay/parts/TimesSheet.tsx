@@ -1,8 +1,8 @@
 import type { Reservation } from '../../../../api/records/beds';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { useForm } from '../../../../Components/forms/useForm';
-import { tellRefusal } from '../../queries';
 import { timesOf } from '../../records';
+import { tellRefusal } from '../../refusals';
 import { askWhichTimes } from '../askWhichTimes';
 import { useTimeChange } from '../queries';
 import { TimesFields } from './TimesFields';
