@@ -23,7 +23,7 @@ import { DeliverySteps } from './parts/DeliverySteps';
 import { OrderActions } from './parts/OrderActions';
 import { OrderAmounts } from './parts/OrderAmounts';
 import { useCancelOrder, useShopOrder } from './queries';
-import { isCancelled, isNew } from './records';
+import { isCancelled } from './records';
 import { usePaymentNews } from './usePaymentNews';
 
 export default function OrderDetail() {
@@ -57,12 +57,10 @@ export default function OrderDetail() {
               {(loaded) => (
                 <View style={styles.cards}>
                   <OrderCards order={loaded} />
-                  {isNew(loaded) ? (
-                    <OrderActions
-                      order={loaded}
-                      onCancel={() => askToConfirm('Market.order.wantCancel', cancelIt)}
-                    />
-                  ) : null}
+                  <OrderActions
+                    order={loaded}
+                    onCancel={() => askToConfirm('Market.order.wantCancel', cancelIt)}
+                  />
                 </View>
               )}
             </Loaded>

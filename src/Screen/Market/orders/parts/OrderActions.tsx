@@ -9,16 +9,17 @@ import { askToConfirm } from '../../../../utils/askToConfirm';
 import { Colors } from '../../../../utils/colors';
 import { onOnepayPaygate } from '../../payment/onOnepayPaygate';
 import { useOrderPayment } from '../../payment/payments';
-import { isPayable } from '../records';
+import { isNew, isPayable } from '../records';
 
 type Props = { order: EcomOrder; onCancel: () => void };
 
 /**
- * Pays or cancels an order that the shop hasn't begun with. While a payment is being confirmed,
- * neither is offered.
+ * What a doctor can do with his order: pay or cancel it until the shop begins with it. While a payment
+ * is being confirmed, neither is offered.
  */
 export const OrderActions = ({ order, onCancel }: Props) => {
   const payment = useOrderPayment(order.id);
+  if (!isNew(order)) return null;
   const canPay = isPayable(order);
   const isUnconfirmed = payment === 'unconfirmed';
   const pay = () => void onOnepayPaygate(order);
