@@ -1,8 +1,8 @@
 import { alert } from '../alert';
+import { MAX_FILE_SIZE } from './fileLimits';
 import { formDataOf } from './formData';
 import { showDocumentPicker } from './showDocumentPicker';
 import { showDocumentWithImagePicker } from './showDocumentWithImagePicker';
-import { MAX_FILE_SIZE } from './sizeLimit';
 
 jest.mock('expo', () => ({ Platform: { isDOMAvailable: true } }));
 jest.mock(

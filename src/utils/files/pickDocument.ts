@@ -2,10 +2,9 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { openOverApp } from '../layers';
 import { logFailure } from '../logFailure';
 import { showAlert } from '../showAlert';
+import { MAX_FILE_SIZE, refuseSize, refuseTypes } from './fileLimits';
 import { getFileExtention } from './fileTypes';
 import { preparing } from './preparing';
-import { refuseTypes } from './refuseTypes';
-import { MAX_FILE_SIZE, refuseSize } from './sizeLimit';
 
 /** A document among the attachments of a message, ready for upload. */
 export type PickedDocument = {
@@ -27,7 +26,7 @@ const types = {
   pptx: `${OFFICE}.presentationml.presentation`,
 };
 
-export type DocumentKind = keyof typeof types;
+type DocumentKind = keyof typeof types;
 
 /** One document of these kinds; nothing when the doctor picks none or it can't be taken. */
 export const pickDocument = async (

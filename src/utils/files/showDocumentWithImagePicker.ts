@@ -1,3 +1,4 @@
+import { ATTACHMENTS } from './fileLimits';
 import { type PickedDocument, pickDocument } from './pickDocument';
 
 /**
@@ -9,7 +10,7 @@ export const showDocumentWithImagePicker = async <Entry>(
   onDone: (list: (Entry | PickedDocument)[]) => void,
   onFinally?: () => void,
 ) => {
-  const document = await pickDocument(['pdf', 'docx', 'doc', 'xlsx', 'xls', 'ppt', 'pptx']);
+  const document = await pickDocument(ATTACHMENTS);
   if (document) onDone([...(list ?? []), document]);
   onFinally?.();
 };

@@ -1,5 +1,5 @@
+import { refuseTypes } from '../files/fileLimits';
 import { fileName } from '../files/fileName';
-import { refuseTypes } from '../files/refuseTypes';
 import { showAlert } from '../showAlert';
 import { type PickedPhoto, pickPhotos } from './pickPhotos';
 import { type ResizedPhoto, resizePhoto, uploadWidth } from './resizePhoto';

@@ -6,7 +6,7 @@ import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
-import { MAX_FILE_SIZE } from '../../../utils/files/sizeLimit';
+import { MAX_FILE_SIZE } from '../../../utils/files/fileLimits';
 import CreateEditCircleTopic from './CreateEditCircleTopic';
 
 const mockGetPhotos = jest.fn(async () => ({

@@ -1,8 +1,8 @@
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import type { LibraryAsset } from '../../../../chat-kit/base/nativeHandlers';
 import { useText } from '../../../../i18n/useText';
+import { MAX_FILE_SIZE, refuseSize } from '../../../../utils/files/fileLimits';
 import { preparing } from '../../../../utils/files/preparing';
-import { MAX_FILE_SIZE, refuseSize } from '../../../../utils/files/sizeLimit';
 import { toggled } from '../../../../utils/toggled';
 import { PhonePhotos } from '../../../Chat/shared/PhonePhotos';
 import {
