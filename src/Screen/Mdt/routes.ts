@@ -39,6 +39,7 @@ export type MdtParams = {
         type: MdtAttachment['type'];
         diseaseItem?: MdtCase;
       };
+  PDFScreen: { url: string };
   TwilioWebRTC: undefined;
   BeforeMeetRoom: {
     item: { id: number };
@@ -77,6 +78,7 @@ export const mdtRoutes: AreaRoutes<MdtParams> = {
     load: () => import('./cases/DisciplinaryDocument'),
     about: (of) => (of.is_meeting ? ['meeting', of.meeting_id] : [of.diseaseId, of.type]),
   },
+  PDFScreen: { load: () => import('./cases/CaseReport'), about: ({ url }) => url, isWide: true },
   TwilioWebRTC: { load: () => import('./contractOnly/PlainRoomScreen') },
   BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom'), about: ({ item }) => item.id },
 };

@@ -9,7 +9,6 @@ export type ViewerParams = {
   ImageViewer: FileViewerParams & { canDownload?: boolean };
   WebViewer: FileViewerParams & { canOpenWeb?: boolean };
   PacsViewer: FileViewerParams;
-  PDFScreen: { url: string };
 };
 
 export const viewerRoutes: AreaRoutes<ViewerParams> = {
@@ -27,5 +26,4 @@ export const viewerRoutes: AreaRoutes<ViewerParams> = {
   ImageViewer: { load: () => import('./ImageViewer'), about: ({ url }) => url, isWide: true },
   WebViewer: { load: () => import('./WebViewer'), about: ({ url }) => url, isWide: true },
   PacsViewer: { load: () => import('./PacsViewer'), about: ({ url }) => url, isWide: true },
-  PDFScreen: { load: () => import('./PDFScreen'), about: ({ url }) => url, isWide: true },
 };
