@@ -14,7 +14,7 @@ import { languageReady } from './i18n/i18n';
 import { RootNavigator } from './navigator/RootNavigator';
 import { CallStrip } from './Screen/Calls/CallStrip';
 import { VoiceCalls } from './Screen/Calls/VoiceCalls';
-import { MeetOverlay } from './Screen/Mdt/meeting/MeetOverlay';
+import { MeetOverlay } from './Screen/Mdt/overlay/MeetOverlay';
 import { persistor, store } from './store/store';
 import { useStartUp } from './useStartUp';
 import { queryClient } from './utils/queryClient';

@@ -7,7 +7,7 @@ export type ChannelIdParams = { channelId: string };
 
 export type ConversationParams = {
   OneOnOneChannelDetailScreen: ChannelIdParams;
-  /** `addMembers` opens the choice of newcomers at once. */
+  /** `addMembers` opens the choice of newcomers at once; no button leads there yet. */
   GroupChannelDetailsScreen: ChannelIdParams & { addMembers?: boolean };
   ChannelImagesScreen: ChannelIdParams;
   ChannelFilesScreen: ChannelIdParams;

@@ -59,7 +59,7 @@ export const mdtRoutes: AreaRoutes<MdtParams> = {
     about: ({ item, is_meeting }) => [item.id, is_meeting],
   },
   BeforeDisciplinaryScreen: {
-    load: () => import('./before/BeforeDisciplinaryScreen'),
+    load: () => import('./caseMeeting/BeforeDisciplinaryScreen'),
     about: ({ item }) => item.id,
   },
   DisciplinaryDiseaseList: {
@@ -71,7 +71,7 @@ export const mdtRoutes: AreaRoutes<MdtParams> = {
     about: ({ disease }) => disease.id,
   },
   DisciplinaryRoomDetail: {
-    load: () => import('./detail/DisciplinaryRoomDetail'),
+    load: () => import('./detail/JoinedMeetingDetail'),
     about: ({ item, is_meeting }) => [item.id, !!is_meeting],
   },
   DisciplinaryDocument: {
@@ -80,5 +80,8 @@ export const mdtRoutes: AreaRoutes<MdtParams> = {
   },
   PDFScreen: { load: () => import('./cases/CaseReport'), about: ({ url }) => url, isWide: true },
   TwilioWebRTC: { load: () => import('./contractOnly/PlainRoomScreen') },
-  BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom'), about: ({ item }) => item.id },
+  BeforeMeetRoom: {
+    load: () => import('./plainMeeting/BeforeMeetRoom'),
+    about: ({ item }) => item.id,
+  },
 };

@@ -12,7 +12,7 @@ import { EnterButton } from './parts/EnterButton';
 import { DETAIL_SCREEN, RoomPage } from './parts/RoomPage';
 
 /** The room of a plain meeting: when it meets, its papers, and the way in. */
-export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
+export const MeetRoomDetail = ({ item }: { item: RoomItem }) => {
   const room = useMeetingRoom(item.id);
   const fileCount = useMeetingFileCount(item.id);
   const screen = useOwnScreen();

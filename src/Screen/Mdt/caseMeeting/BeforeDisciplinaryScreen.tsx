@@ -25,7 +25,7 @@ import { MdtCaseRow } from '../cases/parts/MdtCaseRow';
 import { MdtCaseStatusFilter } from '../cases/parts/MdtCaseStatusFilter';
 import { EnterButton } from '../detail/parts/EnterButton';
 import { logMdtEvent } from '../logMdtEvent';
-import { meetingParts } from '../meeting/meetingParts';
+import { meetingParts } from '../overlay/meetingParts';
 import { SearchRow } from '../parts/SearchRow';
 import { useCasesAhead, useCheckin, useMdtRoom } from '../queries';
 import { ON_SITE, WAITING } from '../records';

@@ -24,14 +24,14 @@ import { WithStrip } from '../../../meeting/WithStrip';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
-import { AlonePanel } from './parts/AlonePanel';
-import { TurnedRoom } from './parts/TurnedRoom';
-import { turnButton } from './parts/turnButton';
-import { timeBelowName } from './parts/UprightRoom';
-import { type OpenRoom, useRoomMembers } from './queries';
-import { useChosenTile } from './useChosenTile';
-import { useRoomLog } from './useRoomLog';
-import { withMemberNames } from './withMemberNames';
+import { AlonePanel } from '../caseMeeting/parts/AlonePanel';
+import { TurnedRoom } from '../caseMeeting/parts/TurnedRoom';
+import { turnButton } from '../caseMeeting/parts/turnButton';
+import { timeBelowName } from '../caseMeeting/parts/UprightRoom';
+import { type OpenRoom, useRoomMembers } from '../caseMeeting/queries';
+import { useChosenTile } from '../caseMeeting/useChosenTile';
+import { useRoomLog } from '../caseMeeting/useRoomLog';
+import { withMemberNames } from '../caseMeeting/withMemberNames';
 
 type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
 

@@ -15,7 +15,7 @@ import { SectionTitle } from './parts/SectionTitle';
 type Params = MdtParams['DisciplinaryRoomDetail'];
 
 /** About the meeting that the doctor is in, which goes on as a small card */
-export default function DisciplinaryRoomDetail() {
+export default function JoinedMeetingDetail() {
   const { params } = useRoute<RouteProp<MdtParams, 'DisciplinaryRoomDetail'>>();
   return params.is_meeting ? <PlainMeeting {...params} /> : <CaseMeeting {...params} />;
 }

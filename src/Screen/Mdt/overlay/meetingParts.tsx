@@ -8,7 +8,7 @@ const waiting = <LoadingOverlay />;
  * The three kinds of meeting. Their code is loaded while the doctor is still choosing his camera.
  */
 export const meetingParts = {
-  MeetingRoom: lazyPart(() => import('./MeetingRoom'), FailedMeeting, waiting),
-  PlainRoom: lazyPart(() => import('../room/PlainRoom'), FailedMeeting, waiting),
-  CaseMeeting: lazyPart(() => import('../room/CaseMeeting'), FailedMeeting, waiting),
+  MeetingRoom: lazyPart(() => import('../plainMeeting/MeetingRoom'), FailedMeeting, waiting),
+  PlainRoom: lazyPart(() => import('../contractOnly/PlainRoom'), FailedMeeting, waiting),
+  CaseMeeting: lazyPart(() => import('../caseMeeting/CaseMeeting'), FailedMeeting, waiting),
 };

@@ -19,8 +19,8 @@ import { useStage } from '../../../meeting/useStage';
 import { WithStrip } from '../../../meeting/WithStrip';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
+import { ROOM_SCREEN } from '../caseMeeting/queries';
 import { logMdtEvent } from '../logMdtEvent';
-import { ROOM_SCREEN } from '../room/queries';
 import { MembersSheet } from './parts/MembersSheet';
 import { useMeeting } from './useMeeting';
 

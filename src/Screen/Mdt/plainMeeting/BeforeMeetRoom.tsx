@@ -16,10 +16,10 @@ import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { EnterButton } from '../detail/parts/EnterButton';
+import { meetingParts } from '../overlay/meetingParts';
 import { useMeetingEntry } from '../queries';
 import type { MdtParams } from '../routes';
 import { useMeetingStart } from '../useMeetingStart';
-import { meetingParts } from './meetingParts';
 
 const nextParts = [meetingParts.MeetingRoom];
 
