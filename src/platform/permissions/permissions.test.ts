@@ -4,7 +4,7 @@ import {
 } from 'expo-image-picker';
 import { Linking, Platform } from 'react-native';
 import { alert } from '../../utils/alert';
-import { checkStoragePermission } from '../../utils/pictures/checkStoragePermission';
+import { checkStoragePermission } from '../../utils/pictures/contractOnly/checkStoragePermission';
 import { callAccess } from './callAccess';
 import { checkAndroidPermissionOnTop } from './checkAndroidPermissionOnTop';
 

@@ -1,7 +1,7 @@
 import { ImageManipulator } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 import { Alert } from 'react-native';
-import { showImagePicker } from './contractOnly';
+import { showImagePicker } from './contractOnly/showImagePicker';
 import type { PickedImage } from './PickedImage';
 import { pickPhotos } from './pickPhotos';
 import { uploadWidth } from './resizePhoto';

@@ -1,10 +1,10 @@
-import { fileInfo } from '../files/fileInfo';
-import { logFailure } from '../logFailure';
+import { fileInfo } from '../../files/fileInfo';
+import { logFailure } from '../../logFailure';
+import { type PickedImage, toPickedImage } from '../PickedImage';
+import { pickPhotos } from '../pickPhotos';
+import { refusePhoto } from '../refusePhoto';
+import { resizePhoto } from '../resizePhoto';
 import { checkStoragePermission } from './checkStoragePermission';
-import { type PickedImage, toPickedImage } from './PickedImage';
-import { pickPhotos } from './pickPhotos';
-import { refusePhoto } from './refusePhoto';
-import { resizePhoto } from './resizePhoto';
 
 // For the contract alone: no screen picks photos in these ways.
 

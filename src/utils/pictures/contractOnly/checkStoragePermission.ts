@@ -3,10 +3,10 @@ import {
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
 import { Linking } from 'react-native';
-import { translate } from '../../i18n/i18n';
-import { alert } from '../alert';
-import { isIOS } from '../platform';
-import { showAlert } from '../showAlert';
+import { translate } from '../../../i18n/i18n';
+import { alert } from '../../alert';
+import { isIOS } from '../../platform';
+import { showAlert } from '../../showAlert';
 
 /** On iOS the right to add pictures is enough, and is not asked for again. */
 const askForPhotos = async () => {
