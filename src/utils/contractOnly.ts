@@ -4,6 +4,11 @@ import { localTime } from './dates';
 
 // For the contract alone: nothing in the app calls these.
 
+export const isEmpty = (value: unknown) =>
+  value === undefined ||
+  value === null ||
+  ((typeof value === 'string' || Array.isArray(value)) && value.length === 0);
+
 /** A time on a grid of `step` milliseconds, for example the next half hour. */
 export const momentRound = (time: Date | Dayjs, step: number, method: 'floor' | 'ceil' | 'round') =>
   localTime(Math[method](time.valueOf() / step) * step);

@@ -1,10 +1,5 @@
 import { decodeReferences, readHtml, withLines } from './html';
 
-export const isEmpty = (value: unknown) =>
-  value === undefined ||
-  value === null ||
-  ((typeof value === 'string' || Array.isArray(value)) && value.length === 0);
-
 /** JSON kept in a text field; nothing when it doesn't parse. */
 export const JsonString = <Value = unknown>(text?: string | null): Value | undefined => {
   try {

@@ -2,21 +2,17 @@ import { useMutation } from '@tanstack/react-query';
 import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { backEnd } from '../../api/backEnd';
-import { allRows, LAST_CHANGED_FIRST, rowsOf, usePages } from '../../api/pages';
+import { allRows, rowsOf, usePages } from '../../api/pages';
 import type { MdtAttachment, MdtCase, MdtCheckinBody, MdtRoom } from '../../api/records/mdtRooms';
-import type { MeetRoom } from '../../api/records/meetingRooms';
 import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { reload, thenReload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
 import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
-import { translate } from '../../i18n/i18n';
 import { useDoctorId } from '../../session/useDoctorId';
-import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { localTime, toServerDay } from '../../utils/dates';
 import { hospitalNow, hospitalToday } from '../../utils/hospitalClock';
-import { tell } from '../../utils/tell';
 import { useTimePassing } from '../../utils/useTimePassing';
 import { ABSENT, discussedFirst, type MeetingTab, nextMeetingDay } from './records';
 
@@ -116,32 +112,6 @@ export const useMemberChange = (id: GivenId) => {
     onError: (failure) => tellFailure(failure),
   });
 };
-
-const ROOMS = { limit: 100, ...LAST_CHANGED_FIRST } as const;
-
-/** The rooms of the doctor's workspace that he doesn't belong to */
-export const useOtherRooms = () => {
-  const clinic_id = useWorkspaceId();
-  return usePages<MdtRoom>({
-    queryKey: ['mdt_other_rooms', clinic_id],
-    load: (page) => backEnd().getDisciplinaryByWs({ ...ROOMS, clinic_id, page }),
-  });
-};
-
-export const useAskToJoin = () => {
-  return useMutation({
-    mutationFn: (id: MdtRoom['id']) =>
-      thenReload(backEnd().askToJoin(id, { role: 2 }), () => reload(['mdt_other_rooms'])),
-    onSuccess: () => tell(translate('CheckinListingScreen.requestToJoin')),
-    onError: (failure) => tellFailure(failure),
-  });
-};
-
-export const useOwnMeetingRooms = () =>
-  usePages<MeetRoom>({
-    queryKey: ['own_meeting_rooms'],
-    load: (page) => backEnd().getMeetingList({ ...ROOMS, page }),
-  });
 
 // Cases
 

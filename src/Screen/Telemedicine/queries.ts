@@ -4,7 +4,6 @@ import type { Appointment } from '../../api/records/appointments';
 import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
-import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
 import { CAREPLANS } from '../Careplan/queries';
@@ -37,14 +36,12 @@ export const useUpcomingAppointments = () => {
   });
 };
 
-const appointmentQuery = (id: number | string) => ({
+export const appointmentQuery = (id: number | string) => ({
   queryKey: [APPOINTMENT, String(id)],
   queryFn: () => backEnd().getAppointmentDetail(id),
 });
 
 export const useAppointment = (id: number | string) => useScreenQuery(appointmentQuery(id));
-
-export const useEditedAppointment = (id: number | string) => useFormQuery(appointmentQuery(id));
 
 /** The appointment itself doesn't say it: only the record of its visit does. */
 export const useIsFinished = ({ appt_patient_visit: visit }: Appointment) =>

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
-import { allRows, NEWEST_FIRST, usePages } from '../../api/pages';
+import { NEWEST_FIRST, usePages } from '../../api/pages';
 import type { GivenId, Id } from '../../api/records/values';
 import type { Workspace } from '../../api/records/workspaces';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
@@ -129,23 +129,4 @@ export const useDoctorProfile = (doctor: GivenId | undefined) =>
     queryKey: ['WorkspaceMemberDetail', doctor],
     queryFn: () => backEnd().getDoctorInfo(doctor ?? ''),
     enabled: !!doctor,
-  });
-
-/** The circle that an older group conversation belongs to, with its doctors. */
-export const useCircleOfConversation = (conversation: string | undefined) =>
-  useScreenQuery({
-    queryKey: ['circle-of-conversation', conversation],
-    queryFn: async () => {
-      if (!conversation) return null;
-      const { data: circles } = await backEnd().getMyCircles({ limit: 100 });
-      const circle = circles.find(
-        ({ twilio_conversation }) => twilio_conversation?.twilio_conv_id === conversation,
-      );
-      if (!circle) return null;
-      if (!circle.id) return { circle, members: [] };
-      const members = await allRows((page) =>
-        backEnd().getCircleMembers(circle.id, { limit: 50, page, status: 2 }),
-      );
-      return { circle, members };
-    },
   });

@@ -10,7 +10,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { Colors } from '../../../utils/colors';
-import { useAskToJoin, useOtherRooms } from '../queries';
+import { useAskToJoin, useOtherRooms } from './queries';
 import { RoomCard } from './RoomCard';
 
 const ASKED = 0;

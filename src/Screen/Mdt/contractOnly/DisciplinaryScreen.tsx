@@ -6,7 +6,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { hospitalToday } from '../../../utils/hospitalClock';
-import { useOwnMeetingRooms } from '../queries';
+import { useOwnMeetingRooms } from './queries';
 import { RoomCard } from './RoomCard';
 
 /** The rooms in which the doctor meets colleagues */

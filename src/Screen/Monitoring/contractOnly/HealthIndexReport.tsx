@@ -15,8 +15,9 @@ import { AddVitalSignValueModal } from '../vitals/AddVitalSignValueModal';
 import { LineChart } from '../vitals/parts/LineChart';
 import { ReadingRow } from '../vitals/parts/ReadingRow';
 import { useReadings } from '../vitals/queries';
-import { dayPoints, fivePoints, measuredText, roundedText } from '../vitals/records';
+import { dayPoints, measuredText } from '../vitals/records';
 import { OlderFrame } from './OlderFrame';
+import { fivePoints, roundedText } from './records';
 
 const noAlarm = () => undefined;
 

@@ -6,7 +6,6 @@ import {
   alarmOf,
   allSigns,
   dayPoints,
-  fivePoints,
   isImpossible,
   measuredAt,
   readingText,
@@ -120,14 +119,4 @@ it('takes today for now, and any other day for its beginning', () => {
   expect(measuredAt(new Date(2026, 2, 4))).toBe('00:00 04-03-2026');
   serverClock.hear({ headers: { date: new Date().toUTCString() } });
   jest.useRealTimers();
-});
-
-it.each([
-  [4, [0, 1, 2, 3]],
-  [6, [0, 1, 2, 3, 5]],
-  [10, [0, 2, 4, 6, 9]],
-  [11, [0, 2, 4, 6, 10]],
-])('draws %d days in five points at most', (count, days) => {
-  const points = Array.from({ length: count }, (_, index) => ({ day: String(index), numbers: [] }));
-  expect(fivePoints(points).map(({ day }) => Number(day))).toEqual(days);
 });

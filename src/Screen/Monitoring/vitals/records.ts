@@ -7,7 +7,6 @@ import type {
 import type { GivenId } from '../../../api/records/values';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalTime } from '../../../utils/hospitalClock';
-import { normalizeFloat } from '../../../utils/numbers';
 import { serverClock } from '../../../utils/serverClock';
 import { DAY } from '../../../utils/timeFormats';
 import { toLabUnit } from '../../../utils/toLabUnit';
@@ -84,10 +83,6 @@ export const readingText = (value = '') => numbersOf(value).join('/') || value;
 /** "36.5 °C"; a reading that came without its value isn't one of 0. */
 export const measuredText = (value: string | number, unit = '') =>
   `${value === '' ? '--' : value} ${unit}`.trimEnd();
-
-/** As the older screens show it: temperature and weight are rounded, with a comma. */
-export const roundedText = (code: VitalSignCode, value: string) =>
-  code === 'nhiet_do' || code === 'weight' ? normalizeFloat(value, true).replace('.', ',') : value;
 
 const alarms = {
   high: { sign: '↑', tx: 'CareplanParticipatingDetail.VitalSign.high' },
@@ -184,15 +179,6 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
     day: localTime(created_at).format(DAY),
     numbers: numbersOf(value),
   }));
-};
-
-/** At most five of the days, spread over all of them, with the first and the last. */
-export const fivePoints = (points: DayPoint[]) => {
-  const step = Math.floor(points.length / 5);
-  const last = points.length - 1;
-  return points.length > 5
-    ? points.filter((_, index) => index === last || (index % step === 0 && index <= 3 * step))
-    : points;
 };
 
 export type Range = { Start: Date; End: Date };

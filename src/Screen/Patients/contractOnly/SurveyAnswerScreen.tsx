@@ -9,8 +9,8 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
-import { useSurveyAnswers } from '../detail/queries';
 import type { PatientParams } from '../routes';
+import { useSurveyAnswers } from './queries';
 
 /** What a patient has answered to one group of questions. */
 export default function SurveyAnswerScreen() {

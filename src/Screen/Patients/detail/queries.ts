@@ -29,9 +29,3 @@ export const useFamily = (accountId: Id | null | undefined) =>
           )
         : [],
   });
-
-export const useSurveyAnswers = (groupId: GivenId, user_id: GivenId) =>
-  useScreenQuery({
-    queryKey: ['patient', 'survey', String(groupId), String(user_id)],
-    queryFn: () => backEnd().getSurveyGroupsAnswer(groupId, { limit: 100, user_id }),
-  });

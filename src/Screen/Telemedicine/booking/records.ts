@@ -11,7 +11,7 @@ import type { Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { localTime } from '../../../utils/dates';
 import { DAY, TIME } from '../../../utils/timeFormats';
-import { ONLINE, timeText } from '../records';
+import { ONLINE } from '../records';
 
 /** What booking reads of a patient. */
 export type BookedPerson = Pick<Person, 'id' | 'name' | 'phone' | 'parent_type' | 'user_id'>;
@@ -93,25 +93,6 @@ export const roomBodyOf = (
   doctor_id: doctorId,
 });
 
-/** What the doctor changes in an appointment. */
-export type Rescheduling = {
-  slot: AppointmentTimeSlot | null;
-  /** When the appointment is, in words: a colleague may have moved it as well. */
-  time: string;
-  note: string;
-  /** Empty to leave it as it is */
-  price: string;
-};
-
-export const unchanged = (
-  appointment?: Pick<Appointment, 'note' | 'start_time' | 'date'>,
-): Rescheduling => ({
-  slot: null,
-  time: appointment ? timeText(appointment) : '',
-  note: appointment?.note ?? '',
-  price: '',
-});
-
 export const rescheduleBodyOf = (
   appointment: Pick<Appointment, 'method' | 'person_id' | 'clinic_id'>,
   slot: AppointmentTimeSlot,
@@ -130,7 +111,3 @@ export const rescheduleBodyOf = (
     person_id: appointment.person_id,
   };
 };
-
-/** An online visit can get another price while it is new. */
-export const mayChangePrice = ({ method, status }: Appointment) =>
-  method === ONLINE && status === 1;

@@ -14,14 +14,14 @@ import { getColor } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
 import { windowHeight } from '../../../utils/window';
 import { NoteField } from '../booking/parts/NoteField';
-import { isTaken, useReschedule } from '../booking/queries';
-import { mayChangePrice, unchanged } from '../booking/records';
+import { isTaken } from '../booking/queries';
 import { TimeSlotCalendar } from '../booking/TimeSlotCalendar';
 import { useFreeSlots } from '../booking/useFreeSlots';
-import { useEditedAppointment } from '../queries';
 import { timeText } from '../records';
 import type { TelemedicineParams } from '../routes';
 import { PriceField } from './PriceField';
+import { useEditedAppointment, useReschedule } from './queries';
+import { mayChangePrice, unchanged } from './records';
 import { type Step, StepBar, stepTitle } from './StepBar';
 
 /** First another day and time, then the note that goes with it. */

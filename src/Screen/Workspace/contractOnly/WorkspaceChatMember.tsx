@@ -11,9 +11,9 @@ import { useText } from '../../../i18n/useText';
 import { withCount } from '../../../utils/counts';
 import { padNumber } from '../../../utils/padNumber';
 import { showAlert } from '../../../utils/showAlert';
-import { useCircleOfConversation } from '../queries';
 import type { WorkspaceParams } from '../routes';
 import { DoctorRow } from '../shared/DoctorRow';
+import { useCircleOfConversation } from './queries';
 
 /** The circle behind a group conversation of the older chat. */
 export default function WorkspaceChatMember() {
