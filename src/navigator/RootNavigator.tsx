@@ -15,12 +15,19 @@ const Stack = createNativeStackNavigator();
 const pageTitle = (options?: { title?: string }) =>
   options?.title ? `${options.title} – ZEVA Pro` : 'ZEVA Pro';
 
+/** For whoever looks for the code of what he sees */
+const nameScreen = () => console.debug('Screen:', navigationRef.getCurrentRoute()?.name);
+
 export const RootNavigator = () => {
   useBrowserHistory();
   const isLoading = useAppSelector((state) => state.SettingReducer.loading);
 
   return (
-    <NavigationContainer ref={navigationRef} documentTitle={{ formatter: pageTitle }}>
+    <NavigationContainer
+      ref={navigationRef}
+      documentTitle={{ formatter: pageTitle }}
+      onStateChange={__DEV__ ? nameScreen : undefined}
+    >
       <AppContext value={useChatClient()}>
         <Stack.Navigator {...stackProps} initialRouteName="SplashScreen">
           <Stack.Screen name="SplashScreen" component={SplashScreen} />
