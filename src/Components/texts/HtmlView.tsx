@@ -21,7 +21,7 @@ export type HtmlViewProps = {
    * elements more are drawn only when asked for.
    */
   isOfColleague?: boolean;
-  /** No more than its beginning is seen. */
+  /** What stands there by now fills its place: no more is drawn. */
   isCut?: boolean;
   /** In place of opening web pages. Gets the address as it is written; links to places in the app's own content work only so. */
   onLink?: (address: string) => void;

@@ -19,7 +19,8 @@ const LONGEST = 300;
 export const PostText = memo(({ text, width, isCut }: Props) => {
   const [isLong, setLong] = useState(false);
   const content = isHtml(text) ? (
-    <HtmlView isOfColleague isCut={isCut} html={text} width={width} style={textStyles.text} />
+    // Its first part may be a single line: it goes on until the card is full.
+    <HtmlView isOfColleague isCut={isLong} html={text} width={width} style={textStyles.text} />
   ) : (
     <Text selectable={!isCut} style={textStyles.text}>
       {text.trim()}
