@@ -155,8 +155,14 @@ it.each([
   ['BC', '7.2', 'K/µL', '4-10', '10<sup>9</sup>/L', undefined, 'healthy'],
   ['BC', '7200', 'tb/mm3', '4-10', 'G/L', undefined, 'healthy'],
   ['HC', '4.531', 'T/L', '4.000-5.500', 'M/uL', undefined, 'healthy'],
+  ['BC', '0.4', 'Giga/L', '4-10', 'G/L', 'low', 'no defence against germs'],
   ['Hct', '0.21', 'L/L', '36-46', '%', 'low', 'needs blood'],
   ['Kali', '6.9 H', '', '3.5-5.1', 'mmol/L', 'high', 'the laboratory’s own flag is no unit'],
+  ['Kali', '6.9', 'mmol/lít', '3.5-5.1', '(mmol/L)', 'high', 'a heart about to stop'],
+  ['AST', '500', 'U/L', '0-40', 'U/L-37°C', 'high', 'hepatitis'],
+  ['IgE', '500', 'IU/mL', '0-100', 'kU/L', 'high', 'an allergy'],
+  ['Hb', '7', 'g/100ml', '12-16', 'g/dL', 'low', 'needs blood'],
+  ['pCO2', '9', 'kPa', '35-45', 'mmHg', 'high', 'lungs that fail, "low" if compared as it is'],
   ['eGFR', '25', 'mL/phút', '60', 'mL/min', 'low', 'one unit in two languages'],
   // What can't be compared for sure
   [

@@ -21,6 +21,7 @@ const units = {
   charges: { 'eq/l': 1, 'meq/l': 1e-3 },
   activity: {
     'u/l': 1,
+    'ku/l': 1000,
     'u/ml': 1000,
     'mu/ml': 1,
     'mu/l': 1e-3,
@@ -33,6 +34,7 @@ const units = {
   glycated: { 'mmol/mol': 1 },
   inUrine: { 'mg/g': 1, 'μg/mg': 1, 'mg/mmol': 8.84 },
   inDay: { 'g/24h': 1, 'mg/24h': 1e-3 },
+  pressure: { mmhg: 1, kpa: 7.5 },
   seconds: { s: 1, sec: 1, giây: 1 },
 };
 
@@ -49,7 +51,7 @@ const known = new Map(
  * only its nitrogen.
  */
 const substances: [name: RegExp, grams: number, charges?: number][] = [
-  [/glu[ck]o|đường huyết/i, 180.2],
+  [/glu[ck]o|đường (?:huyết|máu)/i, 180.2],
   [/cholest|[hl]dl/i, 386.7],
   [/triglycerid/i, 885.4],
   [/creatinin/i, 113.1],
@@ -64,22 +66,29 @@ const substances: [name: RegExp, grams: number, charges?: number][] = [
   [/^fe\b|sắt|iron/i, 55.85],
 ];
 
-/** Cells are counted in K/µL, M/µL, G/L and T/L, too. A small g/L is a mass. */
+/** Cells are counted in K/µL, M/µL, G/L (or Giga/L) and T/L, too. A small g/L is a mass. */
 const COUNTS = { K: '^3', M: '^6', G: '^9', T: '^12' };
 
-/** "UI/L" is "u/l", "mcg/dL" and "µg/dL" are "μg/dl", "TB/mm³" is "/μl", and "mg%" is "mg/dl". */
+/**
+ * "UI/L" and "U/L-37°C" are "u/l", "mcg/dL" and "µg/dL" are "μg/dl", "TB/mm³" is "/μl", "(mmol/lít)" is
+ * "mmol/l", and "mg%" and "mg/100ml" are "mg/dl".
+ */
 const spelled = (unit: string) =>
   unit
     .normalize('NFKC')
     .replace(/\s*(?:tế bào|tb|cells?)?\s*\/\s*/gi, '/')
-    .trim()
-    .replace(/^[KMGT](?=\/[μuU]?[lL])/, (count) => COUNTS[count as keyof typeof COUNTS])
+    .replace(/^[\s(]+/, '')
+    .replace(
+      /^([KMGT])(?:iga|era)?(?=\/[μuU]?[lL])/,
+      (_, count: keyof typeof COUNTS) => COUNTS[count],
+    )
     .toLowerCase()
-    .replace(/\s.*/, '')
+    .replace(/[\s().*-].*/, '')
+    .replace(/l[ií]t(?:er|re)?$/, 'l')
     .replace(/iu|ui/, 'u')
     .replace(/(?:mc|u)(?=[gklmu])/g, 'μ')
     .replace('mm3', 'μl')
-    .replace('g%', 'g/dl');
+    .replace(/g%|g\/100ml/, 'g/dl');
 
 /** How much of a substance is in one of its units */
 const molesOf = (kind: Kind, test: string) => {

@@ -91,13 +91,19 @@ it('shows the watched signs with the thresholds of the plan, measured or not', (
   expect(allSigns(...given).map(({ code }) => code)).toEqual(['spo2', 'pulse', 'breath', 'weight']);
 });
 
-it('judges a blood sugar by thresholds that the plan has in another unit', () => {
-  const setting = { code: 'glucose', name: 'Đường huyết', unit: 'mg/dL', is_monitor: 1 } as const;
-  const settings = [{ ...setting, min_threshold: 70, max_threshold: 180 }] as VitalSignSetting[];
-  const stats = [{ ...setting, unit: 'mmol/L', value: '25' }] as unknown as PersonStat[];
-  const [sign] = watchedSigns(settings, stats, 7);
-  expect(sign?.stat).toEqual({ min_threshold: 3.88, max_threshold: 9.99 });
-});
+it.each([
+  ['mg/dL', 70, 180, { min_threshold: 3.88, max_threshold: 9.99 }],
+  ['mmol/máu', 3.9, 10, { min_threshold: 3.9, max_threshold: 10 }],
+])(
+  'judges a blood sugar in mmol/L by thresholds in %s',
+  (unit, min_threshold, max_threshold, stat) => {
+    const setting = { code: 'glucose', name: 'Đường huyết', unit, is_monitor: 1 } as const;
+    const settings = [{ ...setting, min_threshold, max_threshold }] as VitalSignSetting[];
+    const stats = [{ ...setting, unit: 'mmol/L', value: '25' }] as unknown as PersonStat[];
+    const [sign] = watchedSigns(settings, stats, 7);
+    expect(sign?.stat).toEqual(stat);
+  },
+);
 
 it.each([
   [152, [0, 50, 100, 150, 200]],

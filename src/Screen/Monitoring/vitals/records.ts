@@ -22,14 +22,17 @@ export type VitalSign = Pick<PersonStat, 'code' | 'name' | 'unit'> & {
 
 export const isBloodPressure = (code: VitalSignCode) => code === 'huyet_ap';
 
-/** A threshold in the unit in which the sign is measured: 180 mg/dL is 9.99 mmol/L. */
+/**
+ * A threshold in the unit in which the sign is measured: 180 mg/dL is 9.99 mmol/L. One in a unit that
+ * can't be read stays as it is: an alarm too many is better than none.
+ */
 const thresholdIn = (
   unit = '',
   threshold: number | null,
   { code, unit: own = '' }: SignSetting,
 ) => {
   const converted = toLabUnit(threshold || 0, own, unit, code);
-  return converted === threshold ? threshold : Number(converted.toPrecision(3)) || null;
+  return !converted || converted === threshold ? threshold : Number(converted.toPrecision(3));
 };
 
 /** The signs that are watched on a plan, in the order of its settings. */
