@@ -27,7 +27,7 @@ const failureOf = async (run: () => Promise<unknown>) => {
 const PATIENCE = 2000;
 
 /** In milliseconds, while the doctor reads: asking a hospital costs more than asking the back end. */
-const PAUSE = 60_000;
+export const HOSPITAL_REFRESH = 60_000;
 
 /** Marks queries whose data the hospital may change at any time, see `useHospitalRefresh`. */
 export const OF_HOSPITAL = {};
@@ -74,7 +74,7 @@ export const useHospitalQuery = <Data>({
     former && queries.findAll({ queryKey: former }).findLast(({ state }) => state.data)?.state;
   const query = useScreenQuery({
     ...options,
-    refetchInterval: PAUSE,
+    refetchInterval: HOSPITAL_REFRESH,
     meta: OF_HOSPITAL,
     initialData: () => latest()?.data as Known<Data> | undefined,
     initialDataUpdatedAt: () => latest()?.dataUpdatedAt,

@@ -41,6 +41,15 @@ it('shows the orders while the hospital is silent, and reads them anew when it h
   expect(getIndications).toHaveBeenCalledTimes(2);
 });
 
+it('goes on asking the hospital for a result while the doctor waits for it', async () => {
+  jest.useFakeTimers();
+  const syncCoreIndicationListIds = jest.fn().mockResolvedValue({ status: 200 });
+  await openScreen(ImagingScreen, { ...requests, syncCoreIndicationListIds }, { id: 11 });
+  syncCoreIndicationListIds.mockClear();
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(syncCoreIndicationListIds).toHaveBeenCalledTimes(1);
+});
+
 it('goes on saying that there is no result while it asks again', async () => {
   const sees = () =>
     waitFor(() => expect(screen.getByText('Chưa nhận được kết quả từ bệnh viện')).toBeVisible());

@@ -8,9 +8,14 @@ import type {
 } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { reload } from '../../../../api/reload';
-import { READ_ONCE, useScreenQuery } from '../../../../api/useScreenQuery';
+import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
-import { OF_HOSPITAL, useHospitalQuery, useIsLinked } from '../../useHospitalQuery';
+import {
+  HOSPITAL_REFRESH,
+  OF_HOSPITAL,
+  useHospitalQuery,
+  useIsLinked,
+} from '../../useHospitalQuery';
 import { newestDaysFirst, pageOfPlainList } from '../queries';
 import { idsOf, type OrderKind, orderKinds } from './records';
 
@@ -31,14 +36,15 @@ export const useMedicalOrders = (recordId: GivenId, kind: OrderKind) => {
 };
 
 /**
- * For orders that are done but lack their result: has the back end fetch it from the hospital, once
- * for each loaded page, and then reloads the list, which is shown meanwhile.
+ * For orders that are done but lack their result: has the back end fetch it from the hospital, for
+ * each loaded page and again as long as one is missing, and then reloads the list, which is shown
+ * meanwhile.
  */
 const useLateResults = (recordId: GivenId, pages: Pages<EmrIndication> | undefined) => {
   const isLinked = useIsLinked();
   const late = (pages?.rows ?? []).filter(isLate);
   useScreenQuery({
-    ...READ_ONCE,
+    refetchInterval: HOSPITAL_REFRESH,
     queryKey: ['medical_late_results', String(recordId), pages?.data?.pages.length],
     queryFn: () =>
       attempt('Late imaging results', async () => {
