@@ -11,14 +11,19 @@ export class Limit {
     this.span = span;
   }
 
+  private recent(key: string) {
+    const since = now().getTime() - this.span;
+    return (this.times.get(key) ?? []).filter((time) => time > since);
+  }
+
   isReached(key: string) {
-    const recent = (this.times.get(key) ?? []).filter((time) => time > now().getTime() - this.span);
-    this.times.set(key, recent);
-    return recent.length >= this.most;
+    return this.recent(key).length >= this.most;
   }
 
   count(key: string) {
-    this.times.set(key, [...(this.times.get(key) ?? []), now().getTime()]);
+    // Whoever guesses comes with ever new keys.
+    for (const known of this.times.keys()) if (!this.recent(known).length) this.forget(known);
+    this.times.set(key, [...this.recent(key), now().getTime()]);
   }
 
   forget(key: string) {

@@ -1,3 +1,4 @@
+import { MINUTE } from '../clock.ts';
 import { doctors } from '../doctors/samples.ts';
 import type { MedicalRecordRow } from '../medicalRecords/records.ts';
 import { records } from '../medicalRecords/samples.ts';
@@ -15,7 +16,6 @@ const bedNamed = (name: string) => {
   return bed;
 };
 
-const MINUTE = 60_000;
 const before = (date: Date, minutes: number) => new Date(date.getTime() - minutes * MINUTE);
 
 const registered = (dateIn: Date) => (dateIn > halfHour() ? halfHour(-20) : before(dateIn, 25));

@@ -1,4 +1,4 @@
-import { accounts } from '../doctors/accounts.ts';
+import { accounts, isDoctor } from '../doctors/accounts.ts';
 import { isFamilyOf } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { sendPush } from '../push/service.ts';
@@ -26,8 +26,6 @@ const pushInvite = ({ sid, caller, calleeId }: VoiceCall) =>
       twi_params: pushParams(nameOf(caller.accountId)),
     },
   });
-
-const isDoctor = (accountId: number) => accounts.some(({ id }) => id === accountId);
 
 /** Anybody can count up to a patient's number: doctors reach their own patients only. */
 const mayCall = (callerId: number, calleeId: number) => {

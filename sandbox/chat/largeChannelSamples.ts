@@ -1,4 +1,4 @@
-import { at } from '../clock.ts';
+import { at, MINUTE } from '../clock.ts';
 import { accounts } from '../doctors/accounts.ts';
 import { MINH_TAM } from '../doctors/samples.ts';
 import { addChannel } from './channels.ts';
@@ -10,7 +10,6 @@ const ID = 'toan-vien';
 const COUNT = 100_000;
 const PER_DAY = 100;
 const DAYS = COUNT / PER_DAY;
-const MINUTE = 60_000;
 
 const WARDS = ['Nội tiết', 'Tim mạch', 'Hô hấp', 'Ngoại tổng quát', 'Nhi', 'Sản', 'Thận', 'ICU'];
 

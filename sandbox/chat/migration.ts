@@ -9,7 +9,7 @@ import {
   types,
 } from '../circles/circles.ts';
 import { MOVED_CIRCLE } from '../circles/samples.ts';
-import { accountOf, accounts } from '../doctors/accounts.ts';
+import { accountOf, accounts, isDoctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { initiatorOf } from '../encryption/keyService.ts';
 import {
@@ -72,8 +72,6 @@ export const comeBack = (account: number) => {
     if (channel) join(channel, account);
   }
 };
-
-const isDoctor = (userId: number) => accounts.some(({ id }) => id === userId);
 
 /** Where there is nothing to move, a circle begins in the encrypted chat. */
 export const openCircleChat = ({ id, name, type, created_by, createdAt }: CircleRecord) => {

@@ -1,6 +1,6 @@
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
 import { MINUTE } from '../clock.ts';
-import { accounts } from '../doctors/accounts.ts';
+import { isDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { type Call, open, type Requests } from '../router.ts';
 import { channelOf, viewerOf } from './access.ts';
@@ -54,8 +54,6 @@ const shown = async (message: Message, viewer: Viewer) => {
   await encryptSamples([message]);
   return { message: messageView(message, viewer) };
 };
-
-const isDoctor = (id: number) => accounts.some((account) => account.id === id);
 
 /** New ones by whoever makes them: all whom he picks are in at once. Any two have one chat only. */
 const newGroups = new Limit(30, 60 * MINUTE);

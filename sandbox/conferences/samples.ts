@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Conference, ConferenceGroup } from '../../src/api/records/conferences.ts';
-import { at, now } from '../clock.ts';
+import { at, MINUTE, now } from '../clock.ts';
 import { accountOf, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { addFile } from '../storage.ts';
@@ -63,7 +63,6 @@ export const checkinStaff = new Map([[31, [doctors.anh.id]]]);
 const idsOf = (...some: Doctor[]) => some.map(({ id }) => id);
 
 const FIRST_ROOM = 8601;
-const MINUTE = 60_000;
 /** One room is live whenever the app is tried. */
 const started = now().getTime() - 10 * MINUTE;
 

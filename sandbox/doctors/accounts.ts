@@ -63,6 +63,8 @@ export const accounts = allDoctors
   .filter(({ email }) => email)
   .map((doctor) => new Account(doctor));
 
+export const isDoctor = (accountId: number) => accounts.some(({ id }) => id === accountId);
+
 export const doctorById = (id: number | string) =>
   allDoctors.find((doctor) => doctor.id === Number(id));
 

@@ -1,6 +1,7 @@
 import { joinedMembers } from '../circles/circles.ts';
 import { FIRST_CIRCLE, MOVED_CIRCLE } from '../circles/samples.ts';
-import { accountOf, accounts, type Doctor } from '../doctors/accounts.ts';
+import { MINUTE } from '../clock.ts';
+import { accountOf, type Doctor, isDoctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { chartOf, chestXray, paperPhotoOf } from '../papers/drawings.ts';
 import { pdfOf } from '../papers/pdf.ts';
@@ -9,7 +10,6 @@ import { comeOnline } from './service.ts';
 
 const { anh, bao, lan, duc, thao, khanh, trang, vy, nhi, linh, son, quynh, kien } = doctors;
 
-const MINUTE = 60_000;
 /** The talk before that is of the time when authors had "BS" before their ids. */
 const NEW_AUTHORS = new Date('2023-11-20');
 
@@ -48,7 +48,6 @@ const xray = { filename: 'x-quang.png', content: chestXray };
 
 const groupOfCircle = (name: string, id: number) => {
   const members = joinedMembers(id).map(({ userId }) => userId);
-  const isDoctor = (userId: number) => accounts.some((account) => account.id === userId);
   return addGroup(name, members.filter(isDoctor), id);
 };
 
