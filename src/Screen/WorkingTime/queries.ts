@@ -3,15 +3,16 @@ import { rowsOf } from '../../api/pages';
 import type { ConsultingRoom } from '../../api/records/appointments';
 import type { Id } from '../../api/records/values';
 import { useFormQuery } from '../../api/useFormQuery';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import type { Merge } from '../../Components/forms/saveChanges';
 import { useDoctorId } from '../../session/useDoctorId';
 import { type Week, weekOf, workingTimeBody } from './records';
 
-/** The rooms in which the doctor receives. */
+/** The rooms in which the doctor receives. They hold the form in which he plans his week. */
 export const useOwnConsultingRooms = () => {
   const doctorId = useDoctorId() ?? 0;
   return useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['list_of_CR', doctorId],
     queryFn: async () => rowsOf(await backEnd().getListCRRooms(doctorId)),
   });
