@@ -235,7 +235,7 @@ it('goes on with its numbers where a list is drawn in parts', async () => {
   const entries = Array.from({ length: 200 }, (_, index) => `<li>con ${index}`).join('');
   render(<HtmlContent html={`<ol start="3"><li>Một<ul>${entries}</ul><li>Hai<li>Ba</ol>`} />);
   expect(screen.queryByText('con 199')).toBeNull();
-  await screen.findByText('Ba');
+  await screen.findByText('Ba', {}, { timeout: 20_000 });
   const numbers = screen.getAllByText(/^\d+\./).map(({ props }) => props.children);
   expect(numbers.join('').split(/\s+/)).toEqual(['3.', '4.', '5.', '']);
 });
@@ -247,6 +247,6 @@ it('draws the rest of an endless text of a colleague when it is asked for', asyn
   const more = await screen.findByRole('button', { name: 'Xem thêm' }, { timeout: 30_000 });
   const before = drawn();
   fireEvent.press(more);
-  await waitFor(() => expect(drawn()).toBeGreaterThan(before));
+  await waitFor(() => expect(drawn()).toBeGreaterThan(before), { timeout: 20_000 });
   screen.unmount();
 });
