@@ -40,7 +40,7 @@ export default function TopicVisit() {
   const t = useText();
   const { params } = useRoute<RouteProp<VideoVisitParams, 'MainScreen2'>>();
   const { roomDetail, patientDetail: patient, isAudioEnabled, isVideoEnabled } = params;
-  usePageTitle(patient.name);
+  usePageTitle(t('common.online'));
   const { name = '' } = useSession() ?? {};
   const [focusedId, setFocusedId] = useState<string>();
   const [isLeaving, setLeaving] = useState(false);
