@@ -90,9 +90,14 @@ it('doesn’t repeat a note that has arrived and that a colleague has joined to 
   await answerQuestion();
   expect(field().props.value).toBe(note);
 
-  note = 'Không Ngừng thuốc';
-  await write('Ngừng thuốc');
-  await save();
-  await answerQuestion();
-  expect(field().props.value).toBe('Không Ngừng thuốc\nNgừng thuốc');
+  for (const [theirs, own] of [
+    ['Không Ngừng thuốc', 'Ngừng thuốc'],
+    ['Furosemid:\n1 viên\nAspirin:\n2 viên', 'Furosemid:\n2 viên'],
+  ] as const) {
+    note = theirs;
+    await write(own);
+    await save();
+    await answerQuestion();
+    expect(field().props.value).toBe(`${theirs}\n${own}`);
+  }
 });

@@ -84,11 +84,8 @@ const askToJoin = (note: string, join: () => void) =>
   ]);
 
 /** A colleague may have joined the doctor's own note to his, when only its answer was lost. */
-const joinedNotes = (theirs: string, own: string) => {
-  const known = theirs.split('\n');
-  const isThere = own.split('\n').every((line) => known.includes(line));
-  return isThere ? theirs : [theirs, own].filter(Boolean).join('\n');
-};
+const joinedNotes = (theirs: string, own: string) =>
+  `\n${theirs}\n`.includes(`\n${own}\n`) ? theirs : [theirs, own].filter(Boolean).join('\n');
 
 type FormProps = {
   sheetId: number;
