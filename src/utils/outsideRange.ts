@@ -77,9 +77,9 @@ const sideOf = (value: string, range: Range, { name = '', unit = '' }: LabRow) =
     parts.some(([, digits = '']) => /\d[.,]\d{3}$/.test(digits));
   if (isVague || Number.isNaN(compared)) return 'unclear';
   // Limits are round in their own unit: 110 mg/dL are a little more than 6.1 mmol/L.
-  const hair = compared === measured ? 0 : 0.01;
-  if (compared < least * (1 - hair)) return 'low';
-  return compared > most * (1 + hair) && !isOpen ? 'high' : undefined;
+  const tolerance = compared === measured ? 0 : 0.01;
+  if (compared < least * (1 - tolerance)) return 'low';
+  return compared > most * (1 + tolerance) && !isOpen ? 'high' : undefined;
 };
 
 /**
