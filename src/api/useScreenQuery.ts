@@ -13,7 +13,7 @@ export const ALREADY_READ = { refetchOnMount: false };
 
 /**
  * Option for what isn't asked for anew while the doctor looks at it: nobody changes it meanwhile, the
- * answer costs the server much, or asking has an effect.
+ * answer costs the server much, asking has an effect, or a form would change under his hands.
  */
 export const READ_ONCE = { refetchInterval: false } as const;
 

@@ -186,6 +186,16 @@ it('asks before a note gives way that the doctor has made on the same symptom th
   );
 });
 
+it('leaves the doctor what he is answering when a colleague takes it off the list', async () => {
+  jest.useFakeTimers();
+  const getPersonSymptomValue = jest.fn().mockResolvedValue(envelope({ data: [] }));
+  getPersonSymptomValue.mockResolvedValueOnce(envelope({ data: [symptom(1, 'Dizzy')] }));
+  await openScreen(AddSymptom, { getPersonSymptomValue }, params);
+  await press('checkbox', 'Dizzy');
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(screen.getByRole('checkbox', { name: 'Dizzy' })).toBeChecked();
+});
+
 it('is about today when it was left open overnight, unless something was entered before', async () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 4, 22), doNotFake: ['queueMicrotask'] });
   const updateSymptom = jest.fn().mockResolvedValue(envelope(null));

@@ -4,7 +4,7 @@ import type { NewPersonSymptom, PersonSymptom } from '../../../api/records/monit
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import type { Merge } from '../../../Components/forms/saveChanges';
 import { useIsOwn } from '../../../session/useIsOwn';
 import { localTime, toServerDay } from '../../../utils/dates';
@@ -41,6 +41,7 @@ export const useSymptoms = (planId: GivenId) =>
 /** The monitored symptoms with the answers of a day, which the back end takes in several forms. */
 export const useDayAnswers = (planId: GivenId, day: Date, dayFormat: string) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: [...keyOf(planId), 'answers', toServerDay(day)],
     queryFn: async () => {
       const period = localTime(day).format(dayFormat);
