@@ -7,3 +7,19 @@ export const withCount = (title: string, count?: number | string) =>
 
 /** The title alone, too, where there is none */
 export const withAnyCount = (title: string, count?: number) => withCount(title, count || undefined);
+
+/** 1234567 → 1,234,567 */
+export const numberWithCommas = (value: number | string) =>
+  String(value).replace(/(?<=\d)(?=(\d{3})+(?!\d))/g, ',');
+
+const units = [
+  [1_000_000_000, 'B'],
+  [1_000_000, 'M'],
+  [1_000, 'K'],
+] as const;
+
+/** 1500 → 2K */
+export const shortCount = (count: number) => {
+  const unit = units.find(([size]) => count > size);
+  return unit ? `${Math.round(count / unit[0])}${unit[1]}` : String(count);
+};

@@ -7,7 +7,6 @@ import utc from 'dayjs/plugin/utc';
 import 'dayjs/locale/fr';
 import 'dayjs/locale/vi';
 import { langStr } from '../i18n/language';
-import { serverClock } from './serverClock';
 import { DAY, LONG_DAY } from './timeFormats';
 
 dayjs.extend(customParseFormat);
@@ -29,17 +28,6 @@ export const localized = (time: Dayjs) => time.locale(langStr() || 'vi');
 export const localTime = (...given: [value?: ConfigType, format?: string]) => {
   const [value = null, format] = given;
   return localized(given.length > 0 ? dayjs(value, format) : dayjs());
-};
-
-/**
- * "3 minutes ago", of what the server dates. With a format for older times, only until a day has
- * passed. Nothing is written "in a few seconds".
- */
-export const timeSince = (value: ConfigType, older?: string) => {
-  const time = localTime(value);
-  const now = serverClock.now();
-  if (older && time.diff(now, 'day') !== 0) return time.format(older);
-  return time.subtract(30, 'second').from(now);
 };
 
 /** What the back end takes as a day and as a moment. */

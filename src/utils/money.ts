@@ -1,4 +1,4 @@
-import { numberWithCommas } from './numbers';
+import { numberWithCommas } from './counts';
 
 /** An amount in dong: 1500000 → 1.500.000. Without `noSuffix` it counts thousands of dong. */
 export const VNDCurrencyFormat = (amount: number | string, noSuffix = false) => {

@@ -23,7 +23,3 @@ export const normalizeFloat = (value: unknown, keepRaw = false) => {
   if (!decimals) return keepRaw ? text : '';
   return toDecimals(Number(text.replace(',', '.')), Math.min(decimals[1]?.length ?? 0, 2));
 };
-
-/** 1234567 → 1,234,567 */
-export const numberWithCommas = (value: number | string) =>
-  String(value).replace(/(?<=\d)(?=(\d{3})+(?!\d))/g, ',');

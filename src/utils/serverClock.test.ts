@@ -1,6 +1,6 @@
-import { timeSince } from './dates';
 import { hospitalNow, hospitalTime } from './hospitalClock';
 import { serverClock } from './serverClock';
+import { timeSince } from './timeSince';
 
 afterEach(() => serverClock.hear({ headers: { date: new Date().toUTCString() } }));
 

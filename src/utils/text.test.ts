@@ -1,5 +1,6 @@
+import { numberWithCommas, shortCount } from './counts';
 import { moneyText, priceText, VNDCurrencyFormat } from './money';
-import { isNumeric, normalizeFloat, numberWithCommas } from './numbers';
+import { isNumeric, normalizeFloat } from './numbers';
 import { isHtml, JsonString, nomralizeString, plainTextOf, stringToHTML } from './text';
 
 it.each([
@@ -28,6 +29,19 @@ it.each([
   ['1234.5', '1,234.5'],
 ])('groups the price %s as %s', (value, result) => {
   expect(numberWithCommas(value)).toBe(result);
+});
+
+it.each([
+  [0, '0'],
+  [1_000, '1000'],
+  [1_001, '1K'],
+  [1_500, '2K'],
+  [1_000_000, '1000K'],
+  [2_500_000, '3M'],
+  [1_000_000_000, '1000M'],
+  [1_400_000_001, '1B'],
+])('shortens the count %d to %s', (count, text) => {
+  expect(shortCount(count)).toBe(text);
 });
 
 it.each([

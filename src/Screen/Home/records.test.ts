@@ -1,19 +1,6 @@
 import type { ConferenceCircle } from '../../api/records/conferences';
 import { changeLanguage } from '../../i18n/i18n';
-import { shortCount, shownCircles, topicTime, trendOf } from './records';
-
-test.each([
-  [0, '0'],
-  [1_000, '1000'],
-  [1_001, '1K'],
-  [1_500, '2K'],
-  [1_000_000, '1000K'],
-  [2_500_000, '3M'],
-  [1_000_000_000, '1000M'],
-  [1_400_000_001, '1B'],
-])('%d is shown as %s', (count, text) => {
-  expect(shortCount(count)).toBe(text);
-});
+import { shownCircles, topicTime, trendOf } from './records';
 
 test.each([
   [{ allTime: 3, untilLastMonth: 2 }, 1],

@@ -1,19 +1,7 @@
 import type { ConferenceCircle } from '../../api/records/conferences';
 import type { HomeTopic, TwoCounts } from '../../api/records/workspaces';
-import { timeSince } from '../../utils/dates';
 import { PLAIN_DAY } from '../../utils/timeFormats';
-
-const units = [
-  [1_000_000_000, 'B'],
-  [1_000_000, 'M'],
-  [1_000, 'K'],
-] as const;
-
-/** 1500 → 2K */
-export const shortCount = (count: number) => {
-  const unit = units.find(([size]) => count > size);
-  return unit ? `${Math.round(count / unit[0])}${unit[1]}` : String(count);
-};
+import { timeSince } from '../../utils/timeSince';
 
 /** Whether a count has grown (1) or fallen (-1) since the end of last month. */
 export const trendOf = (counts?: Partial<TwoCounts>) =>

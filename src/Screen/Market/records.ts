@@ -4,8 +4,8 @@ import type {
   EcomProduct,
   EcomVariant,
 } from '../../api/records/market';
+import { numberWithCommas } from '../../utils/counts';
 import { moneyText } from '../../utils/money';
-import { numberWithCommas } from '../../utils/numbers';
 
 /** A line of the cart. The product and its variant are copies from when the doctor added them. */
 export type CartLine = {

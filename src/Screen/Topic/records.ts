@@ -1,8 +1,9 @@
 import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/records/topics';
 import type { StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
-import { localTime, timeSince } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { DAY, PLAIN_DAY, TIME } from '../../utils/timeFormats';
+import { timeSince } from '../../utils/timeSince';
 import { methodText } from '../Telemedicine/records';
 
 // What a topic can be, beside an appointment and a paid service

@@ -7,9 +7,9 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { timeSince } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
 import { plainTextOf } from '../../../utils/text';
+import { timeSince } from '../../../utils/timeSince';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { authorOf } from '../../Forum/records';
 

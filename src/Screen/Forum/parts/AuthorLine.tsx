@@ -6,7 +6,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { timeSince } from '../../../utils/dates';
+import { timeSince } from '../../../utils/timeSince';
 import { useTimePassing } from '../../../utils/useTimePassing';
 
 type Props = {

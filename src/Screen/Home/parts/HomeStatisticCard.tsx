@@ -9,7 +9,8 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { useDoctor } from '../../../session/useDoctor';
-import { shortCount, trendOf } from '../records';
+import { shortCount } from '../../../utils/counts';
+import { trendOf } from '../records';
 
 type CounterProps = {
   tx: TextKey;

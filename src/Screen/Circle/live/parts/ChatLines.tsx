@@ -5,8 +5,8 @@ import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import { RoomMessages } from '../../../../meeting/RoomMessages';
 import type { RoomMessage } from '../../../../platform/videoRooms/records';
-import { timeSince } from '../../../../utils/dates';
 import { PLAIN_DAY } from '../../../../utils/timeFormats';
+import { timeSince } from '../../../../utils/timeSince';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 
 export const ChatLines = ({ messages }: { messages: RoomMessage[] }) => {

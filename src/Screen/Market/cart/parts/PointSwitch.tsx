@@ -3,7 +3,7 @@ import { SwitchRow } from '../../../../Components/forms/SwitchRow';
 import { Card } from '../../../../Components/frame/Card';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { useText } from '../../../../i18n/useText';
-import { numberWithCommas } from '../../../../utils/numbers';
+import { numberWithCommas } from '../../../../utils/counts';
 
 type Props = {
   balance: Loading<EcomPointBalance>;

@@ -3,9 +3,9 @@ import type { EcomPointTransaction } from '../../../../api/records/market';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { numberWithCommas } from '../../../../utils/counts';
 import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
-import { numberWithCommas } from '../../../../utils/numbers';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { kinds } from '../records';
 
