@@ -5,7 +5,7 @@ import { openScreen } from '../../testing/openScreen';
 import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
 import HealthIndexReport from './contractOnly/HealthIndexReport';
 import SettingParameter from './contractOnly/SettingParameter';
-import Pacs from './labResults/Pacs';
+import Pacs from './imaging/Pacs';
 import TestReport from './labResults/TestReport';
 import TestReportDetail from './labResults/TestReportDetail';
 import Medicine from './medicine/Medicine';

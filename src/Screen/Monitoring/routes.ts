@@ -73,7 +73,7 @@ export const monitoringRoutes: AreaRoutes<MonitoringParams> = {
     about: ({ data }) => data?.[0]?.person_id,
   },
   SettingVitalSigns: { load: () => import('./vitals/SettingVitalSigns'), about: planOf },
-  Pacs: { load: () => import('./labResults/Pacs'), about: planOf },
+  Pacs: { load: () => import('./imaging/Pacs'), about: planOf },
   Symptoms: { load: () => import('./symptoms/Symptoms'), about: planOf },
   AddSymptom: { load: () => import('./symptoms/AddSymptom'), about: planOf },
   SettingSymptoms: { load: () => import('./symptoms/SettingSymptoms'), about: planOf },

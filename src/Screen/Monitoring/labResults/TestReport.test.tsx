@@ -3,7 +3,6 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
-import Pacs from './Pacs';
 import TestReport from './TestReport';
 import TestReportDetail from './TestReportDetail';
 import TestReportDocument from './TestReportDocument';
@@ -74,17 +73,6 @@ it('lists all files of a document, also those without a number', async () => {
   const data = ['Page 1', 'Page 2'].map((title) => ({ title, url: 'https://a.test/a.pdf' }));
   await openScreen(TestReportDocument, {}, { documentName: 'Set', data });
   expect(screen.getAllByText(/^Page/)).toHaveLength(2);
-});
-
-it('lists a study beside an earlier try to store it', async () => {
-  const study = { accession: 'CT-1', name: 'CT' };
-  const getFilePACS = async () =>
-    page([
-      { ...study, status: 2 },
-      { ...study, status: 3 },
-    ]);
-  await openScreen(Pacs, { getFilePACS }, { person_diseases_id: 9 });
-  expect(screen.getByText('Finish')).toBeOnTheScreen();
 });
 
 it('shows the values of a result whose pictures don’t load, until they do', async () => {

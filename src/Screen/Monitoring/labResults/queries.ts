@@ -31,13 +31,3 @@ export const useTestAttachments = (resultId: Id) =>
         person_test_result_id: resultId,
       }),
   });
-
-export const useStudies = (planId: GivenId) =>
-  usePages({
-    queryKey: ['file_PACS', String(planId)],
-    load: (page) =>
-      backEnd().getFilePACS({ person_diseases_id: planId, limit: 1000, has_file: 1, page }),
-  });
-
-/** Where a study can be seen. */
-export const studyAddress = (accession: string) => backEnd().getPACSurl({ accession });

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
-import type { PacsItem } from '../../../../api/records/monitoring';
-import { Touchable } from '../../../../Components/buttons/Touchable';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../../Components/texts/textStyles';
-import { Images } from '../../../../Image/Images';
-import { Colors, getColor } from '../../../../utils/colors';
+import type { PacsItem } from '../../../api/records/monitoring';
+import { Touchable } from '../../../Components/buttons/Touchable';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
+import { Images } from '../../../Image/Images';
+import { Colors, getColor } from '../../../utils/colors';
 
 const states = {
   1: { tx: 'Pacs.isProcessing', color: Colors.orange_475 },

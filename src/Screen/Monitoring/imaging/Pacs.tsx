@@ -13,8 +13,8 @@ import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { usePlan } from '../plan';
-import { StudyRow } from './parts/StudyRow';
 import { studyAddress, useStudies } from './queries';
+import { StudyRow } from './StudyRow';
 
 /** The imaging studies of a plan. New ones are added on the platform's web site. */
 export default function Pacs() {
