@@ -122,7 +122,6 @@ export const routeParams = async (
     SelectDiseasesTemplates: { onSet: chosen },
     SelectDiseasesCode: { onSet: chosen },
     CreateDoctorAdvice: { id: 7001, fetchData: chosen },
-    ListTopic: undefined,
     SnapScanQR: undefined,
 
     Medicine: plan,
@@ -155,6 +154,7 @@ export const routeParams = async (
     },
     SymptomUpdate: plan,
 
+    ListTopic: undefined,
     TopicCreate: undefined,
     TopicDetail: { topic_id: 8001 },
     TopicDetails: { topicItem: { id: 8001 } },

@@ -66,7 +66,6 @@ export type CareplanParams = {
   SelectDiseasesTemplates: { onSet: (template: DiseasesTemplate | '') => void };
   SelectDiseasesCode: { onSet: (code: Icd10Code) => void };
   CreateDoctorAdvice: { id: GivenId; fetchData: (isSaved: true) => void };
-  ListTopic: undefined;
 };
 
 export const careplanRoutes: AreaRoutes<CareplanParams> = {
@@ -126,7 +125,6 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
     load: () => import('./contractOnly/CreateDoctorAdvice'),
     about: ({ id }) => id,
   },
-  ListTopic: { load: () => import('./hub/ListTopic') },
 };
 
 /** The tab's own screen. */

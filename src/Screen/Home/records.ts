@@ -1,7 +1,5 @@
 import type { ConferenceCircle } from '../../api/records/conferences';
 import type { HomeTopic, TwoCounts } from '../../api/records/workspaces';
-import { PLAIN_DAY } from '../../utils/timeFormats';
-import { timeSince } from '../../utils/timeSince';
 
 /** Whether a count has grown (1) or fallen (-1) since the end of last month. */
 export const trendOf = (counts?: Partial<TwoCounts>) =>
@@ -9,12 +7,6 @@ export const trendOf = (counts?: Partial<TwoCounts>) =>
 
 /** Topics come from two services, which name the same fields differently. */
 export type UnreadTopic = Partial<HomeTopic> & { doctor_read?: 0 | 1; updated_at?: string };
-
-/** How long ago something happened in a topic; from a day on its date. */
-export const topicTime = ({ updatedTime, updated_at }: UnreadTopic) => {
-  const time = updatedTime ?? updated_at;
-  return time ? timeSince(time, PLAIN_DAY) : '';
-};
 
 /** Rooms in which the doctor has a part go before the latest ones; three in all. */
 export const shownCircles = (faculty: ConferenceCircle[], latest: ConferenceCircle[]) => {

@@ -160,6 +160,13 @@ export const usePlansOf = (person_id: Id | undefined) =>
         : [],
   });
 
+/** The topics of all the doctor's patients. */
+export const useTopics = () =>
+  usePages({
+    queryKey: topicLists.all,
+    load: (page) => backEnd().getListTopicUsers({ limit: 10, page }),
+  });
+
 /** In the spelling of the older service */
 export const usePatientTopics = (person_id: GivenId) =>
   usePages({

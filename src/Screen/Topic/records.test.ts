@@ -1,6 +1,6 @@
 import type { DoctorTopic } from '../../api/records/topics';
 import { changeLanguage } from '../../i18n/i18n';
-import { authorOf, rowTextsOf, timeText, versionsOf } from './records';
+import { authorOf, rowTextsOf, timeText, topicTimeText, versionsOf } from './records';
 
 const account = (name: string) => ({ name, avatar: null });
 
@@ -21,6 +21,12 @@ it.each([
   ['edited, nobody knows when', { edited: true }, 'Sửa lần cuối: '],
 ])('tells the time of an item written %s', (_, item, shown) => {
   expect(timeText(item)).toBe(shown);
+});
+
+it('tells in a list how long ago a topic changed, of an older one the date', () => {
+  expect(topicTimeText('2024-07-04T05:05:00+07:00')).toBe('5 giờ trước');
+  expect(topicTimeText('2024-07-03T09:05:00+07:00')).toBe('3/7/2024');
+  expect(topicTimeText()).toBe('');
 });
 
 it.each([

@@ -54,6 +54,10 @@ export const timeText = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
   return timeSince(CreatedAt, `${TIME} - ${PLAIN_DAY}`);
 };
 
+/** In a list: how long ago something happened in a topic; from a day on its date. */
+export const topicTimeText = (changedAt?: string) =>
+  changedAt ? timeSince(changedAt, PLAIN_DAY) : '';
+
 type Detail = { update_histories?: TopicVersion[] };
 
 /** The text as it is now, then the earlier ones, the latest first. */

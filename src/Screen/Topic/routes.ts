@@ -6,6 +6,7 @@ import type { NewTopicParams, TopicCreateParams, TopicDetailParams } from './old
 import type { CurrentItem } from './records';
 
 export type TopicParams = {
+  ListTopic: undefined;
   TopicCreate: TopicCreateParams | undefined;
   /** From the older service, with appointments and files. Patients' pages and notices lead here. */
   TopicDetail: TopicDetailParams;
@@ -28,6 +29,7 @@ export type TopicParams = {
 };
 
 export const topicRoutes: AreaRoutes<TopicParams> = {
+  ListTopic: { load: () => import('./ListTopic') },
   TopicCreate: {
     load: () => import('./older/TopicCreate'),
     about: ({ id, isComment, person_diseases_id }) => [id, isComment, person_diseases_id],

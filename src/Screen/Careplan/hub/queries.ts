@@ -72,10 +72,3 @@ export const useCareplanHistory = (planId: GivenId) =>
         ...LAST_CHANGED_FIRST,
       }),
   });
-
-/** The topics of all the doctor's patients. */
-export const useTopics = () =>
-  usePages({
-    queryKey: topicLists.all,
-    load: (page) => backEnd().getListTopicUsers({ limit: 10, page }),
-  });

@@ -5,11 +5,11 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../utils/avatarUrl';
+import { TopicRow } from '../../Topic/shared/TopicRow';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { PLAN_TABS, type PlanTab } from '../records';
 import { ContactsTab } from './parts/ContactsTab';
 import { HealthInformationTab } from './parts/HealthInformationTab';
-import { RenderTopicItemList } from './parts/RenderTopicItemList';
 import { useOtherDocuments, usePlanDocuments, usePlanTopics } from './queries';
 
 type PageProps = Pick<ComponentProps<typeof PagedList>, 'header' | 'onRefresh' | 'contentStyle'>;
@@ -62,10 +62,7 @@ export const usePlanTabs = (planId?: GivenId, personId?: GivenId) => {
           {...page}
           pages={topics}
           renderRow={(topic) => (
-            <RenderTopicItemList
-              item={topic}
-              onPress={() => navigate('TopicDetails', { topicItem: topic })}
-            />
+            <TopicRow item={topic} onPress={() => navigate('TopicDetails', { topicItem: topic })} />
           )}
         />
       ),

@@ -8,7 +8,8 @@ import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { normalize } from '../../../utils/normalize';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { topicTime, type UnreadTopic } from '../records';
+import { topicTimeText } from '../../Topic/records';
+import type { UnreadTopic } from '../records';
 import { CARD_HEIGHT } from './useCardStack';
 
 type Props = {
@@ -31,7 +32,7 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
         <Text numberOfLines={2} style={[styles.name, !isRead && styles.unreadName]}>
           {topic.userInfo?.name}
         </Text>
-        <Text style={textStyles.quiet}>{topicTime(topic)}</Text>
+        <Text style={textStyles.quiet}>{topicTimeText(topic.updatedTime ?? topic.updated_at)}</Text>
       </View>
       <Text numberOfLines={1} style={[textStyles.text, !isRead && styles.unreadTitle]}>
         {topic.title}

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { StoredPath } from '../../../../api/records/values';
-import { Touchable } from '../../../../Components/buttons/Touchable';
-import { Avatar } from '../../../../Components/pictures/Avatar';
-import { textStyles } from '../../../../Components/texts/textStyles';
-import { Images } from '../../../../Image/Images';
-import { Colors } from '../../../../utils/colors';
-import { FontPicker } from '../../../../utils/FontPicker';
-import { useTimePassing } from '../../../../utils/useTimePassing';
-import { topicTime } from '../../../Home/records';
+import type { StoredPath } from '../../../api/records/values';
+import { Touchable } from '../../../Components/buttons/Touchable';
+import { Avatar } from '../../../Components/pictures/Avatar';
+import { textStyles } from '../../../Components/texts/textStyles';
+import { Images } from '../../../Image/Images';
+import { Colors } from '../../../utils/colors';
+import { FontPicker } from '../../../utils/FontPicker';
+import { useTimePassing } from '../../../utils/useTimePassing';
+import { topicTimeText } from '../records';
 
 type Account = { name: string; avatar: StoredPath | null } | null;
 
@@ -24,7 +24,7 @@ type Topic = {
 
 type Props = { item: Topic; onPress: () => void };
 
-export const RenderTopicItemList = ({ item, onPress }: Props) => {
+export const TopicRow = ({ item, onPress }: Props) => {
   const { receiverPersonInfo, person, user, title, content } = item;
   const accounts = [receiverPersonInfo?.user, person?.user, user];
   const read = !!item.doctor_read;
@@ -43,7 +43,7 @@ export const RenderTopicItemList = ({ item, onPress }: Props) => {
             {accounts.find((account) => account?.name)?.name}
           </Text>
           <Text style={[textStyles.caption, read && styles.read]}>
-            {topicTime({ updated_at: item.updated_at })}
+            {topicTimeText(item.updated_at)}
           </Text>
         </View>
         {title ? (
