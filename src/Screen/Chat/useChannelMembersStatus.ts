@@ -23,9 +23,15 @@ export const getUserActivityStatus = (
   return time.isBefore(now) ? `${translate(words)} ${time.from(now)}`.trim() : '';
 };
 
+/** "6 members, 2 online" */
+export const groupStatusText = (members: number, online?: number) => {
+  const present = online === undefined ? '' : `, ${online} ${translate('Channel.online')}`;
+  return `${members} ${translate('Channel.members')}${present}`;
+};
+
 /** Who is there: of two people the other one's last sign, of a group how many. */
 export const useChannelMembersStatus = (channel: ChatChannel) => {
-  const t = useText();
+  useText();
   const client = useClient();
   useTimePassing('minute');
   const count = useHeard(channel, () => channel.data.member_count ?? 0);
@@ -34,7 +40,5 @@ export const useChannelMembersStatus = (channel: ChatChannel) => {
 
   if (isOneOnOne(channel)) return other ? getUserActivityStatus(other) : '';
   // A push can open a channel before its members are loaded.
-  if (count === 0) return '';
-  const present = watchers > 0 ? `, ${watchers} ${t('Channel.online')}` : '';
-  return `${count} ${t('Channel.members')}${present}`;
+  return count === 0 ? '' : groupStatusText(count, watchers || undefined);
 };

@@ -7,12 +7,11 @@ import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { isOneOnOne } from '../../../../chat-kit/channel/channelMembers';
 import { useChannelPreviewDisplayName } from '../../../../chat-kit/channelList/displayName';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
-import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../../../platform/chat/records';
 import { AppOverlayContext } from '../../AppOverlayContext';
-import { useChannelMembersStatus } from '../../useChannelMembersStatus';
+import { groupStatusText, useChannelMembersStatus } from '../../useChannelMembersStatus';
 import { openDetails } from '../openDetails';
 import { DetailLink } from './DetailRow';
 import { SheetTitle } from './SheetTitle';
@@ -28,7 +27,6 @@ const byPresence = (members: ChatMember[], ownId?: string) => {
 
 /** Says who belongs to a conversation, and leads to its details. */
 export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
-  const t = useText();
   const { userID } = useClient();
   const screen = useOwnScreen();
   const setOverlay = use(AppOverlayContext);
@@ -37,7 +35,6 @@ export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
   const people = Object.values(useHeard(channel, () => channel.state.members));
   // As many as have a green dot below
   const online = people.filter(({ user }) => user?.online).length;
-  const groupStatus = `${people.length} ${t('Channel.members')}, ${online} ${t('Channel.online')}`;
 
   const open = () => {
     setOverlay();
@@ -45,7 +42,10 @@ export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
   };
   return (
     <View style={styles.sheet}>
-      <SheetTitle title={name} details={isOneOnOne(channel) ? status : groupStatus} />
+      <SheetTitle
+        title={name}
+        details={isOneOnOne(channel) ? status : groupStatusText(people.length, online)}
+      />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.people}>
         {byPresence(people, userID).map(({ user_id, user }) => (
           <View key={user_id} style={styles.person}>
