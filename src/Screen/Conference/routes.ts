@@ -27,15 +27,15 @@ export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
     isWide: true,
   },
   ConferenceScheduleDetail: {
-    load: () => import('./ConferenceScheduleDetail'),
+    load: () => import('./SessionDetail'),
     about: ({ schedule_id }) => schedule_id,
   },
   ConferenceList: {
-    load: () => import('./ConferenceList'),
+    load: () => import('./ConferencePage'),
     about: ({ conferenceId }) => conferenceId,
   },
   ConferenceDetail: {
-    load: () => import('./ConferenceDetail'),
+    load: () => import('./RoomDetail'),
     about: ({ circle_id }) => circle_id,
   },
   ConferenceMembers: {

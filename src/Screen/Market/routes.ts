@@ -28,12 +28,12 @@ export type MarketParams = {
 export const marketRoutes: AreaRoutes<MarketParams> = {
   VoucherList: { load: () => import('./vouchers/VoucherList') },
   ScanQRVoucher: { load: () => import('./vouchers/ScanQRVoucher') },
-  MarketDetail: { load: () => import('./catalogue/MarketDetail') },
+  MarketDetail: { load: () => import('./catalogue/ShopFront') },
   ProductDetail: { load: () => import('./catalogue/ProductDetail'), about: ({ slug }) => slug },
   // One screen for all searches: opening it again leads back to it.
-  SearchDetail: { load: () => import('./catalogue/SearchDetail'), about: () => null },
+  SearchDetail: { load: () => import('./catalogue/ProductSearch'), about: () => null },
   SearchProduct: {
-    load: () => import('./catalogue/SearchProduct'),
+    load: () => import('./catalogue/FoundProducts'),
     about: ({ keyword, categoryId, tagItem }) => [keyword, categoryId, tagItem?.tagId],
   },
   MarketCart: { load: () => import('./cart/MarketCart') },

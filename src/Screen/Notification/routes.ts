@@ -9,8 +9,8 @@ export type NotificationParams = {
 };
 
 export const notificationRoutes: AreaRoutes<NotificationParams> = {
-  NotificationTypeScreen: { load: () => import('./NotificationTypeScreen') },
-  NotificationScreen: { load: () => import('./NotificationScreen'), about: ({ type }) => type },
+  NotificationTypeScreen: { load: () => import('./NoticeGroups') },
+  NotificationScreen: { load: () => import('./NoticesOfGroup'), about: ({ type }) => type },
   NotificationDetail: {
     load: () => import('./NotificationDetail'),
     about: ({ item }) => [item.created_at, titleOf(item), textOf(item)],

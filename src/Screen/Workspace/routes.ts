@@ -11,7 +11,7 @@ export type WorkspaceParams = {
 };
 
 export const workspaceRoutes: AreaRoutes<WorkspaceParams> = {
-  GroupDoctor: { load: () => import('./GroupDoctor') },
+  GroupDoctor: { load: () => import('./Colleagues') },
   WorkspaceListingScreen: { load: () => import('./WorkspaceListingScreen') },
   WorkspaceMemberList: {
     load: () => import('./contractOnly/WorkspaceMemberList'),

@@ -18,7 +18,7 @@ import { useColleagues, useCurrentWorkspace } from './queries';
 import { useDirectChat } from './useDirectChat';
 
 /** The doctor's colleagues in the workspace that he is in. */
-export default function GroupDoctor() {
+export default function Colleagues() {
   const t = useText();
   const [search, setSearch] = useState('');
   const wsID = useWorkspaceId();

@@ -26,7 +26,7 @@ import { IconLine } from './shared/IconLine';
 const OWN_ROOMS = -1;
 
 /** One conference: the doctor's own part in it, and all its rooms. */
-export default function ConferenceList() {
+export default function ConferencePage() {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { conferenceId } = useRoute<RouteProp<ConferenceParams, 'ConferenceList'>>().params;

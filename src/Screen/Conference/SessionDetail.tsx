@@ -25,7 +25,7 @@ import { StateChip } from './shared/StateChip';
 import { useRoomEntry } from './shared/useRoomEntry';
 
 /** A talk in a conference room. */
-export default function ConferenceScheduleDetail() {
+export default function SessionDetail() {
   const t = useText();
   useTimePassing('minute');
   const { params } = useRoute<RouteProp<ConferenceParams, 'ConferenceScheduleDetail'>>();

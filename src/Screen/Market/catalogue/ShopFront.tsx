@@ -6,7 +6,7 @@ import { CategoryMenu } from './parts/CategoryMenu';
 import { ProductGrid } from './parts/ProductGrid';
 import { useShopProducts } from './queries';
 
-export default function MarketDetail() {
+export default function ShopFront() {
   const t = useText();
   return (
     <ScreenFrame>

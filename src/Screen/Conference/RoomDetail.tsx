@@ -20,7 +20,7 @@ import { recordingOf } from './records';
 import type { ConferenceParams } from './routes';
 
 /** One room of a conference, and the way into it. */
-export default function ConferenceDetail() {
+export default function RoomDetail() {
   const t = useText();
   const { params } = useRoute<RouteProp<ConferenceParams, 'ConferenceDetail'>>();
   const { circle_id, isMember, conferenceID } = params;

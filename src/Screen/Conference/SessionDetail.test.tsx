@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { openScreen } from '../../testing/openScreen';
-import ConferenceScheduleDetail from './ConferenceScheduleDetail';
+import SessionDetail from './SessionDetail';
 
 jest.mock('./shared/useRoomEntry', () => ({ useRoomEntry: () => ({ isBusy: false }) }));
 
@@ -20,7 +20,7 @@ test('whoever waits for a talk on its page can enter as soon as it begins, until
     circle_info: { id: 4, name: 'Plenary' },
   };
   await openScreen(
-    ConferenceScheduleDetail,
+    SessionDetail,
     {
       getConferenceSchedulesDetails: async () => ({
         status: 200,

@@ -16,7 +16,7 @@ import { NotificationItem } from './parts/NotificationItem';
 import { markNoticeRead, useMarkAllRead, useNotices } from './queries';
 import type { NotificationParams } from './routes';
 
-export default function NotificationScreen() {
+export default function NoticesOfGroup() {
   const t = useText();
   const screen = useOwnScreen();
   const { type } = useRoute<RouteProp<NotificationParams, 'NotificationScreen'>>().params;

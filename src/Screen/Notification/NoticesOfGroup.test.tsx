@@ -3,7 +3,7 @@ import { changeLanguage } from '../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { press } from '../../testing/press';
 import { showAlert } from '../../utils/showAlert';
-import NotificationScreen from './NotificationScreen';
+import NoticesOfGroup from './NoticesOfGroup';
 
 jest.mock('../../utils/showAlert');
 
@@ -14,7 +14,7 @@ const listed = (read_at: string | null) => {
 const getNotifications = jest.fn();
 const markAsReadAll = jest.fn();
 const open = () =>
-  openScreen(NotificationScreen, { getNotifications, markAsReadAll }, { type: 'circle' });
+  openScreen(NoticesOfGroup, { getNotifications, markAsReadAll }, { type: 'circle' });
 
 beforeEach(() => changeLanguage('en'));
 

@@ -11,7 +11,7 @@ import { ProductGrid } from './parts/ProductGrid';
 import { useFoundProducts } from './queries';
 import type { SortOption } from './records';
 
-export default function SearchProduct() {
+export default function FoundProducts() {
   const t = useText();
   const search = useRoute<RouteProp<MarketParams, 'SearchProduct'>>().params;
   const [categoryId, setCategory] = useState(search.categoryId);

@@ -16,7 +16,7 @@ import type { MarketParams } from '../routes';
 import { SearchBarInput } from './parts/SearchBarInput';
 import { recentSearches } from './recentSearches';
 
-export default function SearchDetail() {
+export default function ProductSearch() {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<MarketParams, 'SearchDetail'>>();

@@ -5,7 +5,7 @@ import { callAccess } from '../../platform/permissions/callAccess';
 import { videoAccess } from '../../platform/permissions/videoAccess';
 import { openScreen, refusal } from '../../testing/openScreen';
 import { tell } from '../../utils/tell';
-import ConferenceDetail from './ConferenceDetail';
+import RoomDetail from './RoomDetail';
 import { openRoom } from './shared/openRoom';
 
 jest.mock('./shared/openRoom', () => ({ openRoom: jest.fn() }));
@@ -30,7 +30,7 @@ const enter = async (created_by: unknown, role?: string, endpoints = {}) => {
   );
   const postTokenLiveCircle = jest.fn(async (_: { role: string }) => reply({ token: 'secret' }));
   await openScreen(
-    ConferenceDetail,
+    RoomDetail,
     {
       getConferenceCircleDetails: async () => reply(room),
       getListCircleSchedule: none,
@@ -84,6 +84,6 @@ it.each([
 
 it.each([null, ''])('says so when the answer holds no room: %j', async (nothing) => {
   const endpoints = { getConferenceCircleDetails: async () => reply(nothing) };
-  await openScreen(ConferenceDetail, endpoints, { circle_id: 4 });
+  await openScreen(RoomDetail, endpoints, { circle_id: 4 });
   expect(screen.getByText('There is no data yet')).toBeOnTheScreen();
 });

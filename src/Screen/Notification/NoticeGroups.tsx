@@ -9,7 +9,7 @@ import { PatientList } from './parts/PatientList';
 const tabs = [GroupList, PatientList];
 
 /** What is new for the doctor: notices by group, and what his patients write. */
-export default function NotificationTypeScreen() {
+export default function NoticeGroups() {
   const t = useText();
   const [tab, setTab] = useState(0);
   const List = tabs[tab] ?? GroupList;

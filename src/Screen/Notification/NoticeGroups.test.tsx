@@ -3,7 +3,7 @@ import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { press } from '../../testing/press';
-import NotificationTypeScreen from './NotificationTypeScreen';
+import NoticeGroups from './NoticeGroups';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 
@@ -15,7 +15,7 @@ it('leads to what a patient has written', async () => {
   const getListPatient = jest.fn().mockRejectedValueOnce(refusal(500));
   getListPatient.mockResolvedValue(envelope({ data: rows, current_page: 1, last_page: 1 }));
   const getBadgeNotiInApp = async () => envelope([{ type: 'circle', count: 120 }]);
-  await openScreen(NotificationTypeScreen, { getListPatient, getBadgeNotiInApp });
+  await openScreen(NoticeGroups, { getListPatient, getBadgeNotiInApp });
   expect(screen.getByText('99+')).toBeOnTheScreen();
 
   await press('tab', 'Messages');
