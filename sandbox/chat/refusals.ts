@@ -17,5 +17,5 @@ export const check = (isAllowed: boolean) => {
  * delete the message, or leave the channel.
  */
 export const checkId = (id: unknown) => {
-  if (!/^[\w!-]{1,100}$/.test(String(id))) throw refuse(LASTING, 'No such id can be given');
+  if (!/^[\p{L}\d_!-]{1,100}$/u.test(String(id))) throw refuse(LASTING, 'No such id can be given');
 };
