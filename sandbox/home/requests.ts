@@ -34,7 +34,7 @@ const statistic = ({ account, params, query }: Call) => {
       allTime: topics.length,
       untilLastMonth: topics.filter(({ createdAt }) => createdAt < month).length,
     },
-    previewTopicUnread: unread,
+    previewTopicUnread: unread.slice(0, PREVIEWED),
     unReadTopicCount: unread.length,
     incomming_meet: upcomingMeetingsOf(account).slice(0, MEETINGS),
   } satisfies HomeStatistic);

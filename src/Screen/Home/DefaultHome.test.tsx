@@ -121,7 +121,9 @@ test('a tap on the pile spreads it out, a tap on a topic opens it above the list
     content: `Question ${id}`,
     doctorRead: 0,
   });
-  await open(statistic({ previewTopicUnread: [topic(11), topic(12)], unReadTopicCount: 2 }));
+  const previewTopicUnread = Array.from({ length: 50 }, (_, index) => topic(11 + index));
+  await open(statistic({ previewTopicUnread, unReadTopicCount: 50 }));
+  expect(screen.getAllByText(/^Title/)).toHaveLength(10);
   screen.getByText('Question 11');
   expect(screen.queryByText('Question 12')).toBeNull();
 

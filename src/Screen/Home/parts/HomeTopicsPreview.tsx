@@ -39,6 +39,9 @@ const AllRead = () => {
   );
 };
 
+/** On the pile; a colleague may have written thousands. */
+const SHOWN = 10;
+
 type Props = {
   topics?: UnreadTopic[];
   /** All unread ones, not only those in the list. */
@@ -47,7 +50,8 @@ type Props = {
 };
 
 /** What patients have written and the doctor hasn't read. */
-export const HomeTopicsPreview = memo(({ topics = [], total, patientCount = 0 }: Props) => {
+export const HomeTopicsPreview = memo(({ topics: unread = [], total, patientCount = 0 }: Props) => {
+  const topics = unread.slice(0, SHOWN);
   const { navigate, navigateVia } = useOwnScreen();
   const { isExpanded, spread, stackStyle, cardStyle } = useCardStack(topics.length);
   const isEmpty = topics.length === 0;
