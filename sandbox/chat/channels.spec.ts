@@ -161,7 +161,10 @@ test('no member makes a channel, or all chats of the others, too large or odd to
   await assert.rejects(open('|'.repeat(5000)), refusedWith(400), 'to be left again');
   await assert.rejects(channel.update({ name: 'x'.repeat(5001) }), refusedWith(400));
   await channel.update({ name: 'Khoa', invites: '' });
-  const { message } = await channel.sendMessage({ text: 'Nhờ @x', mentioned_users: ['x', LAN] });
+  const { message } = await channel.sendMessage({
+    text: 'Nhờ @x',
+    mentioned_users: ['x', LAN, LAN],
+  });
   await assert.rejects(channel.sendReaction(message?.id ?? '', { type: 'x1' }), refusedWith(400));
   const before = new Date().toISOString();
   for (const type of ['like', 'love', 'like', 'love'])

@@ -70,9 +70,10 @@ const contentOf = (channel: Channel, sent: MessageToSend, { host }: Viewer) => {
   return {
     text,
     attachments: ownFiles(host, attachments),
-    mentioned: mentioned_users
-      .map((user) => Number(typeof user === 'string' ? user : user.id))
-      .filter((user) => channel.members.has(user)),
+    // Each once: whoever is mentioned comes along whole, to all members.
+    mentioned: [
+      ...new Set(mentioned_users.map((user) => Number(typeof user === 'string' ? user : user.id))),
+    ].filter((user) => channel.members.has(user)),
     quoted: quoted_message_id ? channel.find(quoted_message_id) : undefined,
   };
 };
