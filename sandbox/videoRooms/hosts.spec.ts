@@ -188,6 +188,13 @@ test('whoever is put out of a room sees no more of its stream', async () => {
   for (const { socket } of [host, speaker, guest]) socket.close();
 });
 
+test('what a host pins for all is a text', async () => {
+  const { host, speaker, guest } = await hall();
+  const pin = (value: string) => host.socket.emitWithAck('note', host.key, 'pinnedMessage', value);
+  assert.deepEqual([await pin({} as string), await pin('9:00')], [false, true]);
+  for (const { socket } of [host, speaker, guest]) socket.close();
+});
+
 test('among presenters only, nobody commands the others', async () => {
   const [host, speaker, guest] = await Promise.all(
     ['Host', 'Speaker', 'Guest'].map((name) => enter(name, 'presenter', 'meet-9501')),

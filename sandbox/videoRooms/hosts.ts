@@ -88,7 +88,8 @@ export const obeyHosts = (
   });
 
   socket.on('note', (key, name, value, answer) => {
-    const host = hostNotes.includes(name) ? hostBy(key, 'mute') : undefined;
+    const isKnown = hostNotes.includes(name) && (value === null || typeof value === 'string');
+    const host = isKnown ? hostBy(key, 'mute') : undefined;
     answer(!!host);
     host?.room.note({ [name]: value });
   });

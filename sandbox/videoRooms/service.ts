@@ -169,7 +169,7 @@ export const videoRoomService = (io: Server) => {
     socket.on('say', (key, message, recipient, givenId, answer) => {
       const seat = seatOf(key);
       if (!seat || !hasAim(recipient)) return answer(null);
-      const messageId = givenId ?? randomUUID();
+      const messageId = asText(givenId) || randomUUID();
       if (seat.room.hasHeard(messageId)) return answer(messageId);
       if (recipient.type === 'peer' && !seat.room.find(recipient.peerID)) return answer(null);
       answer(messageId);
