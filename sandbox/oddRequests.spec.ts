@@ -105,9 +105,17 @@ test('nothing is stored that would end the screens of colleagues', async () => {
     ['api/doctor/multidisciplinary-team/9001/role', { doctor_id: 503, role: odd }],
     ['api/doctor/multidisciplinary-team/9001/role', { doctor_id: 503, role: 'x' }],
   ];
+  const advice = await post('api/doctor/person-diseases/7001/advice', { content: 'Uống đủ nước' });
+  const todos = Array(2000).fill({ content: 'x', frequency_value: 1, frequency_unit: 'ngày' });
+  const path = `api/doctor/person-diseases/advice/${advice.body.data.id}/multi-create-todos`;
+  const symptoms = Array(4000).fill({ person_diseases_id: 7001, symptom_name: 'Đau'.repeat(20) });
+  requests.push([path, { todos }], ['api/doctor/person-symptoms', { symptoms }]);
   for (const [path, body] of requests) {
     const { status } = await post(path, body);
-    assert.ok(status === 400 || status === 422, `${status} ${path} ${JSON.stringify(body)}`);
+    assert.ok(
+      status === 400 || status === 422,
+      `${status} ${path} ${JSON.stringify(body).slice(0, 300)}`,
+    );
   }
 });
 

@@ -57,6 +57,9 @@ const onlyTextsAndNumbers = (field: string, value: unknown) => {
   return value;
 };
 
+/** In bytes, files apart: a list without end, too, would have to be loaded by all who see it. */
+const LARGEST = 300_000;
+
 /** In pixels, more than phones take: a few kilobytes may hold what fills the memory of whoever sees it. */
 const LARGEST_PICTURE = 65_000_000;
 
@@ -92,9 +95,14 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
   };
 };
 
-const readBody = async (request: IncomingMessage) => {
+const readBody = async (request: IncomingMessage, path: string) => {
   const bytes = await readBytes(request);
-  return parse(bytes, request.headers['content-type'] ?? '').catch(() => {
+  const type = request.headers['content-type'] ?? '';
+  // Each member of a group gets a copy of its keys.
+  const isOfKeys = path.startsWith('api/encryption/');
+  if (type.includes('json') && bytes.length > LARGEST && !isOfKeys)
+    throw refusal(400, { message: 'Too large' });
+  return parse(bytes, type).catch(() => {
     throw refusal(400, { message: 'The body can’t be read' });
   });
 };
@@ -115,7 +123,10 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   const session = findSession(request.headers.authorization, path);
   const account = accounts.find(({ id }) => id === session?.accountId);
   if (!found.isOpen && !account) return new Reply(401, { message: 'Unauthenticated.' });
-  const sent = await readBody(request);
+  const sent = await readBody(request, path);
+  // It may have ended while the body came: whoever has stolen it would get new tokens by a slow one.
+  if (session !== findSession(request.headers.authorization, path))
+    return new Reply(401, { message: 'Unauthenticated.' });
   const call = { params: found.params, query: url.searchParams, ...sent, request };
   // An open request has neither session nor account, and its handler asks for none.
   const result = await found.handler({ ...call, session, account } as Parameters<

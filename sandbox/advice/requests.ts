@@ -5,6 +5,9 @@ import { envelope, paginator, type Requests } from '../router.ts';
 import { advice, adviceOfPlan, viewOfAdvice } from './advice.ts';
 import './samples.ts';
 
+/** In signs, as for any text */
+const LARGEST = 100_000;
+
 const isWhole = ({ content, frequency_value, frequency_unit }: AdviceTodo) =>
   content &&
   Number.isInteger(frequency_value) &&
@@ -31,8 +34,11 @@ export const adviceRequests: Requests = {
     // The patient would take them for that colleague's.
     if (given.doctorId !== call.account.doctorId) throw refuse(403, 'Another doctor’s advice');
     const todos: AdviceTodo[] = call.body.todos ?? [];
-    if (!todos.every(isWhole)) throw refuse(422, 'Unclear to-do');
-    given.todos.push(...todos);
-    return envelope(given.todos);
+    const all = [...given.todos, ...todos];
+    // They come with the plan's list of advice, for the patient, too.
+    if (!todos.every(isWhole) || JSON.stringify(all).length > LARGEST)
+      throw refuse(422, 'Unclear or endless to-dos');
+    given.todos = all;
+    return envelope(all);
   },
 };
