@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
+import { once } from 'node:events';
+import { request } from 'node:http';
 import { test } from 'node:test';
 import { drawingOf } from '../papers/drawings.ts';
 import { sizeOf } from '../papers/pictures.ts';
 import { testServer } from '../testServer.ts';
 import { accountByEmail, accountOf, PASSWORD } from './accounts.ts';
-import { isPassword } from './passwords.ts';
+import { isPassword, remindOfPassword } from './passwords.ts';
 import { doctors } from './samples.ts';
 
 const { send, signIn, address } = testServer();
@@ -69,11 +71,15 @@ test('nobody guesses on from ever new addresses', () => {
   assert.throws(triesFrom('10.0.1.1'), { status: 429 });
 });
 
-test('nobody fills a colleague’s mailbox with new passwords', async () => {
-  const ask = () =>
-    send('POST', 'api/go/public/users/forget-pass', { email: 'quynh.bui@zeva.test' });
-  for (let tries = 0; tries < 5; tries += 1) assert.equal((await ask()).status, 200);
-  assert.equal((await ask()).status, 429);
+test('nobody fills a colleague’s mailbox with new passwords, or keeps him from asking for one', async ({
+  mock,
+}) => {
+  const told = mock.method(console, 'log', () => {}).mock;
+  for (let tries = 0; tries < 9; tries += 1) remindOfPassword(accountOf(doctors.quynh));
+  assert.equal(told.callCount(), 5);
+  const email = 'quynh.bui@zeva.test';
+  for (let tries = 0; tries < 9; tries += 1)
+    assert.equal((await send('POST', 'api/go/public/users/forget-pass', { email })).status, 200);
 });
 
 test('an expired session answers 401, and another sign-in works', async () => {
@@ -95,10 +101,16 @@ test('whoever has a session of a doctor loses it with the new password', async (
   const chat = `${address()}/api/hospital-chat/v3/users/${accountByEmail(words.email)?.id}/metadata`;
   const openChat = async () => (await fetch(chat, { headers: { 'Api-Token': token } })).status;
   assert.equal(await openChat(), 200);
+  const headers = { Authorization: `Bearer ${thief.token}`, 'Content-Length': 2 };
+  const slow = request(`${address()}/api/doctor/twl-video/token`, { method: 'POST', headers });
+  slow.flushHeaders();
+  await thief.get('api/auth/visit');
   const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
   await here.post('api/auth/password', { old_password: PASSWORD, ...passwords });
   const statusFor = async ({ get }: typeof here) => (await get('api/auth/visit')).status;
   assert.deepEqual([await statusFor(here), await statusFor(thief)], [200, 401]);
+  const [reply] = await once(slow.end('{}'), 'response');
+  assert.equal(reply.statusCode, 401, 'what he had begun gives him new tokens');
   assert.equal((await renew()).status, 403, 'the second back end still lets him in');
   assert.equal(await openChat(), 400, 'the hospitals’ chat still lets him in');
 });

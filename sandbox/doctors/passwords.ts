@@ -55,3 +55,13 @@ export const isPassword = (
   inAll.count(all);
   return false;
 };
+
+/** Messages to one doctor */
+const reminders = new Limit(5, 60 * MINUTE);
+
+/** Anybody may ask for it: the doctor gets a few, and whoever asks once more finds the last one still good. */
+export const remindOfPassword = ({ email }: Account) => {
+  if (reminders.isReached(email)) return;
+  reminders.count(email);
+  console.log(`Message to ${email}: your password is waiting in this sandbox`);
+};

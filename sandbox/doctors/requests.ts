@@ -5,8 +5,6 @@ import type {
   Account as UserView,
 } from '../../src/api/records/account.ts';
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
-import { MINUTE } from '../clock.ts';
-import { Limit } from '../Limit.ts';
 import { shrunk } from '../papers/pictures.ts';
 import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
@@ -29,7 +27,7 @@ import {
   type Doctor,
   doctorById,
 } from './accounts.ts';
-import { isPassword, rememberDevice } from './passwords.ts';
+import { isPassword, rememberDevice, remindOfPassword } from './passwords.ts';
 
 const userOf = ({ id, name, email, avatar, address }: Account): UserView => ({
   id,
@@ -197,18 +195,13 @@ const secondBackEnd: Requests = {
   }),
 };
 
-/** Messages to one doctor: anybody may ask for them. */
-const recoveries = new Limit(5, 60 * MINUTE);
-
 export const doctorRequests: Requests = {
   ...secondBackEnd,
   'POST api/auth/login': open(signIn),
   'POST api/go/public/users/forget-pass': open(({ body }) => {
     const account = accountByEmail(String(body.email ?? ''));
     if (!account) throw refusal(404, { message: 'Email chưa được đăng ký trên hệ thống.' });
-    if (recoveries.isReached(account.email)) throw refusal(429, { message: 'Too many messages' });
-    recoveries.count(account.email);
-    console.log(`Message to ${account.email}: your password is waiting in this sandbox`);
+    remindOfPassword(account);
     return envelope(null);
   }),
   'GET api/go/auth/doctor/mobile/v2/me': ({ account }) => meOf(account),

@@ -94,7 +94,7 @@ it.each([
   [
     'too many tries',
     { status: 429, body: { message: 'Too Many Attempts.' } },
-    'Too many tries. Please wait a few minutes and try again.',
+    'Too many tries. Please wait a few minutes and try again, or get a new password by “Forgot password?”.',
   ],
 ])('tells of a refusal: %s', async (_, answer, text) => {
   fakeBackEnd({ 'auth/login': answer });
