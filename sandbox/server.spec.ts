@@ -73,6 +73,7 @@ test('nothing that was uploaded runs in a browser, whatever its sender calls it'
     ]) {
       assert.equal(headers.get('X-Content-Type-Options'), 'nosniff');
       assert.equal(headers.get('Content-Disposition'), isShown ? null : 'attachment', type);
+      assert.doesNotMatch(headers.get('Content-Type') ?? '', /svg/, 'it would be drawn');
       assert.equal(/sandbox/.test(headers.get('Content-Security-Policy') ?? ''), !isShown);
     }
   }

@@ -149,6 +149,9 @@ const SAVED = {
   'Content-Security-Policy': "default-src 'none'; sandbox",
 };
 
+/** Drawn as a picture, two kilobytes of SVG can stop the browser of whoever sees it. */
+const NO_PICTURE = { 'Content-Type': 'application/octet-stream' };
+
 const send = (response: ServerResponse, reply: Reply, path: string) => {
   const { status, body, headers } = reply;
   if (status === 0) {
@@ -158,8 +161,10 @@ const send = (response: ServerResponse, reply: Reply, path: string) => {
     return;
   }
   if (body instanceof Uint8Array || body === undefined) {
-    const isShown = !body || reply instanceof Page || HARMLESS.test(headers['Content-Type'] ?? '');
-    response.writeHead(status, { ...headers, ...(!isShown && SAVED) }).end(body);
+    const type = headers['Content-Type'] ?? '';
+    const isShown = !body || reply instanceof Page || HARMLESS.test(type);
+    const saved = { ...SAVED, ...(/svg/i.test(type) && NO_PICTURE) };
+    response.writeHead(status, { ...headers, ...(!isShown && saved) }).end(body);
     return;
   }
   response.writeHead(status, { 'Content-Type': 'application/json; charset=utf-8', ...headers });

@@ -110,6 +110,7 @@ test('whoever has a session of a doctor loses it with the new password', async (
   const statusFor = async ({ get }: typeof here) => (await get('api/auth/visit')).status;
   assert.deepEqual([await statusFor(here), await statusFor(thief)], [200, 401]);
   const [reply] = await once(slow.end('{}'), 'response');
+  slow.destroy();
   assert.equal(reply.statusCode, 401, 'what he had begun gives him new tokens');
   assert.equal((await renew()).status, 403, 'the second back end still lets him in');
   assert.equal(await openChat(), 400, 'the hospitals’ chat still lets him in');
@@ -144,6 +145,9 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
     ['Lê Thảo', 'Lê Thảo', 'thao.le@zeva.test'],
   );
 
+  form.set('avatar', new File(['<svg xmlns="http://www.w3.org/2000/svg"/>'], 'me.jpg'));
+  assert.equal((await post('api/doctor/me', form)).status, 422, 'it may draw a million shapes');
+  form.delete('avatar');
   for (const email of ['Lan.Pham@zeva.test', 'thief@zeva.test']) {
     form.set('email', email);
     assert.equal((await post('api/doctor/me', form)).status, 422, 'new passwords are sent there');

@@ -5,7 +5,7 @@ import type {
   Account as UserView,
 } from '../../src/api/records/account.ts';
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
-import { shrunk } from '../papers/pictures.ts';
+import { shrunk, sizeOf } from '../papers/pictures.ts';
 import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
@@ -102,7 +102,9 @@ const PORTRAIT = { width: 1000, height: 1000 };
 
 /** It stands beside whatever he writes: a large one would hold up all lists of his colleagues. */
 const asPortrait = async (file: File) => {
-  const small = shrunk(new Uint8Array(await file.arrayBuffer()), PORTRAIT);
+  const content = new Uint8Array(await file.arrayBuffer());
+  if (!sizeOf(content)) throw refusal(422, { errors: { avatar: ['Không đọc được ảnh này.'] } });
+  const small = shrunk(content, PORTRAIT);
   return small ? new File([small], 'portrait.png', { type: 'image/png' }) : file;
 };
 
@@ -120,8 +122,9 @@ const updateProfile = async ({ account, body, files }: Call) => {
     throw refusal(422, { errors: { name: ['Tên này đã có người khác dùng trên hệ thống.'] } });
   if (name !== doctor.name && (!key || isDeceptive(name)))
     throw refusal(422, { errors: { name: ['Tên có ký tự dễ gây nhầm lẫn.'] } });
+  const portrait = files.avatar && (await asPortrait(files.avatar));
+  if (portrait) doctor.avatar = await storeFile(portrait, 'avatars');
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
-  if (files.avatar) doctor.avatar = await storeFile(await asPortrait(files.avatar), 'avatars');
   return envelope(meOf(account));
 };
 
