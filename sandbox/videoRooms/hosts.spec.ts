@@ -188,10 +188,14 @@ test('whoever is put out of a room sees no more of its stream', async () => {
   for (const { socket } of [host, speaker, guest]) socket.close();
 });
 
-test('what a host pins for all is a text', async () => {
+test('what a host pins for all is a text that they can draw', async () => {
   const { host, speaker, guest } = await hall();
-  const pin = (value: string) => host.socket.emitWithAck('note', host.key, 'pinnedMessage', value);
-  assert.deepEqual([await pin({} as string), await pin('9:00')], [false, true]);
+  const pinned: unknown[] = [];
+  guest.socket.on('notes', ({ pinnedMessage }) => pinned.push(pinnedMessage));
+  for (const value of ['x'.repeat(9000), {} as string])
+    await host.socket.emitWithAck('note', host.key, 'pinnedMessage', value);
+  await until(() => pinned.length === 2);
+  assert.deepEqual(pinned, ['x'.repeat(5000), null]);
   for (const { socket } of [host, speaker, guest]) socket.close();
 });
 

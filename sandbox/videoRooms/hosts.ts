@@ -2,6 +2,7 @@ import type { Socket } from 'socket.io';
 import type { ClientMessages, ServerMessages } from '../../src/platform/videoRooms/protocol.ts';
 import type { Role } from '../../src/platform/videoRooms/records.ts';
 import { now } from '../clock.ts';
+import { asText } from './asText.ts';
 import { followRoom, isStreamed, streamRoom } from './cast.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
 import { findRole, RECORDER } from './roles.ts';
@@ -88,10 +89,9 @@ export const obeyHosts = (
   });
 
   socket.on('note', (key, name, value, answer) => {
-    const isKnown = hostNotes.includes(name) && (value === null || typeof value === 'string');
-    const host = isKnown ? hostBy(key, 'mute') : undefined;
+    const host = hostNotes.includes(name) ? hostBy(key, 'mute') : undefined;
     answer(!!host);
-    host?.room.note({ [name]: value });
+    host?.room.note({ [name]: asText(value) || null });
   });
 
   socket.on('removePeer', (key, peerID, answer) => {

@@ -211,8 +211,11 @@ test('what only a script sends ends the room for nobody', async () => {
     script.socket.emitWithAck('say', key, thing, recipient, null);
   assert.equal(await say({ type: 'roles' } as never), null);
   await say(everybody);
-  await until(() => heard.length === 5);
-  assert.deepEqual(heard, ['Nguyễn Thị Hoa', '', 'Nguyễn Thị Hoa', '', '']);
+  await script.socket.emitWithAck('say', key, 'x'.repeat(9000), everybody, null);
+  await until(() => heard.length === 6);
+  const [endless, ...others] = heard.reverse();
+  assert.deepEqual(others, ['', '', 'Nguyễn Thị Hoa', '', 'Nguyễn Thị Hoa']);
+  assert.equal(endless, 'x'.repeat(5000));
   assert.ok(await socket.emitWithAck('resume', answer.key));
 });
 

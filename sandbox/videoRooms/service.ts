@@ -10,6 +10,7 @@ import type { Recipient } from '../../src/platform/videoRooms/records.ts';
 import { accounts } from '../doctors/accounts.ts';
 import { onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
+import { asText } from './asText.ts';
 import { followRoom } from './cast.ts';
 import { obeyHosts, type RoomSeat } from './hosts.ts';
 import { type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
@@ -38,9 +39,6 @@ const admit = ({ pass, roomName = '' }: Entry) => {
 
 /** Of those who come by one code: the patient, his family, and places that he has lost the line to */
 const MOST_BY_CODE = 4;
-
-/** Anything else than a text would end the room on the screens of all others. */
-const asText = (value: unknown) => (typeof value === 'string' ? value : '');
 
 /**
  * A doctor may be called something else in a room, but can't pass for somebody else, nor can those who

@@ -5,6 +5,7 @@ import { TranslatedText } from '../Components/texts/TranslatedText';
 import { textStyles } from '../Components/texts/textStyles';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
+import { LONGEST_TEXT } from '../platform/videoRooms/longestText';
 import { Colors, getColor } from '../utils/colors';
 import { isSendKey } from '../utils/isSendKey';
 import { keepKeyboard } from '../utils/keepKeyboard';
@@ -19,7 +20,12 @@ type Props = {
 };
 
 /** Where the doctor writes to everybody in a room. */
-export const RoomMessageInput = ({ draft, placeholder, maxLength, isDark }: Props) => {
+export const RoomMessageInput = ({
+  draft,
+  placeholder,
+  maxLength = LONGEST_TEXT,
+  isDark,
+}: Props) => {
   const t = useText();
   const { text, setText, isSending, hasFailed, send } = draft;
   const canSend = !isSending && text.trim() !== '';
