@@ -10,7 +10,13 @@ const thing = (parentElement: Thing | null = null) => ({
 const tap = (target: Thing, y = 100) =>
   taps.isStray({ target, x: 100, y, time: performance.now() });
 
-beforeEach(() => jest.useFakeTimers());
+/** Time goes on from test to test, as it always does outside. */
+let begins = 0;
+beforeEach(() => {
+  jest.useFakeTimers();
+  begins += 10_000;
+  jest.advanceTimersByTime(begins);
+});
 afterEach(() => taps.forget());
 
 it('keeps taps from what has only just appeared, however late it came', () => {
@@ -51,6 +57,16 @@ it.each([
   first.isConnected = false;
   jest.advanceTimersByTime(pause);
   expect(tap(second, y)).toBe(isStray);
+});
+
+it('keeps taps from what has been pushed under the finger, but for "back", which stays where it is', () => {
+  const [row, back] = [thing(thing()), thing(thing())];
+  taps.mayRepeat(back);
+  taps.move();
+  jest.advanceTimersByTime(200);
+  expect([tap(row), tap(back)]).toEqual([true, false]);
+  jest.advanceTimersByTime(200);
+  expect(tap(row)).toBe(false);
 });
 
 it('leaves the buttons of a row alone that stays', () => {

@@ -22,6 +22,8 @@ const LOOK = 50;
 
 const appearances = new WeakMap<Thing, number>();
 const repeating = new WeakSet<Thing>();
+/** When what is on the screen last moved by itself */
+let movedAt = -NEW;
 
 let last: (Tap & { place: Box; goneAt?: number }) | undefined;
 /**
@@ -73,11 +75,16 @@ const isOnFollower = ({ target, x, y, time }: Tap) => {
 
 /**
  * Protects against taps that were meant for something else: whatever has only just appeared under
- * the finger (a screen, a sheet, an alert, the next row) ignores them for a moment.
+ * the finger (a screen, a sheet, an alert, the next row) or been moved there ignores them for a moment.
  */
 export const taps = {
   /** Call this when an element, with everything in it, becomes visible. */
   appear: (thing: unknown) => void (thing && appearances.set(thing as Thing, performance.now())),
+
+  /** Call this when something has pushed away what is on the screen, though nobody asked for it. */
+  move: () => {
+    movedAt = performance.now();
+  },
 
   /**
    * For the `ref` of a button that is pressed several times in a row although each screen has its
@@ -93,7 +100,7 @@ export const taps = {
     const things = around(tap.target);
     const isStray =
       !things.some((thing) => repeating.has(thing)) &&
-      (things.some(isNewAt(tap.time)) || isOnFollower(tap));
+      (tap.time - movedAt < NEW || things.some(isNewAt(tap.time)) || isOnFollower(tap));
     if (!isStray) taps.remember(tap);
     return isStray;
   },

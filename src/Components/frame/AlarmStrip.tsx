@@ -5,6 +5,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { Colors } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
+import { usePushesScreen } from './usePushesScreen';
 import { wholeWidth } from './wholeWindow';
 
 type Props = { title: TextKey; text: TextKey; children?: ReactNode };
@@ -12,6 +13,7 @@ type Props = { title: TextKey; text: TextKey; children?: ReactNode };
 /** Stands above the screens as long as nothing can be loaded or saved. */
 export const AlarmStrip = ({ title, text, children }: Props) => {
   const insets = useSafeAreaInsets();
+  usePushesScreen();
   return (
     <View role="alert" style={[styles.strip, { paddingTop: insets.top + 9 }]}>
       <View style={styles.texts}>

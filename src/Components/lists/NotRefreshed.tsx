@@ -2,6 +2,7 @@ import { createContext, type ReactNode, use } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Colors } from '../../utils/colors';
 import { TextButton } from '../buttons/TextButton';
+import { usePushesScreen } from '../frame/usePushesScreen';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
@@ -9,12 +10,9 @@ const IsSaid = createContext(false);
 
 type Props = { isFetching?: boolean; onReload: () => void };
 
-/**
- * Warns that the data below couldn't be refreshed, so a newer value may exist. Stays while another
- * try is under way.
- */
-export const NotRefreshed = ({ isFetching, onReload }: Props) =>
-  use(IsSaid) ? null : (
+const Strip = ({ isFetching, onReload }: Props) => {
+  usePushesScreen();
+  return (
     <View role="alert" style={styles.strip}>
       <TranslatedText tx="common.notRefreshed" style={styles.text} />
       {isFetching ? (
@@ -24,6 +22,13 @@ export const NotRefreshed = ({ isFetching, onReload }: Props) =>
       )}
     </View>
   );
+};
+
+/**
+ * Warns that the data below couldn't be refreshed, so a newer value may exist. Stays while another
+ * try is under way.
+ */
+export const NotRefreshed = (props: Props) => (use(IsSaid) ? null : <Strip {...props} />);
 
 type BelowProps = { isOld: boolean; children: ReactNode };
 

@@ -4,6 +4,7 @@ import { backEnd } from '../../api/backEnd';
 import { allRows, usePages } from '../../api/pages';
 import { changeLanguage } from '../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
+import { taps } from '../../utils/taps';
 import { PagedList } from './PagedList';
 
 const Patients = () => {
@@ -190,6 +191,25 @@ it('asks by itself what others have changed, the less often the more pages it ha
   for (let page = 2; page <= 20; page++) await act(async () => reachEnd());
   expect(await pagesIn(2)).toBe(0);
   expect(await pagesIn(1)).toBeLessThanOrEqual(8);
+});
+
+it('takes no tap for a moment when others have pushed its rows down, unlike after more rows', async () => {
+  const move = jest.spyOn(taps, 'move');
+  let ids = [2];
+  const getListPatient = jest.fn(async ({ page }: { page: number }) =>
+    page === 1 ? pageOf(1, ids) : pageOf(page, [page * 10]),
+  );
+  await openScreen(Patients, { getListPatient });
+  await act(async () => reachEnd());
+  expect(screen.getByText('Patient 20')).toBeOnTheScreen();
+  await act(async () => refresh());
+  expect(move).not.toHaveBeenCalled();
+  ids = [1, 2];
+  await act(async () => refresh());
+  expect(move).toHaveBeenCalledTimes(1);
+  getListPatient.mockRejectedValueOnce(refusal(500));
+  await act(async () => refresh());
+  expect(move).toHaveBeenCalledTimes(2);
 });
 
 it('keeps the rows at its end when a new one comes in at the top', async () => {

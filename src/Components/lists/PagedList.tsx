@@ -8,6 +8,7 @@ import { BelowNote, NotRefreshed } from './NotRefreshed';
 import { PageEnd } from './PageEnd';
 import { RowList } from './RowList';
 import { useMoreRows } from './useMoreRows';
+import { useMovedRows } from './useMovedRows';
 import { usePull } from './usePull';
 import { useReadingPlace } from './useReadingPlace';
 
@@ -38,6 +39,8 @@ type Props<Row> = {
 
 const idOf = (row: unknown) => (row as { id: number }).id;
 
+const noRows: never[] = [];
+
 /** A list of `usePages`: fetches on at its end, reloads on pulling, says when it is empty. */
 export const PagedList = <Row,>({
   ref,
@@ -62,6 +65,8 @@ export const PagedList = <Row,>({
   const isOld = !!pages?.rows?.length && pages.isRefetchError;
 
   const pull = usePull(refetch);
+  const rows = pages?.rows ?? noRows;
+  useMovedRows(rows, keyOf);
 
   const isShown = !!pages?.rows?.length;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a list begins at its top, however far it was read before.
@@ -78,7 +83,7 @@ export const PagedList = <Row,>({
         <RowList
           {...useReadingPlace()}
           ref={ref}
-          rows={pages?.rows ?? []}
+          rows={rows}
           numColumns={columns}
           role={role}
           // Rows without an id aren't copies of each other.
