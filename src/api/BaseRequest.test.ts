@@ -34,6 +34,13 @@ it.each([
 });
 
 describe('without a network', () => {
+  let hours = 0;
+  beforeEach(() => {
+    hours += 1;
+    jest.spyOn(Date, 'now').mockReturnValue(hours * 3_600_000);
+  });
+  afterEach(() => jest.mocked(Date.now).mockRestore());
+
   it.each(VERBS)('shows one toast for ten seconds and fails: %s', async (verb) => {
     await expect(unreachable()[verb]('path')).rejects.toMatchObject({ message: 'Network Error' });
     expect(jest.mocked(tell).mock.calls).toEqual([
@@ -43,6 +50,19 @@ describe('without a network', () => {
       ],
     ]);
     expect(alert).not.toHaveBeenCalled();
+  });
+
+  it('tells once of pages, which ask for changes by themselves, and of each change that failed', async () => {
+    const failed = (verb: 'get' | 'post') =>
+      expect(unreachable()[verb]('path')).rejects.toBeTruthy();
+    const told = () => jest.mocked(tell).mock.calls.length;
+    for (const _ of 'page') await failed('get');
+    expect(told()).toBe(1);
+    for (const _ of 'save') await failed('post');
+    expect(told()).toBe(5);
+    jest.mocked(Date.now).mockReturnValue(Date.now() + 6 * 60_000);
+    await failed('get');
+    expect(told()).toBe(6);
   });
 
   it('tells of a change that failed, not of each page, while the phone knows it has none', async () => {

@@ -25,6 +25,22 @@ export const showNetworkToast = () => {
   showBadConnection();
 };
 
+/**
+ * In milliseconds. Screens ask for changes every half minute, so on a bad line the toast would lie over
+ * their heads again and again.
+ */
+const SAID_LONG_AGO = 5 * 60_000;
+
+let saidOfPageAt = Number.NEGATIVE_INFINITY;
+
+/** A page shows by itself that it couldn't be loaded. */
+const sayOfPage = () => {
+  // The phone's clock may have been corrected meanwhile.
+  if (Math.abs(Date.now() - saidOfPageAt) < SAID_LONG_AGO) return;
+  saidOfPageAt = Date.now();
+  showBadConnection();
+};
+
 /** Hides it once the connection works again, or when a screen shows the failure itself. */
 export const hideNetworkToast = () => takeBack(BAD_CONNECTION);
 
@@ -90,10 +106,9 @@ export class BaseRequest {
           // Android tells of a server that took too long as of a lost line, but for this word.
           if (failure.request?.responseText === 'timeout') failure.code = AxiosError.ECONNABORTED;
           if (failure.message === NETWORK_ERROR && toastOnNetwork) {
-            // A page shows by itself that it couldn't be loaded, and without any network the strip
-            // at the top says so.
             if (request.method !== 'GET') showNetworkToast();
-            else if (onlineManager.isOnline()) showBadConnection();
+            // Without any network, the strip at the top says so.
+            else if (onlineManager.isOnline()) sayOfPage();
             reject({ message: NETWORK_ERROR, code: failure.code } satisfies RequestFailure);
           } else this._errorHandler(reject, failure, alertOnError);
         },
