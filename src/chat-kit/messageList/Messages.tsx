@@ -15,7 +15,7 @@ import { EncryptionNotice } from './EncryptionNotice';
 import { createTopDay, FloatingDay } from './FloatingDay';
 import { InlineNotice } from './InlineNotice';
 import { NewestButton } from './NewestButton';
-import { Row } from './Row';
+import { Row, USUAL_HEIGHT } from './Row';
 import { useReadMarks } from './readMarks';
 import { ROOM_FOR_TYPING } from './TypingIndicator';
 import {
@@ -109,7 +109,7 @@ export const Messages = ({ place }: { place: Place }) => {
         keyExtractor={keyOf}
         getItemType={kindOf}
         renderItem={renderItem}
-        estimatedItemSize={70}
+        estimatedItemSize={USUAL_HEIGHT}
         ListHeaderComponent={Beginning}
         recycleItems
         alignItemsAtEnd

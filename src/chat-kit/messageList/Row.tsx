@@ -7,6 +7,9 @@ import type { MessageRow } from '../message/messageRows';
 import { DayLabel } from './DayLabel';
 import { InlineNotice } from './InlineNotice';
 
+/** In points. With a poor guess, a list is laid out several times before it shows. */
+export const USUAL_HEIGHT = 85;
+
 type Props = {
   row: MessageRow;
   isGroup: boolean;

@@ -16,7 +16,7 @@ import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
 import { LoadingIndicator } from '../messageList/LoadingIndicator';
 import { NetworkDownIndicator } from '../messageList/NetworkDownIndicator';
 import { NewestButton } from '../messageList/NewestButton';
-import { Row } from '../messageList/Row';
+import { Row, USUAL_HEIGHT } from '../messageList/Row';
 import { ROOM_FOR_TYPING, TypingIndicator } from '../messageList/TypingIndicator';
 import { useIsAtEnd, useJumps, useOwnNews, useSteadyEnd } from '../messageList/usePlaceInList';
 import { ThreadHeader } from './ThreadHeader';
@@ -100,7 +100,7 @@ const ReplyList = ({ parent, replies, header, loadOlder }: ReplyListProps) => {
         data={rows}
         keyExtractor={keyOf}
         renderItem={({ item }) => <Row row={item} isGroup={isGroup} />}
-        estimatedItemSize={70}
+        estimatedItemSize={USUAL_HEIGHT}
         ListHeaderComponent={header}
         recycleItems
         initialScrollAtEnd
