@@ -10,13 +10,13 @@ import { moneyText } from '../../../utils/money';
 import { tell } from '../../../utils/tell';
 import { OnlyAccount } from '../parts/MarketButtons';
 import { PayItem } from '../parts/PayItem';
-import { TotalBar } from '../parts/TotalBar';
 import { cart } from './cart';
 import { cartActions } from './cartActions';
 import { idOf, isSelected, totalOf } from './lines';
 import { CartRow } from './parts/CartRow';
 import { CheckBox } from './parts/CheckBox';
 import { Suggestions } from './parts/Suggestions';
+import { TotalBar } from './parts/TotalBar';
 import { useCart } from './useCart';
 import { orderedLines } from './useOrderedLines';
 

@@ -12,8 +12,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { Receiver } from '../addresses/parts/Receiver';
-import { TotalBar } from '../parts/TotalBar';
+import { Receiver } from '../parts/Receiver';
 import { methodName } from '../payment/paymentMethods';
 import type { MarketParams } from '../routes';
 import { idOf, isSameOffer } from './lines';
@@ -21,6 +20,7 @@ import { ChangePaymentModal } from './parts/ChangePaymentModal';
 import { CheckoutItem } from './parts/CheckoutItem';
 import { PaymentDetails } from './parts/PaymentDetails';
 import { PointSwitch } from './parts/PointSwitch';
+import { TotalBar } from './parts/TotalBar';
 import { useCheckout } from './useCheckout';
 
 /** The checkout: where to, what, and how it is paid. */

@@ -5,7 +5,6 @@ import type { MdtCase } from '../../../api/records/mdtRooms';
 import { tellFailure } from '../../../api/tellFailure';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { useLoadedAhead } from '../../../Components/frame/useLoadedAhead';
 import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
@@ -21,11 +20,11 @@ import { FontPicker } from '../../../utils/FontPicker';
 import { hospitalNow } from '../../../utils/hospitalClock';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { MdtCaseRow } from '../cases/parts/MdtCaseRow';
-import { MdtCaseStatusFilter } from '../cases/parts/MdtCaseStatusFilter';
-import { EnterButton } from '../detail/parts/EnterButton';
 import { logMdtEvent } from '../logMdtEvent';
 import { meetingParts } from '../overlay/meetingParts';
+import { EnterButton } from '../parts/EnterButton';
+import { MdtCaseRow } from '../parts/MdtCaseRow';
+import { MdtCaseStatusFilter } from '../parts/MdtCaseStatusFilter';
 import { SearchRow } from '../parts/SearchRow';
 import { useCasesAhead, useCheckin, useMdtRoom } from '../queries';
 import { ON_SITE, WAITING } from '../records';
@@ -85,11 +84,12 @@ export default function BeforeDisciplinaryScreen() {
         {room && !hasVideoRoom ? (
           <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
         ) : null}
-        {hasVideoRoom || isElsewhere ? (
-          <EnterButton id={item.id} tx="BeforeDisciplinaryScreen.start" onPress={enter} />
-        ) : (
-          <PrimaryButton disabled tx="BeforeDisciplinaryScreen.start" />
-        )}
+        <EnterButton
+          id={item.id}
+          isReady={hasVideoRoom}
+          tx="BeforeDisciplinaryScreen.start"
+          onPress={enter}
+        />
         <OutlinedButton tx="DisciplinaryScreen.onSite" onPress={attendOnSite} />
       </View>
     </ScreenFrame>

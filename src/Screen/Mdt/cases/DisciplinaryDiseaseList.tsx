@@ -8,12 +8,12 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { logMdtEvent } from '../logMdtEvent';
+import { MdtCaseRow } from '../parts/MdtCaseRow';
+import { MdtCaseStatusFilter } from '../parts/MdtCaseStatusFilter';
 import { SearchRow } from '../parts/SearchRow';
 import { useCases } from '../queries';
 import { WAITING } from '../records';
 import type { MdtParams } from '../routes';
-import { MdtCaseRow } from './parts/MdtCaseRow';
-import { MdtCaseStatusFilter } from './parts/MdtCaseStatusFilter';
 
 const titles = {
   0: 'DisciplinaryDiseaseList.waitingCaseList',

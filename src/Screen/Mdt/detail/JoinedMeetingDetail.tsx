@@ -5,10 +5,10 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
+import { MemberRow } from '../parts/MemberRow';
 import { useMdtRoom, useMeetingPeople, useMeetingRoom } from '../queries';
 import { CHAIRMAN } from '../records';
 import type { MdtParams, SomeMember } from '../routes';
-import { MemberRow } from './parts/MemberRow';
 import { RoomFacts, type SomeRoom } from './parts/RoomFacts';
 import { SectionTitle } from './parts/SectionTitle';
 

@@ -5,10 +5,10 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { toServerDay } from '../../../utils/dates';
 import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
+import { EnterButton } from '../parts/EnterButton';
 import { useMeetingFileCount, useMeetingRoom } from '../queries';
 import { nextMeetingDay } from '../records';
 import type { RoomItem } from '../routes';
-import { EnterButton } from './parts/EnterButton';
 import { DETAIL_SCREEN, RoomPage } from './parts/RoomPage';
 
 /** The room of a plain meeting: when it meets, its papers, and the way in. */

@@ -1,7 +1,6 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { useLoadedAhead } from '../../../Components/frame/useLoadedAhead';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
@@ -15,8 +14,8 @@ import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
-import { EnterButton } from '../detail/parts/EnterButton';
 import { meetingParts } from '../overlay/meetingParts';
+import { EnterButton } from '../parts/EnterButton';
 import { useMeetingEntry } from '../queries';
 import type { MdtParams } from '../routes';
 import { useMeetingStart } from '../useMeetingStart';
@@ -96,25 +95,19 @@ export default function BeforeMeetRoom() {
         {detail !== undefined && !room100ms_id ? (
           <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
         ) : null}
-        {canStart || isElsewhere ? (
-          <EnterButton
-            // A tap that was meant for what was here before must not start the meeting.
-            key={canStart ? 'start' : 'elsewhere'}
-            isMeeting
-            id={item.id}
-            tx="BeforeDisciplinaryScreen.start"
-            onPress={enter}
-          />
-        ) : (
-          <PrimaryButton
-            disabled
-            tx={
-              query.isLoading
-                ? 'CareplanParticipatingDetail.TabDiary.isLoading'
-                : 'BeforeDisciplinaryScreen.start'
-            }
-          />
-        )}
+        <EnterButton
+          // A tap that was meant for what was here before must not start the meeting.
+          key={String(canStart)}
+          isMeeting
+          id={item.id}
+          isReady={canStart}
+          tx={
+            query.isLoading
+              ? 'CareplanParticipatingDetail.TabDiary.isLoading'
+              : 'BeforeDisciplinaryScreen.start'
+          }
+          onPress={enter}
+        />
       </View>
     </ScreenFrame>
   );

@@ -13,10 +13,10 @@ import { withAnyCount } from '../../../utils/counts';
 import { BedListItem } from '../parts/BedListItem';
 import { PatientInfoCard } from '../parts/PatientInfoCard';
 import { SectionTitle } from '../parts/SectionTitle';
-import { SpanFields } from '../parts/SpanFields';
 import { firstSpan, nextHalfHour, type Span } from '../records';
 import type { RoomBedParams } from '../routes';
 import { useStay } from '../stay/queries';
+import { SpanFields } from './parts/SpanFields';
 import { useFreeBeds } from './queries';
 import { useAssignment } from './useAssignment';
 

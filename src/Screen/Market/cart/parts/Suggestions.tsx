@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useText } from '../../../../i18n/useText';
 import { useSuggestedProducts } from '../../catalogue/queries';
 import { AHalfProductItem } from '../../parts/AHalfProductItem';
-import { ProductListHeader } from '../../parts/ProductListHeader';
+import { ProductListHeader } from './ProductListHeader';
 
 /** If they can't be loaded, nothing is said: the cart works without them. */
 export const Suggestions = () => {

@@ -10,7 +10,7 @@ import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { withAnyCount } from '../../../../utils/counts';
-import { MemberRow } from '../../detail/parts/MemberRow';
+import { MemberRow } from '../../parts/MemberRow';
 import { ABSENT, AWAITED, ON_SITE, ONLINE, roleNames } from '../../records';
 import type { Attendance } from '../withThoseInside';
 

@@ -12,10 +12,10 @@ import { useText } from '../../../../i18n/useText';
 import { useDoctorId } from '../../../../session/useDoctorId';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
+import { MemberRow } from '../../parts/MemberRow';
 import { useJoinRequests, useMemberChange } from '../../queries';
 import { isOwnerOf, mayChangeRole, mayRemove, memberName, roleNames } from '../../records';
 import { MemberRoleSheet } from './MemberRoleSheet';
-import { MemberRow } from './MemberRow';
 import { SectionTitle } from './SectionTitle';
 
 type Props = { room: MdtRoom; members: Loading<MdtMember[]> };

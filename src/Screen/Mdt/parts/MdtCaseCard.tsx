@@ -1,16 +1,16 @@
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import type { MdtCase } from '../../../../api/records/mdtRooms';
-import { Card } from '../../../../Components/frame/Card';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../../Components/texts/textStyles';
-import { Images } from '../../../../Image/Images';
-import { useText } from '../../../../i18n/useText';
-import { useOwnScreen } from '../../../../navigation/useOwnScreen';
-import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
-import { DAY } from '../../../../utils/timeFormats';
-import { logCaseEvent } from '../../logMdtEvent';
-import { DISCUSSED, patientText, plainDiagnosisOf, WAITING } from '../../records';
+import type { MdtCase } from '../../../api/records/mdtRooms';
+import { Card } from '../../../Components/frame/Card';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { Colors } from '../../../utils/colors';
+import { localTime } from '../../../utils/dates';
+import { DAY } from '../../../utils/timeFormats';
+import { logCaseEvent } from '../logMdtEvent';
+import { DISCUSSED, patientText, plainDiagnosisOf, WAITING } from '../records';
 
 const stages = {
   0: 'BeforeDisciplinaryScreen.status2',

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { MdtCase } from '../../../../api/records/mdtRooms';
+import type { MdtCase } from '../../../api/records/mdtRooms';
 import { MdtCaseCard } from './MdtCaseCard';
 
 /** A case in a list as wide as the screen */

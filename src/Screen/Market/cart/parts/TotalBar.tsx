@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { Dong } from '../../../api/records/values';
-import { BottomBar } from '../../../Components/buttons/BottomBar';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../Components/texts/textStyles';
-import type { TextKey } from '../../../i18n/textKey';
-import { Colors } from '../../../utils/colors';
-import { moneyText } from '../../../utils/money';
+import type { Dong } from '../../../../api/records/values';
+import { BottomBar } from '../../../../Components/buttons/BottomBar';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
+import type { TextKey } from '../../../../i18n/textKey';
+import { Colors } from '../../../../utils/colors';
+import { moneyText } from '../../../../utils/money';
 
 type Props = {
   title: TextKey;

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { textStyles } from '../../../../Components/texts/textStyles';
-import { addressText } from '../records';
+import { textStyles } from '../../../Components/texts/textStyles';
+import { addressText } from '../addresses/records';
 
 type Props = { name?: string; phone?: string; street?: string; city?: string };
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { TextButton } from '../../../Components/buttons/TextButton';
-import { textStyles } from '../../../Components/texts/textStyles';
-import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import type { TagItem } from '../records';
+import { TextButton } from '../../../../Components/buttons/TextButton';
+import { textStyles } from '../../../../Components/texts/textStyles';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
+import type { TagItem } from '../../records';
 
 /** Above a few products of a group, with the way to all of them. */
 export const ProductListHeader = ({ item }: { item: TagItem }) => {

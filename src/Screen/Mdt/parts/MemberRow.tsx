@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { PersonRow } from '../../../../Components/lists/PersonRow';
-import type { TextKey } from '../../../../i18n/textKey';
-import { useText } from '../../../../i18n/useText';
-import { memberName } from '../../records';
-import type { SomeMember } from '../../routes';
+import { PersonRow } from '../../../Components/lists/PersonRow';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { memberName } from '../records';
+import type { SomeMember } from '../routes';
 
 type Props = { member: SomeMember; note?: TextKey; children?: ReactNode };
 

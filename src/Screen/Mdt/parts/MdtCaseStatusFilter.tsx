@@ -1,8 +1,8 @@
-import type { MdtCase } from '../../../../api/records/mdtRooms';
-import { DialogBox } from '../../../../Components/dialogs/DialogBox';
-import { RadioChoice } from '../../../../Components/forms/RadioChoice';
-import type { TextKey } from '../../../../i18n/textKey';
-import { useText } from '../../../../i18n/useText';
+import type { MdtCase } from '../../../api/records/mdtRooms';
+import { DialogBox } from '../../../Components/dialogs/DialogBox';
+import { RadioChoice } from '../../../Components/forms/RadioChoice';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
 
 type Status = MdtCase['status'] | undefined;
 

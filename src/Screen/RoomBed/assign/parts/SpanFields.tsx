@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touchable } from '../../../Components/buttons/Touchable';
-import { textStyles } from '../../../Components/texts/textStyles';
-import type { TextKey } from '../../../i18n/textKey';
-import { useText } from '../../../i18n/useText';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
-import { TIME } from '../../../utils/timeFormats';
-import { dayText, type Span } from '../records';
-import { type TimeField, useTimePicker } from './useTimePicker';
+import { Touchable } from '../../../../Components/buttons/Touchable';
+import { textStyles } from '../../../../Components/texts/textStyles';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { TIME } from '../../../../utils/timeFormats';
+import { type TimeField, useTimePicker } from '../../parts/useTimePicker';
+import { dayText, type Span } from '../../records';
 
 const rows: { end: keyof Span; label: TextKey; fields: TimeField[] }[] = [
   {
