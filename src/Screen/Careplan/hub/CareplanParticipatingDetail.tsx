@@ -17,8 +17,8 @@ import { windowHeight } from '../../../utils/window';
 import { markRead, useCarePlan } from '../queries';
 import { isUnread, PLAN_TABS, type PlanTab, planName } from '../records';
 import type { CareplanParams } from '../routes';
+import { CarePlanMenu } from './parts/CarePlanMenu';
 import { HeaderItems } from './parts/HeaderItems';
-import { Menu } from './parts/Menu';
 import { PatientInfoCard } from './parts/PatientInfoCard';
 import { markSeen } from './queries';
 import { patientIdOf } from './records';
@@ -60,7 +60,7 @@ export default function CareplanParticipatingDetail() {
     <>
       <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>
         <PatientInfoCard personInfo={plan?.person} />
-        <Menu person_diseases_id={planId} person_id={personId} carePlan={plan}>
+        <CarePlanMenu person_diseases_id={planId} person_id={personId} carePlan={plan}>
           {plan ? (
             <IconTextButton
               icon={Images.CALENDAR_SOLID_WHITE}
@@ -70,7 +70,7 @@ export default function CareplanParticipatingDetail() {
               }
             />
           ) : null}
-        </Menu>
+        </CarePlanMenu>
         <View style={styles.band} />
         {/* Until then they would move away under the finger, down and to the side. */}
         {plan || query.error ? (

@@ -10,8 +10,8 @@ import { localTime } from '../../../../utils/dates';
 import { DAY, TIME } from '../../../../utils/timeFormats';
 import { healthFields } from '../../records';
 import { mainDoctorOf } from '../records';
-import { HealthActions } from './HealthActions';
 import { InfoRow } from './InfoRow';
+import { UpdateBar } from './UpdateBar';
 
 type Props =
   | { carePlan: PersonDisease; showAction: true }
@@ -46,7 +46,7 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
       {healthFields.map(({ tx, name }) => (
         <InfoRow key={name} tx={tx} value={carePlan[name]} />
       ))}
-      {showAction ? <HealthActions carePlan={carePlan} /> : null}
+      {showAction ? <UpdateBar carePlan={carePlan} /> : null}
     </View>
   );
 };

@@ -24,7 +24,7 @@ type Props = CarePlanMenuParams & {
 };
 
 /** The ways to all that is kept about the plan. */
-export const Menu = ({ children, ...params }: Props) => {
+export const CarePlanMenu = ({ children, ...params }: Props) => {
   const { navigate } = useOwnScreen();
   return (
     <View style={styles.grid}>

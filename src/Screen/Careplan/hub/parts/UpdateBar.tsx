@@ -8,7 +8,7 @@ import { showAlert } from '../../../../utils/showAlert';
 import { placeInTeam, TeamRole } from '../../records';
 
 /** Leads to the plan's history, and those who care for the patient to its form. */
-export const HealthActions = ({ carePlan }: { carePlan: PersonDisease }) => {
+export const UpdateBar = ({ carePlan }: { carePlan: PersonDisease }) => {
   const { navigate } = useOwnScreen();
   const doctorId = useDoctorId();
 
