@@ -12,7 +12,6 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { isFoundIn } from '../../../utils/isNamed';
 import { useSearchText } from '../../../utils/useSearchText';
 import type { MedicalRecordParams } from '../routes';
 import { useHealthRecords } from './queries';
@@ -27,10 +26,7 @@ export default function HealthRecordsScreen() {
   const { params } = useRoute<RouteProp<MedicalRecordParams, 'HealthRecords'>>();
   const [typed, type] = useState('');
   const clinic = useSearchText(typed, TYPING_PAUSE);
-  const records = useHealthRecords(params);
-  const found = records.rows?.filter(
-    ({ workspace }) => !clinic || isFoundIn(workspace?.name ?? '', clinic),
-  );
+  const records = useHealthRecords(params, clinic);
 
   const open = (record: HealthRecord) => {
     const { person_diseases_id, person_id = record.person_id } = params;
@@ -48,7 +44,7 @@ export default function HealthRecordsScreen() {
       />
       <View style={styles.body}>
         <PagedList
-          pages={{ ...records, rows: found }}
+          pages={records}
           renderRow={(record) => <HealthRecordItem record={record} onPress={() => open(record)} />}
           contentStyle={styles.list}
         />

@@ -6,18 +6,22 @@ import { request } from '../../../api/request';
 import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { toServerTime } from '../../../utils/dates';
+import { isFoundIn } from '../../../utils/isNamed';
 import type { MedicalRecordParams } from '../routes';
 import { useHospitalQuery } from '../useHospitalQuery';
 import { type Span, visitOf } from './records';
 import { useChosenRooms } from './useChosenRooms';
 
-/** A patient's records, one from each clinic that knows him */
-export const useHealthRecords = ({
-  carePlan,
-  person_diseases_id = carePlan?.id,
-  person_id = carePlan?.person_id,
-}: MedicalRecordParams['HealthRecords']) =>
-  usePages({
+/** A patient's records, one from each clinic that knows him and is called so */
+export const useHealthRecords = (
+  {
+    carePlan,
+    person_diseases_id = carePlan?.id,
+    person_id = carePlan?.person_id,
+  }: MedicalRecordParams['HealthRecords'],
+  clinic: string,
+) => {
+  const records = usePages({
     queryKey: ['health_records', String(person_diseases_id), String(person_id)],
     load: async () => {
       // A quick tap opens the screen before the plan has told whose it is.
@@ -26,6 +30,9 @@ export const useHealthRecords = ({
       return backEnd().getHealthRecords({ person_id: patient, person_diseases_id });
     },
   });
+  const rows = records.rows?.filter(({ workspace }) => isFoundIn(workspace?.name ?? '', clinic));
+  return { ...records, rows };
+};
 
 /** The newest first */
 export const useVisits = ({ item, type }: MedicalRecordParams['DetailHealthRecord']) => {
