@@ -14,7 +14,7 @@ import { translated } from '../../utils/translated';
 import { useTimePassing } from '../../utils/useTimePassing';
 import { SessionFiles } from './parts/SessionFiles';
 import { useConferenceSession } from './queries';
-import { sessionState } from './records';
+import { durationText, sessionState } from './records';
 import type { ConferenceParams } from './routes';
 import { IconLine } from './shared/IconLine';
 import { offerSession } from './shared/offerSession';
@@ -56,7 +56,7 @@ const titleOf = ({ pape_multilanguage, title }: ConferenceSession) =>
   translated(pape_multilanguage, 'title', title);
 
 const SessionContent = ({ session }: { session: ConferenceSession }) => {
-  const t = useText();
+  useText();
   const { schedule_date, duration = 0, file_schedule: files, pape_multilanguage: texts } = session;
   const speakers = session.circle_schedule_speakers ?? [];
   const abstract = translated(texts, 'abstract', session.abstract);
@@ -67,7 +67,7 @@ const SessionContent = ({ session }: { session: ConferenceSession }) => {
       <View style={styles.facts}>
         <StateChip state={sessionState(session)} />
         <IconLine icon="CALENDAR_5" text={localTime(schedule_date).format(`${DAY} - ${TIME}`)} />
-        {duration ? <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} /> : null}
+        {duration ? <IconLine icon="CLOCK" text={durationText(session)} /> : null}
       </View>
       {speakers.length ? <SessionSpeakers speakers={speakers} /> : null}
       {files?.length ? <SessionFiles files={files} /> : null}

@@ -4,6 +4,7 @@ import type {
   ConferenceTicket,
   TicketCheckin,
 } from '../../api/records/conferences';
+import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { localTime } from '../../utils/dates';
 import { serverClock } from '../../utils/serverClock';
@@ -22,6 +23,10 @@ export const timeStateOf = (start: number, end: number, now = serverClock.now())
 type Timed = Pick<ConferenceSession, 'schedule_date' | 'duration'>;
 
 export const endOf = ({ schedule_date, duration = 0 }: Timed) => schedule_date + duration * MINUTE;
+
+/** "90 phút" */
+export const durationText = ({ duration = 0 }: Pick<Timed, 'duration'>) =>
+  `${duration} ${translate('common.minutes')}`;
 
 /** Without a duration it is over as soon as it begins. */
 export const sessionState = (session: Timed, now?: number) =>

@@ -17,6 +17,10 @@ export const genders = [
 export const genderLabel = (gender: Person['gender']) =>
   gender ? (genders.find(({ id }) => id === gender)?.label ?? 'common.other') : undefined;
 
+/** Whether somebody is the patient himself or one of his family */
+export const relationLabel = (person?: Pick<Person, 'parent_type'>) =>
+  person?.parent_type ? 'common.parent' : 'common.patient';
+
 /** "8 tháng tuổi"; nothing for those who are told by years */
 export const youngAgeText = (birthday?: string | null) => {
   const age = youngAge(birthday);

@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Image, StyleSheet } from 'react-native';
-import type { CarePlanAdvice } from '../../../api/records/carePlans';
 import { FloatingButton, underButton } from '../../../Components/buttons/FloatingButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { EmptyList } from '../../../Components/lists/EmptyList';
@@ -8,13 +7,10 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { toServerDay } from '../../../utils/dates';
 import type { CareplanParams } from '../routes';
 import { PatientHeader } from '../shared/PatientHeader';
 import { AdviceRow } from './parts/AdviceRow';
 import { useAdvice } from './queries';
-
-const dayOf = ({ updated_at }: CarePlanAdvice) => toServerDay(updated_at);
 
 export default function DoctorAdvice() {
   const { navigate } = useOwnScreen();
@@ -33,7 +29,7 @@ export default function DoctorAdvice() {
         renderRow={(item, _, former) => (
           <AdviceRow
             item={item}
-            isFirst={!former || dayOf(item) !== dayOf(former)}
+            former={former}
             onPress={() => navigate('DoctorAdviceDetail', { data: item, planId })}
           />
         )}

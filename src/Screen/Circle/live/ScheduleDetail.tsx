@@ -17,7 +17,7 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { DAY, TIME } from '../../../utils/timeFormats';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { sessionState } from '../../Conference/records';
+import { durationText, sessionState } from '../../Conference/records';
 import { IconLine } from '../../Conference/shared/IconLine';
 import { SessionPage } from '../../Conference/shared/SessionPage';
 import { SessionSpeakers } from '../../Conference/shared/SessionSpeakers';
@@ -66,8 +66,8 @@ export default function ScheduleDetail() {
 }
 
 const SessionContent = ({ session }: { session: CircleSchedule }) => {
-  const t = useText();
-  const { title, content, duration = 0, schedule_date } = session;
+  useText();
+  const { title, content, schedule_date } = session;
   const speakers = session.circle_schedule_speakers ?? [];
   const state = sessionState(session);
   return (
@@ -83,7 +83,7 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
         {title}
       </Text>
       <View style={styles.facts}>
-        <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} />
+        <IconLine icon="CLOCK" text={durationText(session)} />
         <IconLine icon="CALENDAR_3" text={localTime(schedule_date).format(`${DAY} - ${TIME}`)} />
       </View>
       <SessionSpeakers isUntranslated tx="circle.presenter" speakers={speakers} />

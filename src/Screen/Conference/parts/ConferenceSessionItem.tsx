@@ -10,7 +10,7 @@ import { localTime } from '../../../utils/dates';
 import { DAY, TIME } from '../../../utils/timeFormats';
 import { translated } from '../../../utils/translated';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { sessionState } from '../records';
+import { durationText, sessionState } from '../records';
 import { FirstSpeakers } from '../shared/FirstSpeakers';
 import { IconLine } from '../shared/IconLine';
 import { offerSession } from '../shared/offerSession';
@@ -56,7 +56,7 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
         <FirstSpeakers speakers={session.circle_schedule_speakers} />
         <View style={styles.facts}>
           <IconLine icon="CALENDAR_5" text={localTime(schedule_date).format(`${DAY} - ${TIME}`)} />
-          {duration ? <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} /> : null}
+          {duration ? <IconLine icon="CLOCK" text={durationText(session)} /> : null}
           {place ? <IconLine icon="location_point" text={place} /> : null}
         </View>
       </Card>

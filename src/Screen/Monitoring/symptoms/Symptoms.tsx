@@ -36,7 +36,7 @@ export default function Symptoms() {
       />
       <PagedList
         pages={diary}
-        renderRow={(entry) => <SymptomCard entry={entry} />}
+        renderRow={(entry, _, former) => <SymptomCard entry={entry} former={former} />}
         emptyComponent={
           <EmptyList
             label={t('SymptomDetail.empty')}

@@ -1,19 +1,9 @@
 import type { PersonSymptom, SymptomValue } from '../../../api/records/monitoring';
 import type { Id } from '../../../api/records/values';
-import { toServerDay } from '../../../utils/dates';
-
-export type DiaryEntry = SymptomValue & {
-  /** Opens a new day. */
-  isFirst: boolean;
-};
-
-const dayOf = (entry?: SymptomValue) => entry && toServerDay(entry.created_at);
 
 /** The back end's diary, which is kept by day, as one list; an empty one may come as nothing. */
-export const entriesOf = (diary: Record<string, SymptomValue[]> | null): DiaryEntry[] =>
-  Object.values(diary ?? {})
-    .flat()
-    .map((entry, index, all) => ({ ...entry, isFirst: dayOf(entry) !== dayOf(all[index - 1]) }));
+export const entriesOf = (diary: Record<string, SymptomValue[]> | null) =>
+  Object.values(diary ?? {}).flat();
 
 export const textOf = ({ description, person_symptom, frequency }: SymptomValue) =>
   description || person_symptom?.patient_note || frequency || '';

@@ -11,6 +11,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
 import { priceText } from '../../../utils/money';
 import { showAlert } from '../../../utils/showAlert';
+import { relationLabel } from '../../Patients/records';
 import { ONLINE } from '../records';
 import type { TelemedicineParams } from '../routes';
 import { ChoiceField } from './parts/ChoiceField';
@@ -39,7 +40,7 @@ export default function AppointmentCreate() {
     if (!hasPerson) showAlert('common.alertContent.alertPatient');
   }, [hasPerson]);
 
-  const relation = t(person?.parent_type ? 'common.parent' : 'common.patient');
+  const relation = t(relationLabel(person));
   const dialog = (name: typeof openDialog) => ({
     visible: openDialog === name,
     onClose: () => setOpenDialog(undefined),

@@ -1,6 +1,6 @@
 import type { Appointment, Invoice } from '../../../api/records/appointments';
 import type { DoctorTopic, DoctorTopicComment, TopicMedia } from '../../../api/records/topics';
-import type { GivenId, Id } from '../../../api/records/values';
+import type { DateTime, GivenId, Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
@@ -91,6 +91,9 @@ export const paymentOf = (
   if (invoice.status === 3) return { tx: 'TopicDetail.paid', color: GREEN };
   return { text: priceText(invoice.price), color: Colors.red_605 };
 };
+
+/** "09:00 24/12/26" */
+export const timeText = (time: DateTime) => localTime(time).format(`${TIME} ${SHORT_DAY}`);
 
 /** "09:00 - 09:30 24/12/26" */
 export const visitTimeText = ({ start_time, end_time }: Appointment) => {

@@ -11,7 +11,7 @@ import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { TIME } from '../../../../utils/timeFormats';
 import { translated } from '../../../../utils/translated';
-import { endOf, sessionState } from '../../../Conference/records';
+import { durationText, endOf, sessionState } from '../../../Conference/records';
 import { FirstSpeakers } from '../../../Conference/shared/FirstSpeakers';
 import { IconLine } from '../../../Conference/shared/IconLine';
 import { StateChip } from '../../../Conference/shared/StateChip';
@@ -29,7 +29,7 @@ type Props = {
 /** A session at its time of the day. */
 export const SessionRow = ({ session, isConference, onPress, onMore }: Props) => {
   const t = useText();
-  const { title, content, duration = 0, status, circle_schedule_language: texts } = session;
+  const { title, content, status, circle_schedule_language: texts } = session;
   const description = translated(texts, 'content', content);
   const state = sessionState(session);
   const isOver = state === 'over';
@@ -66,7 +66,7 @@ export const SessionRow = ({ session, isConference, onPress, onMore }: Props) =>
             </Text>
           ) : null}
           <FirstSpeakers speakers={session.circle_schedule_speakers} />
-          <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} />
+          <IconLine icon="CLOCK" text={durationText(session)} />
         </Card>
         <IconButton
           icon={isConference ? Images.calendar_text : Images.THREE_DOT}

@@ -9,10 +9,9 @@ import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
-import { DAY, EXACT_TIME } from '../../../../utils/timeFormats';
 import { FoldingSection, useSections } from '../../parts/FoldingSection';
 import { LabelledRow } from '../../parts/LabelledRow';
-import { wordsOf, writtenTime } from '../../records';
+import { wordsOf } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { useHospitalRefresh } from '../../useHospitalQuery';
 import { FullOrList } from '../parts/FullOrList';
@@ -21,7 +20,7 @@ import { groupedPages, usePatientName } from '../queries';
 import { OrderDetails } from './OrderDetails';
 import { useMedicalOrders, useResultSheets } from './queries';
 import { ResultSheets } from './ResultSheets';
-import { orderKinds, orderStatus, ordersByTime } from './records';
+import { orderKinds, orderStatus, ordersByTime, timeText } from './records';
 
 const EVENT_SCREEN = 'TabChanDoanHinhAnh';
 const { title } = orderKinds.imaging;
@@ -88,7 +87,7 @@ export default function ImagingScreen() {
 
 const OrderCard = ({ order, onPress }: { order: EmrIndication; onPress: () => void }) => {
   const status = orderStatus(order);
-  const time = writtenTime(order.date, `${EXACT_TIME} • ${DAY}`);
+  const time = timeText(order.date);
   return (
     <Card onPress={onPress} style={styles.card}>
       <View style={styles.top}>

@@ -9,17 +9,24 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { getFileName } from '../../../../utils/files/fileTypes';
-import { DAY, EXACT_TIME } from '../../../../utils/timeFormats';
 import { HospitalState } from '../../parts/FromHospital';
 import { IconRow } from '../../parts/IconRow';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
-import { wordsOf, writtenTime } from '../../records';
+import { wordsOf } from '../../records';
 import { useHospitalRefresh } from '../../useHospitalQuery';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
 import { FORM, openForm } from './openPaper';
 import { type ListedValues, useMedicalOrder, useOrderDocuments, useOrderValues } from './queries';
-import { hasResult, isWaiting, type OrderKind, orderKinds, orderStatus, withNews } from './records';
+import {
+  hasResult,
+  isWaiting,
+  type OrderKind,
+  orderKinds,
+  orderStatus,
+  timeText,
+  withNews,
+} from './records';
 
 type ResultProps = { order: EmrIndication; kind: OrderKind };
 
@@ -53,10 +60,7 @@ export const OrderDetails = ({ order: listed, kind, inList }: Props) => {
           <StatusPill {...status} />
         </LabelledRow>
       ) : null}
-      <LabelledRow
-        title="Ngày chỉ định"
-        value={writtenTime(order.date, `${EXACT_TIME} • ${DAY}`)}
-      />
+      <LabelledRow title="Ngày chỉ định" value={timeText(order.date)} />
       <LabelledRow title="Bs chỉ định" value={order.indicator?.name} />
       <LabelledRow title="Khoa" value={order.indicator_w_s?.name} />
       {order.pdf_url ? <OrderForm url={order.pdf_url} kind={kind} /> : null}

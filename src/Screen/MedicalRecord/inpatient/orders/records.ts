@@ -31,6 +31,9 @@ export const withNews = (listed: EmrIndication, news?: Partial<EmrIndication>): 
   ...(news?.result && { result: { ...listed.result, ...news.result } }),
 });
 
+/** "09:05:00 • 03/02/2026" */
+export const timeText = (date: string) => writtenTime(date, `${EXACT_TIME} • ${DAY}`);
+
 /** Groups the orders without sorting them. */
 const ordersBy = (titleOf: (date: string) => string) => (orders: readonly EmrIndication[]) => {
   const groups = new Map<string, EmrIndication[]>();
@@ -42,6 +45,6 @@ const ordersBy = (titleOf: (date: string) => string) => (orders: readonly EmrInd
 };
 
 export const ordersByDay = ordersBy(dayText);
-export const ordersByTime = ordersBy((date) => writtenTime(date, `${EXACT_TIME} • ${DAY}`));
+export const ordersByTime = ordersBy(timeText);
 
 export const idsOf = (orders: { id: Id }[]) => orders.map(({ id }) => id);

@@ -1,26 +1,25 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { SymptomValue } from '../../../../api/records/monitoring';
 import { Card } from '../../../../Components/frame/Card';
+import { DayHeading } from '../../../../Components/lists/DayHeading';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
 import { hospitalTime } from '../../../../utils/hospitalClock';
-import { DAY, monthAfter, TIME } from '../../../../utils/timeFormats';
-import { type DiaryEntry, textOf } from '../records';
+import { DAY, TIME } from '../../../../utils/timeFormats';
+import { textOf } from '../records';
 
-/** An entry of the diary; the first of a day stands under its date. */
-export const SymptomCard = memo(({ entry }: { entry: DiaryEntry }) => {
+type Props = { entry: SymptomValue; former?: SymptomValue };
+
+/** An entry of the diary */
+export const SymptomCard = memo(({ entry, former }: Props) => {
   const t = useText();
   return (
     <View>
-      {entry.isFirst ? (
-        <Text role="heading" style={styles.day}>
-          {localTime(entry.created_at).format(`DD ${monthAfter(t('calendar.month'))}`)}
-        </Text>
-      ) : null}
+      <DayHeading time={entry.created_at} former={former?.created_at} style={styles.day} />
       <Card style={styles.card}>
         <Text style={textStyles.heading}>
           {entry.person_symptom?.symptom_name || t('SymptomUpdate.noSymptomName')}
@@ -42,7 +41,7 @@ export const SymptomCard = memo(({ entry }: { entry: DiaryEntry }) => {
 });
 
 const styles = StyleSheet.create({
-  day: { ...textStyles.strong, marginBottom: 8, marginTop: 8 },
+  day: { marginBottom: 8, marginTop: 8 },
   card: { marginBottom: 12 },
   footer: { alignItems: 'center', flexDirection: 'row', gap: 8, marginTop: 4 },
   name: { ...textStyles.quiet, flexShrink: 1 },

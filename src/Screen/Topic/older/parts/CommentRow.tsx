@@ -8,9 +8,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
-import { SHORT_DAY, TIME } from '../../../../utils/timeFormats';
-import { roleOf } from '../records';
+import { roleOf, timeText } from '../records';
 import { MediaStrip } from './MediaStrip';
 
 type Props = {
@@ -48,7 +46,7 @@ export const CommentRow = ({ comment, patientId, onShowOptions, onShowPicture }:
         <MediaStrip medias={medias} onShowPicture={onShowPicture} />
         {updated_at ? (
           <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
-            {t('TopicDetail.lastUpdated') + localTime(updated_at).format(`${TIME} ${SHORT_DAY}`)}
+            {t('TopicDetail.lastUpdated') + timeText(updated_at)}
           </Text>
         ) : null}
       </View>

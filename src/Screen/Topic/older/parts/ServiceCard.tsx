@@ -4,9 +4,8 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
 import { priceText } from '../../../../utils/money';
-import { SHORT_DAY, TIME } from '../../../../utils/timeFormats';
+import { timeText } from '../records';
 import { Labelled } from './Labelled';
 
 /** A service that the patient has paid for. */
@@ -28,9 +27,7 @@ export const ServiceCard = ({ topic: { attach, created_at } }: { topic: DoctorTo
         tx="TopicDetail.price"
         text={priceText(attach?.price, ` ${t('TelemedicineDetailScreen.vnDong').trim()}`)}
       />
-      <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
-        {localTime(created_at).format(`${TIME} ${SHORT_DAY}`)}
-      </Text>
+      <Text style={[textStyles.quiet, { textAlign: 'right' }]}>{timeText(created_at)}</Text>
     </>
   );
 };

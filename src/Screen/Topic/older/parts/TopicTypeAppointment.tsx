@@ -10,9 +10,10 @@ import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { getFileName } from '../../../../utils/files/fileTypes';
-import { SHORT_DAY, TIME } from '../../../../utils/timeFormats';
+import { SHORT_DAY } from '../../../../utils/timeFormats';
+import { relationLabel } from '../../../Patients/records';
 import { mayJoinCall, methodText, ONLINE } from '../../../Telemedicine/records';
-import { paymentOf, visitTimeText } from '../records';
+import { paymentOf, timeText, visitTimeText } from '../records';
 import { Labelled } from './Labelled';
 import { StoredFile } from './StoredFile';
 
@@ -23,7 +24,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
   const t = useText();
   const { method, person, consulting_room: room, clinic, note, created_at } = appointment;
   const isOnline = method === ONLINE;
-  const role = t(person?.parent_type ? 'common.parent' : 'common.patient');
+  const role = t(relationLabel(person));
   // Small places bear the name of their organisation.
   const place = new Set([room?.name, clinic?.name, clinic?.org_name, room?.address]);
   const report = appointment.appt_consultation;
@@ -57,9 +58,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
           />
         </>
       ) : null}
-      <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
-        {localTime(created_at).format(`${TIME} ${SHORT_DAY}`)}
-      </Text>
+      <Text style={[textStyles.quiet, { textAlign: 'right' }]}>{timeText(created_at)}</Text>
     </>
   );
 };
