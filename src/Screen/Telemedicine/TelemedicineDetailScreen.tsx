@@ -12,7 +12,7 @@ import { getColor } from '../../utils/colors';
 import { JoiningDialog } from '../VideoVisit/shared/JoiningDialog';
 import { PermissionBox } from '../VideoVisit/shared/PermissionBox';
 import { logVisitEvent } from './logVisitEvent';
-import { AppointmentCard } from './parts/AppointmentCard';
+import { AppointmentDetails } from './parts/AppointmentDetails';
 import { JoinBar } from './parts/JoinBar';
 import { PatientCard } from './parts/PatientCard';
 import { PaymentCard } from './parts/PaymentCard';
@@ -62,7 +62,7 @@ const AppointmentPage = ({ appointment, onJoin }: Props) => {
     <>
       <ScrollView contentContainerStyle={styles.page}>
         {person ? <PatientCard person={person} planId={person_diseases_id} /> : null}
-        <AppointmentCard appointment={appointment} />
+        <AppointmentDetails appointment={appointment} />
         {invoice ? <PaymentCard invoice={invoice} /> : null}
       </ScrollView>
       {invoice && room_call ? (

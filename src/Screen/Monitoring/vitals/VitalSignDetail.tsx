@@ -21,15 +21,12 @@ import { ChartPlace, LineChart } from './parts/LineChart';
 import { ModalPickFromToDate } from './parts/ModalPickFromToDate';
 import { ReadingRow } from './parts/ReadingRow';
 import { useOpenedSign, useReadings } from './queries';
-import {
-  alarmAt,
-  alarmOf,
-  dayPoints,
-  measuredText,
-  type Range,
-  readingText,
-  weekUntil,
-} from './records';
+import { alarmAt, alarmOf, dayPoints, measuredText, type Range, readingText } from './records';
+
+const weekUntil = (today: Date): Range => ({
+  Start: localTime(today).subtract(7, 'day').toDate(),
+  End: today,
+});
 
 /** How a vital sign has gone in a range of days. */
 export default function VitalSignDetail() {

@@ -186,9 +186,4 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
 
 export type Range = { Start: Date; End: Date };
 
-export const weekUntil = (today: Date): Range => ({
-  Start: localTime(today).subtract(7, 'day').toDate(),
-  End: today,
-});
-
 export const isTurnedRound = ({ Start, End }: Range) => localTime(End).diff(Start, 'day') < 0;

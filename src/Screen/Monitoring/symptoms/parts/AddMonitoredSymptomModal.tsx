@@ -18,7 +18,7 @@ export const AddMonitoredSymptomModal = ({ visible, onClose, plan }: Props) =>
         notePlaceholder: 'SettingParameter.AddSymptomModal.notePlaceholder',
         send: 'SettingParameter.AddSymptomModal.addSymptom',
       }}
-      missing={(name) => {
+      check={(name) => {
         if (!plan.planId) return 'common.alertContent.alertCareplan';
         return name ? undefined : 'SettingParameter.AddSymptomModal.alertSymptom';
       }}

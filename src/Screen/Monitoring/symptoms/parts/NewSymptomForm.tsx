@@ -18,8 +18,8 @@ type Props = {
   plan: Plan;
   texts: Texts;
   isNoteLong?: boolean;
-  /** What is missing, if anything is. */
-  missing: (name: string, note: string) => TextKey | undefined;
+  /** Why the symptom is refused, if it is. */
+  check: (name: string, note: string) => TextKey | undefined;
   save: (symptom: NewSymptom, merge: Merge<NewSymptom>) => Promise<unknown>;
   onSaved?: () => void;
   onClose: () => void;
@@ -31,7 +31,7 @@ export const NewSymptomForm = ({
   plan,
   texts,
   isNoteLong,
-  missing,
+  check,
   save,
   onSaved,
   onClose,
@@ -41,7 +41,7 @@ export const NewSymptomForm = ({
   const form = useForm({
     initial: { name: '', note: '' },
     draft,
-    check: ({ name, note }) => missing(name.trim(), note.trim()),
+    check: ({ name, note }) => check(name.trim(), note.trim()),
     save: ({ name, note }, merge) => save({ name: name.trim(), note: note.trim() }, merge),
     about: () => ({ matter: texts.title, name: patientName }),
     conflictTx: 'SymptomUpdate.AddSymptomModal.alreadyNoted',

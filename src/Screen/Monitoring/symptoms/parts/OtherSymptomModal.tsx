@@ -27,7 +27,7 @@ export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Pro
         send: 'SymptomUpdate.AddSymptomModal.addSymptom',
         saved: 'SymptomUpdate.updated',
       }}
-      missing={(name, note) => {
+      check={(name, note) => {
         if (!name) return 'SymptomUpdate.AddSymptomModal.alertSymptom';
         if (!note) return 'SymptomUpdate.AddSymptomModal.alertDescription';
         return plan.planId ? undefined : 'common.alertContent.alertCareplan';

@@ -12,7 +12,7 @@ import { methodText, ONLINE, relativeTimeText, timeText } from '../records';
 import { InfoLine, Value } from './InfoLine';
 
 /** How, when and where the doctor meets the patient. */
-export const AppointmentCard = ({ appointment }: { appointment: Appointment }) => {
+export const AppointmentDetails = ({ appointment }: { appointment: Appointment }) => {
   const t = useText();
   useTimePassing('minute');
   const { method, invoice, consulting_room: room, clinic, note } = appointment;
