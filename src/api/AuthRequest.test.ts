@@ -23,6 +23,13 @@ const refused = (config: Request) =>
   new AxiosError('Refused', 'ERR_BAD_RESPONSE', config, {}, answer(config, 500));
 const offline = (config: Request) => new AxiosError('Network Error', 'ERR_NETWORK', config);
 
+let hours = 0;
+beforeEach(() => {
+  // Of pages that fail it is told only every few minutes.
+  hours += 1;
+  jest.spyOn(Date, 'now').mockReturnValue(hours * 3_600_000);
+});
+
 /** The one request that a method sends, to a back end that answers or fails. */
 const call = async (method: string, args: unknown[], fail?: (config: Request) => AxiosError) => {
   const requests: Request[] = [];
