@@ -103,13 +103,15 @@ test('whoever has a session of a doctor loses it with the new password', async (
   assert.equal(await openChat(), 200);
   const headers = { Authorization: `Bearer ${thief.token}`, 'Content-Length': 2 };
   const slow = request(`${address()}/api/doctor/twl-video/token`, { method: 'POST', headers });
+  const answered = once(slow, 'response');
   slow.flushHeaders();
   await thief.get('api/auth/visit');
   const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
   await here.post('api/auth/password', { old_password: PASSWORD, ...passwords });
   const statusFor = async ({ get }: typeof here) => (await get('api/auth/visit')).status;
   assert.deepEqual([await statusFor(here), await statusFor(thief)], [200, 401]);
-  const [reply] = await once(slow.end('{}'), 'response');
+  slow.end('{}');
+  const [reply] = await answered;
   slow.destroy();
   assert.equal(reply.statusCode, 401, 'what he had begun gives him new tokens');
   assert.equal((await renew()).status, 403, 'the second back end still lets him in');
