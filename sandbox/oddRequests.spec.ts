@@ -119,6 +119,34 @@ test('nothing is stored that would end the screens of colleagues', async () => {
   }
 });
 
+test('nobody writes without end what comes whole to all colleagues, nor ever more in a day', async () => {
+  const { post, get } = await signIn('duc.tran');
+  const content = 'x'.repeat(90_000);
+  const untilRefused = async (write: () => ReturnType<typeof post>) => {
+    for (let count = 0; count < 150; count += 1) {
+      const { status } = await write();
+      if (status !== 200) return [status, count];
+    }
+    return [];
+  };
+  const comment = { topicID: 8001, content };
+  assert.deepEqual(await untilRefused(() => post('api/go/core/topicComment', comment)), [422, 11]);
+  const edit = new FormData();
+  edit.append('content', content);
+  const { id } = (await post('api/doctor/person-diseases/7001/topics/create', edit)).body.data;
+  const change = () => post(`api/doctor/topic/${id}/update`, edit);
+  assert.deepEqual(await untilRefused(change), [422, 10]);
+  const { body } = await get('api/doctor/person-diseases/7001/person-symptoms?is_doctor=1');
+  const note = { person_symptom_id: body.data.data[0].id, has_symptom: 1, description: content };
+  let day = 10;
+  const answer = () =>
+    post('api/doctor/person-symptoms-value', { ...note, created_at: `2020-01-${day++}` });
+  assert.deepEqual(await untilRefused(answer), [422, 11]);
+  const question = { circle_id: 8501, title: 'Hỏi', description: content };
+  const [status] = await untilRefused(() => post('api/go/circle/qa/topic', question));
+  assert.equal(status, 429);
+});
+
 test('no picture is taken that would fill the memory of all who see it, whatever it is called', async () => {
   const { post, token } = await signIn();
   const header = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAAAAAAACAYAAAA', 'base64url');

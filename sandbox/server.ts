@@ -11,9 +11,11 @@ import { areas, socketServices } from './areas.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accounts, PASSWORD } from './doctors/accounts.ts';
 import { isForeign } from './isForeign.ts';
+import { readToken } from './jwt.ts';
 import { sizeOf } from './papers/pictures.ts';
 import { createRouter, Page, Reply, refusal } from './router.ts';
 import { findSession } from './sessions.ts';
+import { checkDay } from './share.ts';
 import { createFileServer } from './staticFiles.ts';
 
 const port = Number(process.env.PORT ?? 4000);
@@ -127,6 +129,9 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   // It may have ended while the body came: whoever has stolen it would get new tokens by a slow one.
   if (session !== findSession(request.headers.authorization, path))
     return new Reply(401, { message: 'Unauthenticated.' });
+  // The chat has tokens of its own.
+  const chatToken = request.headers.authorization?.replace(/^Bearer /, '');
+  checkDay(session?.accountId ?? readToken(chatToken)?.user_id, sent.body);
   const call = { params: found.params, query: url.searchParams, ...sent, request };
   // An open request has neither session nor account, and its handler asks for none.
   const result = await found.handler({ ...call, session, account } as Parameters<

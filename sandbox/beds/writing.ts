@@ -9,7 +9,7 @@ import { medicalRecords } from '../medicalRecords/records.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
 import { beds, nameOfRoom } from './beds.ts';
-import { addBeginning, addEntry, addMove, diaryOf, NOTE } from './diary.ts';
+import { addBeginning, addEntry, addMove, addNote, diaryOf, NOTE } from './diary.ts';
 import {
   CANCELLED,
   DISCHARGED,
@@ -115,7 +115,7 @@ const changeTimes = (call: Call): ReservationAnswer => {
   const former = [stay.dateIn, stay.dateOut].map((date) => wallTime(date).slice(0, 16));
   const content = `Đã đổi thời gian nằm, trước đó là ${former.join(' – ').replaceAll('T', ' ')}`;
   // From then on the bed may be given to somebody else.
-  addEntry(stay, NOTE, call.account.doctorId, { content });
+  addNote(stay, call.account.doctorId, content);
   stay.dateIn = span.from;
   stay.dateOut = span.to;
   return { data: { ID: stay.id } };
@@ -143,7 +143,7 @@ export const writingRequests: Requests = {
     const { reservation_id, content, status } = call.body;
     const stay = runningStay(call, reservation_id);
     if (status !== NOTE) throw refusal(400, { message: 'Not a note' });
-    addEntry(stay, NOTE, call.account.doctorId, { content: String(content ?? '') });
+    addNote(stay, call.account.doctorId, String(content ?? ''));
     return {};
   },
 };

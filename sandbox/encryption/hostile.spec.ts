@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { GroupRecord, KeyService } from '../../src/platform/encryption/records.ts';
+import type { Card, GroupRecord, KeyService } from '../../src/platform/encryption/records.ts';
 import type { SignedTicket, Ticket } from '../../src/platform/encryption/tickets.ts';
 import '../appModules.ts';
 import { addFormerKey, keyServiceOf, setChannelLookup } from './keyService.ts';
@@ -89,6 +89,8 @@ test('the service takes no ticket that shuts a member out, or everybody', async 
     }),
     'whose name another key has': () => ({ id: text.slice(0, 16) }),
     'whose name no text can carry': () => ({ id: 'a' }),
+    'that nobody could load': () => ({ earlier: 'x'.repeat(1_000_000) }),
+    'with endless copies': ({ sealed }) => ({ sealed: { ...sealed, x: 'x'.repeat(1_000_000) } }),
     'in the name of a colleague': () => ({ author: anh.identity }),
   };
   const refused = { name: 'NotAllowedError' };
@@ -107,6 +109,17 @@ test('the service takes no ticket that shuts a member out, or everybody', async 
   members = members.filter((member) => member !== harm.identity);
   await (await anh.getGroup(id))?.update();
   assert.equal((await anh.getGroup(id))?.isKnownTo([harm.identity]), false);
+});
+
+test('a card holds keys alone, and not without end', async () => {
+  const { binh, harm } = await openWard();
+  const { key } = (await binh.findUsers(harm.identity)) as Card;
+  const refused = { name: 'NotAllowedError' };
+  for (const odd of ['x'.repeat(1_000_000), [key], { length: 43 }])
+    await assert.rejects(harm.service.replaceKey(odd as string), refused);
+  await assert.rejects(async () => {
+    for (let count = 0; count < 100; count += 1) await harm.service.replaceKey(key);
+  }, refused);
 });
 
 test('who makes the first key of a channel shuts nobody out', async () => {

@@ -13,6 +13,14 @@ import {
   type SignedTicket,
   type Ticket,
 } from '../../src/platform/encryption/tickets.ts';
+import { MINUTE } from '../clock.ts';
+import { Limit } from '../Limit.ts';
+import { isTooMuch } from '../share.ts';
+
+const KEY = /^[\w-]{43}$/;
+
+/** Whoever looks for a doctor loads all keys that he has ever had. */
+const newKeys = new Limit(50, 24 * 60 * MINUTE);
 
 type Channel = { members: string[]; owner?: string; hasMessages: boolean };
 
@@ -38,6 +46,9 @@ const refuse = (name: string, details: object = {}) =>
   Object.assign(new Error(name), { name, ...details });
 
 const replaceKey = (identity: string, key?: string) => {
+  const isKey = key === undefined || (typeof key === 'string' && KEY.test(key));
+  if (!isKey || newKeys.isReached(identity)) throw refuse('NotAllowedError');
+  newKeys.count(identity);
   const card = cards.get(identity);
   const earlier = [...(card?.earlier ?? []), ...(card?.key ? [card.key] : [])];
   cards.set(identity, { key, earlier });
@@ -98,6 +109,20 @@ const leavesNobodyOut = (
 const briefOf = ({ signed, content, changes }: Kept, identity: string) => {
   const { group: _, members: _members, sealed, ...open } = content;
   return { ...open, changes, brief: signed.brief ?? '', sealed: sealed[identity] };
+};
+
+/** In signs, of a sealed key */
+const LONGEST_COPY = 200;
+
+/** All members load the tickets: they hold nothing but copies for them, and a little more. */
+const isBrief = (ticket: Kept, sameAuthor: Kept[]) => {
+  const { author, members, sealed } = ticket.content;
+  const copies = Object.values(sealed);
+  return (
+    copies.length === Object.keys(members).length &&
+    copies.every((copy) => typeof copy === 'string' && copy.length <= LONGEST_COPY) &&
+    !isTooMuch([...sameAuthor, ticket].map((one) => briefOf(one, author)))
+  );
 };
 
 const isSigned = (parts: string[], signature: string, publicKey: string) => {
@@ -180,6 +205,10 @@ export const keyServiceOf = (identity: string, formerPhone?: () => string): KeyS
           kept.map((one) => one.content),
         ) &&
         isSignedWith(ownKey() ?? '', ticket, last) &&
+        isBrief(
+          ticket,
+          kept.filter((one) => one.content.author === author),
+        ) &&
         leavesNobodyOut(id, content, last?.content, !!formerPhone);
       if (!fits || !isInChannel(id) || !isSound) throw refuse('NotAllowedError');
       groups.set(id, [...kept, ticket]);

@@ -30,18 +30,24 @@ const postList = (call: Call) => {
   return pageOf(postsIn(id).filter(isFound).map(viewOfPost(call)), query);
 };
 
+/** In signs, of a post's labels together: they come with it to all who read the circle. */
+const LABELS = 10_000;
+
 const contentOf = (call: Call, circleId: number) => {
   const { title, description, tags: chosen, is_incognito } = call.body;
-  // Each once: all who read the circle have to load them.
-  const labels = [...new Set<number>((chosen ?? []).map(Number))];
+  const labels = [...new Set<number>((chosen ?? []).map(Number))]
+    .flatMap((id) => tags.byId(id) ?? [])
+    .filter((tag) => tag.circle_id === circleId);
   const media = sentMedia(call);
   if (!title && !description && !media.length)
     throw refusal(422, { message: 'Bài viết không có nội dung.' });
+  if (JSON.stringify(labels).length > LABELS)
+    throw refusal(422, { message: 'Bài viết có quá nhiều nhãn.' });
   return {
     title: title ?? null,
     description: description ?? null,
     media,
-    tags: labels.filter((id) => tags.byId(id)?.circle_id === circleId),
+    tags: labels.map(({ id }) => id),
     is_incognito,
   };
 };

@@ -1,9 +1,10 @@
 import type { TopicPatient } from '../../src/api/records/notices.ts';
-import type { CoreTopicBody } from '../../src/api/records/topics.ts';
+import type { CoreTopicBody, TopicMedia } from '../../src/api/records/topics.ts';
 import { readablePlan } from '../carePlans/access.ts';
 import { plans } from '../carePlans/plans.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
+import { checkShare } from '../share.ts';
 import { storeUploads } from './medias.ts';
 import { letPatientReply } from './patientReplies.ts';
 import './samples.ts';
@@ -12,10 +13,12 @@ import {
   addTopic,
   editItem,
   type ItemRecord,
+  itemsBy,
   latestFirst,
   mayReadTopic,
   type NewItem,
   patientOf,
+  type TopicRecord,
   topics,
   topicsOf,
 } from './topics.ts';
@@ -34,13 +37,13 @@ const readableTopic = ({ account, params }: Call, id = params.id) => {
   return topic;
 };
 
-const readableComment = ({ account, params }: Call) => {
+const readableComment = ({ account, params }: Call): [TopicRecord, ItemRecord] => {
   const id = Number(params.id);
   const topic = topics.rows.find(({ comments }) => comments.some((comment) => comment.id === id));
   const comment = topic?.comments.find((one) => one.id === id);
   if (!topic || !comment) throw refusal(404, { message: 'Unknown comment' });
   if (!mayReadTopic(topic, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
-  return comment;
+  return [topic, comment];
 };
 
 const mine = ({ account }: Call, item: ItemRecord) => {
@@ -48,9 +51,17 @@ const mine = ({ account }: Call, item: ItemRecord) => {
   return item;
 };
 
+/** Of a topic or comment: all who see it in a list load their names. */
+const MOST_FILES = 100;
+
 /** A text with files, by the doctor who sends it. */
-const sentForm = async ({ account, body, uploads }: Call): Promise<NewItem> => {
+const sentForm = async (
+  { account, body, uploads }: Call,
+  former: TopicMedia[] = [],
+): Promise<NewItem> => {
   if (!body.content) throw refusal(422, { message: 'No content' });
+  if (former.length + uploads.length > MOST_FILES)
+    throw refusal(422, { message: 'Too many files' });
   return {
     doctorId: account.doctorId,
     content: String(body.content),
@@ -58,9 +69,13 @@ const sentForm = async ({ account, body, uploads }: Call): Promise<NewItem> => {
   };
 };
 
-const edit = async (call: Call, item: ItemRecord) => {
-  const { content, medias = [] } = await sentForm(call);
-  editItem(mine(call, item), content ?? '');
+const checkMore = ({ account: { doctorId } }: Call, topic: TopicRecord, more: NewItem) =>
+  checkShare([...itemsBy(doctorId, topic), more]);
+
+const edit = async (call: Call, topic: TopicRecord, item: ItemRecord = topic) => {
+  const { content, medias = [] } = await sentForm(call, mine(call, item).medias);
+  checkMore(call, topic, { content, medias });
+  editItem(item, content ?? '');
   item.medias.push(...medias);
   return envelope(null);
 };
@@ -114,7 +129,7 @@ const older: Requests = {
     const rows = readableTopic(call).comments.toReversed().map(viewOfComment);
     return envelope(paginator(rows, call.query, 10));
   },
-  'GET api/auth/comment/:id/show': (call) => envelope(detailOfComment(readableComment(call))),
+  'GET api/auth/comment/:id/show': (call) => envelope(detailOfComment(readableComment(call)[1])),
   'GET api/auth/v3/topics/:id/medias': (call) => {
     const topic = readableTopic(call);
     return envelope([topic, ...topic.comments].flatMap(({ medias }) => medias));
@@ -127,12 +142,14 @@ const older: Requests = {
   },
   'POST api/doctor/topic/:id/comments/create': async (call) => {
     const topic = readableTopic(call);
-    const comment = addComment(topic, await sentForm(call));
+    const sent = await sentForm(call);
+    checkMore(call, topic, sent);
+    const comment = addComment(topic, sent);
     letPatientReply(topic);
     return envelope(viewOfComment(comment));
   },
   'POST api/doctor/topic/:id/update': (call) => edit(call, readableTopic(call)),
-  'POST api/doctor/comment/:id/update': (call) => edit(call, readableComment(call)),
+  'POST api/doctor/comment/:id/update': (call) => edit(call, ...readableComment(call)),
   'POST api/doctor/topic/:id/read': (call) => {
     readableTopic(call).readBy.add(call.account.doctorId);
     return envelope(null);
@@ -163,7 +180,9 @@ const newer: Requests = {
     const { topicID, content } = call.body;
     const topic = readableTopic(call, topicID);
     if (!content) throw refusal(422, { message: 'No content' });
-    const { id } = addComment(topic, { doctorId: call.account.doctorId, content: String(content) });
+    const sent = { doctorId: call.account.doctorId, content: String(content) };
+    checkMore(call, topic, sent);
+    const { id } = addComment(topic, sent);
     letPatientReply(topic);
     return { data: { ID: id } };
   },

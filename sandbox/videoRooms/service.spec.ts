@@ -265,6 +265,19 @@ test('a patient’s code lets his family in, but no crowd, and nobody under a do
   ]);
 });
 
+test('a doctor watches a stream on a few devices, not on thousands that all others would hear of', async () => {
+  const room_id = 'circle-live-8502';
+  const body = { room_id, role: 'hls-viewer' };
+  const { post } = await signIn('duc.tran');
+  const places = [];
+  for (let count = 0; count < 5; count += 1) {
+    const pass = (await post('api/go/livestream/token/generate', body)).body.token;
+    places.push(await enter({ pass }));
+  }
+  assert.ok(places.every(isInside));
+  assert.equal(await places[0]?.out, 'duplicate');
+});
+
 test('the page of a stand-in finds every module of the app that it needs', async () => {
   const root = `${address()}/sandbox/rooms/${ROOM}`;
   const page = await (await fetch(root)).text();

@@ -37,8 +37,11 @@ const admit = ({ pass, roomName = '' }: Entry) => {
   return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
 };
 
-/** Of those who come by one code: the patient, his family, and places that he has lost the line to */
-const MOST_BY_CODE = 4;
+/**
+ * Of those who come by one code: the patient, his family, and places that he has lost the line to. As
+ * many devices of a doctor watch a stream: all others in the room hear of each.
+ */
+const MOST_PLACES = 4;
 
 /**
  * A doctor may be called something else in a room, but can't pass for somebody else, nor can those who
@@ -83,11 +86,11 @@ export const videoRoomService = (io: Server) => {
   };
 
   /** The newest may come in: the patient himself may have opened the page again. */
-  const makeWay = (room: OpenRoom, pass: string) => {
-    const byCode = [...seats.values()].filter(
-      ({ entry, place }) => entry.pass === pass && room.places.includes(place),
+  const makeWay = (room: OpenRoom, isHis: (seat: RoomSeat & { entry: Entry }) => boolean) => {
+    const his = [...seats.values()].filter(
+      (seat) => room.places.includes(seat.place) && isHis(seat),
     );
-    for (const { place } of byCode.slice(0, 1 - MOST_BY_CODE)) room.remove(place, 'duplicate');
+    for (const { place } of his.slice(0, 1 - MOST_PLACES)) room.remove(place, 'duplicate');
   };
 
   /** Out with whoever came by a pass that his new password has ended */
@@ -109,8 +112,10 @@ export const videoRoomService = (io: Server) => {
       if (typeof admission === 'string') return answer({ refusal: admission });
       const { roomId, role, accountId } = admission;
       const room = openRoom(roomId);
-      if (accountId === undefined) makeWay(room, entry.pass);
-      else if (!isStreamViewer(role)) room.removeAccount(accountId);
+      if (accountId === undefined) makeWay(room, (seat) => seat.entry.pass === entry.pass);
+      else if (isStreamViewer(role))
+        makeWay(room, ({ place }) => place.accountId === accountId && isStreamViewer(place.role));
+      else room.removeAccount(accountId);
       const key = randomUUID();
       const { name, metadata } = entry;
       const place = room.enter({
