@@ -19,10 +19,14 @@ export const commentsOf = (postId: number, parentId = 0) =>
     ({ circle_topic_id, parent_id }) => circle_topic_id === postId && parent_id === parentId,
   );
 
-/** With everything that was answered to it */
+/** With everything that was answered to it, however long others have made the chain of answers */
 export const removeComment = (comment: CommentRecord) => {
-  for (const reply of commentsOf(comment.circle_topic_id, comment.id)) removeComment(reply);
-  comments.remove(comment);
+  const answers = Map.groupBy(comments.rows, ({ parent_id }) => parent_id);
+  const gone = new Set([comment]);
+  for (const one of gone) {
+    for (const answer of answers.get(one.id) ?? []) gone.add(answer);
+    comments.remove(one);
+  }
 };
 
 export const removeCommentsOf = (postId: number) => {

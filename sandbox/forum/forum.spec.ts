@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CircleTag, CircleTopic, CircleTopicComment } from '../../src/api/records/forum.ts';
 import { testServer } from '../testServer.ts';
+import { comments, removeComment } from './comments.ts';
 
 const { signIn, send } = testServer();
 
@@ -98,4 +99,22 @@ test('only members read and write; votes count once; a comment goes with its rep
   await member.remove(`comment/${root.id}`);
   const replies = await member.get(`comment?circle_topic_id=${id}&parent_id=${root.id}`);
   assert.deepEqual([(await read()).comment_count, replies.body.data], [0, null]);
+});
+
+test('a comment can be taken away, however long the chain of answers to it', () => {
+  let parent_id = 0;
+  for (let count = 0; count < 20_000; count += 1) {
+    const said = {
+      content: 'x',
+      userId: 1,
+      media: [],
+      createdAt: new Date(),
+      voters: new Set([1]),
+    };
+    parent_id = comments.add({ circle_topic_id: 1, parent_id, ...said }).id;
+  }
+  const [first] = comments.rows.filter((comment) => comment.circle_topic_id === 1);
+  assert.ok(first);
+  removeComment(first);
+  assert.equal(comments.size, 0);
 });
