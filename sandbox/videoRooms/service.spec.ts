@@ -200,7 +200,11 @@ test('what only a script sends ends the room for nobody', async () => {
   assert.ok('key' in answer);
   const heard: unknown[] = [];
   socket.on('member', ({ name, metadata }) => heard.push(name, metadata));
-  socket.on('message', ({ message }) => heard.push(message));
+  const recipients: Recipient[] = [];
+  socket.on('message', ({ message, recipient }) => {
+    heard.push(message);
+    recipients.push(recipient);
+  });
 
   const thing = {} as never;
   const script = await enter({ pass, name: thing });
@@ -213,6 +217,11 @@ test('what only a script sends ends the room for nobody', async () => {
   await say(everybody);
   await script.socket.emitWithAck('say', key, 'x'.repeat(9000), everybody, null);
   await until(() => heard.length === 6);
+  const odd = { type: 'roles', roles: [5, 'x'.repeat(9000), 'patient'], name: thing } as never;
+  await script.socket.emitWithAck('say', key, 'Chào', odd, null);
+  await until(() => recipients.length === 3);
+  assert.deepEqual(recipients.at(-1), { type: 'roles', roles: ['patient'] });
+  heard.pop();
   const [endless, ...others] = heard.reverse();
   assert.deepEqual(others, ['', '', 'Nguyễn Thị Hoa', '', 'Nguyễn Thị Hoa']);
   assert.equal(endless, 'x'.repeat(5000));

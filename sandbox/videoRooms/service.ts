@@ -6,7 +6,7 @@ import type {
   Entry,
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
-import type { Recipient } from '../../src/platform/videoRooms/records.ts';
+import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
 import { accounts } from '../doctors/accounts.ts';
 import { onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
@@ -58,11 +58,20 @@ const knownAs = (
   return !name || own === name ? own : `${name} (${own})`;
 };
 
-/** A text for nobody in particular would stand in the way of all later ones. */
-const hasAim = (recipient: Recipient) =>
-  recipient.type === 'roles'
-    ? Array.isArray(recipient.roles)
-    : ['broadcast', 'peer'].includes(recipient.type);
+/**
+ * Those in the room whom a text is for, and nothing else that came along: it stands beside the text on
+ * the screens of all. A text for nobody in particular would stand in the way of all later ones.
+ */
+const recipientIn = (room: OpenRoom, given: Recipient): Recipient | undefined => {
+  if (given.type === 'broadcast') return everybody;
+  if (given.type === 'peer') {
+    const { peerID, name } = room.find(given.peerID) ?? {};
+    return peerID && name !== undefined ? { type: 'peer', peerID, name } : undefined;
+  }
+  const asked = given.type === 'roles' && Array.isArray(given.roles) ? given.roles : [];
+  const roles = rolesIn().flatMap(({ name }) => (asked.includes(name) ? name : []));
+  return roles.length > 0 ? { type: 'roles', roles } : undefined;
+};
 
 /** People who see and hear each other in video rooms. */
 export const videoRoomService = (io: Server) => {
@@ -169,12 +178,13 @@ export const videoRoomService = (io: Server) => {
       answer(!!seat);
     });
 
-    socket.on('say', (key, message, recipient, givenId, answer) => {
+    socket.on('say', (key, message, given, givenId, answer) => {
       const seat = seatOf(key);
-      if (!seat || !hasAim(recipient)) return answer(null);
+      if (!seat) return answer(null);
       const messageId = asText(givenId) || randomUUID();
       if (seat.room.hasHeard(messageId)) return answer(messageId);
-      if (recipient.type === 'peer' && !seat.room.find(recipient.peerID)) return answer(null);
+      const recipient = recipientIn(seat.room, given);
+      if (!recipient) return answer(null);
       answer(messageId);
       seat.room.say(seat.place, { messageId, message: asText(message), recipient });
     });
