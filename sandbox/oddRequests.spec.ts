@@ -142,6 +142,11 @@ test('nobody writes without end what comes whole to all colleagues, nor ever mor
   const answer = () =>
     post('api/doctor/person-symptoms-value', { ...note, created_at: `2020-01-${day++}` });
   assert.deepEqual(await untilRefused(answer), [422, 11]);
+  // Short ones fit into one request by the thousand.
+  const symptoms = Array(300).fill({ person_diseases_id: 7001, symptom_name: 'Đau' });
+  assert.equal((await post('api/doctor/person-symptoms', { symptoms })).status, 429);
+  const values = Array(300).fill({ code: 'glucose', value: '5' });
+  assert.equal((await post('api/doctor/person-stats/20001/update', { values })).status, 429);
   const question = { circle_id: 8501, title: 'Hỏi', description: content };
   const [status] = await untilRefused(() => post('api/go/circle/qa/topic', question));
   assert.equal(status, 429);

@@ -1,4 +1,6 @@
-import { day, now } from './clock.ts';
+import { day, MINUTE, now } from './clock.ts';
+import type { Account } from './doctors/accounts.ts';
+import { Limit } from './Limit.ts';
 import { refusal } from './router.ts';
 
 // Whatever one doctor writes, the phones of his colleagues have to load.
@@ -14,6 +16,20 @@ export const isTooMuch = (own: unknown[]) => JSON.stringify(own).length > MOST_I
 
 export const checkShare = (own: unknown[]) => {
   if (isTooMuch(own)) throw refusal(422, { message: 'Bạn đã viết quá nhiều ở đây.' });
+};
+
+/** Of one doctor, in a day: more than anybody enters by hand */
+const entries = new Limit(200, 24 * 60 * MINUTE);
+
+/**
+ * Of some lists the app loads all pages at once. Thousands of short entries, which fit into one
+ * request, would hold up whoever opens them.
+ */
+export const countEntry = ({ id }: Account, list: string) => {
+  const key = `${id} ${list}`;
+  if (entries.isReached(key))
+    throw refusal(429, { message: 'Bạn đã thêm quá nhiều trong hôm nay.' });
+  entries.count(key);
 };
 
 /** In signs, files and keys apart: a hundred times what anybody writes */

@@ -5,6 +5,7 @@ import { addNotice } from '../notices/notices.ts';
 import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
+import { countEntry } from '../share.ts';
 import { noteJoining } from '../topics/topics.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
 import { readablePlan } from './access.ts';
@@ -116,6 +117,8 @@ const create = (call: Call) => {
   const body = call.body as PersonDiseaseBody;
   const { id: personId } = ownPatient(call, body.person_id);
   const clinicId = ownClinic(call, body.clinic_id);
+  // Whoever looks after the patient loads all of them, and whoever is invited hears of each.
+  countEntry(call.account, 'plans');
   const named = teamOf(call, body);
   const own = { doctor_id: call.account.doctorId, role: 1, is_accepted: 1, invite_message: null };
   const plan = addPlan({

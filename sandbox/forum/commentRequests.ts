@@ -1,6 +1,7 @@
 import { now } from '../clock.ts';
 import { type Call, pageOf, type Requests, refusal } from '../router.ts';
-import { comments, commentsOf, removeComment } from './comments.ts';
+import { checkShare } from '../share.ts';
+import { type CommentRecord, comments, commentsOf, removeComment } from './comments.ts';
 import { commentFor, own, postFor } from './rights.ts';
 import { sentMedia } from './sentMedia.ts';
 import { viewOfComment } from './views.ts';
@@ -13,11 +14,18 @@ const commentList = (call: Call) => {
   return pageOf((parentId ? found : found.reverse()).map(viewOfComment(call)), call.query);
 };
 
-const contentOf = (call: Call) => {
+type Place = Pick<CommentRecord, 'circle_topic_id' | 'parent_id'>;
+
+const contentAt = (call: Call, { circle_topic_id, parent_id }: Place, former?: CommentRecord) => {
   const content = String(call.body.content ?? '');
   const media = sentMedia(call);
   if (!content.trim() && !media.length)
     throw refusal(422, { message: 'Bình luận không có nội dung.' });
+  // All answers to a comment are loaded at once.
+  const others = commentsOf(circle_topic_id, parent_id).filter(
+    (one) => one.userId === call.account.id && one !== former,
+  );
+  checkShare([...others, content, media]);
   return { content, media };
 };
 
@@ -33,7 +41,7 @@ const addComment = (call: Call) => {
     userId: account.id,
     createdAt: now(),
     voters: new Set(),
-    ...contentOf(call),
+    ...contentAt(call, { circle_topic_id, parent_id }),
   });
   return viewOfComment(call)(comment);
 };
@@ -43,7 +51,8 @@ export const commentRequests: Requests = {
   'POST api/go/circle/qa/comment': addComment,
   'PUT api/go/circle/qa/comment/:id': (call) => {
     const comment = own(call, commentFor(call, call.params.id));
-    return viewOfComment(call)(Object.assign(comment, contentOf(call), { editedAt: now() }));
+    const content = contentAt(call, comment, comment);
+    return viewOfComment(call)(Object.assign(comment, content, { editedAt: now() }));
   },
   'DELETE api/go/circle/qa/comment/:id': (call) => {
     removeComment(own(call, commentFor(call, call.params.id)));

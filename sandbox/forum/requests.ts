@@ -2,6 +2,7 @@ import { onCircleRemoved } from '../circles/circles.ts';
 import { circleFor } from '../circles/rights.ts';
 import { now } from '../clock.ts';
 import { addressOf, type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
+import { countEntry } from '../share.ts';
 import { storeFile } from '../storage.ts';
 import { commentRequests } from './commentRequests.ts';
 import { type PostRecord, posts, postsIn, removePost, tagCalled, tags, tagsIn } from './posts.ts';
@@ -69,6 +70,7 @@ const createTag = (call: Call) => {
   const { id } = circleFor(call, call.body.circle_id, 'isMember');
   const title = call.body.title?.trim();
   if (!title) throw refusal(422, { message: 'Nhãn chưa có tên.' });
+  countEntry(call.account, `labels ${id}`);
   return viewOfTag(tagCalled(id, title));
 };
 

@@ -1,8 +1,10 @@
+import type { GivenId } from '../../src/api/records/values.ts';
 import { readablePlan, refuse } from '../carePlans/access.ts';
 import { day, MINUTE, now } from '../clock.ts';
 import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
+import { countEntry } from '../share.ts';
 import { dayOf } from './days.ts';
 import { medicinesOf } from './medicines.ts';
 import {
@@ -44,13 +46,18 @@ const listSymptoms = (call: Call) => {
   return envelope(paginator(rows, call.query, SYMPTOMS_A_PAGE));
 };
 
+const newSymptom = (call: Call, planId: GivenId | undefined, given: Partial<Symptom>) => {
+  const plan = readablePlan(call, planId);
+  countEntry(call.account, `symptoms ${plan.id}`);
+  return addSymptom(plan, given);
+};
+
 const saveSymptom = (call: Call, given: Partial<Symptom>) => {
   const { symptom_name, doctor_note = null, is_monitor = null } = given;
   const fields = { doctor_note, is_monitor };
   // It keeps its name, under which the patient has answered.
   if (given.id) Object.assign(readableSymptom(call, given.id), fields);
-  else if (symptom_name)
-    addSymptom(readablePlan(call, given.person_diseases_id), { symptom_name, ...fields });
+  else if (symptom_name) newSymptom(call, given.person_diseases_id, { symptom_name, ...fields });
   else throw refuse(422, 'A symptom needs a name');
 };
 
@@ -116,8 +123,8 @@ export const monitoringRequests: Requests = {
   },
   'POST api/doctor/person-diseases/:id/person-symptoms/create': (call) => {
     const { symptom_name, patient_note } = call.body;
-    const plan = readablePlan(call, call.params.id);
-    addAnswer(addSymptom(plan, { symptom_name, patient_note }), day(now()), answeredBy(call));
+    const symptom = newSymptom(call, call.params.id, { symptom_name, patient_note });
+    addAnswer(symptom, day(now()), answeredBy(call));
     return envelope(null);
   },
 
@@ -137,6 +144,7 @@ export const monitoringRequests: Requests = {
       ({ code, value, created_at }) =>
         [code, checkedValue(code, value), momentOf(created_at)] as const,
     );
+    for (const [code] of values) countEntry(call.account, `${code} ${personId}`);
     for (const value of values) addReading(personId, ...value);
     return envelope(null);
   },

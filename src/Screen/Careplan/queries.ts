@@ -111,7 +111,8 @@ export const useInvitationCount = () =>
     queryFn: async () =>
       (
         await backEnd().getCarePlanList({
-          limit: 1000,
+          // A colleague may have sent hundreds, and only their number is needed.
+          limit: 1,
           ...NEWEST_FIRST,
           is_accepted: 0,
         })
