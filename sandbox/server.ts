@@ -109,6 +109,9 @@ const readBody = async (request: IncomingMessage, path: string) => {
   });
 };
 
+/** On a bad line the chat asks on and on what it has missed, and names all channels each time. */
+const QUESTION = /^api\/chat\/.*(query|search|sync)$/;
+
 const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undefined> => {
   const path = pathOf(url);
   const planned = path.startsWith('sandbox/') ? undefined : takePlannedAnswer(path);
@@ -131,7 +134,8 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
     return new Reply(401, { message: 'Unauthenticated.' });
   // The chat has tokens of its own.
   const chatToken = request.headers.authorization?.replace(/^Bearer /, '');
-  checkDay(session?.accountId ?? readToken(chatToken)?.user_id, sent.body);
+  const writer = session?.accountId ?? readToken(chatToken)?.user_id;
+  if (!QUESTION.test(path)) checkDay(writer, sent.body);
   const call = { params: found.params, query: url.searchParams, ...sent, request };
   // An open request has neither session nor account, and its handler asks for none.
   const result = await found.handler({ ...call, session, account } as Parameters<

@@ -64,7 +64,7 @@ test('a doctor consults in his own rooms, with one device and while he is signed
   const inside = second.answer.members.filter(({ role }) => role.name === 'doctor');
   assert.deepEqual(
     inside.map(({ name }) => name),
-    ['Anh (Nguyễn Minh Anh)'],
+    ['Nguyễn Minh Anh (Anh)'],
   );
   assert.equal(await first.out, 'duplicate');
   assert.ok(isInside(await enter({ pass: await consultationToken(), roomName: ROOM })));
@@ -270,7 +270,7 @@ test('a patient’s code lets his family in, but no crowd, and nobody under a do
   const names = last.answer.members.map(({ name }) => name);
   assert.deepEqual(names.slice(-4), [
     ...Array(3).fill('Nguyễn Thị Hoa'),
-    'Con gái (Nguyễn Thị Hoa)',
+    'Nguyễn Thị Hoa (Con gái)',
   ]);
 });
 

@@ -55,7 +55,8 @@ const knownAs = (
   const name = asText(given);
   const patient = role.name === 'patient' ? guestOf(roomId) : undefined;
   const own = accounts.find(({ id }) => id === accountId)?.name ?? patient ?? name;
-  return !name || own === name ? own : `${name} (${own})`;
+  // Screens cut off the end of a long one.
+  return !name || own === name ? own : `${own} (${name})`;
 };
 
 /**
