@@ -7,7 +7,9 @@ import type {
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
 import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
+import { MINUTE } from '../clock.ts';
 import { accounts } from '../doctors/accounts.ts';
+import { Limit } from '../Limit.ts';
 import { onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { asText } from './asText.ts';
@@ -74,6 +76,9 @@ const recipientIn = (room: OpenRoom, given: Recipient): Recipient | undefined =>
   return roles.length > 0 ? { type: 'roles', roles } : undefined;
 };
 
+/** What one doctor, or those who come by one code, tell all others in a room */
+const words = new Limit(100, MINUTE);
+
 /** People who see and hear each other in video rooms. */
 export const videoRoomService = (io: Server) => {
   const line = io.of('/rooms') as unknown as ReturnType<
@@ -85,6 +90,15 @@ export const videoRoomService = (io: Server) => {
   const seatOf = (key: string) => {
     const seat = seats.get(key);
     return seat?.room.places.includes(seat.place) ? seat : undefined;
+  };
+
+  /** The same for one who says something, unless he goes on and on: every phone has to draw it. */
+  const speakerOf = (key: string) => {
+    const seat = seatOf(key);
+    const speaker = String(seat?.place.accountId ?? seat?.entry.pass);
+    if (words.isReached(speaker)) return undefined;
+    words.count(speaker);
+    return seat;
   };
 
   const leave = (key: string) => {
@@ -172,7 +186,7 @@ export const videoRoomService = (io: Server) => {
     });
 
     socket.on('describe', (key, { name, metadata }, answer) => {
-      const seat = seatOf(key);
+      const seat = speakerOf(key);
       if (seat && name !== undefined) seat.place.name = knownAs(name, seat.room.id, seat.place);
       if (seat && metadata !== undefined) seat.place.metadata = asText(metadata);
       seat?.room.report(seat.place);
@@ -180,7 +194,7 @@ export const videoRoomService = (io: Server) => {
     });
 
     socket.on('say', (key, message, given, givenId, answer) => {
-      const seat = seatOf(key);
+      const seat = speakerOf(key);
       if (!seat) return answer(null);
       const messageId = asText(givenId) || randomUUID();
       if (seat.room.hasHeard(messageId)) return answer(messageId);
