@@ -57,8 +57,10 @@ const knownAs = (
   const name = asText(given);
   const patient = role.name === 'patient' ? guestOf(roomId) : undefined;
   const own = accounts.find(({ id }) => id === accountId)?.name ?? patient ?? name;
-  // Screens cut off the end of a long one.
-  return !name || own === name ? own : `${own} (${name})`;
+  // Whoever changes it again finds both.
+  if (name === own || name.startsWith(`${own} (`)) return name;
+  // His own comes first, for screens cut off the end.
+  return name ? `${own} (${name})` : own;
 };
 
 /**
