@@ -1,7 +1,7 @@
 import type { PersonDiseaseBody } from '../../src/api/records/carePlans.ts';
 import { now } from '../clock.ts';
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
-import { addNotice } from '../notices/notices.ts';
+import { addNoticeBy } from '../notices/notices.ts';
 import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
@@ -101,11 +101,11 @@ const mayChange = (own: TeamRow, before: TeamRow[], after: TeamRow[]) => {
   );
 };
 
-const invite = (plan: PlanRecord, before: TeamRow[] = []) => {
+const invite = (call: Call, plan: PlanRecord, before: TeamRow[] = []) => {
   for (const { doctor_id, is_accepted, invite_message } of plan.team) {
     const account = accountOfDoctor(doctor_id);
     if (is_accepted || !account || before.some((row) => row.doctor_id === doctor_id)) continue;
-    addNotice(account.id, 'CarePlanInviteDoctorNotify', {
+    addNoticeBy(call.account, account.id, 'CarePlanInviteDoctorNotify', {
       person_diseases_id: plan.id,
       title: 'Lời mời tham gia hồ sơ sức khỏe',
       ...(invite_message && { body: invite_message }),
@@ -131,7 +131,7 @@ const create = (call: Call) => {
     updatedAt: now(),
   });
   plan.readBy.add(call.account.doctorId);
-  invite(plan);
+  invite(call, plan);
   return { status: 'success', data: viewOfPlan(plan, call.account.doctorId) };
 };
 
@@ -156,7 +156,7 @@ const update = (call: Call) => {
     updatedAt: now(),
     readBy: new Set([doctorId]),
   });
-  invite(plan, before);
+  invite(call, plan, before);
   return { status: 'success', data: viewOfPlan(plan, doctorId) };
 };
 

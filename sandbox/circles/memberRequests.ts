@@ -1,6 +1,6 @@
 import { accountByEmail } from '../doctors/accounts.ts';
 import { hasFound } from '../foundByCode.ts';
-import { addNotice, type NoticeName } from '../notices/notices.ts';
+import { addNoticeBy, type NoticeName } from '../notices/notices.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import {
   type Call,
@@ -31,22 +31,19 @@ const denied = (message: string) => refusal(500, { message });
 const gone = () => denied('Thành viên này không còn trong danh sách.');
 
 const tell = (
+  { account }: Call,
   { circle_id, userId }: CircleMembership,
   name: NoticeName,
   titleOf: (circleName: string) => string,
 ) => {
   const circle = circles.byId(circle_id);
-  if (circle && userId) addNotice(userId, name, { circle_id, title: titleOf(circle.name) });
+  if (circle && userId)
+    addNoticeBy(account, userId, name, { circle_id, title: titleOf(circle.name) });
 };
 
-const tellOwner = (
-  { account }: Call,
-  member: CircleMembership,
-  name: NoticeName,
-  words: string,
-) => {
+const tellOwner = (call: Call, member: CircleMembership, name: NoticeName, words: string) => {
   const userId = circles.byId(member.circle_id)?.created_by;
-  tell({ ...member, userId }, name, (circle) => `${account.name} ${words} ${circle}`);
+  tell(call, { ...member, userId }, name, (circle) => `${call.account.name} ${words} ${circle}`);
 };
 
 /** Members may see who is in. Only those who decide about requests may see who waits. */
@@ -87,13 +84,19 @@ const acceptInvitation = (call: Call) => {
   return viewOfMember(member);
 };
 
-const admit = ({ account, params }: Call) => {
+const admit = (call: Call) => {
+  const { account, params } = call;
   const member = circleMemberships.byId(params.id);
   if (member?.status !== statuses.asked) throw gone();
   if (!rightsIn(member.circle_id, account.id).admits)
     throw denied('Bạn không có quyền duyệt thành viên.');
   letIn(member);
-  tell(member, 'CircleAcceptJoinToCircleNotify', (circle) => `Bạn đã là thành viên của ${circle}`);
+  tell(
+    call,
+    member,
+    'CircleAcceptJoinToCircleNotify',
+    (circle) => `Bạn đã là thành viên của ${circle}`,
+  );
   return viewOfMember(member);
 };
 
@@ -130,7 +133,7 @@ const askToJoin = (call: Call) => {
   return envelope({ id, circle_id, status });
 };
 
-const inviteDoctor = (circleId: number, email: string) => {
+const inviteDoctor = (call: Call, circleId: number, email: string) => {
   const userId = accountByEmail(email)?.id;
   const known = membershipsIn(circleId).find((member) =>
     userId ? member.userId === userId : member.email === email,
@@ -142,14 +145,14 @@ const inviteDoctor = (circleId: number, email: string) => {
     status: statuses.invited,
     ...(userId ? { userId } : { email }),
   });
-  tell(invited, 'InviteDoctorToCircleNotify', (circle) => `Lời mời tham gia ${circle}`);
+  tell(call, invited, 'InviteDoctorToCircleNotify', (circle) => `Lời mời tham gia ${circle}`);
   return invited;
 };
 
 const inviteDoctors = (call: Call) => {
   const { id } = circleFor(call, call.params.id, 'isOwner');
   const emails: string[] = call.body.members.map(({ email }: { email: string }) => email);
-  return envelope(emails.map((email) => viewOfMember(inviteDoctor(id, email))));
+  return envelope(emails.map((email) => viewOfMember(inviteDoctor(call, id, email))));
 };
 
 /** The doctor's patients with the patients' app who have nothing to do with the circle yet. */

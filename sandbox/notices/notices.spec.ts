@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { NoticeGroupCount } from '../../src/api/records/notices.ts';
 import { testServer } from '../testServer.ts';
 
-const { signIn } = testServer();
+const { send, signIn } = testServer();
 
 test('clearing the badge leaves notices unread; marking all read covers every group', async () => {
   const { get, post } = await signIn();
@@ -19,4 +19,18 @@ test('clearing the badge leaves notices unread; marking all read covers every gr
   assert.ok((await groups()).every((count: number) => count > 0));
   await post('api/doctor/notification/read-all');
   assert.ok((await groups()).every((count: number) => count === 0));
+});
+
+test('no colleague keeps a phone ringing by inviting its doctor again and again', async () => {
+  const [doctor, colleague] = [await signIn(), await signIn('duc.tran')];
+  const count = async () => (await doctor.get('api/doctor/notifications')).body.data.total;
+  const before = await count();
+  const circle = (await colleague.post('api/go/circle/doctor/create', { name: 'Gấp' })).body.data;
+  const members = [{ email: 'doctor@zeva.test' }];
+  for (let times = 0; times < 40; times += 1) {
+    const { body } = await colleague.post(`api/doctor/circles/${circle.id}/members`, { members });
+    const path = `api/go/circle/doctor/reject/${body.data[0].id}`;
+    await send('DELETE', path, undefined, colleague.token);
+  }
+  assert.equal((await count()) - before, 30);
 });

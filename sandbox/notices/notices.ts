@@ -1,5 +1,7 @@
 import type { Notice, NoticeGroup } from '../../src/api/records/notices.ts';
-import { now } from '../clock.ts';
+import { MINUTE, now } from '../clock.ts';
+import type { Account } from '../doctors/accounts.ts';
+import { Limit } from '../Limit.ts';
 import { Table } from '../Table.ts';
 
 /** Every kind of notice by the group in which the app lists it */
@@ -103,4 +105,21 @@ export const addNotice = (accountId: number, name: NoticeName, data: Notice['dat
   const notice = storeNotice(accountId, name, data);
   for (const deliver of deliveries) deliver(accountId, pushOf(notice));
   return notice;
+};
+
+/** From one doctor to another */
+const notified = new Limit(30, 24 * 60 * MINUTE);
+
+/**
+ * Tells a doctor what a colleague has done. Whoever invites him again and again would else keep his
+ * phone ringing, and hide what comes from patients.
+ */
+export const addNoticeBy = (
+  { id }: Account,
+  ...[accountId, name, data]: Parameters<typeof addNotice>
+) => {
+  const pair = `${id} ${accountId}`;
+  if (notified.isReached(pair)) return;
+  notified.count(pair);
+  addNotice(accountId, name, data);
 };
