@@ -18,7 +18,7 @@ export const checkShare = (own: unknown[]) => {
   if (isTooMuch(own)) throw refusal(422, { message: 'Bạn đã viết quá nhiều ở đây.' });
 };
 
-/** Of one doctor, in a day: more than anybody enters by hand */
+/** Of one doctor, in a day and one list: more than anybody enters by hand */
 const entries = new Limit(200, 24 * 60 * MINUTE);
 
 /**

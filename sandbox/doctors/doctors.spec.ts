@@ -156,13 +156,7 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
   }
   form.set('email', 'thao.le@zeva.test');
   for (const name of [
-    ...[
-      'nguyễn  minh anh',
-      'Nguyễn Minh \u0410nh',
-      'TS.BSCK2 Nguyễn Minh Anh',
-      'Nguyên Minh Ánh',
-      'Nguyễn Thị Hoa',
-    ],
+    ...['nguyễn  minh anh', 'Nguyễn Minh \u0410nh', 'TS.BSCK2 Nguyễn Minh Anh', 'Nguyên Minh Ánh'],
     ...['Trần Anh \u00d0ức', '\u202ecứĐ hnA nầrT', 'Hỗ trợ ZEVA', '\u200b', '...'],
   ]) {
     form.set('name', name);

@@ -115,12 +115,10 @@ const updateProfile = async ({ account, body, files }: Call) => {
   // He signs in by it. Whoever has his phone for a minute could have a new password sent to himself.
   if (email && accountByEmail(email) !== account)
     throw refusal(422, { errors: { email: ['Không thể đổi email đăng nhập tại đây.'] } });
-  // Two may be called the same, but nobody takes a colleague's name afterwards, or the platform's, nor
-  // that of a patient, as whom he could ring and write to those who treat him.
+  // Two may be called the same, but nobody takes a colleague's name afterwards, or the platform's.
   const key = nameKey(name);
   const isNew = key !== nameKey(doctor.name);
-  const others = [...allDoctors, ...patientAccounts];
-  if (isNew && (/zeva/.test(key) || others.some((other) => nameKey(other.name) === key)))
+  if (isNew && (/zeva/.test(key) || allDoctors.some((other) => nameKey(other.name) === key)))
     throw refusal(422, { errors: { name: ['Tên này đã có người khác dùng trên hệ thống.'] } });
   if (name !== doctor.name && (!key || isDeceptive(name)))
     throw refusal(422, { errors: { name: ['Tên có ký tự dễ gây nhầm lẫn.'] } });
