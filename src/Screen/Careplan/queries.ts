@@ -109,14 +109,8 @@ export const useInvitationCount = () =>
   useScreenQuery({
     queryKey: [...CAREPLANS, 'invitations', 'count'],
     queryFn: async () =>
-      (
-        await backEnd().getCarePlanList({
-          // A colleague may have sent hundreds, and only their number is needed.
-          limit: 1,
-          ...NEWEST_FIRST,
-          is_accepted: 0,
-        })
-      ).total ?? 0,
+      // A colleague may have sent hundreds, and only their number is needed.
+      (await backEnd().getCarePlanList({ limit: 1, is_accepted: 0 })).total ?? 0,
   });
 
 /**

@@ -150,14 +150,7 @@ export const usePlansOf = (person_id: Id | undefined) =>
   usePages({
     queryKey: [...CAREPLANS, 'create_topic', person_id],
     load: async (page) =>
-      person_id
-        ? backEnd().getCarePlanList({
-            page,
-            limit: 15,
-            ...NEWEST_FIRST,
-            person_id,
-          })
-        : [],
+      person_id ? backEnd().getCarePlanList({ page, limit: 15, ...NEWEST_FIRST, person_id }) : [],
   });
 
 /** The topics of all the doctor's patients. */

@@ -72,6 +72,7 @@ export default function AppointmentCreate() {
         <FieldLabel tx="AppointmentCreate.selectTime" />
         <TimeSlotCalendar
           slots={room ? free.slots : { ...rooms, data: [] }}
+          day={free.day}
           onChooseDay={free.chooseDay}
           chosen={slot}
           // Looking at another day is no change yet.

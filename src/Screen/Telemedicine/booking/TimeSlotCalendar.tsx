@@ -10,19 +10,18 @@ import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { hoursText, isSameSlot } from './records';
-import { usePickedDay } from './useFreeSlots';
 
 type Props = {
   chosen: AppointmentTimeSlot | null;
   onChoose: (slot: AppointmentTimeSlot | null) => void;
+  day?: Date;
   onChooseDay: (day: Date) => void;
   /** The free times of the chosen day */
   slots: Loading<AppointmentTimeSlot[]>;
 };
 
 /** A month to choose the day from, and the free times of that day. */
-export const TimeSlotCalendar = ({ chosen, onChoose, onChooseDay, slots }: Props) => {
-  const [day, setDay] = usePickedDay(chosen);
+export const TimeSlotCalendar = ({ chosen, onChoose, day, onChooseDay, slots }: Props) => {
   const { data = [], error, isFetching } = slots;
 
   const times = useRef<ComponentRef<typeof View>>(null);
@@ -38,7 +37,6 @@ export const TimeSlotCalendar = ({ chosen, onChoose, onChooseDay, slots }: Props
   const chooseDay = (date: Date) => {
     isAwaited.current = true;
     onChoose(null);
-    setDay(date);
     onChooseDay(date);
   };
 

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
@@ -86,17 +86,16 @@ export default function AppointmentEditScreen() {
           <>
             <StepBar current={step} />
             <TranslatedText role="heading" tx={stepTitle(step)} style={textStyles.heading} />
-            {/* Only hidden, so that it still marks the day when the doctor has to choose again. */}
-            <View style={step !== 'day' && styles.hidden}>
+            {step === 'day' ? (
               <TimeSlotCalendar
                 slots={free.slots}
+                day={free.day}
                 onChooseDay={free.chooseDay}
                 chosen={slot}
                 // Looking at another day is no change yet.
                 onChoose={(chosen) => chosen !== slot && choose(chosen)}
               />
-            </View>
-            {step === 'note' ? (
+            ) : (
               <NoteField
                 label={t('AppointmentEditScreen.appointmentNote')}
                 placeholder={t('AppointmentEditScreen.notePlaceholder')}
@@ -104,7 +103,7 @@ export default function AppointmentEditScreen() {
                 onChangeText={(text) => change({ note: text })}
                 height={windowHeight / 4}
               />
-            ) : null}
+            )}
             {step === 'note' && mayChangePrice(appointment) ? (
               <PriceField
                 invoice={appointment.invoice}
@@ -119,7 +118,4 @@ export default function AppointmentEditScreen() {
   );
 }
 
-const styles = StyleSheet.create({
-  hidden: { display: 'none' },
-  button: { backgroundColor: getColor('sub-main-color') },
-});
+const styles = StyleSheet.create({ button: { backgroundColor: getColor('sub-main-color') } });

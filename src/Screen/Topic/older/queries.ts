@@ -46,11 +46,7 @@ export const useDoctorTopic = (id: GivenId | undefined) =>
   });
 
 const commentsPage = (topicId: GivenId, page: number) =>
-  backEnd().getTopicComments(topicId, {
-    ...NEWEST_FIRST,
-    limit: 100,
-    page,
-  });
+  backEnd().getTopicComments(topicId, { ...NEWEST_FIRST, limit: 100, page });
 
 /** The comments, newest first. New ones appear by themselves while the thread is in front. */
 export const useDoctorTopicComments = (topicId: GivenId | undefined) => {
@@ -138,6 +134,7 @@ export const usePostDoctorTopicComment = (topicId: GivenId | undefined) => {
 
 export const usePatientPlans = (person_id: GivenId) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: [OLDER_TOPIC, 'plans', String(person_id)],
     queryFn: () => loadPlansOf(person_id),
     // The first one is preselected: it must be the latest now, not when a form was open before.

@@ -15,7 +15,7 @@ type Props = {
   patient: VideoVisitParams['MainScreen2']['patientDetail'];
 };
 
-/** The large view of a consultation. */
+/** The large view of the visit. */
 export const TopicVisitStage = ({ media, picture, patient }: Props) => (
   <View style={styles.stage}>
     {picture ? (
