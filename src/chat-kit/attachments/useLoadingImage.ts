@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { useEachConnection } from '../base/useEachConnection';
+import { useEffect, useState } from 'react';
+import { useHasNetwork } from '../../utils/useHasNetwork';
+import { useChatContext } from '../base/ChatContext';
 
 export type LoadingImage = ReturnType<typeof useLoadingImage>;
 
@@ -7,11 +8,16 @@ type Seen = { url?: string; state: 'shown' | 'failed' };
 
 /**
  * How far the picture behind an address is. What is remembered belongs to the address: rows of a
- * list go on to other pictures. With the connection a failed one is tried again.
+ * list go on to other pictures. A failed one is tried again when the chat is connected again, and
+ * when the network is: the chat's own line outlives a short outage, in which pictures fail.
  */
 export const useLoadingImage = (url?: string) => {
+  const { isOnline } = useChatContext();
+  const isConnected = useHasNetwork() && isOnline;
   const [seen, setSeen] = useState<Seen>();
-  useEachConnection(() => setSeen((last) => (last?.state === 'failed' ? undefined : last)));
+  useEffect(() => {
+    if (isConnected) setSeen((last) => (last?.state === 'failed' ? undefined : last));
+  }, [isConnected]);
   return {
     state: seen && seen.url === url ? seen.state : 'loading',
     onReloadImage: () => setSeen(undefined),

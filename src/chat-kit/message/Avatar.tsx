@@ -1,12 +1,11 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { chatHost } from '../../platform/chat/chatHost';
 import { avatarUrl } from '../../utils/avatarUrl';
 import { isOwnFile } from '../../utils/isOwnFile';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import { useLoadingImage } from '../attachments/useLoadingImage';
 import { colors } from '../base/theme';
-import { useEachConnection } from '../base/useEachConnection';
 
 type Props = {
   /** As the server stores it, or a full address */
@@ -41,21 +40,18 @@ const sourceOf = ({ image, name, size }: Props) => {
 export const Avatar = (props: Props) => {
   const { size, online } = props;
   const source = sourceOf(props);
-  const [failed, setFailed] = useState<string>();
-
-  useEachConnection(() => setFailed(undefined));
-
+  const { state, onError } = useLoadingImage(source);
   const disc = { borderRadius: size / 2, height: size, width: size };
   return (
     <View>
-      {failed === source ? (
+      {state === 'failed' ? (
         <View style={[styles.ground, disc]} />
       ) : (
         <Photo
           alt=""
           source={source}
           recyclingKey={source}
-          onError={() => setFailed(source)}
+          onError={onError}
           style={[styles.ground, disc]}
         />
       )}

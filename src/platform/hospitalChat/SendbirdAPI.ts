@@ -1,3 +1,4 @@
+import { logFailure } from '../../utils/logFailure';
 import { isIOS } from '../../utils/platform';
 import { pushClient } from '../push/pushClient';
 import { owedRequests } from '../secrets/owedRequests';
@@ -10,7 +11,7 @@ const quietly = async (work: () => Promise<unknown>) => {
   try {
     await work();
   } catch (failure) {
-    console.log('Hospital chat:', (failure as Error).message);
+    logFailure('Hospital chat', failure);
   }
 };
 
