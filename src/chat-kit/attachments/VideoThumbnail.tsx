@@ -1,13 +1,11 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
 
-type Props = { thumb_url?: string; style?: StyleProp<ViewStyle> };
-
 /** Stands for a film that a touch will play. */
-export const VideoThumbnail = ({ thumb_url, style }: Props) => (
-  <View style={[styles.film, { backgroundColor: colors.black }, style]}>
+export const VideoThumbnail = ({ thumb_url }: { thumb_url?: string }) => (
+  <View style={[styles.film, { backgroundColor: colors.black }]}>
     {thumb_url ? (
       <Photo alt="" source={thumb_url} recyclingKey={thumb_url} style={StyleSheet.absoluteFill} />
     ) : null}
