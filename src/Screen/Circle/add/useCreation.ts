@@ -11,7 +11,7 @@ import { useKept } from '../../../session/useKept';
 import { useSession } from '../../../session/useSession';
 import { tell } from '../../../utils/tell';
 import { reloadCircleList } from '../queries';
-import { CircleType } from '../records';
+import { CircleType, isOwnerOf } from '../records';
 
 type Entries = { name: string; description: string; type: Circle['type'] };
 
@@ -48,7 +48,7 @@ const useCreateOnce = () => {
       return (await readNewest()).find(
         (circle) =>
           !known.includes(circle.id) &&
-          circle.created_by === userId &&
+          isOwnerOf(circle, userId) &&
           circle.type === type &&
           circle.name.trim() === name.trim() &&
           (circle.description ?? '').trim() === description.trim(),

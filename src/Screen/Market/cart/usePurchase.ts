@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { isExpired } from '../../../api/isExpired';
+import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { EcomAddress, EcomOrder } from '../../../api/records/market';
-import type { RequestFailure } from '../../../api/records/reply';
 import { tellFailure } from '../../../api/tellFailure';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
@@ -23,8 +24,6 @@ import { isSameOffer, linesIn, withoutOrdered } from './lines';
 import type { useCurrentLines } from './queries';
 import { type Former, NotSent, usePlaceOrder } from './usePlaceOrder';
 import type { usePoints } from './usePoints';
-
-const statusOf = (failure: unknown) => (failure as RequestFailure).response?.status;
 
 type Choice = {
   lines: CartLine[];
@@ -87,10 +86,8 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
 
   const explain = async (failure: unknown) => {
     if (failure instanceof NotSent) return tellFailure(failure.cause);
-    const status = statusOf(failure) ?? 500;
-    // An expired session (401) is handled elsewhere.
-    if (status !== 401)
-      showAlert(status >= 500 ? 'Market.payment.notConfirmed' : await findReason());
+    if (!isExpired(failure))
+      showAlert(mayHaveArrived(failure) ? 'Market.payment.notConfirmed' : await findReason());
   };
 
   /**

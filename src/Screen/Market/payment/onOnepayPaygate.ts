@@ -76,9 +76,6 @@ const explainRefusal = async ({ id }: PayableOrder) => {
   showAlert(isOver ? 'Market.payment.notPayable' : 'Market.payment.pageFailed');
 };
 
-const explain = (order: PayableOrder, failure: unknown) =>
-  tellFailure(failure, () => void explainRefusal(order));
-
 /**
  * Lets the doctor pay an existing order. Resolves when the payment page opens, not when it is paid.
  * `onStart` runs first, whether there is a payment page or not.
@@ -92,6 +89,6 @@ export const onOnepayPaygate = async (order: PayableOrder, onStart?: () => void)
     void pay(order, page, takeBack);
   } catch (failure) {
     await takeBack();
-    explain(order, failure);
+    tellFailure(failure, () => void explainRefusal(order));
   }
 };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { RequestFailure } from '../../../api/records/reply';
+import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { Voucher } from '../../../api/records/vouchers';
 import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
 import type { TextKey } from '../../../i18n/textKey';
@@ -38,11 +38,11 @@ export const useVoucherScan = () => {
    * Says why a valid voucher couldn't be redeemed. If it is used now, that may have been this very
    * request, or somebody else.
    */
-  const explain = async (code: string, failure: RequestFailure) => {
-    const isRefused = (failure.response?.status ?? 500) < 500;
+  const explain = async (code: string, failure: unknown) => {
     const found = await find(code).catch(() => undefined);
     if (!found) return askAgain('VoucherList.redeemUnclear');
-    if (found.is_redeemed === 1 && !isRefused) return showAlert('VoucherList.redeemedMaybe');
+    if (found.is_redeemed === 1 && mayHaveArrived(failure))
+      return showAlert('VoucherList.redeemedMaybe');
     if (found.is_redeemed === 1) return tell('Voucher đã được sử dụng trước đó!');
     if (findingOf(found, serverClock.now()).state === 'isExpired')
       return tell(`Chương trình đã hết hạn ngày ${dayText(found.campaign.end_date)}`);
