@@ -1,5 +1,4 @@
-import type { AdviceTodo, CarePlanAdvice } from '../../src/api/records/carePlans.ts';
-import { now } from '../clock.ts';
+import type { CarePlanAdvice } from '../../src/api/records/carePlans.ts';
 import { Table } from '../Table.ts';
 
 type AdviceRecord = { id: number; planId: number; doctorId?: number; createdAt: Date } & Pick<
@@ -8,13 +7,6 @@ type AdviceRecord = { id: number; planId: number; doctorId?: number; createdAt: 
 >;
 
 export const advice = new Table<AdviceRecord>(7801);
-
-export const addAdvice = (
-  planId: number,
-  content: string,
-  todos: AdviceTodo[] = [],
-  createdAt = now(),
-) => advice.add({ planId, content, todos, createdAt });
 
 /** What the doctors told one patient, the newest first. */
 export const adviceOfPlan = (planId: number) =>

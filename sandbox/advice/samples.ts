@@ -1,7 +1,7 @@
 import type { AdviceTodo } from '../../src/api/records/carePlans.ts';
 import { diabetesPlan } from '../carePlans/samples.ts';
 import { at } from '../clock.ts';
-import { addAdvice } from './advice.ts';
+import { advice } from './advice.ts';
 
 const every = (
   frequency_value: number,
@@ -64,6 +64,5 @@ const rows: Row[] = [
   ],
 ];
 
-for (const [daysAgo, time, content, ...todos] of rows) {
-  addAdvice(diabetesPlan.id, content, todos, at(-daysAgo, time));
-}
+for (const [daysAgo, time, content, ...todos] of rows)
+  advice.add({ planId: diabetesPlan.id, content, todos, createdAt: at(-daysAgo, time) });

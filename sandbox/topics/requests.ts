@@ -72,6 +72,13 @@ const sentForm = async (
 const checkMore = ({ account: { doctorId } }: Call, topic: TopicRecord, more: NewItem) =>
   checkShare([...itemsBy(doctorId, topic), more]);
 
+const comment = (call: Call, topic: TopicRecord, sent: NewItem) => {
+  checkMore(call, topic, sent);
+  const added = addComment(topic, sent);
+  letPatientReply(topic);
+  return added;
+};
+
 const edit = async (call: Call, topic: TopicRecord, item: ItemRecord = topic) => {
   const { content, medias = [] } = await sentForm(call, mine(call, item).medias);
   checkMore(call, topic, { content, medias });
@@ -142,11 +149,7 @@ const older: Requests = {
   },
   'POST api/doctor/topic/:id/comments/create': async (call) => {
     const topic = readableTopic(call);
-    const sent = await sentForm(call);
-    checkMore(call, topic, sent);
-    const comment = addComment(topic, sent);
-    letPatientReply(topic);
-    return envelope(viewOfComment(comment));
+    return envelope(viewOfComment(comment(call, topic, await sentForm(call))));
   },
   'POST api/doctor/topic/:id/update': (call) => edit(call, readableTopic(call)),
   'POST api/doctor/comment/:id/update': (call) => edit(call, ...readableComment(call)),
@@ -181,10 +184,7 @@ const newer: Requests = {
     const topic = readableTopic(call, topicID);
     if (!content) throw refusal(422, { message: 'No content' });
     const sent = { doctorId: call.account.doctorId, content: String(content) };
-    checkMore(call, topic, sent);
-    const { id } = addComment(topic, sent);
-    letPatientReply(topic);
-    return { data: { ID: id } };
+    return { data: { ID: comment(call, topic, sent).id } };
   },
   'POST api/go/core/topic/markread': (call) => {
     readableTopic(call, call.body.topicid).readBy.add(call.account.doctorId);

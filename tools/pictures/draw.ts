@@ -39,33 +39,31 @@ for (const [folder, pictures] of registry) {
 }
 for (const [path, picture] of Object.entries(elsewhere)) save(path, picture);
 
-/** What a file of pictures by key begins with, and what it holds */
-const writeKeys = (name: string, head: string, isListed: (key: string) => boolean) => {
+const writeKeys = (
+  name: string,
+  about: string,
+  file: string,
+  isListed: (key: string) => boolean,
+) => {
   const entries = [...files]
     .filter(([key]) => isListed(key))
-    .map(([key, file]) => `  ${key}: require('./${file.slice('src/Image/'.length)}'),\n`);
+    .map(([key, path]) => `  ${key}: require('./${path.slice('src/Image/'.length)}'),\n`);
   writeFileSync(
-    join(project, `src/Image/${name}.ts`),
+    join(project, `src/Image/${file}.ts`),
     `// Written by tools/pictures/draw.ts from its drawings: add and change pictures there.
-${head}{
+import { registry } from './registry';
+
+/** ${about} */
+export const ${name} = registry({
 ${entries.join('')}});
 `,
   );
 };
+writeKeys('Images', "The app's pictures by key.", 'Images', (key) => !contractOnly.has(key));
 writeKeys(
-  'Images',
-  `import { registry } from './registry';
-
-/** The app's pictures by key. */
-export const Images = registry(`,
-  (key) => !contractOnly.has(key),
-);
-writeKeys(
+  'otherImages',
+  'For the contract alone: no screen shows these pictures.',
   'contractOnly',
-  `import { registry } from './registry';
-
-/** For the contract alone: no screen shows these pictures. */
-export const otherImages = registry(`,
   (key) => contractOnly.has(key),
 );
 
