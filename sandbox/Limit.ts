@@ -26,6 +26,13 @@ export class Limit {
     this.times.set(key, [...this.recent(key), now().getTime()]);
   }
 
+  /** Counts it, unless it has happened too often already. */
+  admit(key: string) {
+    if (this.isReached(key)) return false;
+    this.count(key);
+    return true;
+  }
+
   forget(key: string) {
     this.times.delete(key);
   }

@@ -1,6 +1,5 @@
 export const MINUTE = 60_000;
-
-const HOUR = 3_600_000;
+export const HOUR = 60 * MINUTE;
 
 /** In hours, for `ago` */
 export const DAY = 24;

@@ -1,9 +1,9 @@
-import { now } from './clock.ts';
+import { HOUR, now } from './clock.ts';
 
 /** Vietnam is seven hours ahead all year round, wherever this process runs. */
-const AHEAD = 7 * 3_600_000;
-const HALF_HOUR = 1_800_000;
-const DAY = 86_400_000;
+const AHEAD = 7 * HOUR;
+const HALF_HOUR = HOUR / 2;
+const DAY = 24 * HOUR;
 
 /** "YYYY-MM-DDTHH:mm:ss" as the hospital's clocks show it */
 export const wallTime = (date: Date) => new Date(date.getTime() + AHEAD).toISOString().slice(0, 19);

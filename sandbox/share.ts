@@ -1,4 +1,4 @@
-import { day, MINUTE, now } from './clock.ts';
+import { day, HOUR, now } from './clock.ts';
 import type { Account } from './doctors/accounts.ts';
 import { Limit } from './Limit.ts';
 import { refusal } from './router.ts';
@@ -19,17 +19,15 @@ export const checkShare = (own: unknown[]) => {
 };
 
 /** Of one doctor, in a day and one list: more than anybody enters by hand */
-const entries = new Limit(200, 24 * 60 * MINUTE);
+const entries = new Limit(200, 24 * HOUR);
 
 /**
  * Of some lists the app loads all pages at once. Thousands of short entries, which fit into one
  * request, would hold up whoever opens them.
  */
 export const countEntry = ({ id }: Account, list: string) => {
-  const key = `${id} ${list}`;
-  if (entries.isReached(key))
+  if (!entries.admit(`${id} ${list}`))
     throw refusal(429, { message: 'Bạn đã thêm quá nhiều trong hôm nay.' });
-  entries.count(key);
 };
 
 /** In signs, files and keys apart: a hundred times what anybody writes */

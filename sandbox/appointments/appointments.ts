@@ -6,7 +6,7 @@ import type {
   UpcomingAppointment,
 } from '../../src/api/records/appointments.ts';
 import type { StoredPath } from '../../src/api/records/values.ts';
-import { dayTime, now } from '../clock.ts';
+import { dayTime, MINUTE, now } from '../clock.ts';
 import { doctorById } from '../doctors/accounts.ts';
 import { organisations } from '../organisations/samples.ts';
 import { persons, viewOfPerson } from '../patients/persons.ts';
@@ -132,7 +132,7 @@ export const visitOf = (record: AppointmentRecord): PatientVisit => ({
   health_record_id: healthRecordIdOf(record),
 });
 
-const GRACE = 15 * 60_000;
+const GRACE = 15 * MINUTE;
 
 /** What a doctor still has before him, the next one first. */
 export const upcomingOf = (doctorId: number, since = new Date(now().getTime() - GRACE)) =>

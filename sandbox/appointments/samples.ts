@@ -1,7 +1,7 @@
 import type { BankAccount } from '../../src/api/records/appointments.ts';
 import { plans } from '../carePlans/plans.ts';
 import '../carePlans/samples.ts';
-import { ago, at, day, next, now } from '../clock.ts';
+import { ago, at, day, MINUTE, next, now } from '../clock.ts';
 import { doctors } from '../doctors/samples.ts';
 import type { PersonRecord } from '../patients/persons.ts';
 import { people } from '../patients/samples.ts';
@@ -14,7 +14,7 @@ import { transferPhoto, visitReport } from './papers.ts';
 // Nobody has two appointments at the same time of day, also not with what the journeys book for Hoa,
 // on full and half hours: they are told apart by name and time.
 
-const HALF_HOUR = 30 * 60_000;
+const HALF_HOUR = 30 * MINUTE;
 const PRICE = 150_000;
 
 type Sample = Partial<AppointmentRecord> &

@@ -4,7 +4,7 @@ import type { PeerSignal } from '../../src/platform/media/PeerLink.ts';
 import { MINUTE } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 
-const RING_TIME = 60_000;
+const RING_TIME = MINUTE;
 
 /** One end of a call: a device or a scripted patient. */
 export type Party = {
@@ -51,9 +51,7 @@ export class VoiceCall {
 
   /** Whoever rings on and on would keep the line from all others. */
   mayRing() {
-    if (tries.isReached(this.pair)) return false;
-    tries.count(this.pair);
-    return true;
+    return tries.admit(this.pair);
   }
 
   ring(callee: Party) {

@@ -1,4 +1,4 @@
-import { accounts, isDoctor } from '../doctors/accounts.ts';
+import { accountById, accounts, isDoctor } from '../doctors/accounts.ts';
 import { isFamilyOf } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { sendPush } from '../push/service.ts';
@@ -29,7 +29,7 @@ const pushInvite = ({ sid, caller, calleeId }: VoiceCall) =>
 
 /** Anybody can count up to a patient's number: doctors reach their own patients only. */
 const mayCall = (callerId: number, calleeId: number) => {
-  const doctor = accounts.find(({ id }) => id === callerId);
+  const doctor = accountById(callerId);
   return !doctor || isDoctor(calleeId) || isFamilyOf(doctor.doctorId, calleeId);
 };
 

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { accounts } from '../doctors/accounts.ts';
+import { accountById } from '../doctors/accounts.ts';
 import { isColleague } from '../encryption/colleagues.ts';
 import type { Channel } from './channels.ts';
 import { decrypt, encrypt } from './keys.ts';
@@ -105,7 +105,7 @@ export const hear = async (channel: Channel, message: Message) => {
       if (member % 5 === 0) react(message.id, 'like', true, { id: member, host: '' });
     }
   } catch (failure) {
-    const name = accounts.find(({ id }) => id === speaker)?.name;
+    const name = accountById(speaker)?.name;
     console.warn(`${name} can't answer in ${channel.id}:`, (failure as Error).message ?? failure);
   }
 };

@@ -13,7 +13,7 @@ import {
 } from '../circles/circles.ts';
 import { circleRequests } from '../circles/requests.ts';
 import { FIRST_CIRCLE, MOVED_CIRCLE } from '../circles/samples.ts';
-import { accountOf, accounts } from '../doctors/accounts.ts';
+import { accountById, accountOf } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { addConversation, conversationOfCircle } from '../olderChat/conversations.ts';
 import type { Call, Handler } from '../router.ts';
@@ -78,7 +78,7 @@ test('only its owner moves the chat of a circle, which then follows the members'
 });
 
 test('a circle’s chat is called like it, unless it has a name of its own', () => {
-  const account = accounts.find(({ id }) => id === circles.byId(MOVED_CIRCLE)?.created_by);
+  const account = accountById(circles.byId(MOVED_CIRCLE)?.created_by);
   const older = conversationOfCircle(MOVED_CIRCLE);
   const channel = [...channels.values()].find(({ data }) => data.twillioId === older?.sid);
   assert.ok(older && channel);

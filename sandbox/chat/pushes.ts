@@ -1,11 +1,11 @@
-import { accounts } from '../doctors/accounts.ts';
+import { accountById } from '../doctors/accounts.ts';
 import { sendPush } from '../push/service.ts';
 import type { Channel } from './channels.ts';
 import type { Message } from './messages.ts';
 
 /** Reaches a phone whose app is away. What the text says only its reader knows. */
 export const pushMessage = (channel: Channel, { id, author }: Message, member: number) => {
-  const name = accounts.find((account) => account.id === author)?.name ?? 'ZEVA';
+  const name = accountById(author)?.name ?? 'ZEVA';
   const title = channel.data.name ? `${name} (${channel.data.name})` : name;
   sendPush(member, {
     notification: { title, body: 'Tin nhắn mới!' },

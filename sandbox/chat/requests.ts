@@ -1,5 +1,5 @@
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
-import { MINUTE } from '../clock.ts';
+import { HOUR } from '../clock.ts';
 import { isDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { type Call, open, type Requests } from '../router.ts';
@@ -56,7 +56,7 @@ const shown = async (message: Message, viewer: Viewer) => {
 };
 
 /** New ones by whoever makes them: all whom he picks are in at once. Any two have one chat only. */
-const newGroups = new Limit(30, 60 * MINUTE);
+const newGroups = new Limit(30, HOUR);
 
 /** The channel of a question, made if it isn't there. */
 const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
@@ -74,8 +74,7 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   check(isDirectId(id) === (id === ownId));
   checkId(id);
   const isGroup = id !== ownId || new Set(members).size > 2;
-  if (isGroup && newGroups.isReached(String(account))) throw refuse(9, 'Too many new groups', 429);
-  if (isGroup) newGroups.count(String(account));
+  if (isGroup && !newGroups.admit(String(account))) throw refuse(9, 'Too many new groups', 429);
   const { name } = body.data;
   return openChannel({ id, created_by: account, members, data: name ? { name } : {} });
 };

@@ -1,6 +1,6 @@
 import type { ChatUser } from '../../src/platform/chat/records.ts';
 import { ago, now } from '../clock.ts';
-import { type Account, accounts } from '../doctors/accounts.ts';
+import { type Account, accountById, accounts } from '../doctors/accounts.ts';
 import { hasExpired, readToken, signToken } from '../jwt.ts';
 
 const TOKEN_LIFE = 30 * 24 * 3600;
@@ -64,7 +64,7 @@ export const muteChannel = (owner: number, cid: string, isOn: boolean) =>
 const FIRST_DAY = new Date('2024-03-04T08:00:00+07:00').toISOString();
 
 export const userView = (id: number, { host }: Viewer): ChatUser => {
-  const account = accounts.find((known) => known.id === id);
+  const account = accountById(id);
   return {
     id: String(id),
     name: account?.name,

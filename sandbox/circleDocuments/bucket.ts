@@ -1,7 +1,7 @@
 import { createHash, createHmac, randomBytes, randomUUID } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import { rightsIn } from '../circles/rights.ts';
-import { now } from '../clock.ts';
+import { HOUR, now } from '../clock.ts';
 import { open, Reply, type Requests, refusal } from '../router.ts';
 import { findSession, onTakeBack } from '../sessions.ts';
 import { addFile, hasFile } from '../storage.ts';
@@ -9,8 +9,6 @@ import { rightToAdd } from './documents.ts';
 
 /** Everything that phones may put into the store lies here. */
 export const FOLDER = 'resources/circles';
-
-const HOUR = 3_600_000;
 
 /** The secrets that phones sign with for an hour, and their owners, by key id */
 const keys = new Map<string, { secret: string; accountId: number; end: number }>();

@@ -1,5 +1,5 @@
 import { conferenceRooms } from '../conferences/samples.ts';
-import { accounts } from '../doctors/accounts.ts';
+import { accountById } from '../doctors/accounts.ts';
 import { type Call, refusal } from '../router.ts';
 import { circles, membershipOf, roles, statuses, types } from './circles.ts';
 
@@ -13,7 +13,7 @@ export const placeOf = (id: GivenId) => circles.byId(id) ?? roomOf(id);
 /** Whoever is registered for a conference is in all of its rooms. */
 const isRegistered = (roomId: GivenId, accountId: number) => {
   const room = roomOf(roomId);
-  const account = accounts.find(({ id }) => id === accountId);
+  const account = accountById(accountId);
   return !!room && !!account?.doctor.conferences.includes(room.conference_id);
 };
 

@@ -5,7 +5,7 @@ import type {
   CircleUserInfo,
 } from '../../src/api/records/circles.ts';
 import type { ConferenceRoom } from '../conferences/conferences.ts';
-import { accounts } from '../doctors/accounts.ts';
+import { accountById } from '../doctors/accounts.ts';
 import { translations } from '../doctors/translations.ts';
 import { isOnAir } from '../liveSessions/circleRooms.ts';
 import { conversationOfCircle } from '../olderChat/conversations.ts';
@@ -17,7 +17,7 @@ import { rightsIn } from './rights.ts';
 
 /** What both services tell of an account. */
 export const userInfoOf = (userId: number): CircleUserInfo | undefined => {
-  const account = accounts.find(({ id }) => id === userId);
+  const account = accountById(userId);
   if (!account) return patientAccounts.find(({ id }) => id === userId);
   const { id, chuc_vu, work } = account.doctor;
   const { name, email, avatar } = account;
@@ -97,7 +97,7 @@ export const viewOfMember = ({
   const { doctor_infor: doctor } = info;
   if (!doctor) return { ...member, ...user, user };
 
-  const majors = accounts.find(({ id }) => id === userId)?.doctor.majors ?? undefined;
+  const majors = accountById(userId)?.doctor.majors ?? undefined;
   const older = { ...doctor, name: info.name ?? '', majors, user };
   return { ...member, ...user, doctor, user: { ...user, doctor: older } };
 };

@@ -1,5 +1,5 @@
 import type { ConferenceSession } from '../../src/api/records/conferences.ts';
-import { at, now } from '../clock.ts';
+import { at, HOUR, now } from '../clock.ts';
 import { accountOf, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { type SessionRecord, sessions, viewOfSession } from '../liveSessions/sessions.ts';
@@ -46,7 +46,6 @@ export const paperOf = ({ id }: SessionRecord) => {
   };
 };
 
-const HOUR = 3_600_000;
 /** On air for a working day, so that it can be tried whenever the sandbox is started. */
 const onAir = { start: now().getTime() - HOUR / 6, duration: 480 };
 const tomorrow = (time: string) => at(1, time).getTime();

@@ -63,7 +63,9 @@ export const accounts = allDoctors
   .filter(({ email }) => email)
   .map((doctor) => new Account(doctor));
 
-export const isDoctor = (accountId: number) => accounts.some(({ id }) => id === accountId);
+export const accountById = (accountId?: number) => accounts.find(({ id }) => id === accountId);
+
+export const isDoctor = (accountId: number) => !!accountById(accountId);
 
 export const doctorById = (id: number | string) =>
   allDoctors.find((doctor) => doctor.id === Number(id));

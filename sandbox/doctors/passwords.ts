@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { MINUTE } from '../clock.ts';
+import { HOUR, MINUTE } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 import { type Call, refusal } from '../router.ts';
 import type { Account } from './accounts.ts';
@@ -7,7 +7,7 @@ import type { Account } from './accounts.ts';
 /** Wrong ones from one place: nobody shuts out a colleague by trying. */
 const fromHere = new Limit(10, 15 * MINUTE);
 /** Wrong ones from all places together where a doctor has never signed in, or from one where he has */
-const inAll = new Limit(100, 24 * 60 * MINUTE);
+const inAll = new Limit(100, 24 * HOUR);
 
 /** Who has signed in on a device, by the secret in its cookie */
 const devices = new Map<string, Set<number>>();
@@ -57,11 +57,10 @@ export const isPassword = (
 };
 
 /** Messages to one doctor */
-const reminders = new Limit(5, 60 * MINUTE);
+const reminders = new Limit(5, HOUR);
 
 /** Anybody may ask for it: the doctor gets a few, and whoever asks once more finds the last one still good. */
 export const remindOfPassword = ({ email }: Account) => {
-  if (reminders.isReached(email)) return;
-  reminders.count(email);
+  if (!reminders.admit(email)) return;
   console.log(`Message to ${email}: your password is waiting in this sandbox`);
 };

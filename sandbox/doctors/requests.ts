@@ -21,8 +21,8 @@ import { withoutAccents } from '../withoutAccents.ts';
 import {
   type Account,
   accountByEmail,
+  accountById,
   accountOfDoctor,
-  accounts,
   allDoctors,
   type Doctor,
   doctorById,
@@ -147,7 +147,7 @@ const changePassword = (call: Call) => {
 
 const callerName = (call: Call): CallerName => {
   const id = Number(call.params.id);
-  const doctor = accounts.find((account) => account.id === id);
+  const doctor = accountById(id);
   const caller = doctor ?? patientAccounts.find((patient) => patient.id === id);
   if (!caller) throw refusal(404, { message: 'Unknown account' });
   if (!doctor) ownFamily(call, id);

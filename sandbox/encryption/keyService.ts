@@ -13,14 +13,14 @@ import {
   type SignedTicket,
   type Ticket,
 } from '../../src/platform/encryption/tickets.ts';
-import { MINUTE } from '../clock.ts';
+import { HOUR } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 import { isTooMuch } from '../share.ts';
 
 const KEY = /^[\w-]{43}$/;
 
 /** Whoever looks for a doctor loads all keys that he has ever had. */
-const newKeys = new Limit(50, 24 * 60 * MINUTE);
+const newKeys = new Limit(50, 24 * HOUR);
 
 type Channel = { members: string[]; owner?: string; hasMessages: boolean };
 
@@ -47,8 +47,7 @@ const refuse = (name: string, details: object = {}) =>
 
 const replaceKey = (identity: string, key?: string) => {
   const isKey = key === undefined || (typeof key === 'string' && KEY.test(key));
-  if (!isKey || newKeys.isReached(identity)) throw refuse('NotAllowedError');
-  newKeys.count(identity);
+  if (!isKey || !newKeys.admit(identity)) throw refuse('NotAllowedError');
   const card = cards.get(identity);
   const earlier = [...(card?.earlier ?? []), ...(card?.key ? [card.key] : [])];
   cards.set(identity, { key, earlier });

@@ -1,7 +1,7 @@
 import type { CircleSchedule } from '../../src/api/records/liveStreams.ts';
 import { circles } from '../circles/circles.ts';
 import { FIRST_CIRCLE, LARGE_CIRCLE, OPEN_CIRCLE } from '../circles/samples.ts';
-import { at, now } from '../clock.ts';
+import { at, MINUTE, now } from '../clock.ts';
 import { accountOf, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { patientAccounts } from '../patients/persons.ts';
@@ -12,7 +12,7 @@ import { sessions } from './sessions.ts';
 
 const { anh, lan, duc, mai, ngoc, quynh } = doctors;
 /** Something runs whenever the app is tried. */
-const running = new Date(now().getTime() - 10 * 60_000);
+const running = new Date(now().getTime() - 10 * MINUTE);
 
 type Sample = {
   circle: number;

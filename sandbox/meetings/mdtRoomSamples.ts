@@ -1,6 +1,6 @@
 import type { MdtRole } from '../../src/api/records/mdtRooms.ts';
 import { at, day } from '../clock.ts';
-import { accountOf, accounts, type Doctor } from '../doctors/accounts.ts';
+import { accountById, accountOf, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { actor } from '../videoRooms/actor.ts';
 import { setCast } from '../videoRooms/cast.ts';
@@ -44,7 +44,7 @@ const addMdtRoom = (
     memberships.add({ roomId: room.id, doctorId: doctor.id, role, status: hasAsked ? 0 : 1 });
   if (room.roomName)
     createMeetingRoom(room.roomName, room.ownerId, (accountId) => {
-      const doctorId = accounts.find(({ id }) => id === accountId)?.doctorId ?? 0;
+      const doctorId = accountById(accountId)?.doctorId ?? 0;
       return membershipIn(room.id, doctorId)?.status === 1 ? ['doctor'] : [];
     });
   return room;

@@ -2,7 +2,7 @@ import type { MdtAttachment, MeetingSchedule } from '../../src/api/records/mdtRo
 import type { MeetMember, MeetRoom } from '../../src/api/records/meetingRooms.ts';
 import { circles, joinedMembers, types } from '../circles/circles.ts';
 import { at, day } from '../clock.ts';
-import { accounts } from '../doctors/accounts.ts';
+import { accountById } from '../doctors/accounts.ts';
 import { meetingOf } from '../liveSessions/circleRooms.ts';
 import { type Call, refusal } from '../router.ts';
 import { Table } from '../Table.ts';
@@ -66,7 +66,7 @@ export const viewOfMeetRoom = ({
 
 export const membersOfMeetRoom = ({ memberIds }: MeetRoomRow): MeetMember[] =>
   memberIds.map((userId, index) => {
-    const account = accounts.find(({ id }) => id === userId);
+    const account = accountById(userId);
     const { name = '', email, avatar } = account ?? {};
     return {
       user_id: userId,

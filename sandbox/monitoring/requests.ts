@@ -1,6 +1,6 @@
 import type { GivenId } from '../../src/api/records/values.ts';
 import { readablePlan, refuse } from '../carePlans/access.ts';
-import { day, MINUTE, now } from '../clock.ts';
+import { day, HOUR, MINUTE, now } from '../clock.ts';
 import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
@@ -92,7 +92,7 @@ const momentOf = (text?: string) => {
   const date = dayOf(text);
   const moment = date ? fromWallTime(`${date} ${text?.slice(0, 5)}`) : now();
   checkPast(moment);
-  const isOfToday = !date || date >= wallTime(new Date(+now() - 60 * MINUTE)).slice(0, 10);
+  const isOfToday = !date || date >= wallTime(new Date(+now() - HOUR)).slice(0, 10);
   return isOfToday ? moment : fromWallTime(date);
 };
 

@@ -1,5 +1,5 @@
 import type { Notice, NoticeGroup } from '../../src/api/records/notices.ts';
-import { MINUTE, now } from '../clock.ts';
+import { HOUR, now } from '../clock.ts';
 import type { Account } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { Table } from '../Table.ts';
@@ -108,7 +108,7 @@ export const addNotice = (accountId: number, name: NoticeName, data: Notice['dat
 };
 
 /** From one doctor to another */
-const notified = new Limit(30, 24 * 60 * MINUTE);
+const notified = new Limit(30, 24 * HOUR);
 
 /**
  * Tells a doctor what a colleague has done. Whoever invites him again and again would else keep his
@@ -118,8 +118,5 @@ export const addNoticeBy = (
   { id }: Account,
   ...[accountId, name, data]: Parameters<typeof addNotice>
 ) => {
-  const pair = `${id} ${accountId}`;
-  if (notified.isReached(pair)) return;
-  notified.count(pair);
-  addNotice(accountId, name, data);
+  if (notified.admit(`${id} ${accountId}`)) addNotice(accountId, name, data);
 };

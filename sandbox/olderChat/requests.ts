@@ -1,6 +1,6 @@
 import type { Member } from '../../src/api/records/chatLookups.ts';
 import { addControl } from '../controls.ts';
-import { accountByEmail, accounts } from '../doctors/accounts.ts';
+import { accountByEmail, accountById } from '../doctors/accounts.ts';
 import { knownAccount } from '../doctors/knownAccount.ts';
 import { hasExpired, readToken, signToken } from '../jwt.ts';
 import { addressOf, type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
@@ -34,11 +34,9 @@ addControl({
   },
 });
 
-const personOf = (id: number) => accounts.find((account) => account.id === id);
-
 const summaryOf = (account: number) => (conversation: Conversation) => {
   const { sid, name, members, circleId, messages } = conversation;
-  const other = name ? undefined : personOf(members.find((id) => id !== account) ?? account);
+  const other = name ? undefined : accountById(members.find((id) => id !== account) ?? account);
   return {
     twilio_conv_id: sid,
     name: name ?? members.join('_'),
@@ -65,7 +63,7 @@ const listParticipants = ({ account, params: { sid = '' } }: Call) => {
   if (!conversation) throw refusal(404, { message: 'Unknown conversation' });
   return envelope(
     conversation.members.flatMap((id): Member[] => {
-      const person = personOf(id);
+      const person = accountById(id);
       return person ? [{ user_id: id, user: { name: person.name, avatar: person.avatar } }] : [];
     }),
   );
@@ -99,7 +97,7 @@ export const olderChatRequests: Requests = {
   'GET api/auth/chat/list': listConversations,
   'GET api/auth/chat/participants/:sid': listParticipants,
   'POST api/auth/direct-conversations': ({ account, body }) => {
-    const partner = accounts.find(({ id }) => id === Number(body.partner_user_id));
+    const partner = accountById(Number(body.partner_user_id));
     if (!partner || partner === account) throw refusal(422, { message: 'No such partner' });
     return envelope({ twilio_conv_id: directConversation(account.id, partner.id).sid });
   },

@@ -4,7 +4,7 @@ import type {
   BroadcastServerEvents,
 } from '../../src/platform/sockets/records.ts';
 import { addControl } from '../controls.ts';
-import { type Account, accounts } from '../doctors/accounts.ts';
+import { type Account, accountById } from '../doctors/accounts.ts';
 import { findSession, onSessionEnd } from '../sessions.ts';
 
 type BroadcastSpace = ReturnType<
@@ -64,7 +64,7 @@ export const broadcastService = (io: Server) => {
   broadcast = io.of('/broadcast') as unknown as BroadcastSpace;
   broadcast.use((socket, next) => {
     const session = findSession(socket.handshake.auth.token);
-    const account = accounts.find(({ id }) => id === session?.accountId);
+    const account = accountById(session?.accountId);
     if (!session || !account) return next(new Error('denied'));
     Object.assign(socket.data, { account, token: session.token });
     next();

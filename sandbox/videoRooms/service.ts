@@ -8,7 +8,7 @@ import type {
 } from '../../src/platform/videoRooms/protocol.ts';
 import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
 import { MINUTE } from '../clock.ts';
-import { accounts } from '../doctors/accounts.ts';
+import { accountById } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
@@ -20,6 +20,8 @@ import { admissionOf } from './passes.ts';
 import { findRole, rolesIn } from './roles.ts';
 import { findRoom, guestOf, mayEnter } from './rooms.ts';
 import { withinRole } from './withinRole.ts';
+
+type Seat = RoomSeat & { entry: Entry };
 
 /** A member may lose his connection for this long without losing his place. */
 const AWAY_TIME = 20_000;
@@ -56,7 +58,7 @@ const knownAs = (
 ) => {
   const name = asText(given);
   const patient = role.name === 'patient' ? guestOf(roomId) : undefined;
-  const own = accounts.find(({ id }) => id === accountId)?.name ?? patient ?? name;
+  const own = accountById(accountId)?.name ?? patient ?? name;
   // Whoever changes it again finds both.
   if (name === own || name.startsWith(`${own} (`)) return name;
   // His own comes first, for screens cut off the end.
@@ -86,7 +88,7 @@ export const videoRoomService = (io: Server) => {
   const line = io.of('/rooms') as unknown as ReturnType<
     Server<ClientMessages, ServerMessages>['of']
   >;
-  const seats = new Map<string, RoomSeat & { entry: Entry }>();
+  const seats = new Map<string, Seat>();
 
   /** Whoever acts by a key, while he is in the room. */
   const seatOf = (key: string) => {
@@ -97,10 +99,7 @@ export const videoRoomService = (io: Server) => {
   /** The same for one who says something, unless he goes on and on: every phone has to draw it. */
   const speakerOf = (key: string) => {
     const seat = seatOf(key);
-    const speaker = String(seat?.place.accountId ?? seat?.entry.pass);
-    if (words.isReached(speaker)) return undefined;
-    words.count(speaker);
-    return seat;
+    return seat && words.admit(String(seat.place.accountId ?? seat.entry.pass)) ? seat : undefined;
   };
 
   const leave = (key: string) => {
@@ -112,7 +111,7 @@ export const videoRoomService = (io: Server) => {
   };
 
   /** The newest may come in: the patient himself may have opened the page again. */
-  const makeWay = (room: OpenRoom, isHis: (seat: RoomSeat & { entry: Entry }) => boolean) => {
+  const makeWay = (room: OpenRoom, isHis: (seat: Seat) => boolean) => {
     const his = [...seats.values()].filter(
       (seat) => room.places.includes(seat.place) && isHis(seat),
     );

@@ -1,0 +1,88 @@
+import type { IncomingMessage } from 'node:http';
+import { isTextField } from '../src/api/isTextField.ts';
+import numberFields from '../src/api/numberFields.json' with { type: 'json' };
+import { isTooNested } from '../src/utils/isTooNested.ts';
+import { sizeOf } from './papers/pictures.ts';
+import { refusal } from './router.ts';
+
+/** In bytes: more than any that the app sends */
+const LARGEST_FILE = 150_000_000;
+
+const readBytes = async (request: IncomingMessage) => {
+  const chunks: Buffer[] = [];
+  let length = 0;
+  for await (const chunk of request) {
+    length += chunk.length;
+    if (length > LARGEST_FILE) throw refusal(413, { message: 'Too large' });
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
+};
+
+/** Chats have a person where the other records have his number. */
+const numbers = new Set(numberFields.filter((field) => field !== 'created_by'));
+
+/** In signs: all who see a text in a list have to load it, also who is only invited to something. */
+const longestIn = (field: string) => (/(^|_)(name|title)$/.test(field) ? 5000 : 100_000);
+
+/** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
+const onlyTextsAndNumbers = (field: string, value: unknown) => {
+  if (isTextField(field) && String(value).length > longestIn(field))
+    throw new Error(`${field} is too long`);
+  const isOther =
+    typeof value === 'object' && value && !Object.keys(value).some((key) => key.startsWith('$'));
+  if (isOther && (isTextField(field) || numbers.has(field)))
+    throw new Error(`${field} is neither text nor number`);
+  return value;
+};
+
+/** In bytes, files apart: a list without end, too, would have to be loaded by all who see it. */
+const LARGEST_JSON = 300_000;
+
+/** In pixels, more than phones take: a few kilobytes may hold what fills the memory of whoever sees it. */
+const LARGEST_PICTURE = 65_000_000;
+
+const checkPicture = (content: Uint8Array) => {
+  const { width, height } = sizeOf(content) ?? { width: 0, height: 0 };
+  if (width * height > LARGEST_PICTURE) throw new Error('The picture is too large');
+};
+
+const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
+  const none = { files: {}, uploads: [] };
+  if (!type.startsWith('multipart/form-data')) {
+    if (bytes.length === 0) return { body: {}, ...none };
+    if (!type.includes('json')) {
+      checkPicture(bytes);
+      return { body: bytes, ...none };
+    }
+    const body = JSON.parse(bytes.toString(), onlyTextsAndNumbers);
+    if (isTooNested(body)) throw new Error('Too many values within each other');
+    return { body, ...none };
+  }
+  const form = await new Response(bytes, { headers: { 'Content-Type': type } }).formData();
+  const entries = [...(form as unknown as Iterable<[string, string | File]>)];
+  const files = entries.filter((entry): entry is [string, File] => entry[1] instanceof File);
+  for (const [, file] of files) checkPicture(new Uint8Array(await file.arrayBuffer()));
+  return {
+    body: Object.fromEntries(
+      entries.flatMap(([field, value]) =>
+        typeof value === 'string' ? [[field, onlyTextsAndNumbers(field, value)]] : [],
+      ),
+    ),
+    files: Object.fromEntries(files),
+    uploads: files.map(([, file]) => file),
+  };
+};
+
+/** What a request brings. Refuses what would break or hold up the phones of colleagues. */
+export const readBody = async (request: IncomingMessage, path: string) => {
+  const bytes = await readBytes(request);
+  const type = request.headers['content-type'] ?? '';
+  // Each member of a group gets a copy of its keys.
+  const isOfKeys = path.startsWith('api/encryption/');
+  if (type.includes('json') && bytes.length > LARGEST_JSON && !isOfKeys)
+    throw refusal(400, { message: 'Too large' });
+  return parse(bytes, type).catch(() => {
+    throw refusal(400, { message: 'The body can’t be read' });
+  });
+};
