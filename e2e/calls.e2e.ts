@@ -3,7 +3,8 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { doctors } from '../sandbox/doctors/samples.ts';
 import { journeys, until } from './app.ts';
-import { connectionsOn, objectWith, openRoute } from './appObjects.ts';
+import { objectWith, openRoute } from './appObjects.ts';
+import { voiceOn } from './roomMedia.ts';
 
 const { signIn, control } = journeys();
 
@@ -27,13 +28,6 @@ const callDoctor = async (page: Page, { name }: Doctor) => {
   await openRoute(page, 'GroupDoctor');
   await press(page, `Voice Call, ${name}`);
 };
-
-/** The sound that has arrived at a phone so far. */
-const heard = async (page: Page) =>
-  (await connectionsOn(page)).evaluate(async ([open]) => {
-    const reports = [...((await open?.getStats())?.values() ?? [])];
-    return Number(reports.find(({ type }) => type === 'inbound-rtp')?.totalAudioEnergy ?? 0);
-  });
 
 const panel = (page: Page, name: string) => page.getByRole('dialog', { name });
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -70,14 +64,14 @@ test('two doctors talk until the caller hangs up', async () => {
   const { anh, ha } = await talk();
   await anh.getByRole('timer').getByText('00:02').waitFor();
   for (const page of [anh, ha])
-    assert.ok(await until(async () => (await heard(page)) > 0), 'sound arrives');
+    assert.ok(await until(async () => (await voiceOn(page)) > 0), 'sound arrives');
 
   await anh.getByRole('switch', { name: 'Tắt tiếng' }).click();
   // What was said before is still on its way.
   const isSilent = async () => {
-    const before = await heard(ha);
+    const before = await voiceOn(ha);
     await anh.waitForTimeout(1500);
-    return (await heard(ha)) - before < SILENCE;
+    return (await voiceOn(ha)) - before < SILENCE;
   };
   assert.ok(await until(isSilent), 'a muted microphone is silent');
 

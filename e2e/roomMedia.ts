@@ -21,7 +21,9 @@ export const voiceOn = async (page: Page) =>
   (await connectionsOn(page)).evaluate(async (connections) => {
     const stats = await Promise.all(connections.map((connection) => connection.getStats()));
     const reports = stats.flatMap((report) => [...report.values()]);
-    return Math.max(0, ...reports.map(({ totalAudioEnergy }) => totalAudioEnergy ?? 0));
+    // Its own microphone has such a report, too.
+    const arriving = reports.filter(({ type }) => type === 'inbound-rtp');
+    return Math.max(0, ...arriving.map(({ totalAudioEnergy }) => totalAudioEnergy ?? 0));
   });
 
 /** Like some browsers, the page refuses the next sound that doesn't begin with a tap. */

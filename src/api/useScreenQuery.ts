@@ -33,7 +33,7 @@ export const useScreenQuery = <Answer, Data = Answer, Key extends QueryKey = Que
       if (!onlineManager.isOnline()) return false;
       const pause =
         typeof refetchInterval === 'function' ? refetchInterval(query) : refetchInterval;
-      // Each failure shows the toast about the bad connection.
+      // To ask faster would only burden a bad line.
       return pause && query.state.error ? REFRESH : pause;
     },
   });

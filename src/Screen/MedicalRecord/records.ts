@@ -1,7 +1,7 @@
 import type { ExaminationResultValue } from '../../api/records/medicalRecords';
 import { hospitalTime } from '../../utils/hospitalClock';
-import { labFlag } from '../../utils/labFlag';
-import { labRangeText } from '../../utils/labRangeText';
+import { labFlag } from '../../utils/laboratory/labFlag';
+import { labRangeText } from '../../utils/laboratory/labRangeText';
 import { plainTextOf } from '../../utils/text';
 import { DAY } from '../../utils/timeFormats';
 

@@ -1,6 +1,6 @@
 import type { PersonTestValue } from '../../../api/records/monitoring';
-import { labFlag } from '../../../utils/labFlag';
-import { labRangeText } from '../../../utils/labRangeText';
+import { labFlag } from '../../../utils/laboratory/labFlag';
+import { labRangeText } from '../../../utils/laboratory/labRangeText';
 
 type Thresholds = Pick<PersonTestValue, 'lower_threshold' | 'upper_threshold'>;
 

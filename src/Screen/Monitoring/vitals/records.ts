@@ -7,9 +7,9 @@ import type {
 import type { GivenId } from '../../../api/records/values';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalTime } from '../../../utils/hospitalClock';
+import { toLabUnit } from '../../../utils/laboratory/toLabUnit';
 import { serverClock } from '../../../utils/serverClock';
 import { DAY } from '../../../utils/timeFormats';
-import { toLabUnit } from '../../../utils/toLabUnit';
 
 type Thresholds = Pick<VitalSignSetting, 'min_threshold' | 'max_threshold'>;
 

@@ -1,5 +1,5 @@
+import { plainTextOf } from '../text';
 import type { LabRow } from './outsideRange';
-import { plainTextOf } from './text';
 
 const NUMBER = /^-?\d+(?:[.,]\d+)?$/;
 

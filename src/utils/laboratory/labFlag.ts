@@ -1,4 +1,4 @@
-import { Colors } from './colors';
+import { Colors } from '../colors';
 import { type LabRow, outsideRange } from './outsideRange';
 
 /** Below and above the range; each kind of result has colours of its own. */

@@ -1,4 +1,4 @@
-import { plainTextOf } from './text';
+import { plainTextOf } from '../text';
 import { toLabUnit } from './toLabUnit';
 
 type Written = string | number | null | undefined;
