@@ -101,7 +101,14 @@ test('who comes to the photos of a chat by a link finds its films among them', a
   await openRoute(page, 'ChannelImagesScreen', { channelId: 'hinh-anh' });
   await button(page, /^Video, /).click();
   await page.getByText('7 of 13').waitFor();
-  await above(page).getByRole('button', { name: 'Phát' }).click();
+  const play = above(page).getByRole('button', { name: 'Phát' });
+  // A click would scroll to it, and so turn the photos, while the film is only on its way.
+  const isThere = async () => {
+    const { x = -1, y = -1 } = (await play.boundingBox()) ?? {};
+    return x > 0 && x < 390 && y > 0 && y < 844;
+  };
+  assert.ok(await until(isThere), 'the film is seen');
+  await play.click();
   await above(page).getByText('00:02').waitFor();
   await button(page, 'Ảnh sau').click();
   await page.getByText('8 of 13').waitFor();
