@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { connectionsOn, onObjects, openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
-import { isSeen } from './roomMedia.ts';
+import { isSeen, openDevicesOf } from './roomMedia.ts';
 import { button } from './seen.ts';
 
 const { openPhone, signIn, signInAnew, control, ask } = journeys();
@@ -52,18 +52,6 @@ const soundPackets = async (page: Page) =>
     return Number(sound?.packetsReceived ?? 0);
   });
 
-/** Cameras and microphones in use, as told from what arrives by the browser's names for them. */
-const openDevices = (page: Page) =>
-  onObjects<number>(
-    page,
-    'MediaStreamTrack.prototype',
-    `function () {
-      const isOpen = ({ readyState, label }) => readyState === 'live' && /fake/i.test(label);
-      return this.filter((track) => Object.getPrototypeOf(track) !== EventTarget.prototype)
-        .filter(isOpen).length;
-    }`,
-  );
-
 const says = (page: Page, text: string | RegExp) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
 
@@ -83,7 +71,7 @@ test('a lost connection comes back, and one lost for good closes no visit', asyn
 
   await control('lose-place', { room: ROOM, name: ANH, forGood: true });
   await says(doctor, 'Đã mất kết nối');
-  assert.equal(await openDevices(doctor), 0, 'nobody films a doctor who is out');
+  assert.equal(await openDevicesOf(doctor), 0, 'nobody films a doctor who is out');
   await button(doctor, 'Thử lại').click();
   await Promise.all([isSeen(doctor, HOA), isSeen(patient, ANH)]);
 
@@ -219,7 +207,7 @@ test('a host mutes, moves and removes a guest, who can do nothing of it to him',
 
   await act(host, 'requests.changeRole(other, "guest", true)');
   await host.locator('figure', { hasText: 'Khách' }).waitFor({ state: 'detached' });
-  assert.equal(await openDevices(guest), 0, 'a listener isn’t filmed');
+  assert.equal(await openDevicesOf(guest), 0, 'a listener isn’t filmed');
   await act(host, 'requests.changeRole(other, "panelist", true)');
   await button(guest, 'Camera on').click();
   await isSeen(host, 'Khách');
@@ -263,11 +251,11 @@ test('doctor and patient see and hear each other until the doctor ends the visit
   await button(patient, 'Leave').click();
   await tile(doctor, HOA).waitFor({ state: 'detached' });
   assert.equal(await visitStatus(), WAITING);
-  assert.equal(await openDevices(doctor), 1, 'the camera alone');
+  assert.equal(await openDevicesOf(doctor), 1, 'the camera alone');
   await button(doctor, 'Rời phòng').click();
   await button(doctor, 'Kết thúc').click();
   await doctor.getByRole('heading', { name: 'Chi tiết lịch hẹn' }).waitFor();
   await doctor.getByText('Đã khám xong').waitFor();
   assert.equal(await visitStatus(), FINISHED);
-  assert.equal(await openDevices(doctor), 0, 'camera and microphone are given back');
+  assert.equal(await openDevicesOf(doctor), 0, 'camera and microphone are given back');
 });
