@@ -22,7 +22,7 @@ export type Shelf = {
   rows: Row[];
 };
 
-/** What an ordinary practice orders, shelf by shelf. */
+/** What an ordinary practice orders, shelf by shelf; `samples.ts` adds what is sold out. */
 export const shelves: Shelf[] = [
   {
     name: 'Găng tay, khẩu trang',

@@ -5,8 +5,8 @@ import { newUUID } from '../../utils/newUUID';
 import type { PickedFile, PickedPicture } from '../base/nativeHandlers';
 import { fileAttachment, pictureAttachment } from './attachments';
 import type { ComposerStore } from './composerState';
+import { sayTooLarge } from './fileLimits';
 import { FileTooLarge, fileToSend } from './fileToSend';
-import { sayTooLarge } from './sayTooLarge';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
 /** The service doesn't accept this type of file, so trying again is useless. */

@@ -1,9 +1,6 @@
 import { nativeHandlers, type PickedPicture } from '../base/nativeHandlers';
+import { isTooLarge } from './fileLimits';
 import type { FileUpload, ImageUpload } from './uploadRecords';
-
-export const MAX_MEGABYTES = 100;
-
-export const isTooLarge = (bytes: number) => bytes / 1_048_576 > MAX_MEGABYTES;
 
 export class FileTooLarge extends Error {}
 

@@ -1,6 +1,5 @@
 import mime from 'mime/lite';
 import { Linking } from 'react-native';
-import { translate } from '../../i18n/i18n';
 import type { ChatAppSettings } from '../../platform/chat/records';
 import { alert } from '../../utils/alert';
 import { fileName } from '../../utils/files/fileName';
@@ -16,16 +15,11 @@ import {
 } from '../base/nativeHandlers';
 import { kitText } from '../texts/kitText';
 import type { Composer } from './Composer';
-import { isTooLarge } from './fileToSend';
-import { sayTooLarge } from './sayTooLarge';
-
-const MAX_NUMBER_OF_FILES = 10;
-
-const sayFull = () => alert(translate('common.alert'), 'Maximum number of files reached');
+import { isTooLarge, MAX_FILES, sayFull, sayTooLarge } from './fileLimits';
 
 /** How many more the message takes; says so when it takes none. */
 const roomIn = ({ store }: Composer) => {
-  const room = MAX_NUMBER_OF_FILES - store.getState().uploads.length;
+  const room = MAX_FILES - store.getState().uploads.length;
   if (room <= 0) sayFull();
   return room;
 };

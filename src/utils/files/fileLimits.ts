@@ -4,7 +4,7 @@ import { alert } from '../alert';
 
 const MEGABYTES = 15;
 
-/** In bytes. The chat has a limit of its own, in `chat-kit/composer/fileToSend.ts`. */
+/** In bytes. The chat has its own limits, in `chat-kit/composer/fileLimits.ts`. */
 export const MAX_FILE_SIZE = MEGABYTES * 1024 * 1024;
 
 /** The documents that are taken as a patient's papers */
