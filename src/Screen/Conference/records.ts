@@ -6,6 +6,7 @@ import type {
 } from '../../api/records/conferences';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
+import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
 import { serverClock } from '../../utils/serverClock';
 import { JsonString } from '../../utils/text';
@@ -38,10 +39,12 @@ const SHOWN = 3;
 export const nextSessions = <Session extends Timed>(sessions: Session[]) =>
   sessions.filter((session) => sessionState(session) !== 'over').slice(0, SHOWN);
 
-export const stateTexts: Record<TimeState, TextKey> = {
-  running: 'Conference.progress',
-  coming: 'circle.incoming',
-  over: 'circle.ended',
+type TimeLook = { label: TextKey; color: string; textColor: string };
+
+export const timeStates: Record<TimeState, TimeLook> = {
+  running: { label: 'Conference.progress', color: Colors.red_75, textColor: Colors.red_635 },
+  coming: { label: 'circle.incoming', color: Colors.green_50, textColor: Colors.green_625 },
+  over: { label: 'circle.ended', color: Colors.gray_100, textColor: Colors.gray_600 },
 };
 
 /** The first recording of a room */

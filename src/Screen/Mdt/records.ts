@@ -9,6 +9,7 @@ import type { Id } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
 import { ageThisYear } from '../../utils/age';
+import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
 import { hospitalToday } from '../../utils/hospitalClock';
 import { plainTextOf } from '../../utils/text';
@@ -25,6 +26,34 @@ export const WAITING = 0;
 export const DISCUSSED = 1;
 export const CONCLUDED = 2;
 
+type CaseState = {
+  label: TextKey;
+  color: string;
+  /** What the filter of the lists calls it */
+  filter: TextKey;
+};
+
+const caseStates: Record<MdtCase['status'], CaseState> = {
+  [WAITING]: {
+    label: 'BeforeDisciplinaryScreen.status2',
+    color: Colors.orange_570,
+    filter: 'DisciplinaryDiseaseList.status2',
+  },
+  [DISCUSSED]: {
+    label: 'BeforeDisciplinaryScreen.status1',
+    color: Colors.white,
+    filter: 'DisciplinaryDiseaseList.status1',
+  },
+  [CONCLUDED]: {
+    label: 'BeforeDisciplinaryScreen.status3',
+    color: Colors.blue_715,
+    filter: 'DisciplinaryDiseaseList.status4',
+  },
+};
+
+export const caseStateOf = ({ status }: Pick<MdtCase, 'status'>) =>
+  caseStates[status] ?? caseStates[CONCLUDED];
+
 export const SURGERY = 1;
 
 export const DOCUMENTS = 1;
@@ -37,6 +66,13 @@ export const AWAITED = 0;
 export const ONLINE = 1;
 export const ABSENT = 2;
 export const ON_SITE = 3;
+
+export const attendances: Record<number, { label: TextKey; color: string }> = {
+  [AWAITED]: { label: 'DisciplinaryScreen.notCheckin', color: Colors.orange_570 },
+  [ONLINE]: { label: 'DisciplinaryScreen.checkedIn', color: Colors.green_700 },
+  [ABSENT]: { label: 'DisciplinaryScreen.notIn', color: Colors.error },
+  [ON_SITE]: { label: 'DisciplinaryScreen.onSite', color: Colors.green_700 },
+};
 
 export const roleNames: Record<MdtRole, TextKey> = {
   1: 'common.chairman',

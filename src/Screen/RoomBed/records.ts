@@ -11,6 +11,11 @@ import { startOfWeek } from '../../utils/week';
 
 const { RECEIVED, CANCEL, DISCHARGED, SWITCH_BED } = Constant.RESERVATION_STATUS;
 
+export const bedColors = {
+  free: { backgroundColor: Colors.white, borderColor: Colors.blue_primary },
+  taken: { backgroundColor: Colors.gray_365, borderColor: Colors.transparent },
+};
+
 type Stay = Pick<ReservationRow, 'status' | 'date_in' | 'date_out' | 'date_out_actual'>;
 
 const states: Record<number, { label: TextKey; color: string }> = {

@@ -1,3 +1,12 @@
+import type { CircleSchedule } from '../../../api/records/liveStreams';
+import { Colors } from '../../../utils/colors';
+
+const draft = { label: 'circle.draft', color: Colors.blue_640 } as const;
+const announced = { label: 'circle.announcement', color: Colors.green_625 } as const;
+
+export const publicationOf = ({ status }: Pick<CircleSchedule, 'status'>) =>
+  status === 1 ? draft : announced;
+
 /** 90 is "01:30". */
 export const lengthText = (minutes: number) =>
   new Date(minutes * 60_000).toISOString().slice(11, 16);

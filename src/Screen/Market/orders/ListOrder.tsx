@@ -33,8 +33,7 @@ export default function ListOrder() {
   const range = { ...weekUntil(today), ...picked };
   const orders = useShopOrders({ ...range, keyword, status });
 
-  const tabs = orderStates.map(({ status: id, title }) => ({ id, title: t(title) }));
-  const titleOf = (state: EcomOrderStatus) => tabs.find(({ id }) => id === state)?.title ?? '';
+  const tabs = orderStates.map(({ status: id, label }) => ({ id, title: t(label) }));
 
   return (
     <ScreenFrame>
@@ -61,7 +60,7 @@ export default function ListOrder() {
               {orders.rows?.length ? <Count total={orders.total ?? orders.rows.length} /> : null}
             </>
           }
-          renderRow={(order) => <OrderItem item={order} status={titleOf(order.status)} />}
+          renderRow={(order) => <OrderItem item={order} />}
         />
       </View>
     </ScreenFrame>

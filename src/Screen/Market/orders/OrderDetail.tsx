@@ -9,6 +9,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
+import { StatusPill } from '../../../Components/texts/StatusPill';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { askToConfirm } from '../../../utils/askToConfirm';
@@ -18,12 +19,11 @@ import { OrderProductItem } from '../parts/OrderProductItem';
 import { Receiver } from '../parts/Receiver';
 import type { MarketParams } from '../routes';
 import { CancelledPayment } from './parts/CancelledPayment';
-import { Chip } from './parts/Chip';
 import { DeliverySteps } from './parts/DeliverySteps';
 import { OrderActions } from './parts/OrderActions';
 import { OrderAmounts } from './parts/OrderAmounts';
 import { useCancelOrder, useShopOrder } from './queries';
-import { isCancelled } from './records';
+import { cancelled, isCancelled } from './records';
 import { usePaymentNews } from './usePaymentNews';
 
 export default function OrderDetail() {
@@ -82,7 +82,7 @@ const OrderCards = ({ order }: { order: EcomOrder }) => {
       </Text>
       {isCancelled(order) ? (
         <>
-          <Chip text={t('Market.order.hasBeenCancelled')} ground={Colors.red_545} />
+          <StatusPill label={t('Market.order.hasBeenCancelled')} color={cancelled.color} />
           <CancelledPayment order={order} />
         </>
       ) : (

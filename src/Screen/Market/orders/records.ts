@@ -1,20 +1,44 @@
 import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { TextKey } from '../../../i18n/textKey';
+import { Colors } from '../../../utils/colors';
 import { PaymentMethod } from '../payment/paymentMethods';
 
 export type DayRange = { start: Date; end: Date };
 
+type OrderState = { status: EcomOrderStatus; label: TextKey; color: string };
+
+export const cancelled: OrderState = {
+  status: 100,
+  label: 'Market.order.cancel',
+  color: Colors.red_545,
+};
+
 /** In the order of their tabs */
-export const orderStates: { status: EcomOrderStatus; title: TextKey }[] = [
-  { status: 1, title: 'Market.order.receive' },
-  { status: 2, title: 'Market.order.processing' },
-  { status: 3, title: 'Market.order.issue' },
-  { status: 4, title: 'Market.order.delivery' },
-  { status: 5, title: 'Market.order.complete' },
-  { status: 100, title: 'Market.order.cancel' },
+export const orderStates: OrderState[] = [
+  { status: 1, label: 'Market.order.receive', color: Colors.blue_5 },
+  { status: 2, label: 'Market.order.processing', color: Colors.blue_5 },
+  { status: 3, label: 'Market.order.issue', color: Colors.blue_5 },
+  { status: 4, label: 'Market.order.delivery', color: Colors.blue_5 },
+  { status: 5, label: 'Market.order.complete', color: Colors.blue_5 },
+  cancelled,
 ];
 
-export const isCancelled = ({ status }: Pick<EcomOrder, 'status'>) => status === 100;
+export const stateOf = ({ status }: Pick<EcomOrder, 'status'>) =>
+  orderStates.find((state) => state.status === status);
+
+export const paid = {
+  label: 'Market.order.paid',
+  color: Colors.green_110,
+  textColor: Colors.green_625,
+} as const;
+
+export const unpaid = {
+  label: 'Market.order.unpaid',
+  color: Colors.orange_140,
+  textColor: Colors.orange_655,
+} as const;
+
+export const isCancelled = ({ status }: Pick<EcomOrder, 'status'>) => status === cancelled.status;
 
 /** Only an order that the shop hasn't begun with can be cancelled or paid. */
 export const isNew = ({ status }: Pick<EcomOrder, 'status'>) => status === 1;

@@ -10,13 +10,7 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { DAY } from '../../../utils/timeFormats';
 import { logCaseEvent } from '../logMdtEvent';
-import { DISCUSSED, patientText, plainDiagnosisOf, WAITING } from '../records';
-
-const stages = {
-  0: 'BeforeDisciplinaryScreen.status2',
-  1: 'BeforeDisciplinaryScreen.status1',
-  2: 'BeforeDisciplinaryScreen.status3',
-} as const;
+import { caseStateOf, DISCUSSED, patientText, plainDiagnosisOf } from '../records';
 
 /** "2023-05-07 08:00:00" as "07/05/2023" */
 const dayOf = (time?: string) => time && localTime(time.slice(0, 10)).format(DAY);
@@ -30,6 +24,7 @@ export const MdtCaseCard = ({ disease, style }: Props) => {
   const { status, created_at, doctor } = disease;
   const isNow = status === DISCUSSED;
   const light = isNow && styles.light;
+  const state = caseStateOf(disease);
 
   const open = () => {
     logCaseEvent((stage) => `Open ${stage} MTD case detail`, 'Disciplinary Disease List', disease);
@@ -54,10 +49,7 @@ export const MdtCaseCard = ({ disease, style }: Props) => {
         <Text numberOfLines={1} style={[textStyles.quiet, light]}>
           {[dayOf(created_at), doctor?.name].filter(Boolean).join(' | ')}
         </Text>
-        <TranslatedText
-          tx={stages[status] ?? stages[2]}
-          style={[styles.stage, status === WAITING && styles.waiting, light]}
-        />
+        <TranslatedText tx={state.label} style={[textStyles.strong, { color: state.color }]} />
       </View>
     </Card>
   );
@@ -68,7 +60,5 @@ const styles = StyleSheet.create({
   now: { backgroundColor: Colors.blue_primary },
   icon: { height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
-  stage: { ...textStyles.strong, color: Colors.blue_715 },
-  waiting: { color: Colors.orange_570 },
   light: { color: Colors.white },
 });

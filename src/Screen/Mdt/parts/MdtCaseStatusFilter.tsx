@@ -3,13 +3,15 @@ import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { RadioChoice } from '../../../Components/forms/RadioChoice';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { CONCLUDED, caseStateOf, DISCUSSED, WAITING } from '../records';
 
 type Status = MdtCase['status'] | undefined;
 
 const choices: { status: Status; tx: TextKey }[] = [
-  { status: 0, tx: 'DisciplinaryDiseaseList.status2' },
-  { status: 1, tx: 'DisciplinaryDiseaseList.status1' },
-  { status: 2, tx: 'DisciplinaryDiseaseList.status4' },
+  ...([WAITING, DISCUSSED, CONCLUDED] as const).map((status) => ({
+    status,
+    tx: caseStateOf({ status }).filter,
+  })),
   { status: undefined, tx: 'BeforeDisciplinaryScreen.allCases' },
 ];
 

@@ -4,19 +4,14 @@ import { Touchable } from '../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { Colors, getColor } from '../../../utils/colors';
-
-const states = {
-  1: { tx: 'Pacs.isProcessing', color: Colors.orange_475 },
-  2: { tx: 'Pacs.finish', color: Colors.green_425 },
-} as const;
-
-const failed = { tx: 'Pacs.noProcess', color: getColor('red') } as const;
+import { Colors } from '../../../utils/colors';
+import { stateOf } from './records';
 
 type Props = { study: PacsItem; onPress: () => void };
 
-export const StudyRow = ({ study: { name, patient_name, status }, onPress }: Props) => {
-  const { tx, color } = states[status as keyof typeof states] ?? failed;
+export const StudyRow = ({ study, onPress }: Props) => {
+  const { name, patient_name } = study;
+  const { label, color } = stateOf(study);
   return (
     <Touchable onPress={onPress} style={styles.row}>
       <View style={styles.frame}>
@@ -25,7 +20,7 @@ export const StudyRow = ({ study: { name, patient_name, status }, onPress }: Pro
       <View style={styles.texts}>
         <TranslatedText text={name} style={textStyles.strong} />
         <TranslatedText text={patient_name} style={textStyles.quiet} />
-        <TranslatedText tx={tx} style={[textStyles.quiet, { color }]} />
+        <TranslatedText tx={label} style={[textStyles.quiet, { color }]} />
       </View>
     </Touchable>
   );

@@ -5,6 +5,7 @@ import type {
   VitalSignSetting,
 } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
+import { getColor } from '../../../utils/colors';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalTime } from '../../../utils/hospitalClock';
 import { toLabUnit } from '../../../utils/laboratory/toLabUnit';
@@ -88,8 +89,8 @@ export const measuredText = (value: string | number, unit = '') =>
   `${value === '' ? '--' : value} ${unit}`.trimEnd();
 
 const alarms = {
-  high: { sign: '↑', tx: 'CareplanParticipatingDetail.VitalSign.high' },
-  low: { sign: '↓', tx: 'CareplanParticipatingDetail.VitalSign.low' },
+  high: { sign: '↑', tx: 'CareplanParticipatingDetail.VitalSign.high', color: getColor('danger') },
+  low: { sign: '↓', tx: 'CareplanParticipatingDetail.VitalSign.low', color: getColor('danger') },
 } as const;
 
 export type Alarm = (typeof alarms)[keyof typeof alarms];

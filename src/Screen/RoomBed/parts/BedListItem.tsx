@@ -3,6 +3,7 @@ import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
+import { bedColors } from '../records';
 
 type Props = {
   item: { name: string; name_room: string };
@@ -11,11 +12,6 @@ type Props = {
   disabled?: boolean;
   /** Whether it is the chosen one, where one is chosen */
   active?: boolean;
-};
-
-export const bedColors = {
-  free: { backgroundColor: Colors.white, borderColor: Colors.blue_primary },
-  taken: { backgroundColor: Colors.gray_365, borderColor: Colors.transparent },
 };
 
 /** One of four beds side by side. */

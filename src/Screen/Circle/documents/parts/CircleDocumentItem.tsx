@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CircleDocumentEntry } from '../../../../api/records/circles';
 import { OptionsButton } from '../../../../Components/buttons/OptionsButton';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
@@ -9,7 +9,7 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
-import { PacsStatus, pictureOf, titleOf } from '../records';
+import { PacsStatus, pictureOf, studyStateOf, titleOf } from '../records';
 
 type Props = {
   entry: CircleDocumentEntry;
@@ -65,25 +65,10 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
 
 const PacsLine = ({ status }: { status: number }) => {
   const t = useText();
-  if (status === PacsStatus.ready)
-    return (
-      <TranslatedText
-        tx="CircleDetail.CircleDocument.complete"
-        style={[textStyles.quiet, { color: Colors.green_425 }]}
-      />
-    );
-  if (status === PacsStatus.processing)
-    return (
-      <TranslatedText
-        text={`${t('CircleDetail.CircleDocument.isProcessing')}...`}
-        style={[textStyles.quiet, { color: Colors.orange_425 }]}
-      />
-    );
+  const { label, color } = studyStateOf(status);
+  const isWaiting = status === PacsStatus.processing;
   return (
-    <TranslatedText
-      tx="CircleDetail.CircleDocument.noProcess"
-      style={[textStyles.quiet, { color: Colors.red_560 }]}
-    />
+    <Text style={[textStyles.quiet, { color }]}>{`${t(label)}${isWaiting ? '...' : ''}`}</Text>
   );
 };
 

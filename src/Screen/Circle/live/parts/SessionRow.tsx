@@ -15,6 +15,7 @@ import { durationText, endOf, sessionState } from '../../../Conference/records';
 import { FirstSpeakers } from '../../../Conference/shared/FirstSpeakers';
 import { IconLine } from '../../../Conference/shared/IconLine';
 import { StateChip } from '../../../Conference/shared/StateChip';
+import { publicationOf } from '../records';
 import { SessionChip } from './SessionChip';
 
 type Props = {
@@ -29,10 +30,11 @@ type Props = {
 /** A session at its time of the day. */
 export const SessionRow = ({ session, isConference, onPress, onMore }: Props) => {
   const t = useText();
-  const { title, content, status, circle_schedule_language: texts } = session;
+  const { title, content, circle_schedule_language: texts } = session;
   const description = translated(texts, 'content', content);
   const state = sessionState(session);
   const isOver = state === 'over';
+  const publication = publicationOf(session);
   const Chip = isConference ? StateChip : SessionChip;
   const more = t(isConference ? 'DisciplinaryDetailScreen.addToCalendar' : 'Forum.options');
   return (
@@ -51,11 +53,7 @@ export const SessionRow = ({ session, isConference, onPress, onMore }: Props) =>
         <Card onPress={onPress} style={styles.card}>
           <View style={styles.chips}>
             <Chip state={state} />
-            {status === 1 ? (
-              <StatusPill label={t('circle.draft')} color={Colors.blue_640} />
-            ) : (
-              <StatusPill label={t('circle.announcement')} color={Colors.green_625} />
-            )}
+            <StatusPill label={t(publication.label)} color={publication.color} />
           </View>
           <Text numberOfLines={2} style={textStyles.link}>
             {translated(texts, 'title', title)}

@@ -6,7 +6,7 @@ import { moneyText } from '../../../../utils/money';
 import { PayItem } from '../../parts/PayItem';
 import { pointsText } from '../../records';
 import { amountsOf, isPaid } from '../records';
-import { PaidChip } from './Chip';
+import { PaidChip } from './PaidChip';
 
 export const OrderAmounts = ({ order }: { order: EcomOrder }) => {
   const t = useText();

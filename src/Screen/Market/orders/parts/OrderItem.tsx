@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../../api/records/market';
 import { Card } from '../../../../Components/frame/Card';
+import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
@@ -11,20 +12,15 @@ import { normalize } from '../../../../utils/normalize';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { ProductPicture } from '../../parts/ProductPicture';
 import { pluralOf, quantityText } from '../../records';
-import { isCancelled, isListedAsPaid, rowAmount } from '../records';
-import { Chip, PaidChip } from './Chip';
-
-type Props = {
-  item: EcomOrder;
-  /** The name of its state */
-  status: string;
-};
+import { isListedAsPaid, rowAmount, stateOf } from '../records';
+import { PaidChip } from './PaidChip';
 
 /** An order in short: when, its first line, and what it costs. */
-export const OrderItem = ({ item: order, status }: Props) => {
+export const OrderItem = ({ item: order }: { item: EcomOrder }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const lines = order.order_items ?? [];
+  const state = stateOf(order);
   return (
     <Card
       onPress={() => navigate('OderDetail', { orderId: order.id, orderCode: order.order_code })}
@@ -34,7 +30,7 @@ export const OrderItem = ({ item: order, status }: Props) => {
         <Text style={[styles.text, styles.wide]}>
           {localTime(order.created_at).format(TIME_AND_DAY)}
         </Text>
-        <Chip text={status} ground={isCancelled(order) ? Colors.red_545 : Colors.blue_5} />
+        {state ? <StatusPill label={t(state.label)} color={state.color} /> : null}
       </View>
       <Text style={textStyles.strong}>
         {t('Market.order.code')} #{order.order_code}

@@ -8,10 +8,9 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
 import { withAnyCount } from '../../../../utils/counts';
 import { MemberRow } from '../../parts/MemberRow';
-import { ABSENT, AWAITED, ON_SITE, ONLINE, roleNames } from '../../records';
+import { ABSENT, AWAITED, attendances, ON_SITE, ONLINE, roleNames } from '../../records';
 import type { Attendance } from '../withThoseInside';
 
 type Props = {
@@ -27,13 +26,6 @@ const tabs: { tx: TextKey; states: number[] }[] = [
   { tx: 'DisciplinaryScreen.checkedIn', states: [ONLINE, ON_SITE] },
   { tx: 'DisciplinaryScreen.notIn', states: [ABSENT] },
 ];
-
-const looks: Record<number, { tx: TextKey; color: string }> = {
-  [AWAITED]: { tx: 'DisciplinaryScreen.notCheckin', color: Colors.orange_570 },
-  [ONLINE]: { tx: 'DisciplinaryScreen.checkedIn', color: Colors.green_700 },
-  [ABSENT]: { tx: 'DisciplinaryScreen.notIn', color: Colors.error },
-  [ON_SITE]: { tx: 'DisciplinaryScreen.onSite', color: Colors.green_700 },
-};
 
 /** Who of the room's members has come to today's meeting, and why the others haven't */
 export const MembersModal = ({ visible, onClose, members, checkins }: Props) => {
@@ -81,8 +73,8 @@ export const MembersModal = ({ visible, onClose, members, checkins }: Props) => 
                   <MemberRow member={member} note={roleNames[member.role]}>
                     <View style={styles.state}>
                       <TranslatedText
-                        tx={looks[state]?.tx}
-                        style={[textStyles.strong, { color: looks[state]?.color }]}
+                        tx={attendances[state]?.label}
+                        style={[textStyles.strong, { color: attendances[state]?.color }]}
                       />
                       {reason ? (
                         <Text numberOfLines={5} style={styles.reason}>

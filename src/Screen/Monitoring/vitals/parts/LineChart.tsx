@@ -5,7 +5,7 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { Colors, getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { DAY, DAY_OF_YEAR } from '../../../../utils/timeFormats';
 import { windowHeight, windowWidth } from '../../../../utils/window';
@@ -67,7 +67,7 @@ export const LineChart = ({ points, unit, alarmAt }: Props) => {
         <Text aria-live="polite" style={textStyles.quiet}>
           {point.day}
           {'  '}
-          <Text style={[textStyles.heading, alarm && styles.outside]}>
+          <Text style={[textStyles.heading, alarm && { color: alarm.color }]}>
             {[reading, alarm?.sign, alarm && t(alarm.tx)].filter(Boolean).join(' ')}
           </Text>
         </Text>
@@ -192,7 +192,6 @@ const styles = StyleSheet.create({
   reading: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   arrow: { height: ARROW, width: ARROW },
   off: { opacity: 0.25 },
-  outside: { color: getColor('danger') },
   chart: { height: HEIGHT, userSelect: 'none', width: WIDTH },
   untouched: { pointerEvents: 'none' },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ChosenTime } from '../../../../api/records/monitoring';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
-import { Colors, getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { DAY, TIME } from '../../../../utils/timeFormats';
 import type { Alarm } from '../records';
@@ -15,7 +15,7 @@ export const ReadingRow = ({ time, text, alarm }: Props) => {
   return (
     <View style={styles.row}>
       <Text style={textStyles.quiet}>{localTime(time).format(`${DAY} ${TIME}`)}</Text>
-      <Text style={[textStyles.strong, alarm && styles.alarming]}>
+      <Text style={[textStyles.strong, alarm && { color: alarm.color }]}>
         {[text, alarm?.sign, alarm && t(alarm.tx)].filter(Boolean).join(' ')}
       </Text>
     </View>
@@ -23,7 +23,6 @@ export const ReadingRow = ({ time, text, alarm }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  alarming: { color: getColor('danger') },
   row: {
     alignItems: 'center',
     backgroundColor: Colors.white,

@@ -23,7 +23,7 @@ export const VitalSignTile = ({ item, onOpen, onAdd }: Props) => {
     <View style={styles.tile}>
       <Card onPress={onOpen}>
         <Text style={styles.name}>{name || NONE}</Text>
-        <Text style={[styles.value, alarm && styles.alarming]}>
+        <Text style={[styles.value, alarm && { color: alarm.color }]}>
           {value ? readingText(value) : NONE}
           {alarm ? ` ${alarm.sign}` : null}
         </Text>
@@ -47,6 +47,5 @@ const styles = StyleSheet.create({
   tile: { flexBasis: '50%', minWidth: 150, padding: 6 },
   name: { ...textStyles.strong, marginRight: 28 },
   value: { ...textStyles.large, color: getColor('main-color') },
-  alarming: { color: getColor('danger') },
   add: { height: 44, position: 'absolute', right: 10, top: 10, width: 44 },
 });
