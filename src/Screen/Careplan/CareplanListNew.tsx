@@ -8,8 +8,9 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useAppSelector } from '../../store/store';
 import { Colors } from '../../utils/colors';
+import { useInvitationCount } from './invitations/queries';
 import { CareplanList } from './parts/CareplanList';
-import { backToFirstPlans, useCareplans, useInvitationCount } from './queries';
+import { backToFirstPlans, useCareplans } from './queries';
 import { useListSearch } from './useListSearch';
 
 export default function CareplanListNew() {

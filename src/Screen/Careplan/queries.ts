@@ -104,15 +104,6 @@ export const useCarePlan = (id: GivenId = '') => {
   return { query, known: isNewer ? listed : data };
 };
 
-/** How many care teams wait for the doctor's answer. */
-export const useInvitationCount = () =>
-  useScreenQuery({
-    queryKey: [...CAREPLANS, 'invitations', 'count'],
-    queryFn: async () =>
-      // A colleague may have sent hundreds, and only their number is needed.
-      (await backEnd().getCarePlanList({ limit: 1, is_accepted: 0 })).total ?? 0,
-  });
-
 /**
  * Changes the lists as they were loaded. What is said of them, such as that they may be old, stays
  * until they are read anew.

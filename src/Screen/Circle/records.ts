@@ -22,6 +22,15 @@ export const CircleMemberStatus = { asked: 0, invited: 1, joined: 2 } as const;
 export const isOwnerOf = (circle: Pick<Circle, 'created_by'>, userId: Id | undefined) =>
   !!userId && Number(circle.created_by) === Number(userId);
 
+/** What a doctor can do about a circle's conference room: only its owner creates a missing one. */
+export const conferenceStep = (
+  circle: Pick<Circle, 'created_by' | 'one_hundred_ms_conf_id'>,
+  userId: Id | undefined,
+) => {
+  if (circle.one_hundred_ms_conf_id) return 'enter';
+  return isOwnerOf(circle, userId) ? 'create' : undefined;
+};
+
 /** What a doctor who is in the circle may do there; the back end decides again. */
 export const rightsIn = (
   circle: Pick<Circle, 'created_by' | 'type'>,

@@ -1,5 +1,10 @@
 import type { Dayjs } from 'dayjs';
-import type { Reservation, ReservationPatient, ReservationRow } from '../../api/records/beds';
+import type {
+  GridBed,
+  Reservation,
+  ReservationPatient,
+  ReservationRow,
+} from '../../api/records/beds';
 import type { PageInfo } from '../../api/records/reply';
 import type { TextKey } from '../../i18n/textKey';
 import { Constant } from '../../utils/Constant';
@@ -15,6 +20,9 @@ export const bedColors = {
   free: { backgroundColor: Colors.white, borderColor: Colors.blue_primary },
   taken: { backgroundColor: Colors.gray_365, borderColor: Colors.transparent },
 };
+
+/** In the time that the doctor asks for */
+export const isTaken = ({ has_empty }: Pick<GridBed, 'has_empty'>) => Number(has_empty ?? 1) === 0;
 
 type Stay = Pick<ReservationRow, 'status' | 'date_in' | 'date_out' | 'date_out_actual'>;
 

@@ -27,6 +27,15 @@ export const useCareplanInvitations = () =>
       }),
   });
 
+/** How many care teams wait for the doctor's answer. */
+export const useInvitationCount = () =>
+  useScreenQuery({
+    queryKey: [...CAREPLANS, 'invitations', 'count'],
+    queryFn: async () =>
+      // A colleague may have sent hundreds, and only their number is needed.
+      (await backEnd().getCarePlanList({ limit: 1, is_accepted: 0 })).total ?? 0,
+  });
+
 /**
  * The plan of one invitation, at first as the list has it. It is kept apart from the care plans,
  * which an answer reads anew: a doctor who has declined may no longer read this one.

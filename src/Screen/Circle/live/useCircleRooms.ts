@@ -14,10 +14,11 @@ import { askForPass } from './streamPass';
 
 /** The ways into a circle's rooms: its stream or meeting, and its conference. */
 export const useCircleRooms = (circle: Circle) => {
-  const { id, name, type, live_room_id, meet_room_id, one_hundred_ms_conf_id } = circle;
+  const { id, name, type, live_room_id, meet_room_id } = circle;
   const screen = useOwnScreen();
   const userId = useSession()?.userID ?? 0;
   const conference = useRoomEntry();
+  const step = conference.stepTo(circle);
   const [isAsking, setAsking] = useState(false);
 
   const watch = useOneAtATime(async (roomId: string) => {
@@ -42,6 +43,7 @@ export const useCircleRooms = (circle: Circle) => {
   return {
     isOpeningLive: isAsking,
     isOpeningConference: conference.isBusy,
+    conferenceStep: step,
     isBusy: isAsking || conference.isBusy,
     /** The stream of an open circle, the meeting of a closed one */
     openLive: () => {
@@ -50,8 +52,8 @@ export const useCircleRooms = (circle: Circle) => {
     },
     /** If there is no room yet, the owner's first press creates it. */
     openConference: () => {
-      if (one_hundred_ms_conf_id) void conference.enter(circle);
-      else if (conference.isOwner(circle))
+      if (step === 'enter') void conference.enter(circle);
+      else if (step === 'create')
         void conference.create(
           circle,
           () => backEnd().getCircleDetail(id),

@@ -18,10 +18,9 @@ type Props = { room: ConferenceCircle; conferenceID?: GivenId };
 /** Lead to the video room, which its owner has to create first, and to the documents. */
 export const RoomButtons = ({ room, conferenceID }: Props) => {
   const { navigate } = useOwnScreen();
-  const { isBusy, isOwner, enter, create } = useRoomEntry();
+  const { isBusy, stepTo, enter, create } = useRoomEntry();
   const doctor = useDoctor();
-  const { one_hundred_ms_conf_id: room_id } = room;
-  const isMissing = !room_id && isOwner(room);
+  const step = stepTo(room);
 
   /** `checkInOnline` tells the doctor itself whether it worked. */
   const recordAttendance = () => {
@@ -32,7 +31,7 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
       doctor_name: doctor.name,
       ...(conferenceID && { conference_id: Number(conferenceID) }),
       check_in_time: serverClock.now(),
-      room_id,
+      room_id: room.one_hundred_ms_conf_id,
     };
     void checkInOnline(attendance, getToken(), isDevelopment());
   };
@@ -54,10 +53,10 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
     <View style={styles.row}>
       <CircleButton
         icon="MULTILANG"
-        tx={isMissing ? 'VideoConference.createRoom' : 'VideoConference.conferenceRoom'}
+        tx={step === 'create' ? 'VideoConference.createRoom' : 'VideoConference.conferenceRoom'}
         isBusy={isBusy}
-        disabled={isBusy || (!room_id && !isMissing)}
-        onPress={isMissing ? createRoom : enterRoom}
+        disabled={isBusy || !step}
+        onPress={step === 'create' ? createRoom : enterRoom}
       />
       <CircleButton
         icon="FILE_CIRCLE"

@@ -10,7 +10,7 @@ import { localTime } from '../../../utils/dates';
 import { DAY_OF_YEAR, TIME } from '../../../utils/timeFormats';
 import { translated } from '../../../utils/translated';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { timeStateOf } from '../records';
+import { timeStateOf, timeStates } from '../records';
 
 const pictures: Record<number, keyof typeof Images> = { 2: 'u_camera', 3: 'u_channel' };
 
@@ -72,7 +72,7 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
       </View>
       {isRunning(item) ? (
         <View style={styles.badge}>
-          <TranslatedText tx="Conference.progress" style={textStyles.badge} />
+          <TranslatedText tx={timeStates.running.label} style={textStyles.badge} />
         </View>
       ) : null}
     </Touchable>

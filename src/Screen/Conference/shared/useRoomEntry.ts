@@ -13,7 +13,7 @@ import { attempt } from '../../../session/attempt';
 import { useSession } from '../../../session/useSession';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { isOwnerOf } from '../../Circle/records';
+import { conferenceStep, isOwnerOf } from '../../Circle/records';
 import { isCabin } from '../room/people';
 import { askForToken } from './askForToken';
 import { openRoom } from './openRoom';
@@ -56,11 +56,9 @@ export const useRoomEntry = () => {
   const user_id = useSession()?.userID ?? 0;
   const [isBusy, setBusy] = useState(false);
 
-  const isOwner = (place: Place) => isOwnerOf(place, user_id);
-
   const enter = async (place: Place, givenRole?: string, onAdmitted?: () => void) => {
     const room_id = place.one_hundred_ms_conf_id ?? '';
-    const usual = isOwner(place) ? 'presenter' : 'guest';
+    const usual = isOwnerOf(place, user_id) ? 'presenter' : 'guest';
     const role = givenRole ?? (await findRole(place.id, user_id, usual));
     const room_token = await askForToken({ user_id, room_id, role });
     if (!givenRole) await attempt('Room devices', () => askForDevices(role));
@@ -87,7 +85,7 @@ export const useRoomEntry = () => {
 
   return {
     isBusy,
-    isOwner,
+    stepTo: (place: Place) => conferenceStep(place, user_id),
     /** Without a `givenRole`, the doctor enters in the role that the organisers have given him. */
     enter: (place: Place, givenRole?: string, onAdmitted?: () => void) =>
       run(

@@ -15,6 +15,7 @@ import { useSearchText } from '../../../utils/useSearchText';
 import { logWardEvent } from '../logWardEvent';
 import { BedListItem } from '../parts/BedListItem';
 import { NewStayButton } from '../parts/NewStayButton';
+import { isTaken } from '../records';
 import { stateChoices, useWardFilter } from './filter';
 import { BedLegend } from './parts/BedLegend';
 import { FilterMenu } from './parts/FilterMenu';
@@ -95,7 +96,7 @@ export default function RoomBedScreen() {
           renderRow={(bed) => (
             <BedListItem
               item={bed}
-              disabled={Number(bed.has_empty ?? 1) === 0}
+              disabled={isTaken(bed)}
               onPress={() => navigate('BedDetail', { bedInfo: bed })}
             />
           )}

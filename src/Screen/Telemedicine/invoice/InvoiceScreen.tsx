@@ -16,7 +16,7 @@ import { BankCard } from './BankCard';
 import { InvoiceSummary } from './InvoiceSummary';
 import { PaymentProof } from './PaymentProof';
 import { useInvoice } from './queries';
-import { PAID, paymentLine, TO_CHECK, UNPAID } from './records';
+import { paymentLine, paymentSteps } from './records';
 import { StateButton } from './StateButton';
 import { useInvoicePayment } from './useInvoicePayment';
 
@@ -65,8 +65,7 @@ const InvoicePage = ({ invoice, onRemind, onConfirm }: Props) => {
             <Value text={payment.text} color={payment.color} />
             <StateButton
               tx="InvoiceScreen.remindPayment"
-              isDue={status === UNPAID}
-              disabled={status === TO_CHECK || status === PAID}
+              {...paymentSteps(status).remind}
               onPress={onRemind}
             />
           </View>

@@ -5,7 +5,7 @@ import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
-import { PAID, TO_CHECK } from './records';
+import { paymentSteps } from './records';
 import { StateButton } from './StateButton';
 
 type Props = { invoice: Invoice; onConfirm: () => void };
@@ -28,8 +28,7 @@ export const PaymentProof = ({ invoice, onConfirm }: Props) => {
         />
         <StateButton
           tx="InvoiceScreen.verifyPayment"
-          isDue={status === TO_CHECK}
-          disabled={status === PAID}
+          {...paymentSteps(status).confirm}
           onPress={onConfirm}
           customStyle={styles.button}
         />

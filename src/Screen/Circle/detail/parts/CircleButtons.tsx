@@ -5,12 +5,12 @@ import type { useCircleRooms } from '../../live/useCircleRooms';
 import { CircleType, isEnterable } from '../../records';
 import { CircleButton } from '../../shared/CircleButton';
 
-type Props = { circle: Circle; isOwner: boolean; rooms: ReturnType<typeof useCircleRooms> };
+type Props = { circle: Circle; rooms: ReturnType<typeof useCircleRooms> };
 
 /** The ways into the circle's rooms, documents and forum. */
-export const CircleButtons = ({ circle, isOwner, rooms }: Props) => {
+export const CircleButtons = ({ circle, rooms }: Props) => {
   const { navigate } = useOwnScreen();
-  const { id: circle_id, type, one_hundred_ms_conf_id } = circle;
+  const { id: circle_id, type } = circle;
   const isOpen = type === CircleType.open;
   return (
     <View style={styles.buttons}>
@@ -32,12 +32,12 @@ export const CircleButtons = ({ circle, isOwner, rooms }: Props) => {
         <CircleButton
           icon="u_channel"
           tx={
-            isOwner && !one_hundred_ms_conf_id
+            rooms.conferenceStep === 'create'
               ? 'VideoConference.createRoom'
               : 'VideoConference.conferenceRoom'
           }
           isBusy={rooms.isOpeningConference}
-          disabled={rooms.isBusy || (!isOwner && !one_hundred_ms_conf_id)}
+          disabled={rooms.isBusy || !rooms.conferenceStep}
           onPress={rooms.openConference}
         />
         <CircleButton

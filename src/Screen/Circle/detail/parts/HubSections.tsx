@@ -13,6 +13,7 @@ import { ComingSessions } from './ComingSessions';
 import { WaitingNotice } from './WaitingNotice';
 
 type Props = ComponentProps<typeof CircleButtons> & {
+  isOwner: boolean;
   isMember: boolean;
   /**
    * Scrolls to the requests to join, which begin at `offset`. Only for members who decide about
@@ -23,9 +24,9 @@ type Props = ComponentProps<typeof CircleButtons> & {
 };
 
 /** Everything above the members. Doctors who aren't members only see what the circle is about. */
-export const HubSections = ({ isMember, onAsking, children, ...buttons }: Props) => {
+export const HubSections = ({ isOwner, isMember, onAsking, children, ...buttons }: Props) => {
   const { navigate } = useOwnScreen();
-  const { circle, isOwner } = buttons;
+  const { circle } = buttons;
   const { seed_info: founder } = circle;
   const page = useRef<ComponentRef<typeof View>>(null);
   const members = useRef<ComponentRef<typeof View>>(null);
