@@ -12,8 +12,8 @@ import { useText } from '../../i18n/useText';
 import { callPatient } from '../../session/calls/callAccount';
 import { useDoctorId } from '../../session/useDoctorId';
 import { CommentComposer } from './parts/CommentComposer';
-import { OptionSheet } from './parts/OptionSheet';
 import { PatientMenu } from './parts/PatientMenu';
+import { TopicMenu } from './parts/TopicMenu';
 import { TopicThread } from './parts/TopicThread';
 import { useTopic } from './queries';
 import { type CurrentItem, patientOf } from './records';
@@ -88,7 +88,7 @@ const Topic = ({ topicId, title }: Props) => {
           onClose={() => setMenuOpen(false)}
         />
       ) : null}
-      <OptionSheet item={current} onClose={() => setCurrent(undefined)} />
+      <TopicMenu item={current} onClose={() => setCurrent(undefined)} />
     </ScreenFrame>
   );
 };

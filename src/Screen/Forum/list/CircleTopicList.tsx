@@ -11,7 +11,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { PostCard } from '../parts/PostCard';
-import { PostOptions } from '../parts/PostOptions';
+import { PostMenu } from '../parts/PostMenu';
 import { usePictureViewer } from '../parts/usePictureViewer';
 import { usePosts } from '../queries';
 import { noFilter, sizeOf } from '../records';
@@ -83,7 +83,7 @@ export default function CircleTopicList() {
       </View>
       {viewer.viewer}
       {chosen ? (
-        <PostOptions
+        <PostMenu
           post={chosen}
           isRevealed={revealed.isRevealed(chosen.id)}
           onReveal={() => revealed.toggle(chosen.id)}

@@ -9,7 +9,7 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { PostOptions } from '../parts/PostOptions';
+import { PostMenu } from '../parts/PostMenu';
 import { useIsPostBeingDeleted, usePost } from '../queries';
 import type { ForumParams } from '../routes';
 import { useRevealed } from '../useRevealed';
@@ -68,7 +68,7 @@ export default function CircleTopicDetail() {
         }
       </Loaded>
       {query.data && areOptionsOpen ? (
-        <PostOptions
+        <PostMenu
           post={query.data}
           isRevealed={isRevealed}
           onReveal={() => revealed.toggle(id)}

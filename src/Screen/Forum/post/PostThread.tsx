@@ -16,7 +16,7 @@ import { isAnonymous, isAuthor } from '../records';
 import { CommentForm, type CommentFormHandle } from './CommentForm';
 import { DiscussionProvider } from './discussion';
 import { Comment } from './parts/Comment';
-import { CommentOptions } from './parts/CommentOptions';
+import { CommentMenu } from './parts/CommentMenu';
 
 type Props = {
   post: CircleTopic;
@@ -120,7 +120,7 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
       </View>
       {viewer}
       {chosen ? (
-        <CommentOptions
+        <CommentMenu
           post={post}
           comment={chosen}
           onEdit={() => {

@@ -6,7 +6,7 @@ import type { CurrentItem } from '../records';
 type Props = { item?: CurrentItem; onClose: () => void };
 
 /** What can be done with a topic or a comment; a doctor changes only his own. */
-export const OptionSheet = ({ item, onClose }: Props) => {
+export const TopicMenu = ({ item, onClose }: Props) => {
   const { navigate } = useOwnScreen();
   return (
     <MenuSheet

@@ -26,7 +26,7 @@ type Props = {
 };
 
 /** What the doctor can do with a post. */
-export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: Props) => {
+export const PostMenu = ({ post, isRevealed, onReveal, onClose, onDeleted }: Props) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const cache = useQueryClient();

@@ -17,7 +17,7 @@ type Props = {
 };
 
 /** What the doctor can do with his own comment. */
-export const CommentOptions = ({ post, comment, onEdit, onClose }: Props) => {
+export const CommentMenu = ({ post, comment, onEdit, onClose }: Props) => {
   const cache = useQueryClient();
   const { change } = useCircleChange({ matter: 'Forum.deleteComment' }, () =>
     reloadComments(post, comment),
