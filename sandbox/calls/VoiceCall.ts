@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { CallState } from '../../src/platform/calls/protocol.ts';
 import type { PeerSignal } from '../../src/platform/media/PeerLink.ts';
-import { MINUTE } from '../clock.ts';
+import { HOUR, MINUTE } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 
 const RING_TIME = MINUTE;
@@ -13,8 +13,8 @@ export type Party = {
   hear?(signal: PeerSignal, callSid: string): void;
 };
 
-/** In vain, by caller and callee */
-const tries = new Limit(5, 15 * MINUTE);
+/** In vain, by caller and callee: more than anybody needs in an emergency, and few for a night */
+const tries = new Limit(20, 8 * HOUR);
 
 const openCalls = new Set<VoiceCall>();
 
@@ -49,7 +49,7 @@ export class VoiceCall {
     return `${this.caller.accountId} ${this.calleeId}`;
   }
 
-  /** Whoever rings on and on would keep the line from all others. */
+  /** Whoever rings on and on would let nobody sleep, and keep the line from all others. */
   mayRing() {
     return tries.admit(this.pair);
   }

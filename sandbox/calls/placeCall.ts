@@ -42,11 +42,11 @@ export const openCall = (caller: Party, to: string) => {
 };
 
 export const ringCallee = (call: VoiceCall) => {
-  const isBusy = !!callOf(call.calleeId, call);
+  if (callOf(call.calleeId, call)) call.refuse('busy');
+  else if (!hasDevice(call.calleeId)) ringPlayed(call);
   // A patient may have to be reached at any cost.
-  if (isBusy || (isDoctor(call.calleeId) && !call.mayRing())) call.refuse('busy');
-  else if (hasDevice(call.calleeId)) pushInvite(call);
-  else ringPlayed(call);
+  else if (isDoctor(call.calleeId) && !call.mayRing()) call.refuse('declined');
+  else pushInvite(call);
 };
 
 export const callerOf = ({ caller: { accountId } }: VoiceCall) => ({

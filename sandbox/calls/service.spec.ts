@@ -99,19 +99,26 @@ test('a call rings on when one of the devices loses its connection', () => {
   assert.deepEqual(states, ['ringing', 'declined', 'cancelled', 'cancelled']);
 });
 
-test('nobody keeps a colleague’s line busy by ringing him again and again', () => {
-  const party = (accountId: number) => ({ accountId, tell: () => {} });
-  const ring = (caller: number, isAnswered = false) => {
-    const placed = new VoiceCall(party(caller), 2, () => {});
-    const mayRing = placed.mayRing();
-    if (isAnswered) placed.answer(party(2));
-    placed.leave(placed.caller);
-    return mayRing;
+test('a colleague is rung again and again in an emergency, but not all night', async () => {
+  const [anh, ha] = await Promise.all(['doctor', 'hospital'].map(device));
+  assert.ok(anh && ha);
+  const ring = async (isAnswered = false) => {
+    const placed = await call(anh, identityOf('hospital'));
+    const isRinging = !!(await invite(ha, placed?.callSid));
+    if (isAnswered) ha.socket.emit('answer', ha.key);
+    await ha.socket.emitWithAck('end', ha.key);
+    await anh.socket.emitWithAck('end', anh.key);
+    return isRinging;
   };
-  const inVain = () => [1, 2, 3, 4].every(() => ring(1));
-  assert.ok(inVain() && ring(1, true), 'he has answered in the end');
-  assert.ok(inVain() && ring(1));
-  assert.deepEqual([ring(1), ring(3)], [false, true]);
+  const inVain = async () => {
+    for (let count = 0; count < 19; count += 1) assert.ok(await ring());
+  };
+  await ring(true);
+  await inVain();
+  assert.ok(await ring(true), 'he has answered in the end');
+  await inVain();
+  assert.deepEqual([await ring(), await ring()], [true, false]);
+  assert.equal(anh.states.at(-1), 'declined', 'he isn’t busy');
 });
 
 test('nobody calls in the name of another, nobody or himself', async () => {
