@@ -7,7 +7,7 @@ import type {
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
 import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
-import { PASSWORD } from '../doctors/accounts.ts';
+import { accountByEmail, PASSWORD } from '../doctors/accounts.ts';
 import { testServer, until } from '../testServer.ts';
 
 const { send, signIn, address } = testServer();
@@ -59,12 +59,14 @@ test('a doctor consults in his own rooms, with one device and while he is signed
   const codes = await (await signIn()).get(`api/go/livestream/room/${ROOM}/room_code`);
   const first = await enter({ pass, roomName: ROOM });
   assert.ok(isInside(first));
-  const second = await enter({ pass: codes.body.data[0].code });
+  const metadata = '{"avatar":"doctors/somebody-else.png","isHandRaised":true}';
+  const second = await enter({ pass: codes.body.data[0].code, metadata });
   assert.ok('key' in second.answer);
+  const avatar = accountByEmail('doctor@zeva.test')?.avatar;
   const inside = second.answer.members.filter(({ role }) => role.name === 'doctor');
   assert.deepEqual(
-    inside.map(({ name }) => name),
-    ['Nguyễn Minh Anh (Anh)'],
+    inside.map(({ name, metadata: told = '' }) => [name, JSON.parse(told)]),
+    [['Nguyễn Minh Anh (Anh)', { avatar, isHandRaised: true }]],
   );
   assert.equal(await first.out, 'duplicate');
   assert.ok(isInside(await enter({ pass: await consultationToken(), roomName: ROOM })));
@@ -253,25 +255,33 @@ test('a text for one person or a role reaches nobody else, and none who has left
   assert.deepEqual(patient.read, ['Một', 'Ba', 'Bốn']);
   assert.deepEqual(relative.read, ['Ba', 'Bốn']);
 
+  const gone: string[] = [];
+  doctor.socket.on('gone', (peerID) => gone.push(peerID));
   patient.socket.close();
-  await until(async () => (await say('Năm', alone)) === null);
+  await until(() => gone.includes(patient.peerID));
+  assert.equal(await say('Năm', alone), null);
   assert.equal(await say('Một', alone), 'Một', 'it had arrived');
 });
 
-test('a patient’s code lets his family in, but no crowd, and nobody under a doctor’s name', async () => {
-  const path = 'api/go/livestream/room/visit-6001/room_code';
+test('a patient’s code lets his family in, but no crowd that puts him out, and nobody under a doctor’s name', async () => {
+  const path = 'api/go/livestream/room/visit-6004/room_code';
   const codes = (await (await signIn()).get(path)).body.data as { role: string; code: string }[];
   const pass = codes.find(({ role }) => role === 'patient')?.code ?? '';
   const first = await enter({ pass, name: 'Trần Anh Đức' });
-  for (let count = 0; count < 3; count += 1) await enter({ pass, name: 'Nguyễn Thị Hoa' });
+  const second = await enter({ pass, name: 'Võ Thành Nam' });
+  for (let count = 0; count < 6; count += 1) await enter({ pass, name: 'Võ Thành Nam' });
   const last = await enter({ pass, name: 'Con gái' });
-  assert.equal(await first.out, 'duplicate');
+  assert.equal(await second.out, 'duplicate');
   assert.ok('key' in last.answer);
   const names = last.answer.members.map(({ name }) => name);
-  assert.deepEqual(names.slice(-4), [
-    ...Array(3).fill('Nguyễn Thị Hoa'),
-    'Nguyễn Thị Hoa (Con gái)',
+  assert.deepEqual(names, [
+    'Võ Thành Nam (Trần Anh Đức)',
+    'Võ Thành Nam',
+    'Võ Thành Nam',
+    'Võ Thành Nam (Con gái)',
   ]);
+  const { key } = first.answer as { key: string };
+  assert.ok(await first.socket.emitWithAck('resume', key), 'who came first is put out by nobody');
 });
 
 test('a doctor watches a stream on a few devices, not on thousands that all others would hear of', async () => {
@@ -284,7 +294,7 @@ test('a doctor watches a stream on a few devices, not on thousands that all othe
     places.push(await enter({ pass }));
   }
   assert.ok(places.every(isInside));
-  assert.equal(await places[0]?.out, 'duplicate');
+  assert.equal(await places[1]?.out, 'duplicate');
 });
 
 test('the page of a stand-in finds every module of the app that it needs', async () => {

@@ -14,6 +14,7 @@ import { onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { asText } from './asText.ts';
 import { followRoom } from './cast.ts';
+import { describedAs } from './describedAs.ts';
 import { obeyHosts, type RoomSeat } from './hosts.ts';
 import { type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
@@ -110,12 +111,15 @@ export const videoRoomService = (io: Server) => {
     followRoom(seat.room);
   };
 
-  /** The newest may come in: the patient himself may have opened the page again. */
+  /**
+   * The newest may come in, for the patient may have opened the page again. The first may stay, so that
+   * nobody who has his code, too, puts him out.
+   */
   const makeWay = (room: OpenRoom, isHis: (seat: Seat) => boolean) => {
     const his = [...seats.values()].filter(
       (seat) => room.places.includes(seat.place) && isHis(seat),
     );
-    for (const { place } of his.slice(0, 1 - MOST_PLACES)) room.remove(place, 'duplicate');
+    for (const { place } of his.slice(1, 2 - MOST_PLACES)) room.remove(place, 'duplicate');
   };
 
   /** Out with whoever came by a pass that his new password has ended */
@@ -145,7 +149,7 @@ export const videoRoomService = (io: Server) => {
       const { name, metadata } = entry;
       const place = room.enter({
         name: knownAs(name, roomId, admission),
-        metadata: asText(metadata),
+        metadata: describedAs(metadata, accountId),
         accountId,
         role,
         tell: (message, ...values) => line.to(key).emit(message, ...values),
@@ -189,7 +193,8 @@ export const videoRoomService = (io: Server) => {
     socket.on('describe', (key, { name, metadata }, answer) => {
       const seat = speakerOf(key);
       if (seat && name !== undefined) seat.place.name = knownAs(name, seat.room.id, seat.place);
-      if (seat && metadata !== undefined) seat.place.metadata = asText(metadata);
+      if (seat && metadata !== undefined)
+        seat.place.metadata = describedAs(metadata, seat.place.accountId);
       seat?.room.report(seat.place);
       answer(!!seat);
     });
