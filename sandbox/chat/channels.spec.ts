@@ -154,8 +154,12 @@ test('no member makes a channel, or all chats of the others, too large or odd to
   await open('khoa-f');
   const channel = thu.client.channel('messaging', 'khoa-f');
   const files = (count: number, title = '') => Array(count).fill({ type: 'file', title });
-  for (const attachments of [files(31), files(1, 'x'.repeat(5001)), files(1, 'x'.repeat(1e6))])
+  const one = [{ type: 'file', asset_url: 'x'.repeat(9999) }];
+  for (const attachments of [files(31), one, files(1, 'x'.repeat(5001)), files(1, 'x'.repeat(1e6))])
     await assert.rejects(channel.sendMessage({ attachments }), refusedWith(400));
+  const long = await channel.sendMessage({ attachments: files(20, 'x'.repeat(4000)) });
+  const answer = await channel.sendMessage({ text: 'x', quoted_message_id: long.message?.id });
+  assert.ok(JSON.stringify(answer).length < 10_000, 'thousands of answers would each repeat it');
   for (const id of ['', '..', 'x'.repeat(9999)])
     await assert.rejects(channel.sendMessage({ id, text: 'x' }), refusedWith(400), 'to be deleted');
   await assert.rejects(open('|'.repeat(5000)), refusedWith(400), 'to be left again');

@@ -65,7 +65,14 @@ const reactionView =
     };
   };
 
-export const messageView = (message: Message, viewer: Viewer, isQuoted = false): ChatMessage => {
+/** Only what is seen of it in an answer: a long message may have a thousand of them. */
+const quotedView = (message: Message, viewer: Viewer) => {
+  const attachments = message.attachments.slice(-1);
+  const brief = { attachments, mentioned: [], reactions: [], replies: [], quoted: undefined };
+  return messageView({ ...message, ...brief }, viewer);
+};
+
+export const messageView = (message: Message, viewer: Viewer): ChatMessage => {
   const { id, cid, type, text, reactions, replies, quoted, author, pinned_by } = message;
   const isGone = type === 'deleted';
   const people = [...new Set(replies.map((reply) => reply.author ?? 0))];
@@ -86,7 +93,7 @@ export const messageView = (message: Message, viewer: Viewer, isQuoted = false):
     reply_count: replies.length,
     thread_participants: people.map((user) => userView(user, viewer)),
     quoted_message_id: quoted?.id,
-    quoted_message: quoted && !isQuoted ? messageView(quoted, viewer, true) : undefined,
+    quoted_message: quoted && quotedView(quoted, viewer),
     latest_reactions: reactions.map(reactionView(id, viewer)),
     own_reactions: reactions.filter(({ user }) => user === viewer.id).map(reactionView(id, viewer)),
     reaction_counts: Object.fromEntries(

@@ -110,7 +110,9 @@ export class StoreWrites {
    */
   updateMessage(message: ChatMessage) {
     this.putMessage(message);
-    const { quoted_message, latest_reactions, own_reactions, ...quoted } = message;
+    const { quoted_message, latest_reactions, own_reactions, ...whole } = message;
+    // Of its files, an answer shows the last. There may be a thousand answers.
+    const quoted = { ...whole, attachments: message.attachments?.slice(-1) };
     if (!isTooNested(quoted)) this.changed.set(message.id, quoted);
   }
 
