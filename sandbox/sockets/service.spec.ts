@@ -46,6 +46,12 @@ test('whispers reach the other members in order, signed by the server', async ()
   ]);
   assert.deepEqual([...anh.heard, ...stranger.heard], []);
 
+  for (let count = 0; count < 500; count += 1) anh.channel.whisper('changeSlideShow', {});
+  await until(() => binh.heard.length >= 100);
+  binh.channel.whisper('changeSlideShow', {});
+  await until(() => anh.heard.length === 1);
+  assert.equal(binh.heard.length, 100, 'whoever turns slides on and on holds up nobody’s phone');
+
   endSessions(member.id);
   await until(() => onChannel(ROOM) === 1);
   assert.equal(onChannel(ROOM), 1, 'a session that has ended hears no more');
