@@ -119,6 +119,33 @@ test('nothing is stored that would end the screens of colleagues', async () => {
   }
 });
 
+test('no bed, session or absence is entered for a year that nobody can mean', async () => {
+  const { post, get } = await signIn();
+  const first = async (path: string) => (await get(path)).body.data[0];
+  const patient = await first('api/go/doctor/persons/ws?ws_id=301');
+  const inCircle = 'circle_id=8502&status=2&role=2';
+  const speaker = await first(`api/go/circle/doctor/listmember?${inCircle}`);
+  const enter = async (year: number) => {
+    const day = `${year}-01-05`;
+    const times = { date_in: `${day} 07:00`, date_out: `${day} 08:00` };
+    const span = `from=${times.date_in}&to=${times.date_out}`;
+    const bed = await first(`api/go/beds/slots?workspace_id=301&${span}`);
+    const place = { workspace_id: 301, room_id: bed.room_id, bed_id: bed.id, status: 2 };
+    const who = { patient_id: patient.id, emr_id: patient.emr_id };
+    const session = { circle_id: 8502, duration: 60, status: 2, title: 'Vận động', content: '' };
+    const when = { schedule_date: Date.parse(day), presenter_ids: [speaker.user_id] };
+    const absence = { mdt_room_id: 9001, doctor_id: 501, date: `05-01-${year}`, status: 2 };
+    const replies = await Promise.all([
+      post('api/go/reservations/create', { ...place, ...who, ...times }),
+      post('api/go/circle/schedule', { ...session, ...when }),
+      post('api/doctor/mdt-checkin', absence),
+    ]);
+    return replies.map(({ status }) => status);
+  };
+  assert.deepEqual(await enter(new Date().getFullYear() + 1), [200, 200, 200]);
+  assert.deepEqual(await enter(9999), [400, 400, 400]);
+});
+
 test('nobody writes without end what comes whole to all colleagues, nor ever more in a day', async () => {
   const { post, get } = await signIn('duc.tran');
   const content = 'x'.repeat(90_000);

@@ -2,6 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import { isTextField } from '../src/api/isTextField.ts';
 import numberFields from '../src/api/numberFields.json' with { type: 'json' };
 import { isTooNested } from '../src/utils/isTooNested.ts';
+import { isFarOff } from './isFarOff.ts';
 import { sizeOf } from './papers/pictures.ts';
 import { refusal } from './router.ts';
 
@@ -25,10 +26,14 @@ const numbers = new Set(numberFields.filter((field) => field !== 'created_by'));
 /** In signs: all who see a text in a list have to load it, also who is only invited to something. */
 const longestIn = (field: string) => (/(^|_)(name|title)$/.test(field) ? 5000 : 100_000);
 
+/** As in `date_in`, `start_time`, `appt_time_end` or `created_at` */
+const IS_DATE = /(^|_)(date|time|at|birthday)(_|$)/;
+
 /** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
 const onlyTextsAndNumbers = (field: string, value: unknown) => {
   if (isTextField(field) && String(value).length > longestIn(field))
     throw new Error(`${field} is too long`);
+  if (IS_DATE.test(field) && isFarOff(value)) throw new Error(`${field} is too far ahead`);
   const isOther =
     typeof value === 'object' && value && !Object.keys(value).some((key) => key.startsWith('$'));
   if (isOther && (isTextField(field) || numbers.has(field)))

@@ -129,7 +129,8 @@ test('a finished visit leaves the list and the home together', async () => {
   assert.equal((await other.post(path, { ...visit, status: 5 })).status, 403);
   assert.equal((await doctor.post(path, { ...visit, status: 5 })).status, 200);
   assert.ok(!(await upcoming()).some(({ id }) => id === next?.id));
-  const times = { appt_time: '08:00 05/01/2030', appt_time_end: '08:30 05/01/2030' };
+  const day = `05/01/${new Date().getFullYear() + 1}`;
+  const times = { appt_time: `08:00 ${day}`, appt_time_end: `08:30 ${day}` };
   const moved = await doctor.post(`api/doctor/appointments/${next?.id}`, times);
   assert.equal(moved.body.message, 'It is over');
   assert.equal(await count(), before - 1);

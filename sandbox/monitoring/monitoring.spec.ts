@@ -64,7 +64,8 @@ test('a second answer of a day replaces the first, however the day is written', 
       created_at,
     });
   for (const description of ['một', 'hai']) await answer(description, '05/03/2020');
-  assert.equal((await answer('ba', '05/03/2099')).status, 422, 'it would stand first for ever');
+  const ahead = `05/03/${new Date().getFullYear() + 1}`;
+  assert.equal((await answer('ba', ahead)).status, 422, 'it would stand first for ever');
   for (const day of ['00:00 2020-03-05', '08:30 05-03-2020'])
     assert.deepEqual(await answersOn(day), [{ has_symptom: 1, description: 'hai' }]);
 });

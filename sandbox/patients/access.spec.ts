@@ -28,9 +28,11 @@ test('a doctor looks up his patients, their families and whoever writes to him, 
 });
 
 const plan = { person_id: HOA, main_doctors: [], follow_doctors: [], supporter_doctors: [] };
+const nextYear = new Date().getFullYear() + 1;
 const visit = (doctor_id: number, person_id: number) => ({
   ...{ doctor_id, person_id, cr_id: 901, method: 2, price: 0 },
-  ...{ start_time: '2040-01-02T09:00:00+07:00', end_time: '2040-01-02T09:30:00+07:00' },
+  start_time: `${nextYear}-01-02T09:00:00+07:00`,
+  end_time: `${nextYear}-01-02T09:30:00+07:00`,
 });
 
 for (const [what, path, body] of [
@@ -115,7 +117,7 @@ test('no value dated ahead hides what is measured later', async () => {
     const values = [{ code: 'huyet_ap', value, created_at }];
     return (await post(`api/doctor/person-stats/${HOA}/update`, { values })).status;
   };
-  assert.equal(await measure('120/80', '08:00 01-01-2099'), 422);
+  assert.equal(await measure('120/80', `08:00 01-01-${nextYear}`), 422);
   assert.equal(await measure('210/120'), 200);
   const { data } = (await get(`api/doctor/person-stats/${HOA}/get`)).body;
   assert.ok(data.some(({ value }: { value: string }) => value === '210/120'));

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { SetWorkspaceAction } from '../../../store/actions';
@@ -65,6 +65,24 @@ it('keeps the times of who came second, takes the bed away and tells him', async
   await press('button', 'Select');
   expect(alert.mock.lastCall?.[0]).toBe('Bệnh nhân đã đăng ký lịch giường 201-1 - Phòng 201');
   expect(createReservation).toHaveBeenCalledTimes(2);
+});
+
+it('asks whether a day is meant that lies a year ahead by a slip on the wheel', async () => {
+  await openScreen(AssignBed, { getListRoomBedToCreate: async () => pageOf(bed) }, { patient });
+  await press('button', 'Select date out: Monday, 21/12/2026');
+  const later = { nativeEvent: { actionName: 'increment' } };
+  fireEvent(screen.getByRole('slider', { name: /Year$/ }), 'accessibilityAction', later);
+  await press('button', 'Confirm');
+  const [title, question, answers] = alert.mock.lastCall ?? [];
+  expect([title, question]).toEqual(['Tuesday, 21/12/2027', expect.stringMatching(/365 days/)]);
+  await act(async () => answers?.[0]?.onPress?.());
+  fireEvent(screen.getByRole('slider', { name: /Year$/ }), 'accessibilityAction', {
+    nativeEvent: { actionName: 'decrement' },
+  });
+  fireEvent(screen.getByRole('slider', { name: /Day$/ }), 'accessibilityAction', later);
+  await press('button', 'Confirm');
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('button', { name: /: Tuesday, 22\/12\/2026$/ })).toBeVisible();
 });
 
 it('tells who has left why the patient got no bed, and promises nothing that isn’t kept', async () => {

@@ -3,7 +3,10 @@ import { DateTimeDialog } from '../../../Components/dialogs/DateTimeDialog';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { toServerClock, toServerDay } from '../../../utils/dates';
-import { fromWheel, hospitalTime, toWheel } from '../../../utils/hospitalClock';
+import { fromWheel, hospitalNow, hospitalTime, toWheel } from '../../../utils/hospitalClock';
+
+/** The server takes no later ones. */
+const YEARS = 2;
 
 type Props = {
   tx: TextKey;
@@ -31,6 +34,7 @@ export const TimePickerDialog = ({ tx, mode, value, minimum, onConfirm, onClose 
       mode={mode}
       value={toWheel(value)}
       minimumDate={minimum && toWheel(minimum)}
+      maximumDate={toWheel(hospitalNow().add(YEARS, 'year').endOf('year'))}
       minuteInterval={mode === 'time' ? 30 : undefined}
       onConfirm={confirm}
       onClose={onClose}
