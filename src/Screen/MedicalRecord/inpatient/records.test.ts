@@ -1,12 +1,21 @@
+import { changeLanguage } from '../../../i18n/i18n';
 import { wordsOf } from '../records';
 import { decodeMaster } from './admission/decodeMaster';
 import { ordersByDay } from './orders/records';
-import { namesOf, statusOf } from './records';
+import { namesOf, patientText, statusOf } from './records';
 
 it('takes codes that come as text', () => {
   expect(statusOf({ status: '3' })).toEqual(statusOf({ status: 3 }));
   expect(statusOf({ status: 3 }).label).toBe('Đang điều trị');
   expect(statusOf({}).label).toBe('Kết thúc điều trị');
+});
+
+it('tells a small child’s age in the language of the line around it', async () => {
+  await changeLanguage('en');
+  jest.useFakeTimers({ now: new Date('2026-03-05T08:00:00+07:00') });
+  const person = { name: 'Bảo', gender: 1, birthday: '2025-07-01' };
+  expect(patientText({ person } as never)).toBe('Bảo - Nam - 2025 (8 tháng tuổi)');
+  jest.useRealTimers();
 });
 
 it('puts the orders of a day together, from whichever page they came', () => {

@@ -1,7 +1,6 @@
 import type { EmrTreatment, MedicalRecord } from '../../../api/records/medicalRecords';
-import { ageInYears } from '../../../utils/age';
+import { ageInYears, youngAge } from '../../../utils/age';
 import { Colors } from '../../../utils/colors';
-import { youngAgeText } from '../../Patients/records';
 import { wordsOf, writtenTime } from '../records';
 
 const statuses: Record<string, { label: string; color: string }> = {
@@ -15,7 +14,13 @@ const finished = { label: 'Kết thúc điều trị', color: Colors.gray_600 };
 
 export const statusOf = ({ status }: { status?: unknown }) => statuses[String(status)] ?? finished;
 
-const ageOf = (birthday: string) => youngAgeText(birthday) ?? `${ageInYears(birthday)} tuổi`;
+const youngUnits = { monthsOld: 'tháng tuổi', daysOld: 'ngày tuổi' };
+
+/** Vietnamese in every language, like the line around it */
+const ageOf = (birthday: string) => {
+  const young = youngAge(birthday);
+  return young ? `${young.count} ${youngUnits[young.unit]}` : `${ageInYears(birthday)} tuổi`;
+};
 
 const genderOf = ({ gender }: MedicalRecord['person']) => (Number(gender) === 1 ? 'Nam' : 'Nữ');
 
