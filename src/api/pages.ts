@@ -68,12 +68,18 @@ type Options<Row> = {
   refetchInterval?: false;
 };
 
-/** As many as are near a screen, see `readAnew` */
-const FEW = 4;
+/** As many pages as are near a screen, see `readAnew`, and the rows that most lists have there */
+const FEW = { pages: 4, rows: 100 };
 
-/** After a reading of many pages, which rows that move each time would cause, there is a longer pause. */
-const pauseAfter = <Row>(pages: Page<Row>[] = []) =>
-  REFRESH * Math.max(1, pages.filter(({ isOld }) => !isOld).length / FEW);
+/**
+ * After a large reading there is a longer pause: some lists have pages of a thousand rows, and all pages
+ * are read where rows move each time. What a patient sends comes with a push, which doesn't wait for it.
+ */
+const pauseAfter = <Row>(pages: Page<Row>[] = []) => {
+  const read = pages.filter(({ isOld }) => !isOld);
+  const rows = read.flatMap((page) => page.rows);
+  return REFRESH * Math.max(1, read.length / FEW.pages, rows.length / FEW.rows);
+};
 
 /** A screen's list that loads page by page, see `useScreenQuery`; `PagedList` draws it. */
 export const usePages = <Row>({ queryKey, load, enabled = true, ...options }: Options<Row>) => {

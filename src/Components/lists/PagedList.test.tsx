@@ -193,6 +193,17 @@ it('asks by itself what others have changed, the less often the more pages it ha
   expect(await pagesIn(1)).toBeLessThanOrEqual(8);
 });
 
+it('asks less often for a page of a thousand rows', async () => {
+  jest.useFakeTimers();
+  const thousand = Array.from({ length: 1000 }, (_, index) => index + 1);
+  const getListPatient = jest.fn(async () => pageOf(1, thousand));
+  await openScreen(Patients, { getListPatient });
+  await act(() => jest.advanceTimersByTimeAsync(4 * 60_000));
+  expect(getListPatient).toHaveBeenCalledTimes(1);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(getListPatient).toHaveBeenCalledTimes(2);
+});
+
 it('takes no tap for a moment when others have pushed its rows down, unlike after more rows', async () => {
   const move = jest.spyOn(taps, 'move');
   let ids = [2];

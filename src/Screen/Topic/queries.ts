@@ -5,7 +5,7 @@ import { LAST_CHANGED_FIRST, NEWEST_FIRST, usePages } from '../../api/pages';
 import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload, sendMark, thenReload } from '../../api/reload';
-import { useScreenQuery } from '../../api/useScreenQuery';
+import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useIsInSight } from '../../navigation/useIsInSight';
 import { pushClient } from '../../platform/push/pushClient';
@@ -109,6 +109,7 @@ export const usePostComment = (topicId: GivenId | undefined) => {
 
 export const useItemHistory = ({ ID, thisIsTheTopic, UpdatedAt }: CurrentItem) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['topic_history', !!thisIsTheTopic, ID, UpdatedAt],
     queryFn: () =>
       thisIsTheTopic ? backEnd().getHistoryTopic(ID) : backEnd().getHistoryCommentTopic(ID),

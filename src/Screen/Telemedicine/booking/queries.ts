@@ -46,6 +46,7 @@ export const useRoomsToBook = () => {
 /** Everybody whom the patient's app account speaks for; without one, himself alone. */
 export const useAccountPersons = (person?: BookedPerson) =>
   useScreenQuery({
+    ...READ_ONCE,
     queryKey: ['booking', 'persons', person?.id],
     queryFn: async (): Promise<BookedPerson[]> => {
       if (!person?.user_id) return person ? [person] : [];
