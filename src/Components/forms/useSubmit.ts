@@ -97,6 +97,9 @@ export const useSubmit = <Values extends object, Saved>({
   const openDraft = useOpenDraft(key);
   const [isSaving, setSaving] = useState(false);
   const [isLost, setLost] = useState(false);
+  const [wasChanged, setChanged] = useState(false);
+  // The record has his changes by now: only the answer was lost.
+  if (isLost && wasChanged && !isChanged) setLost(false);
   const leave = useUnsavedGuard(isChanged, {
     isSaving,
     mayBeSaved: isLost,
@@ -119,6 +122,7 @@ export const useSubmit = <Values extends object, Saved>({
     if (mistake) return showAlert(mistake, mistakeTitle);
     setSaving(true);
     setLost(false);
+    setChanged(isChanged);
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
     /** What messages have to name once the doctor has left the form */
@@ -174,7 +178,7 @@ export const useSubmit = <Values extends object, Saved>({
 
   return {
     isSaving,
-    /** The last save failed because the connection was lost. */
+    /** The last save failed because the connection was lost, and the record doesn't show it yet. */
     isLost,
     submit,
     /** Leaves without the question, for example because the record has been deleted. */

@@ -101,3 +101,23 @@ it('doesn’t repeat a note that has arrived and that a colleague has joined to 
     expect(field().props.value).toBe(`${theirs}\n${own}`);
   }
 });
+
+it('says beside the note whether it is saved, also when only the answer was lost', async () => {
+  await openNote();
+  expect(screen.getByText('Đã lưu')).toBeOnTheScreen();
+  await write('Ngừng thuốc');
+  expect(screen.queryByText('Đã lưu')).toBeNull();
+
+  postEmrTreatment.mockRejectedValueOnce({ message: 'Network Error' });
+  await save();
+  expect(screen.getByRole('alert')).toHaveTextContent(/chưa rõ đã lưu hay chưa/);
+
+  postEmrTreatment.mockImplementationOnce(async (_, body) => {
+    note = body.note;
+    throw { message: 'Network Error' };
+  });
+  await save();
+  expect(screen.getByText('Đã lưu')).toBeOnTheScreen();
+  await write('Ngừng thuốc từ tối nay');
+  expect(screen.queryByRole('alert')).toBeNull();
+});

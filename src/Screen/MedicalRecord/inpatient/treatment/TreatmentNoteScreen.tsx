@@ -9,11 +9,13 @@ import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../../Components/lists/Loaded';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { translate } from '../../../../i18n/i18n';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { alert } from '../../../../utils/alert';
+import { Colors } from '../../../../utils/colors';
 import { tell } from '../../../../utils/tell';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { HospitalState } from '../../parts/FromHospital';
@@ -97,7 +99,7 @@ type FormProps = {
 const NoteForm = ({ sheetId, patient, written }: FormProps) => {
   const { goBack, isInFront } = useOwnScreen();
   const saveNote = useSaveNote(sheetId);
-  const { values, change, rebase, isSaving, submit } = useForm({
+  const { values, change, rebase, isChanged, isSaving, isLost, submit } = useForm({
     draft: `treatment_note_${sheetId}`,
     initial: { note: written },
     about: () => ({ matter: 'health_record.note', name: patient }),
@@ -131,6 +133,15 @@ const NoteForm = ({ sheetId, patient, written }: FormProps) => {
         value={values.note}
         onTextChange={(note) => change({ note })}
       />
+      <View style={styles.state}>
+        {isLost ? (
+          <TranslatedText role="alert" tx="common.maybeUnsaved" style={styles.lost} />
+        ) : written && !isChanged ? (
+          <Text role="status" style={textStyles.quiet}>
+            Đã lưu
+          </Text>
+        ) : null}
+      </View>
       <ButtonPair
         lesser={{ text: 'Huỷ', onPress: goBack }}
         main={{ text: 'Lưu', disabled: isSaving, onPress: submit }}
@@ -142,4 +153,7 @@ const NoteForm = ({ sheetId, patient, written }: FormProps) => {
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16, paddingBottom: 32 },
+  /** As high as its longest text, so that the buttons below stay where they are */
+  state: { minHeight: 52, paddingVertical: 4 },
+  lost: { ...textStyles.text, color: Colors.error },
 });

@@ -3,7 +3,7 @@ import { backEnd } from '../../../../api/backEnd';
 import { usePages } from '../../../../api/pages';
 import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
-import { reload } from '../../../../api/reload';
+import { reload, thenReload } from '../../../../api/reload';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import type { Merge } from '../../../../Components/forms/saveChanges';
 import { type Known, useHospitalQuery } from '../../useHospitalQuery';
@@ -62,10 +62,8 @@ export const useTreatmentNote = (sheetId: Id) =>
 
 export const useSaveNote = (sheetId: Id) => {
   const cache = useQueryClient();
-  return async (merge: Merge<{ note: string }>) => {
-    const present = await readNote(sheetId);
-    cache.setQueryData(noteKey(sheetId), present);
-    const { note } = await merge({ note: present });
+
+  const store = async (note: string) => {
     await backEnd().postEmrTreatment(sheetId, { note });
     cache.setQueryData(noteKey(sheetId), note);
     // A slow hospital may still be answering with the former note.
@@ -74,7 +72,13 @@ export const useSaveNote = (sheetId: Id) => {
       sheetKey(sheetId),
       (sheet) => sheet && { ...sheet, known: { ...sheet.known, note } },
     );
-    void reload(sheetKey(sheetId), noteKey(sheetId));
+  };
+
+  return async (merge: Merge<{ note: string }>) => {
+    const present = await readNote(sheetId);
+    cache.setQueryData(noteKey(sheetId), present);
+    const { note } = await merge({ note: present });
+    await thenReload(store(note), () => void reload(sheetKey(sheetId), noteKey(sheetId)));
     return note;
   };
 };
