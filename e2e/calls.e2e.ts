@@ -66,7 +66,13 @@ test('two doctors talk until the caller hangs up', async () => {
   for (const page of [anh, ha])
     assert.ok(await until(async () => (await voiceOn(page)) > 0), 'sound arrives');
 
+  // A notice can be read and opened during the call, and leaves its buttons free.
+  const news = { title: 'ZEVA', body: 'Kali 6,8 mmol/L' };
+  await control('push', { email: ANH.email, how: 'front', message: { notification: news } });
+  const notice = anh.getByRole('alert').filter({ hasText: news.body });
+  await notice.getByRole('button', { name: news.body }).click({ trial: true });
   await anh.getByRole('switch', { name: 'Tắt tiếng' }).click();
+  await notice.getByRole('button', { name: 'Đóng' }).click();
   // What was said before is still on its way.
   const isSilent = async () => {
     const before = await voiceOn(ha);

@@ -1,4 +1,5 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
+import { createPortal } from 'react-dom';
 import { AppState, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Images } from '../../Image/Images';
@@ -6,14 +7,16 @@ import { useText } from '../../i18n/useText';
 import { stripNotice } from '../../platform/push/stripNotice';
 import { Colors } from '../../utils/colors';
 import { textStyles } from '../texts/textStyles';
+import { noticePlace } from './noticePlace.web';
+import { usePushesScreen } from './usePushesScreen';
 import { wholeWidth } from './wholeWindow.web';
 
 const SECOND = 1000;
 const SECONDS_TO_READ = 8;
 
 /**
- * The app may be behind another one, and the strip beneath a call, a sheet or a dialog. While what is
- * around it loads, there is none.
+ * The app may be behind another one, and the strip beneath a sheet or a dialog. While what is around it
+ * loads, there is none.
  */
 const isInSight = (strip: HTMLElement | null) => {
   if (!strip) return false;
@@ -42,6 +45,8 @@ export const NoticeStrip = () => {
   const t = useText();
   const notice = useStore(stripNotice);
   const strip = useClosing(notice);
+  const place = useStore(noticePlace);
+  usePushesScreen(!!notice && !place);
   if (!notice) return null;
 
   const open = () => {
@@ -50,8 +55,8 @@ export const NoticeStrip = () => {
     notice.onTap();
   };
 
-  return (
-    <View ref={strip} role="alert" style={styles.strip}>
+  const shown = (
+    <View ref={strip} role="alert" style={[styles.strip, place ? styles.card : wholeWidth()]}>
       <Pressable role="button" onPress={open} style={styles.notice}>
         <Text numberOfLines={1} style={textStyles.strong}>
           {notice.title}
@@ -71,6 +76,7 @@ export const NoticeStrip = () => {
       </Pressable>
     </View>
   );
+  return place ? createPortal(shown, place) : shown;
 };
 
 const styles = StyleSheet.create({
@@ -80,8 +86,8 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.gray_300,
     borderBottomWidth: 1,
     flexDirection: 'row',
-    ...wholeWidth(),
   },
+  card: { borderRadius: 16, margin: 8 },
   notice: { flex: 1, gap: 4, paddingHorizontal: 16, paddingVertical: 12 },
   close: { padding: 12 },
   cross: { height: 16, width: 16 },
