@@ -19,9 +19,11 @@ const readAnew = async (query: Query) => {
   await query.fetch(undefined, { cancelRefetch: true }).catch(() => {});
 };
 
+/** What the doctor has just changed may look as if nothing had been saved. */
+export class NotReadAnew extends Error {}
+
 const markAsOld = (query: Query) => {
-  if (query.state.data !== undefined)
-    query.setState({ status: 'error', error: new Error('Not read anew yet') });
+  if (query.state.data !== undefined) query.setState({ status: 'error', error: new NotReadAnew() });
 };
 
 /** `reload` for a change that was made in another tab */

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsOld } from '../../api/useIsOld';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
 import { LoadFailed } from './LoadFailed';
 import { BelowNote, NotRefreshed } from './NotRefreshed';
@@ -10,6 +11,7 @@ export type Loading<Data> = {
   data: Data | undefined;
   error: unknown;
   isFetching: boolean;
+  dataUpdatedAt?: number;
   refetch: () => unknown;
 };
 
@@ -45,11 +47,12 @@ export const Loaded = <Data,>({
   below,
 }: Props<Data>) => {
   const { data, error, isFetching, refetch } = query;
+  const isOld = useIsOld(query);
   if (data !== undefined)
     return (
       <>
-        {error ? <NotRefreshed isFetching={isFetching} onReload={() => void refetch()} /> : null}
-        <BelowNote isOld={!!error}>
+        {isOld ? <NotRefreshed isFetching={isFetching} onReload={() => void refetch()} /> : null}
+        <BelowNote isOld={isOld}>
           {empty && isEmpty(data) ? empty : children(data)}
           {below}
         </BelowNote>

@@ -89,6 +89,25 @@ it('says of rows that they may be out of date when they could not be read anew',
   expect(screen.getByText('Patient 2')).toBeOnTheScreen();
 });
 
+it('says so by itself only once the rows have been old for a while, and until they are read', async () => {
+  jest.useFakeTimers();
+  const getListPatient = jest.fn(async () => pageOf(1));
+  await openScreen(Patients, { getListPatient });
+  const isOldAfter = async (seconds: number) => {
+    await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    return !!screen.queryByText(/may be out of date/);
+  };
+  getListPatient.mockRejectedValueOnce(refusal(500));
+  expect(await isOldAfter(31)).toBe(false);
+  expect(await isOldAfter(30)).toBe(false);
+  getListPatient.mockRejectedValue(refusal(500));
+  expect(await isOldAfter(70)).toBe(false);
+  expect(await isOldAfter(10)).toBe(true);
+  getListPatient.mockReturnValue(new Promise(() => {}));
+  expect(await isOldAfter(30)).toBe(true);
+  jest.useRealTimers();
+});
+
 it('shows a row once, as it is by now, that a new one has pushed onto the next page', async () => {
   const getListPatient = async ({ page }: { page: number }) => {
     const data = [{ id: 1, name: `Patient 1, read ${page}` }];

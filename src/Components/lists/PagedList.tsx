@@ -2,6 +2,7 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, type Ref, useEffect } from 'react';
 import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import type { Pages } from '../../api/pages';
+import { useIsOld } from '../../api/useIsOld';
 import { EmptyList } from './EmptyList';
 import { Loaded } from './Loaded';
 import { BelowNote, NotRefreshed } from './NotRefreshed';
@@ -62,7 +63,11 @@ export const PagedList = <Row,>({
   const refetch = () => Promise.allSettled([pages?.refetch(), onRefresh?.()]);
 
   // Not set when only the next page has failed: `PageEnd` says so at the end of the list.
-  const isOld = !!pages?.rows?.length && pages.isRefetchError;
+  const isOld = useIsOld({
+    error: pages?.rows?.length && pages.isRefetchError ? pages.error : null,
+    isFetching: !!pages?.isFetching,
+    dataUpdatedAt: pages?.dataUpdatedAt,
+  });
 
   const pull = usePull(refetch);
   const rows = pages?.rows ?? noRows;
@@ -76,7 +81,7 @@ export const PagedList = <Row,>({
 
   return (
     <>
-      {isOld ? (
+      {pages && isOld ? (
         <NotRefreshed isFetching={pages.isFetching} onReload={() => void refetch()} />
       ) : null}
       <BelowNote isOld={isOld}>

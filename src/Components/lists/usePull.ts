@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { askForNews } from '../../api/useIsOld';
 
 /**
  * For a `RefreshControl`: its spinner shows only while the doctor waits for what he has pulled for.
@@ -8,6 +9,7 @@ export const usePull = (read: () => Promise<unknown>) => {
   const [refreshing, setRefreshing] = useState(false);
   const onRefresh = async () => {
     setRefreshing(true);
+    askForNews();
     await read();
     setRefreshing(false);
   };

@@ -14,10 +14,10 @@ import type { HospitalAnswer } from '../useHospitalQuery';
 export const HospitalState = ({ query }: { query: HospitalAnswer<unknown> }) => {
   const t = useText();
   const { error, isFetching, refetch, isLinked } = query;
-  if (error && !isFetching)
+  if (error)
     return (
       <View style={styles.place}>
-        <NotRefreshed onReload={() => void refetch()} />
+        <NotRefreshed isFetching={isFetching} onReload={() => void refetch()} />
       </View>
     );
   if (!isLinked) return null;
