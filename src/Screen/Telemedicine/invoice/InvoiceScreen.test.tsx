@@ -72,6 +72,20 @@ it('says so when a confirmation is refused', async () => {
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
+it('doesn’t call it a failure when the payment stands confirmed, by a colleague or all the same', async () => {
+  const getInvoice = jest.fn(async () => envelope({ ...unpaid, status: 2 }));
+  await openScreen(
+    InvoiceScreen,
+    { getInvoice, getBankAccount, acceptTransaction },
+    { id: 6501, token: 'secret' },
+  );
+  acceptTransaction.mockRejectedValue(refusal(422));
+  getInvoice.mockResolvedValue(envelope({ ...unpaid, status: 3 }));
+  await confirm();
+  expect(screen.getByText('Đã thanh toán')).toBeOnTheScreen();
+  expect(alert).not.toHaveBeenCalled();
+});
+
 it('names the patient of a refused confirmation when the doctor has left his invoice', async () => {
   let refuse = (_: unknown) => {};
   acceptTransaction.mockReturnValue(new Promise((_, reject) => (refuse = reject)));

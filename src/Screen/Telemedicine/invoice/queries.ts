@@ -4,16 +4,19 @@ import type { Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { APPOINTMENT } from '../queries';
+import { PAID } from './records';
 
 export type InvoiceLink = { id: number | string; token: string };
 
 const invoiceKey = ({ id, token }: InvoiceLink) => ['invoice', id, token];
 
+const readInvoice = ({ id, token }: InvoiceLink) => backEnd().getInvoice(id, { token });
+
 /** Read anew whenever the screen comes to the front: the patient may have paid meanwhile. */
 export const useInvoice = (link: InvoiceLink) =>
   useScreenQuery({
     queryKey: invoiceKey(link),
-    queryFn: () => backEnd().getInvoice(link.id, { token: link.token }),
+    queryFn: () => readInvoice(link),
   });
 
 /** The account that a clinic's patients pay to; null when it has none. */
@@ -31,10 +34,17 @@ export const useRemindOfPayment = () =>
   });
 
 export const useConfirmPayment = (link: InvoiceLink) => {
+  const confirm = async (invoiceId: number) => {
+    try {
+      await backEnd().acceptTransaction(invoiceId, { status: 'accept' });
+    } catch (failure) {
+      // A colleague was quicker, or only the answer was lost.
+      const invoice = await readInvoice(link).catch(() => undefined);
+      if (invoice?.status !== PAID) throw failure;
+    }
+  };
   return useMutation({
     mutationFn: (invoiceId: number) =>
-      thenReload(backEnd().acceptTransaction(invoiceId, { status: 'accept' }), () =>
-        reload(invoiceKey(link), [APPOINTMENT]),
-      ),
+      thenReload(confirm(invoiceId), () => reload(invoiceKey(link), [APPOINTMENT])),
   });
 };

@@ -4,7 +4,7 @@ import { paymentStates } from '../records';
 
 const UNPAID = 1;
 const TO_CHECK = 2;
-const PAID = 3;
+export const PAID = 3;
 
 /** The invoice has words of its own for the payment, the same in every language. */
 const words = { [TO_CHECK]: 'Chưa thanh toán', [PAID]: 'Đã thanh toán' };
