@@ -100,3 +100,19 @@ it('opens nothing for a doctor who has gone back', async () => {
   await act(async () => answer(envelope({ id: 508 })));
   expect(replace).not.toHaveBeenCalled();
 });
+
+it.each([
+  [11, envelope({}), 'The patient has been added to your list.'],
+  [12, refusal(409), 'Mã của bạn đã được sử dụng '],
+  [13, { message: 'Network Error' }, expect.stringContaining('may not be saved')],
+])(
+  'names patient %s to a doctor who has gone back before the answer came',
+  async (person_id, answer, text) => {
+    const { promise, resolve, reject } = Promise.withResolvers();
+    await openScreen(ScannerToLeave, { addZIDPatient: () => promise });
+    await look(JSON.stringify({ person_id, zid: 'ABCDEFGHIJ' }));
+    await act(async () => goBack());
+    await act(async () => ('status' in answer ? resolve : reject)(answer));
+    expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['Scan QR code: ZID ABC*****IJ', text]);
+  },
+);

@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
 import type { PartnerPatientCode } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
+import { tellLateFailure } from '../../Components/forms/tellLate';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { alert } from '../../utils/alert';
 import { ask } from '../../utils/ask';
 import { tell } from '../../utils/tell';
 import type { ScanSuccessHandle } from './parts/ScanSuccessModal';
@@ -15,7 +17,7 @@ import {
   useHealthProfileAccess,
   useLinkPatient,
 } from './queries';
-import { payloadOf, type ScannedPlan } from './records';
+import { maskZid, payloadOf, type ScannedPlan } from './records';
 
 const say = (key: TextKey) => tell(translate(key));
 
@@ -26,6 +28,9 @@ const wantsToJoin = () =>
     { text: 'Tham gia', value: true },
   ]);
 
+/** No answer came about this patient, who may have been taken in all the same. */
+let unclear: Id | undefined;
+
 /** Does what a scanned text asks for; ends when the doctor can scan the next one. */
 export const useCodeActions = () => {
   const screen = useOwnScreen();
@@ -34,18 +39,26 @@ export const useCodeActions = () => {
   const successSheet = useRef<ScanSuccessHandle>(null);
   const [patient, setPatient] = useState<PartnerPatientCode>();
 
-  /** No answer came about this patient, who may have been taken in all the same. */
-  const unclear = useRef<Id>(undefined);
-
   const takeIn = async (scanned: PartnerPatientCode) => {
-    const isRepeated = unclear.current === scanned.person_id;
-    unclear.current = scanned.person_id;
-    const isLinked = await linkPatient(scanned);
-    unclear.current = undefined;
-    // He would take it for whatever he is looking at now.
-    if (!screen.isInFront()) return;
-    if (!isLinked)
-      return inform(isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ');
+    const isRepeated = unclear === scanned.person_id;
+    unclear = scanned.person_id;
+    // What comes late says whose code it was: the doctor may be looking at another patient.
+    const name = `ZID ${maskZid(scanned.zid)}`;
+    const isLinked = await linkPatient(scanned).catch((failure) => {
+      if (screen.isInFront()) throw failure;
+      tellLateFailure({ matter: 'common.scanqr', name }, failure);
+    });
+    if (isLinked === undefined) return;
+    unclear = undefined;
+    const used = isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ';
+    if (!screen.isInFront()) {
+      alert(
+        `${translate('common.scanqr')}: ${name}`,
+        isLinked ? translate('QrScanner.takenIn') : used,
+      );
+      return;
+    }
+    if (!isLinked) return inform(used);
     setPatient(scanned);
     return successSheet.current?.showModal();
   };

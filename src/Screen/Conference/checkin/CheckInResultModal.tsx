@@ -12,7 +12,7 @@ import { CHECK_IN, type Finding, type Mode } from './findings';
 
 const HELP = 'Mời đại biểu ra quầy hỗ trợ';
 
-const titleOf = ({ state }: Finding, mode: Mode) => {
+export const titleOf = ({ state }: Finding, mode: Mode) => {
   if (state === 'arrived') return 'Check-In thành công';
   if (state === 'left') return 'Checkout thành công';
   if (state === 'serverError') return 'Lỗi hệ thống';

@@ -6,10 +6,13 @@ import { DebouncedTouchable } from '../../../Components/buttons/DebouncedTouchab
 import { ScanScreen } from '../../../Components/qrScanner/ScanScreen';
 import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
+import { translate } from '../../../i18n/i18n';
+import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import { tell } from '../../../utils/tell';
+import { useIsShown } from '../../../utils/useIsShown';
 import type { ConferenceParams } from '../routes';
-import { CheckInResultModal } from './CheckInResultModal';
+import { CheckInResultModal, titleOf } from './CheckInResultModal';
 import { CHECK_IN, CHECK_OUT, checkInOrOut, type Finding, type Mode } from './findings';
 
 type Result = { finding: Finding; mode: Mode; close: () => void };
@@ -25,9 +28,14 @@ export default function ScanQRConference() {
   const { conferenceID } = useRoute<RouteProp<ConferenceParams, 'ScanQRConference'>>().params;
   const [mode, setMode] = useState<Mode>(CHECK_IN);
   const [result, setResult] = useState<Result>();
+  const isOpen = useIsShown();
 
   const { onCameraRead, isBusy, forget } = useCodeReader(async (text) => {
     const finding = await checkInOrOut(text, conferenceID, mode);
+    if (!isOpen.current) {
+      alert(titleOf(finding, mode), finding.who ?? translate('common.scanqr'));
+      return;
+    }
     await new Promise<void>((resolve) => {
       const close = () => {
         setResult(undefined);

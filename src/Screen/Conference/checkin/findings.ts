@@ -14,8 +14,8 @@ export type Finding =
   | { state: 'arrived'; who: string; time: string }
   | { state: 'left'; who: string; start?: string; end: string; total?: string }
   | { state: 'refused'; who?: string }
-  | { state: 'invalid' }
-  | { state: 'serverError' };
+  | { state: 'invalid'; who?: string }
+  | { state: 'serverError'; who?: string };
 
 const UNKNOWN_CODE = 'Something wrong when get doctor info by code';
 
@@ -58,11 +58,14 @@ export const checkInOrOut = async (
   conferenceId: GivenId,
   mode: Mode,
 ): Promise<Finding> => {
+  let ticket: ConferenceTicket | undefined;
   try {
-    const ticket = await ticketOf(text, conferenceId);
+    ticket = await ticketOf(text, conferenceId);
     const ids = ticket && paidEntriesOf(ticket);
-    return ids ? await record(ticket, ids, mode) : { state: 'invalid' };
+    return ticket && ids
+      ? await record(ticket, ids, mode)
+      : { state: 'invalid', who: ticket && nameOf(ticket) };
   } catch {
-    return { state: 'serverError' };
+    return { state: 'serverError', who: ticket && nameOf(ticket) };
   }
 };
