@@ -1,5 +1,5 @@
-import { createContext, type ReactNode, use } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
+import { ActivityIndicator, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Colors } from '../../utils/colors';
 import { TextButton } from '../buttons/TextButton';
 import { usePushesScreen } from '../frame/usePushesScreen';
@@ -8,12 +8,23 @@ import { textStyles } from '../texts/textStyles';
 
 const IsSaid = createContext(false);
 
-type Props = { isFetching?: boolean; onReload: () => void };
+type Props = {
+  isFetching?: boolean;
+  onReload: () => void;
+  /** It has moved what stands below: down, or up again when it goes. */
+  onPush?: (by: number) => void;
+};
 
-const Strip = ({ isFetching, onReload }: Props) => {
+const Strip = ({ isFetching, onReload, onPush }: Props) => {
   usePushesScreen();
+  const height = useRef(0);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    onPush?.(nativeEvent.layout.height - height.current);
+    height.current = nativeEvent.layout.height;
+  };
+  useEffect(() => () => onPush?.(-height.current), [onPush]);
   return (
-    <View role="alert" style={styles.strip}>
+    <View role="alert" onLayout={measure} style={styles.strip}>
       <TranslatedText tx="common.notRefreshed" style={styles.text} />
       {isFetching ? (
         <ActivityIndicator style={[styles.reload, styles.spinner]} />

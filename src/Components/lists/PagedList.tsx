@@ -69,6 +69,7 @@ export const PagedList = <Row,>({
     dataUpdatedAt: pages?.dataUpdatedAt,
   });
 
+  const place = useReadingPlace(ref);
   const pull = usePull(refetch);
   const rows = pages?.rows ?? noRows;
   useMovedRows(rows, keyOf);
@@ -82,12 +83,15 @@ export const PagedList = <Row,>({
   return (
     <>
       {pages && isOld ? (
-        <NotRefreshed isFetching={pages.isFetching} onReload={() => void refetch()} />
+        <NotRefreshed
+          isFetching={pages.isFetching}
+          onReload={() => void refetch()}
+          onPush={place.onPush}
+        />
       ) : null}
       <BelowNote isOld={isOld}>
         <RowList
-          {...useReadingPlace()}
-          ref={ref}
+          {...place.props}
           rows={rows}
           numColumns={columns}
           role={role}

@@ -1,13 +1,16 @@
-import { useState } from 'react';
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 const NEAR = 24;
 
-const createPlace = () => {
+const createPlace = (list: { current: LegendListRef | null }) => {
   /** How far down the newest row begins */
   let newest = 0;
+  let offset = 0;
   let isReadingOn = false;
-  return {
+  const props = {
+    ref: list,
     maintainVisibleContentPosition: {
       data: true,
       // Nobody is taken along by a row that moves to the top.
@@ -17,13 +20,23 @@ const createPlace = () => {
       newest = headerSize;
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      isReadingOn = nativeEvent.contentOffset.y >= newest + NEAR;
+      offset = nativeEvent.contentOffset.y;
+      isReadingOn = offset >= newest + NEAR;
     },
   };
+  /** Something above has moved the list: the row that he reads stays where it is. */
+  const onPush = (by: number) => {
+    if (isReadingOn) void list.current?.scrollToOffset({ offset: offset + by, animated: false });
+  };
+  return { props, onPush };
 };
 
 /**
  * For a list that gets new rows at its top while it is read: they show at once, but don't push away
  * an older row that the doctor has scrolled to.
  */
-export const useReadingPlace = () => useState(createPlace)[0];
+export const useReadingPlace = (ref?: Ref<LegendListRef>) => {
+  const list = useRef<LegendListRef>(null);
+  useImperativeHandle(ref, () => list.current as LegendListRef);
+  return useState(() => createPlace(list))[0];
+};

@@ -45,8 +45,7 @@ export const TopicThread = ({ topic, doctorId, onRefresh, onOptions }: Props) =>
 
   return (
     <RowList
-      {...useReadingPlace()}
-      ref={list}
+      {...useReadingPlace(list).props}
       rows={topic.topic_comments}
       style={!isPlaced && styles.unplaced}
       keyExtractor={({ ID }) => String(ID)}
