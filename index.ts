@@ -15,6 +15,7 @@ import './src/utils/fonts';
 import './src/utils/longWords';
 import './src/utils/mouseLooks';
 import './src/utils/pageKeys';
+import './src/utils/whatDraws';
 
 // The phone keeps its own splash until the app's is there. A later call would miss it.
 preventAutoHideAsync();

@@ -1,0 +1,2 @@
+// On phones, React Native's own element inspector tells.
+export {};
