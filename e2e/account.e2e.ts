@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, signInOn, submitSignIn } from './app.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, signInAnew } = journeys();
+const { openPhone, signIn, signInAnew, address } = journeys();
 
 /** For doctors who only attend conferences the account is a tab, once their profile is there. */
 const openAccount = async (page: Page) => {
@@ -74,7 +74,9 @@ test('a new password holds after signing out and in', async () => {
   await page.getByLabel('Mật khẩu hiện tại').fill('wrong-one');
   await page.getByLabel('Mật khẩu mới', { exact: true }).fill('new-secret');
   await page.getByLabel('Nhập lại mật khẩu mới').fill('new-secret');
+  const asked = page.waitForRequest(/auth\/password/);
   await button(page, 'Cập nhật').click();
+  const { authorization = '' } = (await asked).headers();
   const alert = page.getByRole('alertdialog');
   await alert.getByText('Mật khẩu cũ không chính xác!').waitFor();
   await alert.getByRole('button').click();
@@ -82,6 +84,8 @@ test('a new password holds after signing out and in', async () => {
   const chat = page.waitForResponse(/hospital-chat/);
   await button(page, 'Cập nhật').click();
   assert.equal((await chat).status(), 200, 'the hospitals’ chat takes the new token');
+  const copied = await fetch(`${address()}/api/auth/visit`, { headers: { authorization } });
+  assert.equal(copied.status, 401, 'a copy of this browser’s former token has ended');
 
   await button(page, 'Đăng xuất').click();
   await alert.getByRole('button', { name: 'Hủy' }).click();

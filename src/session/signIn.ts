@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import axios from 'axios';
 import { REQUEST_TIMEOUT } from '../api/BaseRequest';
-import { openAnswer } from '../api/backEnd';
+import { backEnd, openAnswer } from '../api/backEnd';
 import type { MeAccount } from '../api/records/account';
 import type { PageInfo, Paginator } from '../api/records/reply';
 import type { Workspace } from '../api/records/workspaces';
@@ -19,7 +19,7 @@ import { persistor, store } from '../store/store';
 import { withTimeout } from '../utils/withTimeout';
 import { attempt } from './attempt';
 import { getBaseUrl, getToken } from './currentSession';
-import { tellOtherTabs } from './followOtherTabs';
+import { changeToken, tellOtherTabs } from './followOtherTabs';
 import { formerWorkspace } from './formerWorkspace';
 import { openMarket } from './openMarket';
 import { signInToSecondBackEnd } from './secondBackEnd';
@@ -107,6 +107,20 @@ export const requestToken = async ({ email, password }: Credentials) => {
   const login = { username: email, password };
   return (await postUnsigned<Answer>('api/auth/login', login)).data?.access_token ?? '';
 };
+
+/**
+ * Goes on with another token. Do this before a new password ends all other sessions: whoever has copied
+ * the present token, in a browser that was left alone, would otherwise stay in this one.
+ */
+export const renewSession = (password: string) =>
+  attempt('New session', async () => {
+    const formerToken = getToken();
+    const { username: email } = await backEnd().getMeNonMobile();
+    const newToken = await requestToken({ email, password });
+    if (!newToken) return;
+    changeToken(formerToken, newToken);
+    await tellOtherTabs({ formerToken, newToken });
+  });
 
 /**
  * Prepares the signed-in app and tells whether there is a session. The navigator opens the app as

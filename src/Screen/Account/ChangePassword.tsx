@@ -12,6 +12,7 @@ import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { reopenSecondBackEnd } from '../../session/secondBackEnd';
+import { renewSession } from '../../session/signIn';
 import { setSendBirdToken } from '../../store/actions';
 import { store } from '../../store/store';
 import { getColor } from '../../utils/colors';
@@ -54,6 +55,7 @@ export default function ChangePassword() {
     check: ({ newPassword1, newPassword2 }) =>
       newPassword1 === newPassword2 ? undefined : 'ChangePassword.alertPassword',
     save: async ({ oldPassword, newPassword1, newPassword2 }) => {
+      await renewSession(oldPassword);
       await backEnd().changePassword({
         old_password: oldPassword,
         password: newPassword1,

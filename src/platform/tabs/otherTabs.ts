@@ -5,6 +5,8 @@ export type TabNews =
   | 'signed out'
   | { expiredToken: string }
   | { endedToken: string }
+  /** The same session goes on with another token. */
+  | { formerToken: string; newToken: string }
   /** The beginnings of the keys of all queries that may show what was just saved */
   | { changed: readonly (readonly unknown[])[] };
 
