@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { io } from 'socket.io-client';
 import type { ChatRequestError } from '../../src/platform/chat/records.ts';
 import { PASSWORD } from '../doctors/accounts.ts';
 import { until } from '../testServer.ts';
 import { idOf, testPhones } from './testPhones.ts';
 
-const { control, colleague, credentials, connect, newClient, signIn } = testPhones();
+const { address, control, colleague, credentials, connect, newClient, signIn } = testPhones();
 
 const total = (client: { user?: { total_unread_count?: number } }) =>
   client.user?.total_unread_count ?? 0;
@@ -70,6 +71,23 @@ test('a new password cuts off whoever has a token from before; the doctor stays'
     ],
   );
   await assert.rejects(thief.client.queryChannels({}), /not valid/);
+});
+
+test('nobody gets in with a former token by waiting at the door while the password changes', async () => {
+  const { post } = await signIn('khanh.do');
+  const { token } = await credentials('khanh.do');
+  await control('chat-drop', { email: 'khanh.do@zeva.test', seconds: 1 });
+  const rooms = io(`${address()}/rooms`, { reconnection: false });
+  const chat = rooms.io.socket('/chat', { auth: { token } });
+  const outcome = new Promise((resolve) => {
+    chat.on('connect_error', ({ message }) => resolve(message)).on('connect', () => resolve('in'));
+  });
+  // He stands at the door when the answer comes, which was asked for after him.
+  await rooms.emitWithAck('ping');
+  const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
+  await post('api/auth/password', { old_password: PASSWORD, ...passwords });
+  assert.equal(await outcome, 'The token is not valid');
+  rooms.io.engine.close();
 });
 
 test('another user takes the place of the first, who is heard of no more', async () => {

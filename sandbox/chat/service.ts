@@ -168,13 +168,15 @@ export const chatService = (io: Server) => {
   chat = io.of('/chat') as unknown as ChatSpace;
   chat.use(async ({ handshake, data }, next) => {
     const { token, client_id } = handshake.auth;
+    const lost = lostUntil.get(userOfToken(token)?.id ?? 0) ?? 0;
+    await wait(Math.max(lost - now().getTime(), 0));
+    // Only now: with a new password the token may have ended while its line was waiting.
     const account = userOfToken(token);
     if (!account) {
       const message = 'The token is not valid';
       next(Object.assign(new Error(message), { data: { code: 40, message } }));
       return;
     }
-    await wait(Math.max((lostUntil.get(account.id) ?? 0) - now().getTime(), 0));
     Object.assign(data, { id: account.id, client: client_id, host: handshake.headers.host });
     next();
   });

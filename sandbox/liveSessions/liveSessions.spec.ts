@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { accountByEmail } from '../doctors/accounts.ts';
+import { accountByEmail, PASSWORD } from '../doctors/accounts.ts';
 import { testServer } from '../testServer.ts';
 import { playlistAt } from './stream.ts';
 
@@ -59,6 +59,10 @@ test('a stream is for the present members of its circle', async () => {
     (await get(`api/go/circle/doctor/${circle}`)).body.data?.hls_url;
   const answerAt = async (url: string) => (await fetch(url)).status;
 
+  const former = await addressFor(watcher);
+  const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
+  await watcher.post('api/auth/password', { old_password: PASSWORD, ...passwords });
+  assert.equal(await answerAt(former), 403, 'somebody else may have it');
   const url = await addressFor(watcher);
   assert.equal(await addressFor(watcher), url, 'a player whose address changes begins anew');
   const piece = new URL('piece-0.m4s', url).href;

@@ -1,9 +1,17 @@
-import { createHmac, randomBytes } from 'node:crypto';
+import { createHmac, randomBytes, randomUUID } from 'node:crypto';
+import { onTakeBack } from '../sessions.ts';
 
 const secret = randomBytes(32);
 
+/** New for an account with each new password: somebody else may have its former addresses. */
+const marks = new Map<string, string>();
+
+onTakeBack((accountId) => marks.set(String(accountId), randomUUID()));
+
 const signatureOf = (roomId: string, viewer: string) =>
-  createHmac('sha256', secret).update(`${roomId} ${viewer}`).digest('base64url');
+  createHmac('sha256', secret)
+    .update(`${roomId} ${viewer} ${marks.get(viewer)}`)
+    .digest('base64url');
 
 /**
  * Where a room's stream is for one viewer: an account, or somebody's place in the room. Players send
