@@ -106,6 +106,18 @@ test('nobody puts a colleague into group after group, but everybody finds whom h
   await openGroup('nhom-1');
 });
 
+test('no member floods the phones of all others', async () => {
+  const { client } = await connect('yen.dang');
+  const channel = client.channel('messaging', { members: [idOf('yen.dang'), LAN] });
+  await channel.watch();
+  const write = (_: unknown, index: number) => channel.sendMessage({ text: `${index}` });
+  const sent = await Promise.allSettled(Array.from({ length: 350 }, write));
+  assert.equal(sent.filter(({ status }) => status === 'fulfilled').length, 300);
+  // The app sends later what is refused like this.
+  await assert.rejects(channel.sendMessage({ text: 'Nữa' }), refusedWith(429));
+  await channel.query({});
+});
+
 test('whoever leads a group puts no words into a colleague’s mouth, and silences him only there', async () => {
   const [lan, thu] = [await connect('lan.pham'), await connect('thu.quach')];
   const open = async (id: string) => {

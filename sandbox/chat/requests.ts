@@ -1,5 +1,5 @@
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
-import { HOUR } from '../clock.ts';
+import { HOUR, MINUTE } from '../clock.ts';
 import { isDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { type Call, open, type Requests } from '../router.ts';
@@ -42,6 +42,16 @@ import { channelView, mayDo, messageView, meView, resultView } from './views.ts'
 type Handle = (call: Call, viewer: Viewer) => unknown;
 
 const as = (handle: Handle) => open((call) => handle(call, viewerOf(call)));
+
+/** By one doctor. The phones of all members hear of each at once, and those that are away ring. */
+const acts = new Limit(300, MINUTE);
+
+/** The app tries later what is refused with this status. */
+const act = (handle: Handle) =>
+  as((call, viewer) => {
+    if (!acts.admit(String(viewer.id))) throw refuse(9, 'Too much at once', 429);
+    return handle(call, viewer);
+  });
 
 const clientOf = ({ query }: Call) => query.get('client_id') ?? '';
 
@@ -131,7 +141,7 @@ const setChannelMute = (isOn: boolean) =>
 
 /** It holds in this channel only. */
 const setBan = (isOn: boolean) =>
-  as((call, { id }) => {
+  act((call, { id }) => {
     const channel = channelOf(call);
     const user = Number(call.params.id);
     check(channel.members.has(user) && mayDo(channel, id, 'ban-channel-members'));
@@ -177,26 +187,26 @@ export const chatRequests: Requests = {
   'POST api/chat/channels/query': as(queryChannels),
   'POST api/chat/channels/messaging/query': as(queryChannel),
   'POST api/chat/channels/messaging/:id/query': as(queryChannel),
-  'PATCH api/chat/channels/:cid': as((call, viewer) => {
+  'PATCH api/chat/channels/:cid': act((call, viewer) => {
     const channel = channelOf(call);
     change(channel, call.body.data);
     return { channel: channelView(channel, viewer) };
   }),
-  'POST api/chat/channels/:cid/members': as(changeMembers),
+  'POST api/chat/channels/:cid/members': act(changeMembers),
   'PUT api/chat/channels/:cid/members/:id/ban': setBan(true),
   'DELETE api/chat/channels/:cid/members/:id/ban': setBan(false),
   'POST api/chat/channels/:cid/read': as((call, { id }) => {
     read(channelOf(call), id);
     return {};
   }),
-  'POST api/chat/channels/:cid/typing': as((call, { id }) => {
+  'POST api/chat/channels/:cid/typing': act((call, { id }) => {
     const isStart = call.body.type === 'typing.start';
     type(channelOf(call), id, isStart ? 'typing.start' : 'typing.stop', call.body.parent_id);
     return {};
   }),
   'PUT api/chat/channels/:cid/mute': setChannelMute(true),
   'DELETE api/chat/channels/:cid/mute': setChannelMute(false),
-  'POST api/chat/channels/:cid/messages': as(async (call, viewer) => {
+  'POST api/chat/channels/:cid/messages': act(async (call, viewer) => {
     const channel = channelOf(call);
     const message = call.body.message as MessageToSend;
     const { parent_id = '', quoted_message_id = '' } = message;
@@ -212,12 +222,12 @@ export const chatRequests: Requests = {
     return { messages: messages.map((message) => messageView(message, viewer)) };
   }),
 
-  'PATCH api/chat/messages/:id': as(async ({ params: { id = '' }, body }, viewer) => {
+  'PATCH api/chat/messages/:id': act(async ({ params: { id = '' }, body }, viewer) => {
     await encryptSamples([findMessage(id, viewer.id).message]);
     const isPin = typeof body.pinned === 'boolean';
     return shown(isPin ? pin(id, body.pinned, viewer) : edit(id, body.message, viewer), viewer);
   }),
-  'DELETE api/chat/messages/:id': as(({ params: { id = '' } }, viewer) =>
+  'DELETE api/chat/messages/:id': act(({ params: { id = '' } }, viewer) =>
     shown(remove(id, viewer), viewer),
   ),
   'GET api/chat/messages/:id/replies': as(async ({ params: { id = '' }, query }, viewer) => {
@@ -226,13 +236,13 @@ export const chatRequests: Requests = {
     await encryptSamples(replies);
     return { messages: replies.map((reply) => messageView(reply, viewer)) };
   }),
-  'POST api/chat/messages/:id/reactions': as(async ({ params: { id = '' }, body }, viewer) => {
+  'POST api/chat/messages/:id/reactions': act(async ({ params: { id = '' }, body }, viewer) => {
     await encryptSamples([findMessage(id, viewer.id).message]);
     const message = react(id, String(body.reaction.type), !!body.enforce_unique, viewer);
     const view = messageView(message, viewer);
     return { message: view, reaction: view.own_reactions?.at(-1) };
   }),
-  'DELETE api/chat/messages/:id/reactions/:type': as(
+  'DELETE api/chat/messages/:id/reactions/:type': act(
     async ({ params: { id = '', type: name = '' } }, viewer) => {
       await encryptSamples([findMessage(id, viewer.id).message]);
       return shown(unreact(id, name, viewer), viewer);

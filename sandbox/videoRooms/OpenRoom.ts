@@ -7,6 +7,7 @@ import type {
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
 import type { Removal, Role, RoomNotes, Track } from '../../src/platform/videoRooms/records.ts';
+import { placesOf, tracksOf } from '../../src/platform/videoRooms/tracksOf.ts';
 import { now } from '../clock.ts';
 import { streamOf } from './streamAddress.ts';
 
@@ -105,11 +106,12 @@ export class OpenRoom {
     for (const place of this.places) this.remove(place, 'ended');
   }
 
-  /** What he shows and says. A track belongs to whoever had it first. */
+  /** What he shows and says, one track of each kind. It belongs to whoever had it first. */
   publish(place: Place, tracks: Track[]) {
     const others = this.places.filter((other) => other !== place).flatMap((other) => other.tracks);
     const isFree = ({ trackId }: Track) => others.every((taken) => taken.trackId !== trackId);
-    place.tracks = tracks.filter((track) => mayPublish(place.role, track) && isFree(track));
+    const allowed = tracks.filter((track) => mayPublish(place.role, track) && isFree(track));
+    place.tracks = tracksOf(placesOf(allowed));
     this.report(place, place);
   }
 

@@ -4,6 +4,7 @@ import { io, type Socket } from 'socket.io-client';
 import type {
   ClientMessages,
   Entry,
+  Member,
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
 import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
@@ -282,6 +283,35 @@ test('a patient’s code lets his family in, but no crowd that puts him out, and
   ]);
   const { key } = first.answer as { key: string };
   assert.ok(await first.socket.emitWithAck('resume', key), 'who came first is put out by nobody');
+});
+
+test('no guest stops the phones of others by thousands of signals, tracks or entries', async () => {
+  const path = 'api/go/livestream/room/visit-6003/room_code';
+  const [own, guest] = (await (await signIn()).get(path)).body.data as { code: string }[];
+  const doctor = await enter({ pass: own?.code ?? '' });
+  const pass = guest?.code ?? '';
+  const patient = await enter({ pass });
+  assert.ok('key' in doctor.answer && 'key' in patient.answer);
+  const heard = { signal: 0, member: 0 };
+  doctor.socket.on('signal', () => (heard.signal += 1));
+  doctor.socket.on('member', () => (heard.member += 1));
+  const { key } = patient.answer;
+  const camera = { type: 'video', source: 'regular', isMuted: false } as const;
+  const shown = new Promise((resolve) => doctor.socket.once('member', resolve));
+  const cameras = Array.from({ length: 50 }, (_, index) => ({ ...camera, trackId: `${index}` }));
+  patient.socket.emit('publish', key, cameras);
+  assert.deepEqual(((await shown) as Member).tracks, [{ ...camera, trackId: '0' }]);
+  for (let count = 0; count < 1000; count += 1) {
+    patient.socket.emit('signal', key, doctor.answer.peerID, { heard: 0 });
+    patient.socket.emit('publish', key, []);
+  }
+  await patient.socket.emitWithAck('ping');
+  // His own answer comes after all that was sent to him before.
+  await doctor.socket.emitWithAck('ping');
+  assert.deepEqual(heard, { signal: 600, member: 100 });
+  const comeAgain = () => patient.socket.emitWithAck('enter', { pass, name: '' });
+  const answers = await Promise.all(Array.from({ length: 150 }, comeAgain));
+  assert.equal(answers.filter((answer) => 'key' in answer).length, 99);
 });
 
 test('a doctor watches a stream on a few devices, not on thousands that all others would hear of', async () => {

@@ -12,6 +12,7 @@ import { accountById } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
+import { signals } from '../sockets/signals.ts';
 import { asText } from './asText.ts';
 import { followRoom } from './cast.ts';
 import { describedAs } from './describedAs.ts';
@@ -140,6 +141,9 @@ export const videoRoomService = (io: Server) => {
       const admission = admit(entry);
       if (typeof admission === 'string') return answer({ refusal: admission });
       const { roomId, role, accountId } = admission;
+      // From one place: whoever else has the patient's code doesn't keep him out.
+      if (!words.admit(`${accountId ?? entry.pass} ${socket.handshake.address}`))
+        return answer({ refusal: 'refused' });
       const room = openRoom(roomId);
       if (accountId === undefined) makeWay(room, (seat) => seat.entry.pass === entry.pass);
       else if (isStreamViewer(role))
@@ -180,14 +184,16 @@ export const videoRoomService = (io: Server) => {
 
     socket.on('signal', (key, peerID, signal) => {
       const seat = seatOf(key);
-      if (!seat) return;
+      const other = seat?.room.find(peerID);
+      if (!seat || !other || !signals.admit(`${key} ${peerID}`)) return;
       const { role, peerID: senderID } = seat.place;
-      seat.room.find(peerID)?.tell('signal', senderID, withinRole(role, signal));
+      other.tell('signal', senderID, withinRole(role, signal));
     });
 
     socket.on('publish', (key, tracks) => {
       const seat = seatOf(key);
-      seat?.room.publish(seat.place, tracks);
+      // Not counted with those of others who come by his code: he would be neither seen nor heard.
+      if (seat && words.admit(key)) seat.room.publish(seat.place, tracks);
     });
 
     socket.on('describe', (key, { name, metadata }, answer) => {
