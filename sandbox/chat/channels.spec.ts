@@ -106,6 +106,14 @@ test('nobody puts a colleague into group after group, but everybody finds whom h
   await openGroup('nhom-1');
 });
 
+test('nobody leaves the chat of two, where his colleague would write to nobody', async () => {
+  const { client } = await connect('thu.quach');
+  const channel = client.channel('messaging', { members: [THU, LAN] });
+  await channel.watch();
+  await assert.rejects(channel.removeMembers([THU]), refusedWith(403));
+  await channel.query({});
+});
+
 test('no member floods the phones of all others', async () => {
   const { client } = await connect('yen.dang');
   const channel = client.channel('messaging', { members: [idOf('yen.dang'), LAN] });

@@ -153,8 +153,10 @@ const changeMembers: Handle = (call, { id }) => {
   const channel = channelOf(call);
   const { add = [], remove: gone = [] } = call.body as Record<'add' | 'remove', string[]>;
   const isLeaving = gone.length === 1 && Number(gone[0]) === id && add.length === 0;
-  // Who comes into a circle or leaves it does so in its chat as well, and nobody else.
-  check(!isOfCircle(channel) && (isLeaving || mayDo(channel, id, 'ban-channel-members')));
+  // Who comes into a circle or leaves it does so in its chat as well, and nobody else. Nobody leaves a
+  // direct chat: it would lose its name for the other one, who would go on writing to nobody.
+  const isFixed = isOfCircle(channel) || channel.isDirect;
+  check(!isFixed && (isLeaving || mayDo(channel, id, 'ban-channel-members')));
   for (const member of add.map(Number)) if (isDoctor(member)) join(channel, member);
   for (const member of gone) leave(channel, Number(member));
   return {};
