@@ -12,13 +12,15 @@ export const startSession = (accountId: number): Session => {
   return session;
 };
 
+export const endSession = (session: Session) => {
+  sessions.delete(session.token);
+  for (const listener of endListeners) listener(session);
+};
+
 /** Ends the sessions of an account, as when their tokens have run out. */
 export const endSessions = (accountId: number, except?: Session) => {
-  for (const session of sessions.values()) {
-    if (session.accountId !== accountId || session === except) continue;
-    sessions.delete(session.token);
-    for (const listener of endListeners) listener(session);
-  }
+  for (const session of sessions.values())
+    if (session.accountId === accountId && session !== except) endSession(session);
 };
 
 /** Services that hold something for a session drop it here. */

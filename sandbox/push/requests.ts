@@ -3,6 +3,7 @@ import { addControl } from '../controls.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { onNotice } from '../notices/notices.ts';
 import { envelope, type Requests, refusal } from '../router.ts';
+import { endSession } from '../sessions.ts';
 import { forgetDevice, hasOpenDevice, registerDevice, sendPush, tapToStart } from './service.ts';
 
 onNotice(sendPush);
@@ -41,8 +42,10 @@ export const pushRequests: Requests = {
     registerDevice(session, body.device_id, body.device_token);
     return envelope(null);
   },
-  'DELETE api/go/core/devices/token': ({ body }) => {
+  // The last that the app sends of a session: a copy of its token would outlive the doctor's sign-out.
+  'DELETE api/go/core/devices/token': ({ body, session }) => {
     forgetDevice(String(body.DeviceToken));
+    endSession(session);
     return envelope(null);
   },
 };

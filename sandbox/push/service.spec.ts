@@ -84,6 +84,8 @@ test('nothing comes after a sign-out, a deleted token or the end of the session'
   const [x, y, z] = await Promise.all(['x', 'y', 'z'].map(connect));
   const body = { DeviceToken: 'x', DeviceId: 'x' };
   await send('DELETE', 'api/go/core/devices/token', body, session);
+  const asCopied = await send('GET', 'api/auth/visit', undefined, session);
+  assert.equal(asCopied.status, 401, 'a copy of the token has ended with the sign-out');
   y?.socket.emit('forget');
   await wait(30);
   assert.equal(await push('conference', 'late'), 409);
