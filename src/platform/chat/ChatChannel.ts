@@ -172,7 +172,12 @@ export class ChatChannel extends ChannelCalls {
 
   async markRead() {
     if (!this.id || !this.getConfig()?.read_events) return;
+    const last = this.state.lastLoaded;
     await this.request('POST', 'read');
+    // The service tells nothing if it took all for read before the doctor had seen it.
+    const { user } = this.client;
+    if (user && last) this.state.reads.markRead(user, last.created_at, this.state.known);
+    this.tell({ type: 'message.read', cid: this.cid });
   }
 
   /** For every key that the doctor presses in the composer. */

@@ -19,6 +19,11 @@ export class ReadStates {
   all: Record<string, ChatReadState> = {};
   /** The time up to which the service's number of unread messages counts */
   private countedUntil = new Date(0);
+  /**
+   * The ids of messages that were written here since the app started. The service takes all before
+   * them for read.
+   */
+  private readonly written = new Set<string>();
   private readonly findOwnId: () => string | undefined;
 
   constructor(findOwnId: () => string | undefined) {
@@ -26,9 +31,17 @@ export class ReadStates {
   }
 
   load(states: ChatReadState[], known: ChatMessage[], lastMessageAt: Time = new Date(0)) {
+    const held = this.all[this.ownId];
     this.all = Object.fromEntries(states.map((state) => [state.user.id, state]));
     this.countedUntil = new Date(lastMessageAt);
-    this.addUnread(countUnread(known, this.ownId, this.countedUntil));
+    const sent = known.findLast((message) => !isUnsent(message) && this.written.has(message.id));
+    const { lastRead } = this;
+    // What came while the last own message waited hasn't been seen.
+    if (held && sent && lastRead <= sent.created_at && lastRead > new Date(held.last_read)) {
+      const { last_read, unread_messages } = held;
+      const unread = countUnread(known, this.ownId, new Date(last_read));
+      this.change(this.ownId, { last_read, unread_messages: Math.max(unread_messages, unread) });
+    } else this.addUnread(countUnread(known, this.ownId, this.countedUntil));
   }
 
   /** Only forwards: an event may be older than an answer, and an answer older than an event. */
@@ -40,15 +53,27 @@ export class ReadStates {
     this.all = { ...this.all, [user.id]: { user, last_read, unread_messages } };
   }
 
-  /** A message has come. Whoever writes has read the others' messages. */
+  /**
+   * A message has come. Whoever writes has read the others' messages, but not those that come while
+   * his own waits for a connection or an upload.
+   */
   hear(message: ChatMessage, isNew: boolean, known: ChatMessage[]) {
-    const { user, created_at } = message;
-    // The time of reading is the service's, whose clock may differ from the phone's.
-    if (isUnsent(message)) this.change(this.ownId, { unread_messages: 0 });
-    else if (user && this.all[user.id]) this.markRead(user, created_at, known);
+    const { id, user, created_at } = message;
+    const isFromHere = this.written.has(id);
+    if (isUnsent(message)) {
+      this.written.add(id);
+      if (!isFromHere) this.readAll(known);
+    } else if (user && this.all[user.id] && !isFromHere) this.markRead(user, created_at, known);
     const time = new Date(created_at);
     const isUnread = time > this.countedUntil && time > this.lastRead;
     if (isNew && isUnread && user?.id !== this.ownId) this.addUnread(1);
+  }
+
+  /** The time is that of a message, since the phone's clock may differ from the service's. */
+  private readAll(known: ChatMessage[]) {
+    const last = known.findLast((message) => !isUnsent(message));
+    const last_read = new Date(Math.max(Number(this.lastRead), Number(last?.created_at ?? 0)));
+    this.change(this.ownId, { last_read, unread_messages: 0 });
   }
 
   /** Once the older messages are gone, those that the doctor hasn't read are among the known ones. */

@@ -40,6 +40,38 @@ test('the late answer to his own message makes nothing read that came after it',
   expect(channel.countUnread()).toBe(1);
 });
 
+test('what a colleague writes while the doctor’s own message waits stays unread until he sees it', async () => {
+  const rest = { request: async () => ({}) };
+  const client = { userID: '1', user: { id: '1' }, rest, dispatch: () => {} } as never;
+  const channel = new ChatChannel(client, 'messaging', 'ward');
+  const data = { id: 'ward', cid: 'messaging:ward', config: { read_events: true } };
+  const answer = (messages: ChatMessage[]) => {
+    const last = messages.at(-1)?.created_at;
+    const read = [{ user: { id: '1' }, last_read: last, unread_messages: 0 }];
+    const channel = { ...data, last_message_at: last };
+    return { channel, messages, read } as unknown as ChannelQueryResult;
+  };
+  const own = { ...message(2), id: 'own', user: { id: '1' } };
+  const sent = { ...own, created_at: at(5) };
+  const tell = (told: ChatMessage) => channel.hear({ type: 'message.new', message: told });
+
+  channel.load(answer([message(1)]));
+  tell({ ...own, status: 'sending' });
+  tell(message(3));
+  tell(sent);
+  tell({ ...sent, status: 'received' });
+  expect(channel.countUnread()).toBe(1);
+  // The service takes all before the doctor's own message for read.
+  const all = answer([message(1), message(3), message(4), sent]);
+  channel.load(all);
+  expect(channel.countUnread()).toBe(2);
+  expect(channel.lastRead()).toEqual(at(1));
+  await channel.markRead();
+  expect(channel.countUnread()).toBe(0);
+  channel.load(all);
+  expect(channel.countUnread()).toBe(0);
+});
+
 test('the first message of a chat is unread, whatever the answers and news that come after it', () => {
   const client = { userID: '1', dispatch: () => {} } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
