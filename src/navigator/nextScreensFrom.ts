@@ -17,6 +17,8 @@ const ways: { [From in Name]?: readonly (keyof typeof inAppRoutes)[] } = {
     'RoomBedScreen',
     'EMRDetail',
     'MarketDetail',
+    // Whoever passes his device on signs out there, also without a network.
+    'AccountScreen',
   ],
   CareplanParticipatingDetail: [
     'VitalSigns',
