@@ -9,6 +9,7 @@ import { ownTexts, statusOf, testStores, write } from './testStores.ts';
 
 const { control, colleague, startApp, kill, atPartner, copies, keepPicture } = testStores();
 const { forgetChats } = await import('../../src/platform/chatStore/forgetChats.ts');
+const { serverClock } = await import('../../src/utils/serverClock.ts');
 
 const becomes = (state: string) =>
   control('chat-state', { email: 'doctor@zeva.test', in: 'truc-dem', state });
@@ -151,20 +152,37 @@ test('while another tab sleeps with the file, messages still go out once and in 
 
 test('what waits outlives a store that the browser has emptied under the open app', async () => {
   const there = await atPartner();
-  let app = await startApp('emptied');
+  const tables = ['reactions', 'messages', 'pendingTasks', 'members', 'channels', 'userSyncStatus'];
+  let isEmptied = false;
+  // At the worst moment: the app knows of the task, and has yet to ask for its message.
+  const emptied = (file: Database): Database => ({
+    initializeDatabase: (user) => file.initializeDatabase(user),
+    deleteDatabase: (user) => file.deleteDatabase(user),
+    executeSqlBatch: async (user, batch) => {
+      const answer = await file.executeSqlBatch(user, batch);
+      const isTask = answer[0]?.[0]?.type === 'send-message';
+      if (!isTask || isEmptied) return answer;
+      isEmptied = true;
+      // As after an answer that was long on its way
+      serverClock.hear({ headers: { date: new Date(Date.now() - 3000).toUTCString() } });
+      await file.executeSqlBatch(
+        user,
+        tables.map((table) => [`DROP TABLE ${table}`]),
+      );
+      return answer;
+    },
+  });
+  let app = await startApp('emptied', emptied);
   await app.goOnline();
   await listChannels(app.client);
   const here = () => app.client.channel('messaging', there.id);
   await control('fail', { path: '/messages', status: '0' });
   await write(app, here(), 'Kali 6,1');
-  const tables = ['reactions', 'messages', 'pendingTasks', 'members', 'channels', 'userSyncStatus'];
-  await app.database.executeSqlBatch(
-    idOf('doctor'),
-    tables.map((table) => [`DROP TABLE ${table}`]),
-  );
+  await until(() => isEmptied);
   await write(app, here(), 'Xem giúp em');
-  await until(async () => (await app.store.countUnsent()) === 2);
-  await app.store.finish().catch(() => {});
+  const readTasks = () =>
+    app.database.executeSqlBatch(idOf('doctor'), [['SELECT * FROM pendingTasks']]);
+  await until(async () => (await readTasks())[0]?.length === 2);
   await kill(app);
 
   app = await startApp('emptied');

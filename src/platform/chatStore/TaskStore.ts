@@ -1,6 +1,6 @@
 import { logFailure } from '../../utils/logFailure';
-import { serverClock } from '../../utils/serverClock';
 import { withTimeout } from '../../utils/withTimeout';
+import { findMessage } from '../chat/findMessage';
 import type { OwnPart } from '../chat/OwnChanges';
 import type { ChatMessage } from '../chat/records';
 import type { Outcome } from './carryOut';
@@ -67,23 +67,26 @@ export class TaskStore {
 
   /** What waits in a channel, or in all of them; as far as that is known while `isSilent`. */
   async getWaiting(channelId?: string): Promise<WaitingTask[]> {
-    const askedAt = new Date(serverClock.now()).toISOString();
+    const seen = this.inSight().map(idOf);
     const answer = await this.getStored(channelId);
     const isWanted = (task: WaitingTask) => !channelId || task.channelId === channelId;
     const known = [...(answer ?? []), ...this.fresh, ...[...this.done.values()].map(taskOf)];
     const isKnown = ({ messageId }: WaitingTask) =>
       known.some((task) => task.type === 'send-message' && task.messageId === messageId);
     const others = this.inSight().filter((task) => isWanted(task) && !isKnown(task));
-    // The browser may have emptied the store while the app was open.
-    if (answer) for (const task of others) if (task.createdAt < askedAt) void this.store(task);
+    // The browser may have emptied the store while the app was open. It needn't know of later ones.
+    if (answer) for (const task of others) if (seen.includes(idOf(task))) void this.store(task);
     const fresh = this.fresh.filter(isWanted);
     const all = answer ? [...answer, ...fresh] : [...others, ...fresh];
     return fresh.length > 0 ? all.sort(byTime) : all;
   }
 
-  /** The new message of a task */
-  async messageOf({ message, messageId }: WaitingTask) {
-    return message ?? withTimeout(PATIENCE, this.session.reads.getMessage(messageId));
+  /** The new message of a task; as the doctor sees it, if the browser has emptied the store since. */
+  async messageOf(task: WaitingTask) {
+    const { messageId, message } = task;
+    if (message) return message;
+    const stored = await withTimeout(PATIENCE, this.session.reads.getMessage(messageId));
+    return stored ?? findMessage(this.session.channelOf(task).state, messageId);
   }
 
   /** One of the files has been uploaded. */
