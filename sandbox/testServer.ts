@@ -9,6 +9,9 @@ import { PASSWORD } from './doctors/accounts.ts';
 
 type Body = object | FormData;
 
+/** In milliseconds: a busy machine is slow. */
+export const PATIENCE = 30_000;
+
 /** Stops a process's clock at a moment before it does anything. */
 const standingAt = (moment: Date) => {
   const code = `import { mock } from 'node:test';
@@ -82,5 +85,5 @@ export const startService = async (service: (io: Server) => void) => {
 
 /** Waits for what must come to pass; what then still lacks shows in the test's comparison. */
 export const until = async (isDone: () => boolean | Promise<boolean>) => {
-  for (let tries = 0; tries < 250 && !(await isDone()); tries += 1) await wait(20);
+  for (const end = Date.now() + PATIENCE; Date.now() < end && !(await isDone()); ) await wait(20);
 };

@@ -1,5 +1,6 @@
 import { addControl } from '../controls.ts';
 import { knownAccount } from '../doctors/knownAccount.ts';
+import { hasPushes } from '../push/service.ts';
 import { type Requests, refusal } from '../router.ts';
 import { hasDevice, issueAccessToken } from './accessTokens.ts';
 import { chooseManner, manners, personByName, playedParty } from './people.ts';
@@ -18,7 +19,9 @@ addControl({
   fields: { caller: 'Nguyễn Thị Hoa', email: 'doctor@zeva.test' },
   run({ caller, email }) {
     const { id } = knownAccount(email);
-    if (!hasDevice(id)) throw refusal(409, { message: `${email} is signed in nowhere` });
+    // A phone registers for calls and for the pushes that announce them, in either order.
+    if (!hasDevice(id) || !hasPushes(id))
+      throw refusal(409, { message: `${email} is signed in nowhere` });
     const call = openCall(playedParty(personCalled(caller).id), `BS${id}`);
     if (!call) throw refusal(409, { message: `${caller} is in a call` });
     ringCallee(call);

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { setTimeout as wait } from 'node:timers/promises';
 import { io, type Socket } from 'socket.io-client';
 import type {
   CallState,
@@ -8,7 +7,7 @@ import type {
   ServerMessages,
 } from '../../src/platform/calls/protocol.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
-import { testServer } from '../testServer.ts';
+import { testServer, until } from '../testServer.ts';
 import { VoiceCall } from './VoiceCall.ts';
 
 const { send, signIn, address } = testServer();
@@ -55,16 +54,16 @@ test('the first device that answers has the call, the others stop ringing', asyn
   assert.equal(await invite(stranger, placed?.callSid), null, 'it is not for this device');
 
   phone.socket.emit('answer', phone.key);
-  await wait(100);
+  await until(() => [anh, phone, browser].every(({ states }) => /ed$/.test(states.at(-1) ?? '')));
   assert.deepEqual(anh.states, ['ringing', 'connected']);
   assert.deepEqual(phone.states, ['connected']);
   assert.deepEqual(browser.states, ['cancelled']);
   assert.equal(await call(stranger, identityOf('hospital')).then((seat) => !!seat), true);
-  await wait(50);
+  await until(() => stranger.states.length > 0);
   assert.deepEqual(stranger.states, ['busy']);
 
   await phone.socket.emitWithAck('end', phone.key);
-  await wait(50);
+  await until(() => anh.states.length > 2);
   assert.equal(anh.states.at(-1), 'ended');
 });
 
@@ -77,7 +76,7 @@ test('a device keeps its call over a new connection', async () => {
   await call(anh, 'BN3001');
   anh.socket.disconnect().connect();
   assert.equal(await anh.socket.emitWithAck('resume', anh.key), 'ringing');
-  await wait(1800);
+  await until(() => anh.states.at(-1) === 'connected');
   assert.equal(anh.states.at(-1), 'connected');
   await anh.socket.emitWithAck('end', anh.key);
   assert.equal(await anh.socket.emitWithAck('resume', anh.key), null);
@@ -145,7 +144,19 @@ test('a device rings no longer once it has said so or its session has ended', as
 
   await send('POST', 'sandbox/expire-session', { email: 'conference@zeva.test' });
   await call(anh, identityOf('conference'));
-  await wait(50);
+  await until(() => anh.states.length > 2);
   assert.deepEqual(anh.states, ['ringing', 'ended', 'declined']);
   assert.equal(await call(other, 'BN3001'), null, 'the access token ends with the session too');
+});
+
+test('a patient calls a doctor once his phone hears of the pushes that announce calls, too', async () => {
+  const ring = async () => {
+    const body = { caller: 'Nguyễn Thị Hoa', email: 'thu.quach@zeva.test' };
+    return (await send('POST', 'sandbox/voice-call', body)).status;
+  };
+  await device('thu.quach');
+  assert.equal(await ring(), 409);
+  const { post } = await signIn('thu.quach');
+  await post('api/auth/devices', { device_id: 'a phone', device_token: 'a token' });
+  assert.equal(await ring(), 204);
 });

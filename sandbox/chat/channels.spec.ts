@@ -151,19 +151,21 @@ test('whoever leads a group puts no words into a colleague’s mouth, and silenc
 });
 
 test('who is taken out of a channel while his phone is away hears no more of it', async () => {
-  const [lan, huy] = [await connect('lan.pham'), await connect('partner')];
-  const channel = lan.client.channel('messaging', 'khoa-c', { members: [LAN, HUY] });
+  // No other test has a phone of this doctor, which would be online.
+  const HA = idOf('hospital');
+  const [lan, ha] = [await connect('lan.pham'), await connect('hospital')];
+  const channel = lan.client.channel('messaging', 'khoa-c', { members: [LAN, HA] });
   await channel.watch();
-  await huy.client.channel('messaging', 'khoa-c').watch();
-  await huy.client.disconnect();
-  await until(() => !channel.state.members[HUY]?.user?.online);
-  await channel.removeMembers([HUY]);
-  const { user, token } = await credentials('partner');
-  await huy.client.connect(user, token);
+  await ha.client.channel('messaging', 'khoa-c').watch();
+  await ha.client.disconnect();
+  await until(() => !channel.state.members[HA]?.user?.online);
+  await channel.removeMembers([HA]);
+  const { user, token } = await credentials('hospital');
+  await ha.client.connect(user, token);
   await channel.sendMessage({ attachments: [{ type: 'image', image_url: 'phim-phoi.png' }] });
-  await huy.client.channel('messaging', 'khoa-d', { members: [HUY] }).watch();
-  await until(() => huy.types().includes('notification.added_to_channel'));
-  assert.ok(!huy.types().includes('message.new'));
+  await ha.client.channel('messaging', 'khoa-d', { members: [HA] }).watch();
+  await until(() => ha.types().includes('notification.added_to_channel'));
+  assert.ok(!ha.types().includes('message.new'));
 });
 
 test('no member makes a channel, or all chats of the others, too large or odd to load', async () => {

@@ -3,7 +3,7 @@ import type { ChatClient as Client } from '../../src/platform/chat/ChatClient.ts
 import type { ChatEvent } from '../../src/platform/chat/records.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { memoryStorage } from '../encryption/memoryStorage.ts';
-import { testServer } from '../testServer.ts';
+import { PATIENCE, testServer } from '../testServer.ts';
 
 const { ChatClient } = await import('../../src/platform/chat/ChatClient.ts');
 const { EThree } = await import('../../src/platform/encryption/EThree.ts');
@@ -19,7 +19,7 @@ export const testPhones = () => {
 
   const newClient = (root = address, fetchToken?: () => Promise<string>) => {
     const client = new ChatClient(root, fetchToken);
-    client.rest.timeout = 5000;
+    client.rest.timeout = PATIENCE;
     clients.push(client);
     return client;
   };

@@ -49,6 +49,8 @@ test('what he wrote in a group outlives his membership, until he deletes it', as
   };
   const first = await open();
   await until(() => first.listed()[0] === true);
+  // The store takes the list, and so the group's name, a moment after the screen.
+  await until(async () => (await first.app.store.getOwnChannels()).length > 0);
   await control('chat-state', { email: 'doctor@zeva.test', in: 'truc-dem', state: 'frozen' });
   const refused = await write(first.app, first.group, 'Đổi ca với em');
   await until(() => statusOf(first.group, refused) === 'failed');
@@ -68,9 +70,10 @@ test('what he wrote in a group outlives his membership, until he deletes it', as
   await kill(first.app);
 
   const { app, group, listed, texts, stop } = await open();
-  // Its name is read from the store a moment after the messages.
-  await until(() => listed()[1] === true && group.data.name === first.group.data.name);
-  assert.deepEqual([listed(), texts()], [[false, true], left]);
+  const { name } = first.group.data;
+  // It is read from the store a moment after the messages.
+  await until(() => listed()[1] === true && group.data.name === name);
+  assert.deepEqual([listed(), texts(), group.data.name], [[false, true], left, name]);
   for (const message of group.state.messages) await app.store.deleteMessage(group, message);
   await until(async () => (await app.store.countUnsent()) === 0);
   assert.deepEqual([listed(), await app.store.countUnsent()], [[false, false], 0]);

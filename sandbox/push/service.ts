@@ -38,6 +38,8 @@ export const forgetDevice = (token: string) => devices.delete(token);
 const devicesOf = (accountId: number) =>
   [...devices].filter(([, { session }]) => session.accountId === accountId);
 
+export const hasPushes = (accountId: number) => devicesOf(accountId).length > 0;
+
 /** Reaches every device of an account; one that is away gets the message when it is back. */
 export const sendPush = (accountId: number, message: PushMessage, arrival?: Arrival) => {
   for (const [token, { held }] of devicesOf(accountId)) {
