@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { afterEach, test } from 'node:test';
 import { io as connect } from 'socket.io-client';
 import { accountOf, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
@@ -20,12 +20,18 @@ addRooms((room, { id }) => {
 const ROOM = 'twl_room.hoi-chan';
 const onChannel = (channel: string) => io.of('/broadcast').adapter.rooms.get(channel)?.size ?? 0;
 
+/** Ends each test's lines, also of one that fails: they would count in the next, and never end. */
+const lines: { unbind(): void }[] = [];
+afterEach(() => {
+  for (const line of lines.splice(0)) line.unbind();
+});
+
 const openClient = (doctor: Doctor) =>
   new BroadcastClient(address, startSession(accountOf(doctor).id).token);
 
 const enter = (doctor: Doctor) => {
-  const client = openClient(doctor);
-  const channel = client.private(ROOM);
+  const channel = openClient(doctor).private(ROOM);
+  lines.push(channel);
   const heard: object[] = [];
   channel.listenForWhisper('changeSlideShow', (whisper) => heard.push(whisper));
   return { channel, heard };
@@ -55,7 +61,6 @@ test('whispers reach the other members in order, signed by the server', async ()
   endSessions(member.id);
   await until(() => onChannel(ROOM) === 1);
   assert.equal(onChannel(ROOM), 1, 'a session that has ended hears no more');
-  for (const { channel } of [anh, binh, stranger]) channel.unbind();
 });
 
 test('a client keeps its channels over a loss and gives up the ones it leaves', async () => {
@@ -63,6 +68,7 @@ test('a client keeps its channels over a loss and gives up the ones it leaves', 
   const heard: string[] = [];
   const join = (org: number) => {
     const channel = client.channel(`internal_market.org${org}`);
+    lines.push(channel);
     channel.listen('EcomOPEvents', ({ order }) => heard.push(`${org} ${order}`));
     return channel;
   };
@@ -96,6 +102,7 @@ test('a renewed line is a new connection, also while a video room has one to the
   const room = connect(`${host}/rooms`);
   const { token } = startSession(chairman.id);
   const channel = new BroadcastClient(host, token).private(ROOM);
+  lines.push(channel, { unbind: () => room.disconnect() });
   await until(() => room.connected && onChannel(ROOM) === 1);
   const line = () => [...io.of('/broadcast').sockets.values()][0]?.conn;
   const former = line();
@@ -103,6 +110,4 @@ test('a renewed line is a new connection, also while a video room has one to the
   await until(() => onChannel(ROOM) === 1 && line() !== former);
   assert.ok(former && line());
   assert.notEqual(line(), former);
-  channel.unbind();
-  room.disconnect();
 });

@@ -51,8 +51,7 @@ test('a line that is open but carries nothing is noticed, and comes back with th
   const states: boolean[] = [];
   channel.followLine((isOpen) => states.push(isOpen));
   const isNow = async (...expected: boolean[]) => {
-    for (let tries = 0; tries < 4 && states.length < expected.length; tries += 1)
-      await until(() => states.length >= expected.length);
+    await until(() => states.length >= expected.length);
     assert.deepEqual(states, expected);
   };
   await isNow(true);
