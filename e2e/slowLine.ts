@@ -49,7 +49,8 @@ export const watchButtons = (page: Page) =>
       frame += 1;
       for (const button of document.querySelectorAll('[role=button], [role=tab]')) {
         const box = button.getBoundingClientRect();
-        if (!canBePressed(button, box)) {
+        const isPushedOut = places.has(button) && box.top >= innerHeight;
+        if (!isPushedOut && !canBePressed(button, box)) {
           places.delete(button);
           continue;
         }

@@ -28,7 +28,8 @@ const BelowList = () => {
 const NONE = /^(Chưa có kết quả|No result)/;
 
 /** The page opens once it has settled. */
-const seesOnPage = (words: RegExp) => waitFor(() => expect(screen.getByText(words)).toBeVisible());
+const seesOnPage = (words: RegExp, timeout?: number) =>
+  waitFor(() => expect(screen.getByText(words)).toBeVisible(), { timeout });
 
 beforeEach(async () => {
   await changeLanguage('en');
@@ -95,7 +96,7 @@ it('shows what is known while the hospital takes its time', async () => {
   const getListIndicationIds = async () => answer({ data: [{ id: 5, Data: Data(sodium) }] });
   await openScreen(LaboratoryScreen, { ...requests, getListIndicationIds }, { id: 11 });
   expect(screen.queryByText('128 (L)')).toBeNull();
-  expect(await screen.findByText('128 (L)', {}, { timeout: 10_000 })).toBeVisible();
+  await seesOnPage(/^128 \(L\)/, 10_000);
   expect(screen.getByText(/^Updating/)).toBeVisible();
 
   requests.syncCoreIndication.mockReset().mockReturnValue(new Promise(() => {}));

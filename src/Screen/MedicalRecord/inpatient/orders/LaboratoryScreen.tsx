@@ -70,8 +70,11 @@ export default function LaboratoryScreen() {
   );
 }
 
-/** In milliseconds: by then the back end has told the values that it knows. */
-const PATIENCE = 4000;
+/**
+ * In milliseconds: by then the back end has told the values that it knows. The page opens later, or the
+ * first day would still grow.
+ */
+const PATIENCE = 3000;
 
 type Test = { order: EmrIndication; inList: ListedValues };
 
