@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { mkdtempSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after } from 'node:test';
@@ -55,7 +55,10 @@ export const testStores = () => {
   const folder = mkdtempSync(join(tmpdir(), 'chats-'));
 
   const running = new Set<App>();
-  after(() => Promise.all([...running].map(kill)));
+  after(async () => {
+    await Promise.all([...running].map(kill));
+    rmSync(folder, { recursive: true });
+  });
 
   /** Pictures that the doctors have on their phones */
   const copies = new Map<string, string>();
