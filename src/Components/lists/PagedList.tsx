@@ -1,5 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { type ReactElement, type Ref, useEffect } from 'react';
+import { type ReactElement, type RefObject, useEffect } from 'react';
 import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import type { Pages } from '../../api/pages';
 import { useIsOld } from '../../api/useIsOld';
@@ -14,7 +14,7 @@ import { usePull } from './usePull';
 import { useReadingPlace } from './useReadingPlace';
 
 type Props<Row> = {
-  ref?: Ref<LegendListRef>;
+  ref?: RefObject<LegendListRef | null>;
   /** Absent on a page that has only a header. */
   pages?: Pages<Row>;
   keyOf?: (row: Row) => string | number;

@@ -1,10 +1,12 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 const NEAR = 24;
 
-const createPlace = (list: { current: LegendListRef | null }) => {
+type ListRef = RefObject<LegendListRef | null>;
+
+const createPlace = (list: ListRef) => {
   /** How far down the newest row begins */
   let newest = 0;
   let offset = 0;
@@ -35,8 +37,7 @@ const createPlace = (list: { current: LegendListRef | null }) => {
  * For a list that gets new rows at its top while it is read: they show at once, but don't push away
  * an older row that the doctor has scrolled to.
  */
-export const useReadingPlace = (ref?: Ref<LegendListRef>) => {
-  const list = useRef<LegendListRef>(null);
-  useImperativeHandle(ref, () => list.current as LegendListRef);
-  return useState(() => createPlace(list))[0];
+export const useReadingPlace = (ref?: ListRef) => {
+  const ownRef = useRef<LegendListRef>(null);
+  return useState(() => createPlace(ref ?? ownRef))[0];
 };
