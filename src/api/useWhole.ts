@@ -7,6 +7,7 @@ type Asked<Data> = {
   data: Data | undefined;
   error: unknown;
   isFetching: boolean;
+  dataUpdatedAt?: number;
   refetch: () => unknown;
 };
 
@@ -18,7 +19,7 @@ export const useWhole = <Data>(
   query: Asked<Data>,
   beside: readonly { isLoading: boolean }[],
 ): Asked<Data> => {
-  const { data, error, isFetching, refetch } = query;
+  const { data, error, isFetching, dataUpdatedAt, refetch } = query;
   const [isShown, setShown] = useState(false);
   const hasData = data !== undefined;
   const isWhole = isShown || beside.every(({ isLoading }) => !isLoading);
@@ -32,5 +33,5 @@ export const useWhole = <Data>(
 
   return hasData && !isWhole
     ? { data: undefined, error: null, isFetching, refetch }
-    : { data, error, isFetching, refetch };
+    : { data, error, isFetching, dataUpdatedAt, refetch };
 };
