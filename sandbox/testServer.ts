@@ -67,6 +67,10 @@ export const testServer = (moment?: Date, faults: 'inherit' | 'ignore' = 'inheri
       token,
       get: (path: string) => send('GET', path, undefined, token),
       post: (path: string, body: Body = {}) => send('POST', path, body, token),
+      changePassword: (next = 'new-secret', former = password) => {
+        const body = { old_password: former, password: next, password_confirmation: next };
+        return send('POST', 'api/auth/password', body, token);
+      },
     };
   };
 

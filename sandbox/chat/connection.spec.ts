@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { io } from 'socket.io-client';
 import type { ChatRequestError } from '../../src/platform/chat/records.ts';
-import { PASSWORD } from '../doctors/accounts.ts';
 import { until } from '../testServer.ts';
 import { idOf, testPhones } from './testPhones.ts';
 
@@ -47,7 +46,7 @@ test('one connection per user tells his unread messages, also those of a gap', a
 
 test('a new password cuts off whoever has a token from before; the doctor stays', async () => {
   const open = async () => {
-    const { get, post } = await signIn('yen.dang');
+    const { get, changePassword } = await signIn('yen.dang');
     const fetchToken = async () => {
       const { status, body } = await get('api/go/getStream/generateToken');
       if (status !== 200) throw new Error('The session is over');
@@ -57,11 +56,10 @@ test('a new password cuts off whoever has a token from before; the doctor stays'
     const lines: unknown[] = [];
     client.on('connection.changed', ({ online }) => lines.push(online));
     await client.connect({ id: idOf('yen.dang') }, await fetchToken());
-    return { client, lines, post };
+    return { client, lines, changePassword };
   };
   const [own, thief] = [await open(), await open()];
-  const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
-  await own.post('api/auth/password', { old_password: PASSWORD, ...passwords });
+  await own.changePassword();
   await until(() => own.lines.length === 3 && thief.lines.length === 2);
   assert.deepEqual(
     [own.lines, thief.lines],
@@ -74,7 +72,7 @@ test('a new password cuts off whoever has a token from before; the doctor stays'
 });
 
 test('nobody gets in with a former token by waiting at the door while the password changes', async () => {
-  const { post } = await signIn('khanh.do');
+  const { changePassword } = await signIn('khanh.do');
   const { token } = await credentials('khanh.do');
   await control('chat-drop', { email: 'khanh.do@zeva.test', seconds: 1 });
   const rooms = io(`${address()}/rooms`, { reconnection: false });
@@ -84,8 +82,7 @@ test('nobody gets in with a former token by waiting at the door while the passwo
   });
   // He stands at the door when the answer comes, which was asked for after him.
   await rooms.emitWithAck('ping');
-  const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
-  await post('api/auth/password', { old_password: PASSWORD, ...passwords });
+  await changePassword();
   assert.equal(await outcome, 'The token is not valid');
   rooms.io.engine.close();
 });

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CircleDocumentEntry } from '../../src/api/records/circles.ts';
-import { PASSWORD } from '../doctors/accounts.ts';
 import { testServer } from '../testServer.ts';
 
 const { signIn, address } = testServer();
@@ -76,8 +75,7 @@ test('whoever has keys to the store loses them with the doctor’s new password'
   const held = storageOf(thief);
   const add = (name: string) => store(thief, CIRCLE, name, 'x', undefined, held);
   await add('1.txt');
-  const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
-  await here.post('api/auth/password', { old_password: PASSWORD, ...passwords });
+  await here.changePassword();
   await assert.rejects(add('2.txt'), { response: { status: 403 } });
   await store(here, CIRCLE, '3.txt', 'x');
 });

@@ -37,8 +37,7 @@ test('nobody finds a password by trying, wherever it is asked for', async () => 
   ];
   for (let tries = 0; tries < 10; tries += 1) for (const ask of ways) await ask(`guess ${tries}`);
   for (const ask of ways) assert.equal((await ask(PASSWORD)).status, 429);
-  const words = { old_password: PASSWORD, password: 'moi-hon', password_confirmation: 'moi-hon' };
-  assert.equal((await other.post('api/auth/password', words)).status, 200);
+  assert.equal((await other.changePassword()).status, 200);
 });
 
 test('whoever guesses shuts no doctor out of a device on which he has signed in before', async () => {
@@ -106,8 +105,7 @@ test('whoever has a session of a doctor loses it with the new password', async (
   const answered = once(slow, 'response');
   slow.flushHeaders();
   await thief.get('api/auth/visit');
-  const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
-  await here.post('api/auth/password', { old_password: PASSWORD, ...passwords });
+  await here.changePassword();
   const statusFor = async ({ get }: typeof here) => (await get('api/auth/visit')).status;
   assert.deepEqual([await statusFor(here), await statusFor(thief)], [200, 401]);
   slow.end('{}');

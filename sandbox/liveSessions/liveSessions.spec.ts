@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { accountByEmail, PASSWORD } from '../doctors/accounts.ts';
+import { accountByEmail } from '../doctors/accounts.ts';
 import { testServer } from '../testServer.ts';
 import { playlistAt } from './stream.ts';
 
@@ -60,8 +60,7 @@ test('a stream is for the present members of its circle', async () => {
   const answerAt = async (url: string) => (await fetch(url)).status;
 
   const former = await addressFor(watcher);
-  const passwords = { password: 'new-secret', password_confirmation: 'new-secret' };
-  await watcher.post('api/auth/password', { old_password: PASSWORD, ...passwords });
+  await watcher.changePassword();
   assert.equal(await answerAt(former), 403, 'somebody else may have it');
   const url = await addressFor(watcher);
   assert.equal(await addressFor(watcher), url, 'a player whose address changes begins anew');

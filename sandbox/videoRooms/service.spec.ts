@@ -124,13 +124,11 @@ test('a new password puts out whoever came in by a former session; the doctor st
   const own = await enter({ pass: await passFor(here, 'conference-8601', 'guest') });
   assert.deepEqual([...thieves, own].map(isInside), [true, true, true]);
 
-  const change = (old_password: string, password: string) =>
-    here.post('api/auth/password', { old_password, password, password_confirmation: password });
-  assert.equal((await change(PASSWORD, 'new-secret')).status, 200);
+  assert.equal((await here.changePassword()).status, 200);
   assert.deepEqual(await Promise.all(thieves.map(({ out }) => out)), ['removed', 'removed']);
   for (const pass of stolen) assert.ok(!isInside(await enter({ pass })));
   assert.ok('key' in own.answer && (await own.socket.emitWithAck('resume', own.answer.key)));
-  await change('new-secret', PASSWORD);
+  await here.changePassword(PASSWORD, 'new-secret');
 });
 
 test('a raised hand among many costs each of them little, and a note reaches those who come later', async () => {
