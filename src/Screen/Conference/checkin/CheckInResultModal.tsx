@@ -8,17 +8,9 @@ import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
 import { serverClock } from '../../../utils/serverClock';
 import { DAY } from '../../../utils/timeFormats';
-import { CHECK_IN, type Finding, type Mode } from './findings';
+import { CHECK_IN, type Finding, type Mode, titleOf } from './findings';
 
 const HELP = 'Mời đại biểu ra quầy hỗ trợ';
-
-export const titleOf = ({ state }: Finding, mode: Mode) => {
-  if (state === 'arrived') return 'Check-In thành công';
-  if (state === 'left') return 'Checkout thành công';
-  if (state === 'serverError') return 'Lỗi hệ thống';
-  if (mode !== CHECK_IN) return 'Check-out thất bại';
-  return state === 'invalid' ? 'Mã QR không hợp lệ' : 'Check-In thất bại';
-};
 
 const looks = {
   success: { icon: Images.successIcon, button: 'Xác nhận' },

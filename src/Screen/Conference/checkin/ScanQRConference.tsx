@@ -12,8 +12,8 @@ import { Colors } from '../../../utils/colors';
 import { tell } from '../../../utils/tell';
 import { useIsShown } from '../../../utils/useIsShown';
 import type { ConferenceParams } from '../routes';
-import { CheckInResultModal, titleOf } from './CheckInResultModal';
-import { CHECK_IN, CHECK_OUT, checkInOrOut, type Finding, type Mode } from './findings';
+import { CheckInResultModal } from './CheckInResultModal';
+import { CHECK_IN, CHECK_OUT, checkInOrOut, type Finding, type Mode, titleOf } from './findings';
 
 type Result = { finding: Finding; mode: Mode; close: () => void };
 

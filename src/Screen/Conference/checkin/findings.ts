@@ -13,9 +13,15 @@ export type Mode = typeof CHECK_IN | typeof CHECK_OUT;
 export type Finding =
   | { state: 'arrived'; who: string; time: string }
   | { state: 'left'; who: string; start?: string; end: string; total?: string }
-  | { state: 'refused'; who?: string }
-  | { state: 'invalid'; who?: string }
-  | { state: 'serverError'; who?: string };
+  | { state: 'refused' | 'invalid' | 'serverError'; who?: string };
+
+export const titleOf = ({ state }: Finding, mode: Mode) => {
+  if (state === 'arrived') return 'Check-In thành công';
+  if (state === 'left') return 'Checkout thành công';
+  if (state === 'serverError') return 'Lỗi hệ thống';
+  if (mode !== CHECK_IN) return 'Check-out thất bại';
+  return state === 'invalid' ? 'Mã QR không hợp lệ' : 'Check-In thất bại';
+};
 
 const UNKNOWN_CODE = 'Something wrong when get doctor info by code';
 
@@ -58,14 +64,13 @@ export const checkInOrOut = async (
   conferenceId: GivenId,
   mode: Mode,
 ): Promise<Finding> => {
-  let ticket: ConferenceTicket | undefined;
+  let who: string | undefined;
   try {
-    ticket = await ticketOf(text, conferenceId);
+    const ticket = await ticketOf(text, conferenceId);
+    who = ticket && nameOf(ticket);
     const ids = ticket && paidEntriesOf(ticket);
-    return ticket && ids
-      ? await record(ticket, ids, mode)
-      : { state: 'invalid', who: ticket && nameOf(ticket) };
+    return ids ? await record(ticket, ids, mode) : { state: 'invalid', who };
   } catch {
-    return { state: 'serverError', who: ticket && nameOf(ticket) };
+    return { state: 'serverError', who };
   }
 };
