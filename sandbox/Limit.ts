@@ -21,9 +21,14 @@ export class Limit {
   }
 
   count(key: string) {
-    // Whoever guesses comes with ever new keys.
-    for (const known of this.times.keys()) if (!this.recent(known).length) this.forget(known);
-    this.times.set(key, [...this.recent(key), now().getTime()]);
+    const times = [...this.recent(key), now().getTime()];
+    // Last, so that those to be forgotten come first: whoever guesses comes with ever new keys.
+    this.forget(key);
+    this.times.set(key, times);
+    for (const known of this.times.keys()) {
+      if (this.recent(known).length > 0) break;
+      this.forget(known);
+    }
   }
 
   /** Counts it, unless it has happened too often already. */
