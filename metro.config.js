@@ -13,4 +13,13 @@ config.resolver.resolveRequest = (context, name, platform) =>
     platform,
   );
 
+// While developing, a screen's code comes when it first opens, and says here where it's from. Without
+// that, neither errors nor `whatDraws.web.ts` could name its lines.
+const { customSerializer } = config.serializer;
+config.serializer.customSerializer = async (entry, modules, graph, options) => {
+  const code = await customSerializer(entry, modules, graph, options);
+  const isPart = options.dev && options.modulesOnly && typeof code === 'string';
+  return isPart ? `${code}\n//# sourceURL=${options.sourceUrl}` : code;
+};
+
 module.exports = config;

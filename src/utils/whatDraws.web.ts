@@ -22,20 +22,41 @@ const inSources = async (stack: object[]): Promise<Place[]> => {
   return (await reply.json()).stack;
 };
 
-/** The element's own file comes first; what lies around the screen tells nobody anything. */
+/** Each file once, the element's own first. What lies around a screen tells nobody anything. */
 const ownFiles = (places: Place[]) => {
-  const names = places.map(({ file, lineNumber }) => `${file}:${lineNumber}`);
+  const lines = new Map<string, number>();
+  for (const { file, lineNumber } of places)
+    if (!file.includes('/node_modules/') && !lines.has(file)) lines.set(file, lineNumber);
+  const names = [...lines].map((place) => place.join(':'));
   const screen = names.findLastIndex((name) => name.includes('/src/Screen/'));
-  return names.slice(0, screen + 1).filter((name) => !name.includes('/node_modules/'));
+  return screen < 0 ? names : names.slice(0, screen + 1);
+};
+
+/** The innermost element there, even if taps go through it to the one that it lies in */
+const drawnAt = ({ target, clientX: x, clientY: y }: MouseEvent) => {
+  const inner = [...(target as Element).querySelectorAll('*')];
+  const hit = inner.findLast((element) => {
+    const { left, right, top, bottom } = element.getBoundingClientRect();
+    return left <= x && x <= right && top <= y && y <= bottom;
+  });
+  return hit ?? (target as Element);
 };
 
 /** For whoever looks for the code of what he sees: Alt and a click name the files that draw it. */
 const tellFiles = async (event: MouseEvent) => {
-  if (!event.altKey || !event.target) return;
-  event.preventDefault();
-  event.stopPropagation();
-  const places = await inSources([...callsAround(event.target)]);
+  if (!event.altKey) return;
+  const places = await inSources([...callsAround(drawnAt(event))]);
   console.info(ownFiles(places).join('\n'));
 };
 
-if (__DEV__) addEventListener('click', tellFiles, true);
+const keepFromApp = (event: MouseEvent) => {
+  if (!event.altKey) return;
+  event.preventDefault();
+  event.stopPropagation();
+};
+
+if (__DEV__) {
+  // A grey button gets no click.
+  addEventListener('pointerdown', tellFiles, true);
+  addEventListener('click', keepFromApp, true);
+}
