@@ -8,14 +8,14 @@ import { PatientHeader } from '../shared/PatientHeader';
 import { AddTodoButton } from './parts/AddTodoButton';
 import { AdviceFrame } from './parts/AdviceFrame';
 import { TodoList } from './parts/TodoList';
-import { useAdviceEditor } from './useAdviceEditor';
+import { useAdviceForm } from './useAdviceForm';
 
 /** The same words in every language, as the doctors know them. */
 const TITLE = 'Tiêu đề';
 
 export default function AddDoctorAdvice() {
   const { id, refetch } = useRoute<RouteProp<CareplanParams, 'AddDoctorAdvice'>>().params;
-  const editor = useAdviceEditor(id, () => refetch?.());
+  const editor = useAdviceForm(id, () => refetch?.());
 
   return (
     <AdviceFrame editor={editor} header={<PatientHeader of={{ planId: id }} />}>

@@ -11,7 +11,7 @@ import { getColor } from '../../../utils/colors';
 import { AddTodoButton } from '../advice/parts/AddTodoButton';
 import { AdviceFrame } from '../advice/parts/AdviceFrame';
 import { TodoList } from '../advice/parts/TodoList';
-import { useAdviceEditor } from '../advice/useAdviceEditor';
+import { useAdviceForm } from '../advice/useAdviceForm';
 import type { CareplanParams } from '../routes';
 import { TitleCloseHeader } from './TitleCloseHeader';
 
@@ -19,7 +19,7 @@ export default function CreateDoctorAdvice() {
   const { goBack } = useOwnScreen();
   const t = useText();
   const { id, fetchData } = useRoute<RouteProp<CareplanParams, 'CreateDoctorAdvice'>>().params;
-  const editor = useAdviceEditor(id, (isSaved) => isSaved && fetchData(true));
+  const editor = useAdviceForm(id, (isSaved) => isSaved && fetchData(true));
 
   return (
     <AdviceFrame

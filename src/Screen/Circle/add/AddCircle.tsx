@@ -4,15 +4,15 @@ import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { ChoicePair } from '../shared/ChoicePair';
 import { CreateFields } from './parts/CreateFields';
 import { JoinFields } from './parts/JoinFields';
+import { useCircleForm } from './useCircleForm';
 import { useCircleJoining } from './useCircleJoining';
-import { useCreation } from './useCreation';
 
 /** Creates a circle, or joins one by its code. Switching between the two keeps what was entered. */
 export default function AddCircle() {
   const isGuest = !!useDoctorInfo().is_conf_newuser;
   const [wantsToJoin, setWantsToJoin] = useState(false);
   const isJoining = isGuest || wantsToJoin;
-  const creation = useCreation();
+  const creation = useCircleForm();
   const joining = useCircleJoining(creation.leave);
   const isReady = isJoining ? !!joining.found : !!creation.values.name.trim();
 

@@ -19,7 +19,7 @@ import { NoteField } from './parts/NoteField';
 import { useAccountPersons, useRoomsToBook } from './queries';
 import { methods } from './records';
 import { TimeSlotCalendar } from './TimeSlotCalendar';
-import { useBooking } from './useBooking';
+import { useBookingForm } from './useBookingForm';
 import { useFreeSlots } from './useFreeSlots';
 
 export default function AppointmentCreate() {
@@ -27,7 +27,7 @@ export default function AppointmentCreate() {
   const t = useText();
   const { params } = useRoute<RouteProp<TelemedicineParams, 'AppointmentCreate'>>();
   const [openDialog, setOpenDialog] = useState<'person' | 'room' | 'method'>();
-  const { values, change, book, isSaving } = useBooking(params, () => free.reload());
+  const { values, change, book, isSaving } = useBookingForm(params, () => free.reload());
   const { person, method, slot, note } = values;
 
   const persons = useAccountPersons(params.person);

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { FormScreen } from '../../../../Components/forms/FormScreen';
-import type { useAdviceEditor } from '../useAdviceEditor';
+import type { useAdviceForm } from '../useAdviceForm';
 import { DoctorAdviceCreateModal } from './DoctorAdviceCreateModal';
 
 type Props = {
-  editor: ReturnType<typeof useAdviceEditor>;
+  editor: ReturnType<typeof useAdviceForm>;
   header: ReactNode;
   children: ReactNode;
 };

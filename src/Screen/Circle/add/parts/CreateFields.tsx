@@ -1,9 +1,9 @@
 import { CircleType } from '../../records';
 import { ChoicePair } from '../../shared/ChoicePair';
 import { CircleFields } from '../../shared/CircleFields';
-import type { useCreation } from '../useCreation';
+import type { useCircleForm } from '../useCircleForm';
 
-export const CreateFields = ({ form }: { form: ReturnType<typeof useCreation> }) => {
+export const CreateFields = ({ form }: { form: ReturnType<typeof useCircleForm> }) => {
   const { values, change } = form;
   return (
     <>

@@ -17,7 +17,7 @@ const emptyTodo: TodoEntries = { content: '', frequency: '1', unit: 'ngày' };
  * The form of a new advice. `onSent` is called after each attempt; only a successful one closes the
  * screen.
  */
-export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => void) => {
+export const useAdviceForm = (planId: GivenId, onSent: (isSaved: boolean) => void) => {
   const sendAdvice = useSendAdvice(planId);
   const patientName = usePatientName({ planId });
 

@@ -62,7 +62,7 @@ const useCreateOnce = () => {
 };
 
 /** The form of a new circle. When it is saved, the circle opens in its place. */
-export const useCreation = () => {
+export const useCircleForm = () => {
   const t = useText();
   const screen = useOwnScreen();
   const createOnce = useCreateOnce();

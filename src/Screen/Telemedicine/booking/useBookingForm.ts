@@ -29,7 +29,7 @@ const tellLoss = () => showAlert('AppointmentCreate.bookingUnclear');
 type Params = TelemedicineParams['AppointmentCreate'];
 
 /** The form of an appointment. The screen is left once the appointment stands. */
-export const useBooking = (
+export const useBookingForm = (
   { person_diseases_id: carePlanId, person }: Params,
   onSlotTaken: () => void,
 ) => {
