@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { height_screen } from '../../utils/window';
 import { ContainedRow } from './ContainedRow';
 import { distinctRows } from './distinctRows';
+import { tapsBesideKeyboard } from './keyboardInList';
 
 type Props<Row> = Omit<
   LegendListProps<Row>,
@@ -64,8 +65,7 @@ export const RowList = <Row,>({
       // has changed.
       extraData={renderRow}
       recycleItems={false}
-      // One tap on a search result opens it, even while the keyboard is still open.
-      keyboardShouldPersistTaps="handled"
+      {...tapsBesideKeyboard}
       // One extra screen of rows, so that fast scrolling shows no gaps.
       drawDistance={height_screen}
       ListHeaderComponent={header && <View>{header}</View>}

@@ -1,6 +1,7 @@
 import { LegendList } from '@legendapp/list/react-native';
 import { StyleSheet, View } from 'react-native';
 import { ContainedRow } from '../../Components/lists/ContainedRow';
+import { dragClosesKeyboard } from '../../Components/lists/keyboardInList';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useChatContext } from '../base/ChatContext';
 import { channelPreview, colors } from '../base/theme';
@@ -58,7 +59,7 @@ export const ChannelListMessenger = () => {
         refreshing={refreshing}
         ListEmptyComponent={<EmptyStateIndicator />}
         ListFooterComponent={loadingNextPage ? <ChannelListFooterLoadingIndicator /> : null}
-        keyboardDismissMode="on-drag"
+        {...dragClosesKeyboard}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
         style={styles.frame}

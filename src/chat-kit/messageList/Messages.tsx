@@ -2,6 +2,7 @@ import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContainedRow } from '../../Components/lists/ContainedRow';
+import { tapsBesideKeyboard } from '../../Components/lists/keyboardInList';
 import { showAlert } from '../../utils/showAlert';
 import { useIsShown } from '../../utils/useIsShown';
 import { useChatContext, useClient } from '../base/ChatContext';
@@ -122,7 +123,7 @@ export const Messages = ({ place }: { place: Place }) => {
         onFirstVisibleItemChanged={({ item }) =>
           topDay.setState({ day: new Date(item.message.created_at) }, true)
         }
-        keyboardShouldPersistTaps="handled"
+        {...tapsBesideKeyboard}
         style={styles.list}
         contentContainerStyle={styles.content}
         {...steadyEnd}

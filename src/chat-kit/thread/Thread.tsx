@@ -1,6 +1,7 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { tapsBesideKeyboard } from '../../Components/lists/keyboardInList';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChatContext } from '../base/ChatContext';
 import { useUnchanged } from '../base/useUnchanged';
@@ -107,7 +108,7 @@ const ReplyList = ({ parent, replies, header, loadOlder }: ReplyListProps) => {
         maintainVisibleContentPosition
         maintainScrollAtEnd={{ animated: false }}
         onStartReached={loadOlder}
-        keyboardShouldPersistTaps="handled"
+        {...tapsBesideKeyboard}
         style={styles.list}
         contentContainerStyle={styles.content}
         {...steadyEnd}
