@@ -8,6 +8,13 @@ it('reads the numbers of the records as such, also where a database writes them 
   expect(read(written)).toEqual(numbers);
 });
 
+it('shows a dose as it was written, and what stands below a long name', () => {
+  const lines = '\n.'.repeat(5000);
+  const medicine = read({ name: `Metformin${lines}`, guide: `\u200f1 - 0 - 2${lines}` });
+  expect(medicine.name.split('\n')).toHaveLength(30);
+  expect(medicine.guide).toMatch(/^1 - 0 - 2\n/);
+});
+
 it('leaves texts alone that only look like numbers', () => {
   const answer = {
     code: '402',

@@ -1,3 +1,4 @@
+import { tameText } from '../utils/tameText';
 import { textOf } from '../utils/textOf';
 import { isNumberField } from './isNumberField';
 import { isTextField } from './isTextField';
@@ -20,14 +21,21 @@ export const withNumbers = <Stored>(stored: Stored): Stored =>
     isNumberField(field) ? numberOf(value) : value,
   );
 
+/** Lists show names and titles whole. An advice is a title, too, and may have some lines. */
+const LINES_OF_NAME = 30;
+
+const isName = (field: string) => /(^|_)(name|title)$/.test(field);
+
 /**
  * An axios option that turns null fields into absent ones, since some services leave out empty
  * fields and others send null. So check with `== null`, even where a record's type has null. Nulls
  * inside a list stay. Numbers that came as texts become numbers, and what isn't a text where the
- * records have one is absent, too.
+ * records have one is absent, too. No text is written so that it reads otherwise, or hides others.
  */
 export const tidyFields = {
-  parseReviver(this: unknown, field: string, value: unknown) {
+  parseReviver(this: unknown, field: string, read: unknown) {
+    const value =
+      typeof read === 'string' ? tameText(read, isName(field) ? LINES_OF_NAME : undefined) : read;
     if (value === null) return field && !Array.isArray(this) ? undefined : value;
     if (isNumberField(field)) return numberOf(value);
     return isTextField(field) && !isReasons(value) ? textOf(value) : value;

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { openUrl } from '../../utils/files/openUrl';
-import { straightName } from '../../utils/files/straightName';
 import { honestText } from '../../utils/honestText';
+import { straightText } from '../../utils/tameText';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
@@ -58,7 +58,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
         ) : null}
         {og_scrape_url ? (
           <Text numberOfLines={1} style={chatTexts.link}>
-            {honest(straightName(og_scrape_url))}
+            {honest(straightText(og_scrape_url))}
           </Text>
         ) : null}
       </View>

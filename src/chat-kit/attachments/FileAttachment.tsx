@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/buttons/Touchable';
-import { straightName } from '../../utils/files/straightName';
+import { straightText } from '../../utils/tameText';
 import { useChatContext } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { Spinner } from '../icons/Spinner';
@@ -16,7 +16,7 @@ export const FileAttachment = ({ attachment, onLongPress }: AttachmentProps) => 
   const [opening, setOpening] = useState<string>();
   const { asset_url: url, title, fallback, mime_type, file_size } = attachment;
   const given = title ?? fallback;
-  const name = given && straightName(given);
+  const name = given && straightText(given);
   const isOpening = !!url && opening === url;
 
   const open = () => {

@@ -86,7 +86,6 @@ it.each([
   ['[lan@zeva.vn](mailto:lan@zeva.test)', 'mailto:lan@zeva.test'],
   ['[Lan@zeva.vn](mailto:lan@zeva.vn?subject=a@b.test)', 'Lan@zeva.vn'],
   ['gửi minh.tran@zeva.vn nhé', 'gửi minh.tran@zeva.vn nhé'],
-  ['[\u202env.avez](https://zeva.test/x)', 'nv.avez'],
   ['[Kết quả.pdf](https://zeva.test/1)', 'Kết quả.pdf'],
   ['[TS.BS Lan, TP.HCM: kq.pdf](https://zeva.test/1)', 'TS.BS Lan, TP.HCM: kq.pdf'],
   ['[bs.lan: nghỉ.Sau đó uống 2.5ml](https://zeva.test/1)', 'bs.lan: nghỉ.Sau đó uống 2.5ml'],

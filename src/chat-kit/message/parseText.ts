@@ -1,5 +1,4 @@
 import MarkdownIt, { type Token } from 'markdown-it';
-import { straightName } from '../../utils/files/straightName';
 import { honestText } from '../../utils/honestText';
 import { linkAddress } from '../../utils/linkAddress';
 
@@ -96,7 +95,7 @@ const MOST = 1000;
 /** What a message is made of, or nothing for one that has to be shown as it is. */
 export const parseText = (text: string) => {
   if (text.length > LONGEST) return undefined;
-  const tokens = parser.parseInline(straightName(text), {})[0]?.children ?? [];
+  const tokens = parser.parseInline(text, {})[0]?.children ?? [];
   const isEndless = tokens.length > MOST || tokens.some(({ level }) => level > DEEPEST);
   return isEndless ? undefined : tokens;
 };

@@ -43,6 +43,11 @@ test('a text is decrypted once, whoever asks, and each version of it by itself',
   expect(texts.read(first, channel)).toEqual({ text: '1: chào' });
 });
 
+test('no sign in a text turns the order of its numbers', async () => {
+  const dose = message('m', '\u200f1 - 0 - 2\u202e', '1');
+  expect(await texts.decrypt(dose, channel)).toEqual({ text: '1: 1 - 0 - 2' });
+});
+
 test('what a text says is known for its author and its channel only', async () => {
   await texts.decrypt(message('m', 'CHÀO', '1'), channel);
   expect(texts.read(message('m', 'CHÀO', '2'), channel)).toBeUndefined();

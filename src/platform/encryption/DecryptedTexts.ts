@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { idleTurns } from '../../utils/idleTurns';
+import { tameText } from '../../utils/tameText';
 import { CardRequests } from './CardRequests';
 import { E3KitGroupId } from './E3KitGroupId';
 import type { EThree } from './EThree';
@@ -192,7 +193,7 @@ export class DecryptedTexts {
     try {
       const group = await this.groupOf(channel);
       if (!group || !user) throw new Error('The group or the sender is missing');
-      return readEdited(await this.decryptFrom(group, text, user.id));
+      return readEdited(tameText(await this.decryptFrom(group, text, user.id)));
     } catch (failure) {
       // If the doctor was removed and let in again, this is where we notice that his old keys no
       // longer work.

@@ -1,4 +1,5 @@
 import { isSame } from '../../utils/isSame';
+import { tameText } from '../../utils/tameText';
 import { audioRoute } from '../media/audioRoute';
 import { deviceTurns } from '../media/deviceTurns';
 import { onPageClose } from '../media/onPageClose';
@@ -249,10 +250,11 @@ export class RoomClient {
     return isNew;
   }
 
-  private hear({ time, senderID, ...message }: SentMessage) {
-    if (!this.isNew(message.messageId)) return;
+  private hear({ time, senderID, message: text, ...sent }: SentMessage) {
+    if (!this.isNew(sent.messageId)) return;
     const sender = this.people.find(senderID);
-    this.raise({ event: 'message', message: { ...message, time: new Date(time), sender } });
+    const message = { ...sent, message: tameText(text), time: new Date(time), sender };
+    this.raise({ event: 'message', message });
   }
 
   /** Whoever asks something of the doctor, if he may */

@@ -1,4 +1,4 @@
-import { straightName } from './straightName';
+import { straightText } from '../tameText';
 
 /** The ending of the file behind an address; a page has none. */
 export const endingOf = (url: string) => {
@@ -8,7 +8,7 @@ export const endingOf = (url: string) => {
 
 /** A name from outside as the last part of a path, with the file's ending. */
 export const remoteFileName = (name: string, ending: string) => {
-  const safe = straightName(name)
+  const safe = straightText(name)
     .replace(/[/\\:*?"<>|\p{Cc}]+/gu, '-')
     .replace(/^[.\s]+/, '')
     .trim();

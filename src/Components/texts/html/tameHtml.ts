@@ -6,12 +6,12 @@ import {
   isDomText,
   Text,
 } from '@native-html/render';
-import { straightName } from '../../../utils/files/straightName';
 import { honestText } from '../../../utils/honestText';
 import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
 import { isOwnFile } from '../../../utils/isOwnFile';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { readableScript } from '../../../utils/readableScript';
+import { straightText } from '../../../utils/tameText';
 
 /** Of these neither the element nor what stands in it is shown. */
 export const ignoredTags = [
@@ -37,7 +37,7 @@ export const textOf = (node: Node) =>
  */
 export const freeLines = (document: Document) => {
   for (const text of document.children.flatMap(textsOf))
-    text.data = straightName(text.data).replace(
+    text.data = straightText(text.data).replace(
       /(?<=[^\s\d])\xa0(?=\S)|(?<=\d)\xa0(?=[^\s\d])/g,
       ' ',
     );

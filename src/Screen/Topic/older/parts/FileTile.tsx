@@ -4,7 +4,7 @@ import { Touchable } from '../../../../Components/buttons/Touchable';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
-import { straightName } from '../../../../utils/files/straightName';
+import { straightText } from '../../../../utils/tameText';
 import { windowWidth } from '../../../../utils/window';
 
 type Props = {
@@ -26,7 +26,7 @@ export const FileTile = ({ name, kind, onPress, share = 0.5, children }: Props) 
       <Touchable aria-label={name} onPress={onPress} style={styles.file}>
         <Image source={icon} resizeMode="contain" style={styles.icon} />
         <Text numberOfLines={1} style={styles.name}>
-          {straightName(name)}
+          {straightText(name)}
         </Text>
       </Touchable>
       {children}

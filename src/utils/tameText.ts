@@ -1,0 +1,39 @@
+/** Signs that turn the writing direction */
+const TURNS = /[\u061c\u070f\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
+
+/** Letters and marks that are written from right to left, and so turn the numbers behind them, too */
+const LEFTWARD =
+  /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc\u{10800}-\u{10fff}\u{1e800}-\u{1efff}]+/gu;
+
+/**
+ * The text as it is read from left to right. Otherwise a dose of "1 - 0 - 2" could be made to read
+ * "2 - 0 - 1", and a program to look like a document.
+ */
+export const straightText = (text: string) => text.replace(TURNS, '').replace(LEFTWARD, '$&\u200e');
+
+const LINE_END = /\r\n|[\n\v\f\r\u0085\u2028\u2029]/;
+const EMPTY = /^[\s\p{Default_Ignorable_Code_Point}]*$/u;
+
+/** Nearly all texts are a line of these letters: they need no closer look. */
+const PLAIN = /^[ -~\xa0-\u058f\u1e00-\u1eff]*$/;
+
+/** A long report has hundreds. */
+const MOST_LINES = 1000;
+
+/**
+ * A text from outside as screens can show it: straight, with two empty lines in a row at most, and all
+ * that goes on after the last line in that one. Thousands of lines would hide whatever stands below.
+ */
+export const tameText = (text: string, mostLines = MOST_LINES) => {
+  if (PLAIN.test(text)) return text;
+  const straight = straightText(text);
+  const lines = straight.split(LINE_END);
+  let empty = 0;
+  const kept = lines.filter((line) => {
+    empty = EMPTY.test(line) ? empty + 1 : 0;
+    return empty <= 2;
+  });
+  if (kept.length === lines.length && lines.length <= mostLines) return straight;
+  const before = (index: number) => (index < mostLines ? '\n' : ' ');
+  return kept.map((line, index) => (index ? before(index) : '') + line).join('');
+};
