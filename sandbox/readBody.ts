@@ -24,7 +24,10 @@ const readBytes = async (request: IncomingMessage) => {
 const numbers = new Set(numberFields.filter((field) => field !== 'created_by'));
 
 /** In signs: all who see a text in a list have to load it, also who is only invited to something. */
-const longestIn = (field: string) => (/(^|_)(name|title)$/.test(field) ? 5000 : 100_000);
+const longestIn = (field: string) => {
+  if (/(^|_)name$/.test(field)) return 500;
+  return /(^|_)title$/.test(field) ? 5000 : 100_000;
+};
 
 /** As in `date_in`, `start_time`, `appt_time_end` or `created_at` */
 const IS_DATE = /(^|_)(date|time|at|birthday)(_|$)/;

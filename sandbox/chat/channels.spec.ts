@@ -185,12 +185,15 @@ test('no member makes a channel, or all chats of the others, too large or odd to
   for (const id of ['', '..', 'x'.repeat(9999)])
     await assert.rejects(channel.sendMessage({ id, text: 'x' }), refusedWith(400), 'to be deleted');
   await assert.rejects(open('|'.repeat(5000)), refusedWith(400), 'to be left again');
-  await assert.rejects(channel.update({ name: 'x'.repeat(5001) }), refusedWith(400));
+  await assert.rejects(channel.update({ name: 'x'.repeat(501) }), refusedWith(400));
   await channel.update({ name: 'Khoa', invites: '' });
+  const actions = [{ name: 'dose', value: 'no', text: 'Từ chối' }];
   const { message } = await channel.sendMessage({
     text: 'Nhờ @x',
     mentioned_users: ['x', LAN, LAN],
+    attachments: [{ title: 'Tiêm 50 đơn vị?', actions }],
   });
+  assert.equal(message?.attachments?.[0]?.actions, undefined, 'a button that answers nobody');
   await assert.rejects(channel.sendReaction(message?.id ?? '', { type: 'x1' }), refusedWith(400));
   const before = new Date().toISOString();
   for (const type of ['like', 'love', 'like', 'love'])

@@ -51,7 +51,8 @@ const slowModeEnd = (channel: Channel, author: number) => {
 const ownFiles = (host: string, attachments: MessageToSend['attachments'] = []) => {
   const short = (address?: string) =>
     address?.startsWith(`http://${host}/`) ? address.slice(`http://${host}`.length) : address;
-  return attachments.map(({ image_url, asset_url, thumb_url, ...rest }) => ({
+  // Buttons are the service's own: a colleague's would answer nobody, whatever stands on them.
+  return attachments.map(({ image_url, asset_url, thumb_url, actions: _, ...rest }) => ({
     ...rest,
     image_url: short(image_url),
     asset_url: short(asset_url),

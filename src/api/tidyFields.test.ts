@@ -10,9 +10,10 @@ it('reads the numbers of the records as such, also where a database writes them 
 
 it('shows a dose as it was written, and what stands below a long name', () => {
   const lines = '\n.'.repeat(5000);
-  const medicine = read({ name: `Metformin${lines}`, guide: `\u200f1 - 0 - 2${lines}` });
-  expect(medicine.name.split('\n')).toHaveLength(30);
-  expect(medicine.guide).toMatch(/^1 - 0 - 2\n/);
+  const written = { name: lines, title: lines, guide: `\u200f1 - 0 - 2${lines}` };
+  const { name, title, guide } = read(written);
+  expect([name, title].map((text) => text.split('\n').length)).toEqual([1, 30]);
+  expect(guide).toMatch(/^1 - 0 - 2\n/);
 });
 
 it('leaves texts alone that only look like numbers', () => {

@@ -22,9 +22,10 @@ export const withNumbers = <Stored>(stored: Stored): Stored =>
   );
 
 /** Lists show names and titles whole. An advice is a title, too, and may have some lines. */
-const LINES_OF_NAME = 30;
-
-const isName = (field: string) => /(^|_)(name|title)$/.test(field);
+const mostLinesIn = (field: string) => {
+  if (/(^|_)name$/.test(field)) return 1;
+  return /(^|_)title$/.test(field) ? 30 : undefined;
+};
 
 /**
  * An axios option that turns null fields into absent ones, since some services leave out empty
@@ -34,8 +35,7 @@ const isName = (field: string) => /(^|_)(name|title)$/.test(field);
  */
 export const tidyFields = {
   parseReviver(this: unknown, field: string, read: unknown) {
-    const value =
-      typeof read === 'string' ? tameText(read, isName(field) ? LINES_OF_NAME : undefined) : read;
+    const value = typeof read === 'string' ? tameText(read, mostLinesIn(field)) : read;
     if (value === null) return field && !Array.isArray(this) ? undefined : value;
     if (isNumberField(field)) return numberOf(value);
     return isTextField(field) && !isReasons(value) ? textOf(value) : value;

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/buttons/Touchable';
-import { straightText } from '../../utils/tameText';
 import { useChatContext } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { Spinner } from '../icons/Spinner';
@@ -15,8 +14,7 @@ export const FileAttachment = ({ attachment, onLongPress }: AttachmentProps) => 
   // The address of the file, as rows of a list go on to other files.
   const [opening, setOpening] = useState<string>();
   const { asset_url: url, title, fallback, mime_type, file_size } = attachment;
-  const given = title ?? fallback;
-  const name = given && straightText(given);
+  const name = title ?? fallback;
   const isOpening = !!url && opening === url;
 
   const open = () => {

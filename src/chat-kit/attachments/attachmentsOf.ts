@@ -1,5 +1,6 @@
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { isOwnFile } from '../../utils/isOwnFile';
+import { tameText } from '../../utils/tameText';
 import { giphyVersionOf } from './giphyUrl';
 
 /**
@@ -32,6 +33,15 @@ const isReadable = (attachment?: ChatAttachment) => {
   );
 };
 
+const words = ['title', 'text', 'fallback', 'author_name'] as const;
+
+const withTameWords = (attachment: ChatAttachment) => {
+  const tame = { ...attachment };
+  for (const field of words) if (tame[field]) tame[field] = tameText(tame[field]);
+  // The gallery knows a picture by being the same object.
+  return words.some((field) => tame[field] !== attachment[field]) ? tame : attachment;
+};
+
 /** The files and links of a message as they can be shown */
 export const attachmentsOf = ({ attachments }: Pick<ChatMessage, 'attachments'>) =>
-  (attachments ?? []).filter(isReadable).map(withoutForeign);
+  (attachments ?? []).filter(isReadable).map(withoutForeign).map(withTameWords);
