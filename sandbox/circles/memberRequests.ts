@@ -30,20 +30,21 @@ import { viewOfMember } from './views.ts';
 const denied = (message: string) => refusal(500, { message });
 const gone = () => denied('Thành viên này không còn trong danh sách.');
 
+/** With who has done it first: the circle's name may read like a word of the platform. */
 const tell = (
   { account }: Call,
   { circle_id, userId }: CircleMembership,
   name: NoticeName,
-  titleOf: (circleName: string) => string,
+  words: string,
 ) => {
   const circle = circles.byId(circle_id);
-  if (circle && userId)
-    addNoticeBy(account, userId, name, { circle_id, title: titleOf(circle.name) });
+  const title = `${account.name} ${words} “${circle?.name}”`;
+  if (circle && userId) addNoticeBy(account, userId, name, { circle_id, title });
 };
 
 const tellOwner = (call: Call, member: CircleMembership, name: NoticeName, words: string) => {
   const userId = circles.byId(member.circle_id)?.created_by;
-  tell(call, { ...member, userId }, name, (circle) => `${call.account.name} ${words} ${circle}`);
+  tell(call, { ...member, userId }, name, words);
 };
 
 /** Members may see who is in. Only those who decide about requests may see who waits. */
@@ -91,12 +92,7 @@ const admit = (call: Call) => {
   if (!rightsIn(member.circle_id, account.id).admits)
     throw denied('Bạn không có quyền duyệt thành viên.');
   letIn(member);
-  tell(
-    call,
-    member,
-    'CircleAcceptJoinToCircleNotify',
-    (circle) => `Bạn đã là thành viên của ${circle}`,
-  );
+  tell(call, member, 'CircleAcceptJoinToCircleNotify', 'đã nhận bạn vào');
   return viewOfMember(member);
 };
 
@@ -145,7 +141,7 @@ const inviteDoctor = (call: Call, circleId: number, email: string) => {
     status: statuses.invited,
     ...(userId ? { userId } : { email }),
   });
-  tell(call, invited, 'InviteDoctorToCircleNotify', (circle) => `Lời mời tham gia ${circle}`);
+  tell(call, invited, 'InviteDoctorToCircleNotify', 'mời bạn tham gia');
   return invited;
 };
 

@@ -23,7 +23,8 @@ test('clearing the badge leaves notices unread; marking all read covers every gr
 
 test('no colleague keeps a phone ringing by inviting its doctor again and again', async () => {
   const [doctor, colleague] = [await signIn(), await signIn('duc.tran')];
-  const count = async () => (await doctor.get('api/doctor/notifications')).body.data.total;
+  const list = async () => (await doctor.get('api/doctor/notifications')).body.data;
+  const count = async () => (await list()).total;
   const before = await count();
   const circle = (await colleague.post('api/go/circle/doctor/create', { name: 'Gấp' })).body.data;
   const members = [{ email: 'doctor@zeva.test' }];
@@ -33,4 +34,6 @@ test('no colleague keeps a phone ringing by inviting its doctor again and again'
     await send('DELETE', path, undefined, colleague.token);
   }
   assert.equal((await count()) - before, 30);
+  const [latest] = (await list()).data;
+  assert.equal(latest.data.title, 'Trần Anh Đức mời bạn tham gia “Gấp”', 'not the platform');
 });

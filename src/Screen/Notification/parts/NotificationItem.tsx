@@ -29,7 +29,10 @@ export const NotificationItem = ({ notice, isRead, onPress }: Props) => {
       </View>
       <View style={styles.texts}>
         {title ? (
-          <Text style={[textStyles.strong, isRead ? styles.readTitle : styles.unreadTitle]}>
+          <Text
+            numberOfLines={3}
+            style={[textStyles.strong, isRead ? styles.readTitle : styles.unreadTitle]}
+          >
             {title}
           </Text>
         ) : null}
