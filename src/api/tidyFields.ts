@@ -21,9 +21,9 @@ export const withNumbers = <Stored>(stored: Stored): Stored =>
     isNumberField(field) ? numberOf(value) : value,
   );
 
-/** Lists show names and titles whole. An advice is a title, too, and may have some lines. */
+/** Lists show them whole. An advice is a title, too, and may have some lines. */
 const mostLinesIn = (field: string) => {
-  if (/(^|_)name$/.test(field)) return 1;
+  if (/(^|_)(name|address)$/.test(field)) return 1;
   return /(^|_)title$/.test(field) ? 30 : undefined;
 };
 

@@ -17,8 +17,8 @@ const EMPTY = /^[\s\p{Default_Ignorable_Code_Point}]*$/u;
 /** Nearly all texts are a line of these letters: they need no closer look. */
 const PLAIN = /^[ -~\xa0-\u058f\u1e00-\u1eff]*$/;
 
-/** A long report has hundreds. */
-const MOST_LINES = 1000;
+/** More than a long report has */
+const MOST_LINES = 300;
 
 /**
  * A text from outside as screens can show it: straight, with two empty lines in a row at most, and all

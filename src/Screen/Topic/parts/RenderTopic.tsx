@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { OptionsButton } from '../../../Components/buttons/OptionsButton';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { LongText } from '../../../Components/texts/LongText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -51,7 +52,7 @@ export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Pr
         ) : null}
       </View>
       {data.title ? <Text style={textStyles.title}>{data.title}</Text> : null}
-      {data.content ? <Text style={textStyles.reading}>{data.content}</Text> : null}
+      {data.content ? <LongText text={data.content} style={textStyles.reading} /> : null}
     </View>
   );
 };

@@ -19,7 +19,9 @@ export const AdviceRow = ({ item, former, onPress }: Props) => (
   <View style={styles.row}>
     <DayHeading time={item.updated_at} former={former?.updated_at} style={styles.day} />
     <Card onPress={onPress}>
-      <Text style={styles.content}>{item.content}</Text>
+      <Text numberOfLines={12} style={styles.content}>
+        {item.content}
+      </Text>
       <View style={styles.time}>
         <Image source={Images.GRAY_CLOCK} style={styles.clock} />
         <Text style={textStyles.quiet}>

@@ -1,9 +1,10 @@
 import { memo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CircleTopicComment } from '../../../../api/records/forum';
 import { OptionsButton } from '../../../../Components/buttons/OptionsButton';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Loaded } from '../../../../Components/lists/Loaded';
+import { LongText } from '../../../../Components/texts/LongText';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -52,9 +53,7 @@ export const Comment = memo(({ comment, level = 1 }: Props) => {
         {isBeingDeleted ? <DeletingText /> : null}
       </AuthorLine>
       {comment.content ? (
-        <Text selectable style={textStyles.text}>
-          {comment.content}
-        </Text>
+        <LongText selectable text={comment.content} style={textStyles.text} />
       ) : null}
       {photo ? <CommentPhoto uri={photo} onPress={() => showPictures([photo], 0)} /> : null}
       {isBeingDeleted ? null : (

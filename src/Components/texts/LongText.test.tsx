@@ -1,0 +1,19 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { LongText } from './LongText';
+
+it.each([
+  ['word after word', 'Thuốc '.repeat(10_000)],
+  ['line after line', '.\n'.repeat(290)],
+])('of a text of %s, whoever reads on gets the rest only when he asks', (_, text) => {
+  render(<LongText text={text} />);
+  const shown = (): string => screen.getByText(/^(Thuốc|\.)/).props.children;
+  expect(shown().length).toBeLessThan(3010);
+  expect(shown().split('\n').length).toBeLessThan(61);
+  fireEvent.press(screen.getByRole('button'));
+  expect(shown()).toBe(text);
+});
+
+it('shows what colleagues usually write as it is', () => {
+  render(<LongText text={'Bệnh nhân ổn định.\n'.repeat(40)} />);
+  expect(screen.queryByRole('button')).toBeNull();
+});
