@@ -20,7 +20,7 @@ it.each([
 });
 
 it('hides nothing behind lines without end', () => {
-  expect(tameText(`Metformin${'\n'.repeat(5000)}hết`)).toBe('Metformin\n\n\nhết');
+  expect(tameText(`Metformin${'\n'.repeat(5000)}hết`)).toBe('Metformin\n\n\n\n\n\nhết');
   expect(tameText(`Metformin${' \u200b\r\n'.repeat(5000)}hết`)).toMatch(
     /^Metformin(\s|\u200b)+hết$/,
   );

@@ -21,7 +21,7 @@ const PLAIN = /^[ -~\xa0-\u058f\u1e00-\u1eff]*$/;
 const MOST_LINES = 300;
 
 /**
- * A text from outside as screens can show it: straight, with two empty lines in a row at most, and all
+ * A text from outside as screens can show it: straight, with five empty lines in a row at most, and all
  * that goes on after the last line in that one. Thousands of lines would hide whatever stands below.
  */
 export const tameText = (text: string, mostLines = MOST_LINES) => {
@@ -31,7 +31,7 @@ export const tameText = (text: string, mostLines = MOST_LINES) => {
   let empty = 0;
   const kept = lines.filter((line) => {
     empty = EMPTY.test(line) ? empty + 1 : 0;
-    return empty <= 2;
+    return empty <= 5;
   });
   if (kept.length === lines.length && lines.length <= mostLines) return straight;
   const before = (index: number) => (index < mostLines ? '\n' : ' ');

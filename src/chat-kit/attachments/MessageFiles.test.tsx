@@ -107,9 +107,9 @@ it('lets the sender choose a moving picture before it is sent', async () => {
 });
 
 it('names a file and a page as they are written', () => {
-  const title = '\u200f1 - 0 - 2\n\n\n\n.pdf';
+  const title = '\u200f1 - 0 - 2.pdf';
   show({ type: 'file', asset_url: picture.image_url, title }, { type: 'text', title });
-  expect(screen.getAllByText('1 - 0 - 2\n\n\n.pdf')).toHaveLength(2);
+  expect(screen.getAllByText('1 - 0 - 2.pdf')).toHaveLength(2);
 });
 
 it('shows the rest of a message in which a script has put what no app sends', () => {
