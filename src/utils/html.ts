@@ -1,5 +1,6 @@
 import { characterEntitiesHtml4 } from 'character-entities-html4';
 import { readableScript } from './readableScript';
+import { straightText } from './tameText';
 
 const ELEMENTS = [
   'a|abbr|acronym|address|applet|area|article|aside|audio|b|base|bdi|bdo|big|blockquote|body|br',
@@ -92,9 +93,13 @@ const WINDOWS = '€\u0081‚ƒ„…†‡ˆ‰Š‹Œ\u008dŽ\u008f\u0090‘�
 
 /** Decodes HTML character references such as `&amp;`, `&ocirc;` and `&#233;`. */
 export const decodeReferences = (text: string) =>
-  text
-    .replace(/&(\w+);/g, (reference, name: string) => NAMED.get(name) ?? reference)
-    .replace(/&#(\d+|x[\da-f]+);/gi, (reference, code: string) => {
-      const point = Number(`0${code}`);
-      return WINDOWS[point - 128] ?? (point <= 0x10ffff ? String.fromCodePoint(point) : reference);
-    });
+  straightText(
+    text
+      .replace(/&(\w+);/g, (reference, name: string) => NAMED.get(name) ?? reference)
+      .replace(/&#(\d+|x[\da-f]+);/gi, (reference, code: string) => {
+        const point = Number(`0${code}`);
+        return (
+          WINDOWS[point - 128] ?? (point <= 0x10ffff ? String.fromCodePoint(point) : reference)
+        );
+      }),
+  );

@@ -5,17 +5,21 @@ const TURNS = /[\u061c\u070f\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 const LEFTWARD =
   /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc\u{10800}-\u{10fff}\u{1e800}-\u{1efff}]+/gu;
 
+/** Accents on one letter. Beyond the first few they would be drawn across the lines above or below. */
+const ACCENTS = /(\p{M}{4})\p{M}+/gu;
+
 /**
- * The text as it is read from left to right. Otherwise a dose of "1 - 0 - 2" could be made to read
- * "2 - 0 - 1", and a program to look like a document.
+ * The text as it is read from left to right, within its own lines. Otherwise a dose of "1 - 0 - 2"
+ * could be made to read "2 - 0 - 1", and a program to look like a document.
  */
-export const straightText = (text: string) => text.replace(TURNS, '').replace(LEFTWARD, '$&\u200e');
+export const straightText = (text: string) =>
+  text.replace(TURNS, '').replace(LEFTWARD, '$&\u200e').replace(ACCENTS, '$1');
 
 const LINE_END = /\r\n|[\n\v\f\r\u0085\u2028\u2029]/;
 const EMPTY = /^[\s\p{Default_Ignorable_Code_Point}]*$/u;
 
 /** Nearly all texts are a line of these letters: they need no closer look. */
-const PLAIN = /^[ -~\xa0-\u058f\u1e00-\u1eff]*$/;
+const PLAIN = /^[ -~\xa0-\u02ff\u1e00-\u1eff\u2010-\u2027]*$/;
 
 /** More than a long report has */
 const MOST_LINES = 300;

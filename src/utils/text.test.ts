@@ -84,6 +84,7 @@ it('reads texts of the server and of chats', () => {
 test.each([
   ['FT4 <bình thường> và TSH < 0,01', 'FT4 <bình thường> và TSH < 0,01'],
   ['Dòng một\nDòng hai', 'Dòng một\nDòng hai'],
+  ['<p>&rlm;1 - 0 - 2&#x202e; viên</p>', '1 - 0 - 2 viên'],
   ['Suy tim&nbsp;\n\nK <3,5 &amp; Na', 'Suy tim\n\nK <3,5 & Na'],
   ['<p>Liều <b>thấp</b></p><p>5 &lt; 6 &amp; 7</p>', 'Liều thấp\n5 < 6 & 7'],
   ['<ul><li>Một</li>\n<li>Hai</li></ul>\n<p>Ba</p>', 'Một\nHai\nBa'],

@@ -1,6 +1,5 @@
 import { honestText } from '../../../utils/honestText';
 import { decodeReferences, readHtml } from '../../../utils/html';
-import { straightText } from '../../../utils/tameText';
 import { convertHTMLToText, undecoded } from '../../../utils/text';
 
 /** A run of text with one look */
@@ -68,7 +67,7 @@ export const parseHtml = (html: string) => {
   };
 
   for (const { text, tag, endsLine, attributes } of readHtml(html)) {
-    addText(straightText(decodeReferences(text)));
+    addText(decodeReferences(text));
     if (endsLine) lines.push([]);
     const name = tag.replace('/', '');
     depth[name] = Math.max((depth[name] ?? 0) + (tag === name ? 1 : -1), 0);
