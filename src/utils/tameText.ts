@@ -18,6 +18,11 @@ export const straightText = (text: string) =>
 const LINE_END = /\r\n|[\n\v\f\r\u0085\u2028\u2029]/;
 const EMPTY = /^[\s\p{Default_Ignorable_Code_Point}]*$/u;
 
+export const isEmptyLine = (text: string) => EMPTY.test(text);
+
+/** In a row: of thousands nobody would get to what stands below. */
+export const MOST_EMPTY_LINES = 5;
+
 /** Nearly all texts are a line of these letters: they need no closer look. */
 const PLAIN = /^[ -~\xa0-\u02ff\u1e00-\u1eff\u2010-\u2027]*$/;
 
@@ -25,8 +30,8 @@ const PLAIN = /^[ -~\xa0-\u02ff\u1e00-\u1eff\u2010-\u2027]*$/;
 const MOST_LINES = 300;
 
 /**
- * A text from outside as screens can show it: straight, with five empty lines in a row at most, and all
- * that goes on after the last line in that one. Thousands of lines would hide whatever stands below.
+ * A text from outside as screens can show it: straight, with few empty lines in a row, and all that goes
+ * on after the last line in that one.
  */
 export const tameText = (text: string, mostLines = MOST_LINES) => {
   if (PLAIN.test(text)) return text;
@@ -34,8 +39,8 @@ export const tameText = (text: string, mostLines = MOST_LINES) => {
   const lines = straight.split(LINE_END);
   let empty = 0;
   const kept = lines.filter((line) => {
-    empty = EMPTY.test(line) ? empty + 1 : 0;
-    return empty <= 5;
+    empty = isEmptyLine(line) ? empty + 1 : 0;
+    return empty <= MOST_EMPTY_LINES;
   });
   if (kept.length === lines.length && lines.length <= mostLines) return straight;
   const before = (index: number) => (index < mostLines ? '\n' : ' ');

@@ -55,6 +55,7 @@ it.each([
   ['a form around rows', '<table><form><tr><td>Na</tr></form></table>', 'Na'],
   ['what follows an open table', '<table><tr><td>Na</td></tr><p>Kết luận</p>', 'NaKết luận'],
   ['where a link leads', '<a href="https://a.vn/x">https://<b>b.vn</b></a>', 'https://a.vn/x'],
+  ['what stands below lines without end', `Na${'<br>&#8206;'.repeat(9000)}140`, 'Na 140'],
   ['deep nesting', `${deep}Đáy`, 'Đáy'],
   ['nothing', ' ', ''],
 ])('shows %s', (_, html, text) => {

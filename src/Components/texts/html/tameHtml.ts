@@ -11,7 +11,7 @@ import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/htm
 import { isOwnFile } from '../../../utils/isOwnFile';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { readableScript } from '../../../utils/readableScript';
-import { straightText } from '../../../utils/tameText';
+import { isEmptyLine, MOST_EMPTY_LINES, straightText } from '../../../utils/tameText';
 
 /** Of these neither the element nor what stands in it is shown. */
 export const ignoredTags = [
@@ -154,6 +154,20 @@ const isTooDeep = (element: Element) => {
   return depth > DEEPEST;
 };
 
+/** Takes a line break away again if as many empty lines as there may be stand right before it. */
+const endGap = ({ prev, parent }: Element) => {
+  let breaks = 0;
+  let last = prev;
+  for (let node = prev; node && breaks <= MOST_EMPTY_LINES; node = node.prev) {
+    if (isDomElement(node) && node.name === 'br') {
+      if (breaks === 0) last = node;
+      breaks += 1;
+    } else if (!isDomText(node) || !isEmptyLine(node.data)) return;
+  }
+  if (breaks > MOST_EMPTY_LINES && parent && last)
+    parent.children.splice(parent.children.lastIndexOf(last as Element) + 1);
+};
+
 type Taming = { followsAll: boolean; isPlain: boolean; isOfColleague: boolean };
 
 /**
@@ -173,7 +187,8 @@ export const tame =
     if (sideBySide.test(style)) element.children.filter(isDomElement).forEach(standApart);
     if (ownLine.test(style)) standApart(element);
     attribs.style = styleOf(element);
-    if (name === 'sup' || name === 'sub') writeReadable(element, name);
+    if (name === 'br') endGap(element);
+    else if (name === 'sup' || name === 'sub') writeReadable(element, name);
     else if (name === 'a') {
       const address = attribs.href ?? '';
       const opens = followsAll ? isFollowable(address) : isWebAddress(address);
