@@ -15,7 +15,7 @@ it.each([
 it.each([
   'Chào chị,\r\n\r\n\r\n- HA: 120/80 mmHg\n\n👨‍⚕️ Nguyễn Thị Hoa\n',
   'Tie\u0302\u0301ng Vie\u0323\u0302t – “đủ” ≥ 5 µg, 1️⃣ 👩🏽‍⚕️ 🇻🇳',
-  Array.from({ length: 300 }, (_, line) => `Dòng ${line}`).join('\n'),
+  Array.from({ length: 1000 }, (_, line) => `Dòng ${line}`).join('\n'),
 ])('leaves alone what colleagues write', (text) => {
   expect(tameText(text)).toBe(text);
 });
@@ -25,6 +25,6 @@ it('hides nothing behind lines without end', () => {
   expect(tameText(`Metformin${' \u200b\r\n'.repeat(5000)}hết`)).toMatch(
     /^Metformin(\s|\u200b)+hết$/,
   );
-  expect(tameText('.\n'.repeat(50_000)).split('\n')).toHaveLength(300);
+  expect(tameText('.\n'.repeat(50_000)).split('\n')).toHaveLength(1000);
   expect(tameText('a\nb\u2028c\n\nd', 3)).toBe('a\nb\nc  d');
 });

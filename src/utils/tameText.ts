@@ -26,8 +26,11 @@ export const MOST_EMPTY_LINES = 5;
 /** Nearly all texts are a line of these letters: they need no closer look. */
 const PLAIN = /^[ -~\xa0-\u02ff\u1e00-\u1eff\u2010-\u2027]*$/;
 
-/** More than a long report has */
-const MOST_LINES = 300;
+/** More than a long report has: changing it must not cost its lines. */
+const MOST_LINES = 1000;
+
+/** In a chat everybody has to get past a message to those above it. */
+export const MOST_LINES_OF_MESSAGE = 300;
 
 /**
  * A text from outside as screens can show it: straight, with few empty lines in a row, and all that goes

@@ -1,5 +1,5 @@
 import { isSame } from '../../utils/isSame';
-import { tameText } from '../../utils/tameText';
+import { MOST_LINES_OF_MESSAGE, tameText } from '../../utils/tameText';
 import { audioRoute } from '../media/audioRoute';
 import { deviceTurns } from '../media/deviceTurns';
 import { onPageClose } from '../media/onPageClose';
@@ -253,7 +253,12 @@ export class RoomClient {
   private hear({ time, senderID, message: text, ...sent }: SentMessage) {
     if (!this.isNew(sent.messageId)) return;
     const sender = this.people.find(senderID);
-    const message = { ...sent, message: tameText(text), time: new Date(time), sender };
+    const message = {
+      ...sent,
+      message: tameText(text, MOST_LINES_OF_MESSAGE),
+      time: new Date(time),
+      sender,
+    };
     this.raise({ event: 'message', message });
   }
 
