@@ -1,7 +1,7 @@
 import { useDraft } from '../../session/useDraft';
 import { isSame } from '../../utils/isSame';
 import { addChanges, type Changes, NO_CHANGES, rebaseChanges } from './formChanges';
-import type { Subject } from './tellLate';
+import type { Subject } from './lateNews';
 import { type SubmitOptions, useSubmit } from './useSubmit';
 
 /** Why what was typed needn't be kept when the session expires */

@@ -7,7 +7,7 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useUnsavedGuard } from '../../navigation/useUnsavedGuard';
-import { currentSession } from '../../session/currentSession';
+import { rememberDoctor } from '../../session/currentSession';
 import { drafts } from '../../session/drafts';
 import { useKept } from '../../session/useKept';
 import { useOpenDraft } from '../../session/useOpenDraft';
@@ -18,8 +18,8 @@ import { useIsShown } from '../../utils/useIsShown';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { askWhoseVersion } from './askWhoseVersion';
 import { addArrived, type Changes, pick } from './formChanges';
+import { lateNews, type Subject } from './lateNews';
 import { type Merge, saveChanges, Unresolved } from './saveChanges';
-import { type Subject, tellLate, tellLateFailure } from './tellLate';
 
 export type SubmitOptions<Values, Saved> = {
   /**
@@ -124,14 +124,13 @@ export const useSubmit = <Values extends object, Saved>({
     setLost(false);
     setChanged(isChanged);
     const subject = about?.(values);
-    const doctor = currentSession()?.userID;
-    /** What messages have to name once the doctor has left the form */
-    const lateSubject = () => (isOpen.current && screen.isInFront() ? undefined : subject);
-    /** A message that names a patient must not reach another doctor who has signed in since. */
-    const isSameDoctor = () => currentSession()?.userID === doctor;
+    const news = subject && lateNews(subject);
+    /** For once the doctor has left the form */
+    const newsIfLeft = () => (isOpen.current && screen.isInFront() ? undefined : news);
+    const isSameDoctor = rememberDoctor();
     const shown = (version: Values) => ({ ...version, ...describe?.(version) });
     const resolve = async (theirs: Values, fields: (keyof Values)[]) => {
-      if (lateSubject()) return undefined;
+      if (newsIfLeft()) return undefined;
       const kept = await (onConflict
         ? onConflict(theirs, fields)
         : askWhoseVersion(shown(theirs), shown(values), fields, conflictTx));
@@ -158,19 +157,19 @@ export const useSubmit = <Values extends object, Saved>({
         void reload(FORM);
       }
       onSaved(saved, leave, (text, options) => {
-        const late = lateSubject();
-        if (!late) tell(translate(text), options);
-        else if (isSameDoctor()) tellLate(late, text);
+        const told = translate(text);
+        const late = newsIfLeft();
+        if (late) late.tell(told);
+        else tell(told, options);
       });
     } catch (failure) {
-      const late = lateSubject();
+      const late = newsIfLeft();
       if (!late) {
         setLost(isNetworkFailure(failure));
         if (!(failure instanceof Unresolved)) tellFailure(failure, onRefused, onLost);
       } else {
         if (key) drafts.putBack(openDraft);
-        if (isSameDoctor())
-          tellLateFailure(late, failure, { reason: reasonOf(failure), isKept: !!key });
+        late.tellFailure(failure, { reason: reasonOf(failure), isKept: !!key });
       }
     }
     setSaving(false);

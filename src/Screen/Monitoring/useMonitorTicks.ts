@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { GivenId } from '../../api/records/values';
 import { tellFailure } from '../../api/tellFailure';
-import { type Subject, tellLateFailure } from '../../Components/forms/tellLate';
+import { lateNews } from '../../Components/forms/lateNews';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { usePatientName } from '../Careplan/queries';
 
@@ -31,14 +31,14 @@ export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
     const setTick = (state?: Tick<Row>['state']) =>
       setTicks((all) => ({ ...all, [keyOf(row)]: { isMonitored, state, row } }));
     setTick('saving');
+    const late = lateNews({ matter: 'SettingParameter.title', name });
     try {
       await save(row, isMonitored);
       setTick();
     } catch (failure) {
       setTick('failed');
-      if (isInFront()) return tellFailure(failure);
-      const subject: Subject = { matter: 'SettingParameter.title', name };
-      tellLateFailure(subject, failure);
+      if (isInFront()) tellFailure(failure);
+      else late.tellFailure(failure);
     }
   };
 

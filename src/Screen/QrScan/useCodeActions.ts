@@ -1,11 +1,10 @@
 import { useRef, useState } from 'react';
 import type { PartnerPatientCode } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
-import { tellLateFailure } from '../../Components/forms/tellLate';
+import { lateNews } from '../../Components/forms/lateNews';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
-import { alert } from '../../utils/alert';
 import { ask } from '../../utils/ask';
 import { tell } from '../../utils/tell';
 import type { ScanSuccessHandle } from './parts/ScanSuccessModal';
@@ -43,21 +42,15 @@ export const useCodeActions = () => {
     const isRepeated = unclear === scanned.person_id;
     unclear = scanned.person_id;
     // What comes late says whose code it was: the doctor may be looking at another patient.
-    const name = `ZID ${maskZid(scanned.zid)}`;
+    const late = lateNews({ matter: 'common.scanqr', name: `ZID ${maskZid(scanned.zid)}` });
     const isLinked = await linkPatient(scanned).catch((failure) => {
       if (screen.isInFront()) throw failure;
-      tellLateFailure({ matter: 'common.scanqr', name }, failure);
+      late.tellFailure(failure);
     });
     if (isLinked === undefined) return;
     unclear = undefined;
     const used = isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ';
-    if (!screen.isInFront()) {
-      alert(
-        `${translate('common.scanqr')}: ${name}`,
-        isLinked ? translate('QrScanner.takenIn') : used,
-      );
-      return;
-    }
+    if (!screen.isInFront()) return late.tell(isLinked ? translate('QrScanner.takenIn') : used);
     if (!isLinked) return inform(used);
     setPatient(scanned);
     return successSheet.current?.showModal();

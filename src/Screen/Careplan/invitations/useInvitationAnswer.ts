@@ -1,6 +1,6 @@
 import type { PersonDisease } from '../../../api/records/carePlans';
 import type { RequestFailure } from '../../../api/records/reply';
-import { tellLate } from '../../../Components/forms/tellLate';
+import { lateNews } from '../../../Components/forms/lateNews';
 import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isNetworkFailure } from '../../../utils/isNetworkFailure';
@@ -33,6 +33,7 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
       const careTeamId = plan?.care_team?.id;
       if (!careTeamId) return showAlert('CareplanNewDetail.alertCareteam');
       const { done, failed } = texts[choice];
+      const late = lateNews({ matter: 'CareplanPending.invitation', name: plan.person?.name });
       const outcome = await mutateAsync({ careTeamId, choice }).then(
         () => done,
         (failure: RequestFailure) => {
@@ -40,9 +41,8 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
           return failure.response?.status === 404 ? 'common.invitationGone' : failed;
         },
       );
-      const subject = { matter: 'CareplanPending.invitation', name: plan.person?.name } as const;
       // By now another patient may be on the screen.
-      if (!screen.isInFront()) tellLate(subject, outcome ?? 'CareplanNewDetail.answerUnclear');
+      if (!screen.isInFront()) late.tell(translate(outcome ?? 'CareplanNewDetail.answerUnclear'));
       else if (outcome) tell(translate(outcome));
       // A toast would give way to the one about the connection.
       else showAlert('CareplanNewDetail.answerUnclear');

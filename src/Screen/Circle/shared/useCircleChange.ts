@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { reasonOf } from '../../../api/reasonOf';
 import { thenReload } from '../../../api/reload';
 import { tellFailure } from '../../../api/tellFailure';
-import { type Subject, tellLate } from '../../../Components/forms/tellLate';
+import { lateNews, type Subject } from '../../../Components/forms/lateNews';
 import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { alert } from '../../../utils/alert';
@@ -24,16 +24,15 @@ export const useCircleChange = (
 ) => {
   const [isBusy, setBusy] = useState(false);
   const { isInFront } = useOwnScreen();
-  const tellOf = (failure: unknown) => {
-    if (isInFront()) tellCircleFailure(failure);
-    else
-      tellFailure(failure, () =>
-        tellLate(subject, 'common.unknownErrorMessage', reasonOf(failure)),
-      );
-  };
   const change = useOneAtATime(async (run: () => Promise<unknown>) => {
     setBusy(true);
-    await thenReload(run(), reload).catch(tellOf);
+    const late = lateNews(subject);
+    await thenReload(run(), reload).catch((failure) => {
+      if (isInFront()) return tellCircleFailure(failure);
+      tellFailure(failure, () =>
+        late.tell(translate('common.unknownErrorMessage'), reasonOf(failure)),
+      );
+    });
     setBusy(false);
   });
   return { isBusy, change };

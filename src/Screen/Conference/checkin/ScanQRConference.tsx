@@ -7,6 +7,7 @@ import { ScanScreen } from '../../../Components/qrScanner/ScanScreen';
 import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { translate } from '../../../i18n/i18n';
+import { rememberDoctor } from '../../../session/currentSession';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import { tell } from '../../../utils/tell';
@@ -31,9 +32,10 @@ export default function ScanQRConference() {
   const isOpen = useIsShown();
 
   const { onCameraRead, isBusy, forget } = useCodeReader(async (text) => {
+    const isSameDoctor = rememberDoctor();
     const finding = await checkInOrOut(text, conferenceID, mode);
     if (!isOpen.current) {
-      alert(titleOf(finding, mode), finding.who ?? translate('common.scanqr'));
+      if (isSameDoctor()) alert(titleOf(finding, mode), finding.who ?? translate('common.scanqr'));
       return;
     }
     await new Promise<void>((resolve) => {

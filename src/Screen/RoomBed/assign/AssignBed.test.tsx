@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { SetWorkspaceAction } from '../../../store/actions';
+import { SetWorkspaceAction, setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
@@ -85,22 +85,27 @@ it('asks whether a day is meant that lies a year ahead by a slip on the wheel', 
   expect(screen.getByRole('button', { name: /: Tuesday, 22\/12\/2026$/ })).toBeVisible();
 });
 
-it('tells who has left why the patient got no bed, and promises nothing that isn’t kept', async () => {
-  let refuse = (_: unknown) => {};
-  const requests = {
-    getListRoomBedToCreate: async () => pageOf(bed),
-    createReservation: () => new Promise((_, reject) => (refuse = reject)),
-  };
-  const { openAnew } = await openScreen(AssignBed, requests, { patient });
-  await press('radio', /305-2/);
-  await press('button', 'Select');
-  await openAnew();
-  await act(async () => refuse(refusal(400)));
-  expect(alert.mock.lastCall?.slice(0, 2)).toEqual([
-    'Bed registration: Trần Văn Minh',
-    'Bed not available!\nNot saved',
-  ]);
-});
+it.each(['the doctor who has left', 'another one who has signed in'])(
+  'tells %s only what is meant for him: why the patient got no bed',
+  async (listener) => {
+    let refuse = (_: unknown) => {};
+    const requests = {
+      getListRoomBedToCreate: async () => pageOf(bed),
+      createReservation: () => new Promise((_, reject) => (refuse = reject)),
+    };
+    const { openAnew } = await openScreen(AssignBed, requests, { patient });
+    await press('radio', /305-2/);
+    await press('button', 'Select');
+    await openAnew();
+    alert.mockClear();
+    const isAnother = listener.startsWith('another');
+    if (isAnother) store.dispatch(setAuthStack({ jwtToken: 'another', userID: 2 } as never));
+    await act(async () => refuse(refusal(400)));
+    const told = ['Bed registration: Trần Văn Minh', 'Bed not available!\nNot saved'];
+    expect(alert.mock.calls.map((call) => call.slice(0, 2))).toEqual(isAnother ? [] : [told]);
+    store.dispatch(setAuthStack(null));
+  },
+);
 
 it('finds the stay whose answer got lost, though its bed is offered no more', async () => {
   const createReservation = jest.fn().mockRejectedValueOnce({ message: 'timeout' });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { FreeBed, Reservation, ReservationPatient } from '../../../api/records/beds';
-import { type Subject, tellLate, tellLateFailure } from '../../../Components/forms/tellLate';
+import { lateNews } from '../../../Components/forms/lateNews';
+import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { showAlert } from '../../../utils/showAlert';
@@ -17,35 +18,27 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
   const assignBed = useAssignBed();
   const leave = useUnsavedGuard(isSending, { isSaving: isSending });
   const screen = useOwnScreen();
-  const subject: Subject = { matter: 'RoomBedScreen.bedRegistration', name: patient.name };
-
-  const confirm = () => {
-    if (screen.isInFront()) tell('Đăng ký giường thành công !');
-    else tellLate(subject, 'RoomBedScreen.received');
-  };
-
-  const explain = (failure: unknown) => {
-    const taken = 'RoomBedScreen.bedNotAvailable';
-    if (screen.isInFront()) tellRefusal(failure, taken);
-    else tellLateFailure(subject, failure, { reason: bedRefusalText(failure, taken) });
-  };
 
   const assign = useOneAtATime(async (bed: FreeBed, { timeIn, timeOut }: Span) => {
     if (previous && !nextHalfHour().isBefore(timeOut))
       return showAlert('RoomBedScreen.timeOutGreaterTimeIn');
     setSending(true);
+    const late = lateNews({ matter: 'RoomBedScreen.bedRegistration', name: patient.name });
     try {
       const times = previous ? { timeOut, previous } : { timeIn, timeOut };
       const { id, heldBed } = await assignBed({ patient, bed, ...times });
       if (!previous) logWardEvent('Checkin patient schedule', 'Assign Bed', id);
       if (heldBed) tellHeldBed(heldBed.name, heldBed.name_room);
-      else confirm();
+      else if (screen.isInFront()) tell('Đăng ký giường thành công !');
+      else late.tell(translate('RoomBedScreen.received'));
       leave(() => {
         screen.dropStep();
         screen.replace('ReservationDetail', { reservationId: id });
       });
     } catch (failure) {
-      explain(failure);
+      const taken = 'RoomBedScreen.bedNotAvailable';
+      if (screen.isInFront()) tellRefusal(failure, taken);
+      else late.tellFailure(failure, { reason: bedRefusalText(failure, taken) });
     }
     setSending(false);
   });

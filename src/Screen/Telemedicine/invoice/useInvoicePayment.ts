@@ -1,7 +1,7 @@
 import { showNetworkToast } from '../../../api/BaseRequest';
 import type { Invoice } from '../../../api/records/appointments';
 import { tellFailure } from '../../../api/tellFailure';
-import { tellLate } from '../../../Components/forms/tellLate';
+import { lateNews } from '../../../Components/forms/lateNews';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -21,8 +21,9 @@ export const useInvoicePayment = (link: InvoiceLink) => {
 
   /** Messages name the patient once the doctor has left: he may be looking at another invoice. */
   const messagesOf = (matter: TextKey, { appt }: Invoice, show: (text: TextKey) => void) => {
+    const late = lateNews({ matter, name: appt?.person?.name });
     const tell = (text: TextKey, showHere = () => show(text)) =>
-      isInFront() ? showHere() : tellLate({ matter, name: appt?.person?.name }, text);
+      isInFront() ? showHere() : late.tell(translate(text));
     return { tell, tellLost: () => tell('common.maybeUnsaved', showNetworkToast) };
   };
 

@@ -1,0 +1,37 @@
+import { tellFailure } from '../../api/tellFailure';
+import { translate } from '../../i18n/i18n';
+import type { TextKey } from '../../i18n/textKey';
+import { rememberDoctor } from '../../session/currentSession';
+import { alert } from '../../utils/alert';
+
+/** What a form does, and for which patient */
+export type Subject = { matter: TextKey; name?: string };
+
+/**
+ * Ask for this before the request: it tells the outcome to a doctor who has left the screen by then. It
+ * names the patient, because the screen now in front may be about another one, and tells nothing to
+ * another doctor who has signed in since.
+ */
+export const lateNews = ({ matter, name }: Subject) => {
+  const isSameDoctor = rememberDoctor();
+
+  const tell = (text: string, reason = '') => {
+    if (isSameDoctor())
+      alert(
+        [translate(matter), name].filter(Boolean).join(': '),
+        [reason, text].filter(Boolean).join('\n'),
+      );
+  };
+
+  return {
+    tell,
+    /** With `isKept`, the doctor finds his entries when he opens the form again. */
+    tellFailure(failure: unknown, { reason, isKept }: { reason?: string; isKept?: boolean } = {}) {
+      tellFailure(
+        failure,
+        () => tell(translate(isKept ? 'common.lateRefusal' : 'SettingParameter.notSaved'), reason),
+        () => tell(translate(isKept ? 'common.lateLoss' : 'common.maybeUnsaved')),
+      );
+    },
+  };
+};
