@@ -55,7 +55,8 @@ const page = {
 
 it('opens the gallery with what can be seen, and files in their viewer', () => {
   registerNativeHandlers({ Video: Player });
-  const { cover, onLongPress } = show(picture, film, { ...film, type: 'file', title: '4.docx' });
+  const turned = { ...film, title: '\u200f2.mp4' };
+  const { cover, onLongPress } = show(picture, turned, { ...film, type: 'file', title: '4.docx' });
   fireEvent.press(screen.getByRole('button', { name: /2.mp4/ }));
   expect(cover.getState().gallery).toMatchObject({
     photos: [

@@ -33,13 +33,11 @@ const isReadable = (attachment?: ChatAttachment) => {
   );
 };
 
-const words = ['title', 'text', 'fallback', 'author_name'] as const;
-
 const withTameWords = (attachment: ChatAttachment) => {
   const tame = { ...attachment };
-  for (const field of words) if (tame[field]) tame[field] = tameText(tame[field]);
-  // The gallery knows a picture by being the same object.
-  return words.some((field) => tame[field] !== attachment[field]) ? tame : attachment;
+  for (const field of ['title', 'text', 'fallback', 'author_name'] as const)
+    if (tame[field]) tame[field] = tameText(tame[field]);
+  return tame;
 };
 
 /** The files and links of a message as they can be shown */

@@ -1,4 +1,5 @@
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
+import { isSame } from '../../utils/isSame';
 import { useCover } from './cover';
 import { photosOf } from './photosOf';
 
@@ -7,7 +8,7 @@ export const useOpenPhoto = (message: ChatMessage) => {
   const cover = useCover();
   return (attachment: ChatAttachment) => {
     const photos = photosOf([message]);
-    const start = photos.find((photo) => photo.attachment === attachment);
+    const start = photos.find((photo) => isSame(photo.attachment, attachment));
     if (start) cover.setState({ gallery: { photos, start } });
   };
 };
