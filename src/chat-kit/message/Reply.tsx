@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
@@ -8,6 +7,7 @@ import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { attachmentsOf } from '../attachments/attachmentsOf';
 import { FileIcon } from '../attachments/FileIcon';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import { useLoadingImage } from '../attachments/useLoadingImage';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
@@ -28,16 +28,16 @@ const nameOf = ({ type, title }: ChatAttachment) => {
 const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
   const { type, mime_type, image_url, thumb_url } = attachment;
   const url = image_url || thumb_url;
-  const [failed, setFailed] = useState<string>();
+  const { state, onError } = useLoadingImage(url);
   if (type === 'file' || type === 'audio')
     return <FileIcon mimeType={mime_type} size={PICTURE - 8} />;
-  if (!url || failed === url) return null;
+  if (!url || state === 'failed') return null;
   return (
     <Photo
       alt=""
       source={getResizedImageUrl({ url, height: PICTURE, width: PICTURE })}
       recyclingKey={url}
-      onError={() => setFailed(url)}
+      onError={onError}
       style={styles.picture}
     />
   );
