@@ -174,10 +174,10 @@ export class ChatChannel extends ChannelCalls {
     if (!this.id || !this.getConfig()?.read_events) return;
     const last = this.state.lastLoaded;
     await this.request('POST', 'read');
+    if (!last) return;
     // The service tells nothing if it took all for read before the doctor had seen it.
-    const { user } = this.client;
-    if (user && last) this.state.reads.markRead(user, last.created_at, this.state.known);
-    this.tell({ type: 'message.read', cid: this.cid });
+    const received_at = new Date(last.created_at).toISOString();
+    this.hear({ type: 'message.read', cid: this.cid, user: this.client.user, received_at });
   }
 
   /** For every key that the doctor presses in the composer. */
