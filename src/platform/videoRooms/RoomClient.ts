@@ -253,13 +253,8 @@ export class RoomClient {
   private hear({ time, senderID, message: text, ...sent }: SentMessage) {
     if (!this.isNew(sent.messageId)) return;
     const sender = this.people.find(senderID);
-    const message = {
-      ...sent,
-      message: tameText(text, MOST_LINES_OF_MESSAGE),
-      time: new Date(time),
-      sender,
-    };
-    this.raise({ event: 'message', message });
+    const message = tameText(text, MOST_LINES_OF_MESSAGE);
+    this.raise({ event: 'message', message: { ...sent, message, time: new Date(time), sender } });
   }
 
   /** Whoever asks something of the doctor, if he may */
