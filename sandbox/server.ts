@@ -12,8 +12,8 @@ import { readToken } from './jwt.ts';
 import { readBody } from './readBody.ts';
 import { createRouter, Page, Reply } from './router.ts';
 import { findSession } from './sessions.ts';
-import { checkDay } from './share.ts';
 import { createFileServer } from './staticFiles.ts';
+import { countWritten } from './writingLimits.ts';
 
 const port = Number(process.env.PORT ?? 4000);
 const serveApp = createFileServer(resolve(process.env.DIST || 'dist'));
@@ -24,9 +24,6 @@ const API_PATH = /^(api|second|sandbox|storage|files|web)\//;
 
 /** The development servers of the app's hidden switch are this same server. */
 const pathOf = (url: URL) => url.pathname.slice(1).replace(/^dev\//, '');
-
-/** On a bad line the chat asks on and on what it has missed, and names all channels each time. */
-const QUESTION = /^api\/chat\/.*(query|search|sync)$/;
 
 const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undefined> => {
   const path = pathOf(url);
@@ -51,7 +48,7 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   // The chat has tokens of its own.
   const chatToken = request.headers.authorization?.replace(/^Bearer /, '');
   const writer = session?.accountId ?? readToken(chatToken)?.user_id;
-  if (!QUESTION.test(path)) checkDay(writer, sent.body);
+  if (writer) countWritten(writer, path, sent.body);
   const call = { params: found.params, query: url.searchParams, ...sent, request };
   // An open request has neither session nor account, and its handler asks for none.
   const result = await found.handler({ ...call, session, account } as Parameters<

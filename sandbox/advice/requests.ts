@@ -5,8 +5,8 @@ import { envelope, paginator, type Requests } from '../router.ts';
 import { advice, adviceOfPlan, viewOfAdvice } from './advice.ts';
 import './samples.ts';
 
-/** In signs, as for any text */
-const LARGEST = 100_000;
+/** In signs, of an advice's to-dos together, as for any text */
+const LONGEST_TODOS = 100_000;
 
 const isWhole = ({ content, frequency_value, frequency_unit }: AdviceTodo) =>
   content &&
@@ -36,7 +36,7 @@ export const adviceRequests: Requests = {
     const todos: AdviceTodo[] = call.body.todos ?? [];
     const all = [...given.todos, ...todos];
     // They come with the plan's list of advice, for the patient, too.
-    if (!todos.every(isWhole) || JSON.stringify(all).length > LARGEST)
+    if (!todos.every(isWhole) || JSON.stringify(all).length > LONGEST_TODOS)
       throw refuse(422, 'Unclear or endless to-dos');
     given.todos = all;
     return envelope(all);

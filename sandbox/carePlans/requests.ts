@@ -5,9 +5,9 @@ import { addNoticeBy } from '../notices/notices.ts';
 import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
-import { countEntry } from '../share.ts';
 import { noteJoining } from '../topics/topics.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
+import { countEntry } from '../writingLimits.ts';
 import { readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
 import {

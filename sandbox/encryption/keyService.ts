@@ -15,7 +15,7 @@ import {
 } from '../../src/platform/encryption/tickets.ts';
 import { HOUR } from '../clock.ts';
 import { Limit } from '../Limit.ts';
-import { isTooMuch } from '../share.ts';
+import { isTooMuch } from '../writingLimits.ts';
 
 const KEY = /^[\w-]{43}$/;
 

@@ -1,6 +1,6 @@
 import { now } from '../clock.ts';
 import { type Call, pageOf, type Requests, refusal } from '../router.ts';
-import { checkShare } from '../share.ts';
+import { checkOwnPart } from '../writingLimits.ts';
 import { type CommentRecord, comments, commentsOf, removeComment } from './comments.ts';
 import { commentFor, own, postFor } from './rights.ts';
 import { sentMedia } from './sentMedia.ts';
@@ -25,7 +25,7 @@ const contentAt = (call: Call, { circle_topic_id, parent_id }: Place, former?: C
   const others = commentsOf(circle_topic_id, parent_id).filter(
     (one) => one.userId === call.account.id && one !== former,
   );
-  checkShare([...others, content, media]);
+  checkOwnPart([...others, content, media]);
   return { content, media };
 };
 

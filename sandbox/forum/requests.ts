@@ -2,8 +2,8 @@ import { onCircleRemoved } from '../circles/circles.ts';
 import { circleFor } from '../circles/rights.ts';
 import { now } from '../clock.ts';
 import { addressOf, type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
-import { countEntry } from '../share.ts';
 import { storeFile } from '../storage.ts';
+import { countEntry } from '../writingLimits.ts';
 import { commentRequests } from './commentRequests.ts';
 import { type PostRecord, posts, postsIn, removePost, tagCalled, tags, tagsIn } from './posts.ts';
 import { isKnownAuthor, own, postFor } from './rights.ts';
@@ -32,7 +32,7 @@ const postList = (call: Call) => {
 };
 
 /** In signs, of a post's labels together: they come with it to all who read the circle. */
-const LABELS = 10_000;
+const LONGEST_LABELS = 10_000;
 
 const contentOf = (call: Call, circleId: number) => {
   const { title, description, tags: chosen, is_incognito } = call.body;
@@ -42,7 +42,7 @@ const contentOf = (call: Call, circleId: number) => {
   const media = sentMedia(call);
   if (!title && !description && !media.length)
     throw refusal(422, { message: 'Bài viết không có nội dung.' });
-  if (JSON.stringify(labels).length > LABELS)
+  if (JSON.stringify(labels).length > LONGEST_LABELS)
     throw refusal(422, { message: 'Bài viết có quá nhiều nhãn.' });
   return {
     title: title ?? null,

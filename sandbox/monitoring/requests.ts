@@ -4,7 +4,7 @@ import { day, HOUR, MINUTE, now } from '../clock.ts';
 import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
-import { countEntry } from '../share.ts';
+import { countEntry } from '../writingLimits.ts';
 import { dayOf } from './days.ts';
 import { medicinesOf } from './medicines.ts';
 import {

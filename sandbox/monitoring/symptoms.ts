@@ -2,8 +2,8 @@ import type { PersonSymptom, SymptomValue } from '../../src/api/records/monitori
 import type { PlanRecord } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
 import { persons } from '../patients/persons.ts';
-import { checkShare } from '../share.ts';
 import { Table } from '../Table.ts';
+import { checkOwnPart } from '../writingLimits.ts';
 
 export type Symptom = Omit<PersonSymptom, 'person_symptom_value'>;
 
@@ -48,7 +48,7 @@ export type Given = Partial<Omit<Answer, 'id' | 'symptomId' | 'day'>>;
 /** Everybody has one answer for a symptom and day: his next one takes its place, and no other's. */
 export const addAnswer = (symptom: Symptom, date: string, given: Given) => {
   const { doctorId } = given;
-  if (doctorId) checkShare([...writtenBy(doctorId, symptom.person_diseases_id), given, symptom]);
+  if (doctorId) checkOwnPart([...writtenBy(doctorId, symptom.person_diseases_id), given, symptom]);
   const person = persons.byId(symptom.person_id);
   const former = answers.rows.find(
     (one) => one.symptomId === symptom.id && one.day === date && one.doctorId === doctorId,

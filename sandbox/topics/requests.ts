@@ -4,7 +4,7 @@ import { readablePlan } from '../carePlans/access.ts';
 import { plans } from '../carePlans/plans.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
-import { checkShare } from '../share.ts';
+import { checkOwnPart } from '../writingLimits.ts';
 import { storeUploads } from './medias.ts';
 import { letPatientReply } from './patientReplies.ts';
 import './samples.ts';
@@ -70,7 +70,7 @@ const sentForm = async (
 };
 
 const checkMore = ({ account: { doctorId } }: Call, topic: TopicRecord, more: NewItem) =>
-  checkShare([...itemsBy(doctorId, topic), more]);
+  checkOwnPart([...itemsBy(doctorId, topic), more]);
 
 const comment = (call: Call, topic: TopicRecord, sent: NewItem) => {
   checkMore(call, topic, sent);

@@ -14,7 +14,7 @@ const MOST_IN_RECORD = 1_000_000;
  */
 export const isTooMuch = (own: unknown[]) => JSON.stringify(own).length > MOST_IN_RECORD;
 
-export const checkShare = (own: unknown[]) => {
+export const checkOwnPart = (own: unknown[]) => {
   if (isTooMuch(own)) throw refusal(422, { message: 'Bạn đã viết quá nhiều ở đây.' });
 };
 
@@ -36,9 +36,12 @@ const MOST_A_DAY = 10_000_000;
 /** By day and doctor */
 const written = new Map<string, number>();
 
+/** On a bad line the chat asks on and on what it has missed, and names all channels each time. */
+const QUESTION = /^api\/chat\/.*(query|search|sync)$/;
+
 /** Also lists with pages fill up, and phones that were away catch up with all of it. */
-export const checkDay = (writer: unknown, body: unknown) => {
-  if (!writer || body instanceof Uint8Array) return;
+export const countWritten = (writer: unknown, path: string, body: unknown) => {
+  if (QUESTION.test(path) || body instanceof Uint8Array) return;
   const key = `${day(now())} ${writer}`;
   const sum = (written.get(key) ?? 0) + JSON.stringify(body).length;
   if (sum > MOST_A_DAY) throw refusal(429, { message: 'Bạn đã gửi quá nhiều trong hôm nay.' });
