@@ -8,12 +8,17 @@ const LEFTWARD =
 /** Accents on one letter. Beyond the first few they would be drawn across the lines above or below. */
 const ACCENTS = /(\p{M}{4})\p{M}+/gu;
 
+/** Nearly all texts have only these letters: they need no closer look. */
+const PLAIN = /^[\t\n\r -~\xa0-\u02ff\u1e00-\u1eff\u2010-\u2027]*$/;
+
 /**
  * The text as it is read from left to right, within its own lines. Otherwise a dose of "1 - 0 - 2"
  * could be made to read "2 - 0 - 1", and a program to look like a document.
  */
 export const straightText = (text: string) =>
-  text.replace(TURNS, '').replace(LEFTWARD, '$&\u200e').replace(ACCENTS, '$1');
+  PLAIN.test(text)
+    ? text
+    : text.replace(TURNS, '').replace(LEFTWARD, '$&\u200e').replace(ACCENTS, '$1');
 
 const LINE_END = /\r\n|[\n\v\f\r\u0085\u2028\u2029]/;
 const EMPTY = /^[\s\p{Default_Ignorable_Code_Point}]*$/u;
@@ -22,9 +27,6 @@ export const isEmptyLine = (text: string) => EMPTY.test(text);
 
 /** In a row: of thousands nobody would get to what stands below. */
 export const MOST_EMPTY_LINES = 5;
-
-/** Nearly all texts are a line of these letters: they need no closer look. */
-const PLAIN = /^[ -~\xa0-\u02ff\u1e00-\u1eff\u2010-\u2027]*$/;
 
 /** More than a long report has: changing it must not cost its lines. */
 const MOST_LINES = 1000;
@@ -37,7 +39,6 @@ export const MOST_LINES_OF_MESSAGE = 300;
  * on after the last line in that one.
  */
 export const tameText = (text: string, mostLines = MOST_LINES) => {
-  if (PLAIN.test(text)) return text;
   const straight = straightText(text);
   const lines = straight.split(LINE_END);
   let empty = 0;
