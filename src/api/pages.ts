@@ -77,8 +77,8 @@ const FEW = { pages: 4, rows: 100 };
  */
 const pauseAfter = <Row>(pages: Page<Row>[] = []) => {
   const read = pages.filter(({ isOld }) => !isOld);
-  const rows = read.flatMap((page) => page.rows);
-  return REFRESH * Math.max(1, read.length / FEW.pages, rows.length / FEW.rows);
+  const rows = read.reduce((sum, page) => sum + page.rows.length, 0);
+  return REFRESH * Math.max(1, read.length / FEW.pages, rows / FEW.rows);
 };
 
 /** A screen's list that loads page by page, see `useScreenQuery`; `PagedList` draws it. */
