@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { localTime, toServerDay } from '../../utils/dates';
 import { monthAfter } from '../../utils/timeFormats';
@@ -16,10 +16,8 @@ export const DayHeading = ({ time, former, style }: Props) => {
   const t = useText();
   if (former && toServerDay(former) === toServerDay(time)) return null;
   return (
-    <Text role="heading" style={[styles.day, style]}>
+    <Text role="heading" style={[textStyles.strong, style]}>
       {localTime(time).format(`DD ${monthAfter(t('calendar.month'))}`)}
     </Text>
   );
 };
-
-const styles = StyleSheet.create({ day: textStyles.strong });

@@ -156,16 +156,14 @@ const isTooDeep = (element: Element) => {
 
 /** Takes a line break away again if as many empty lines as there may be stand right before it. */
 const endGap = ({ prev, parent }: Element) => {
-  let breaks = 0;
-  let last = prev;
-  for (let node = prev; node && breaks <= MOST_EMPTY_LINES; node = node.prev) {
-    if (isDomElement(node) && node.name === 'br') {
-      if (breaks === 0) last = node;
-      breaks += 1;
-    } else if (!isDomText(node) || !isEmptyLine(node.data)) return;
+  const breaks: Element[] = [];
+  for (let node = prev; node && breaks.length <= MOST_EMPTY_LINES; node = node.prev) {
+    if (isDomElement(node) && node.name === 'br') breaks.push(node);
+    else if (!isDomText(node) || !isEmptyLine(node.data)) return;
   }
-  if (breaks > MOST_EMPTY_LINES && parent && last)
-    parent.children.splice(parent.children.lastIndexOf(last as Element) + 1);
+  const [last] = breaks;
+  if (last && parent && breaks.length > MOST_EMPTY_LINES)
+    parent.children.splice(parent.children.lastIndexOf(last) + 1);
 };
 
 type Taming = { followsAll: boolean; isPlain: boolean; isOfColleague: boolean };
