@@ -104,8 +104,8 @@ test('who comes to the photos of a chat by a link finds its films among them', a
   const play = above(page).getByRole('button', { name: 'Phát' });
   // A click would scroll to it, and so turn the photos, while the film is only on its way.
   const isThere = async () => {
-    const { x = -1, y = -1 } = (await play.boundingBox()) ?? {};
-    return x > 0 && x < 390 && y > 0 && y < 844;
+    const box = await play.boundingBox();
+    return !!box && box.x > 0 && box.x + box.width < 390 && box.y > 0 && box.y + box.height < 844;
   };
   assert.ok(await until(isThere), 'the film is seen');
   await play.click();
