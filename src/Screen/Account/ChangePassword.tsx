@@ -17,7 +17,7 @@ import { setSendBirdToken } from '../../store/actions';
 import { store } from '../../store/store';
 import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
-import { mistakeIn, type PasswordRow } from './records';
+import { checkPassword, type PasswordRow } from './records';
 
 const rows = [
   {
@@ -72,7 +72,7 @@ export default function ChangePassword() {
   return (
     <FormScreen tx="ChangePassword.title" isSaving={isSaving}>
       {rows.map(({ type, label, placeholder, autoComplete }) => {
-        const mistake = type === lastEdited ? mistakeIn(type, values) : undefined;
+        const mistake = type === lastEdited ? checkPassword(type, values) : undefined;
         return (
           <View key={type} style={styles.row}>
             <PasswordField

@@ -5,7 +5,7 @@ const SHORTEST_PASSWORD = 6;
 export type PasswordRow = 'oldPassword' | 'newPassword1' | 'newPassword2';
 
 /** Nothing is wrong with a row that is still empty. */
-export const mistakeIn = (
+export const checkPassword = (
   row: PasswordRow,
   passwords: Record<PasswordRow, string>,
 ): TextKey | undefined => {

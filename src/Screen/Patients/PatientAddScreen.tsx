@@ -9,7 +9,7 @@ import { BirthdayPickerModal } from './parts/BirthdayPickerModal';
 import { GenderChoice } from './parts/GenderChoice';
 import { TextField } from './parts/TextField';
 import { useAddPatient } from './queries';
-import { mistakeIn, type PatientForm } from './records';
+import { checkPatient, type PatientForm } from './records';
 
 const emptyForm: PatientForm = { name: '', gender: 1, phone: '' };
 
@@ -21,7 +21,7 @@ export default function PatientAddScreen() {
   const { values, change, submit, isSaving } = useForm({
     initial: emptyForm,
     draft,
-    check: mistakeIn,
+    check: checkPatient,
     mistakeTitle: 'common.remind',
     about: ({ name }) => ({ matter: 'PatientAddScreen.title2', name }),
     save: addPatient,

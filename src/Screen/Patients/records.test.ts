@@ -1,5 +1,5 @@
 import { changeLanguage } from '../../i18n/i18n';
-import { ageText, genderLabel, mistakeIn, newPatientOf } from './records';
+import { ageText, checkPatient, genderLabel, newPatientOf } from './records';
 
 const form = { name: 'Lý Thị Mơ', gender: 2, phone: '0912345678' } as const;
 
@@ -12,7 +12,7 @@ test.each([
   [{ phone: '+84912345678' }, 'PatientAddScreen.alertExistPhone'],
   [{ phone: '0912 34567' }, 'PatientAddScreen.alertPhoneNumber'],
 ])('a form with %j is blamed for %s', (change, mistake) => {
-  expect(mistakeIn({ ...form, ...change })).toBe(mistake);
+  expect(checkPatient({ ...form, ...change })).toBe(mistake);
 });
 
 test('a birthday goes out as the day on the calendar, or not at all', () => {

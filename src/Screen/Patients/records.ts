@@ -39,7 +39,7 @@ export type PatientForm = {
 };
 
 /** What keeps a patient from being added, the first thing only. */
-export const mistakeIn = ({ name, phone }: PatientForm): TextKey | undefined => {
+export const checkPatient = ({ name, phone }: PatientForm): TextKey | undefined => {
   if (!name) return 'PatientAddScreen.alertPatientName';
   if (!phone) return 'PatientAddScreen.alertPatientPhone';
   if (!isPatientPhone(phone)) return 'PatientAddScreen.alertExistPhone';

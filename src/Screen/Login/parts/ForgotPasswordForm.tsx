@@ -16,7 +16,7 @@ import { normalize } from '../../../utils/normalize';
 import { refusalText } from '../refusalText';
 import { useResendCountdown } from '../useResendCountdown';
 
-const mistakeIn = (email: string): TextKey | undefined => {
+const checkEmail = (email: string): TextKey | undefined => {
   if (!email) return 'LoginScreen.ForgotPassModal.alertNoEmail';
   return isEmailAddress(email) ? undefined : 'LoginScreen.ForgotPassModal.alertWrongEmail';
 };
@@ -31,7 +31,7 @@ export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
 
   const send = async () => {
     const address = email.trim();
-    const mistake = mistakeIn(address);
+    const mistake = checkEmail(address);
     if (mistake) {
       alert(t('common.remind'), t(mistake));
       return;

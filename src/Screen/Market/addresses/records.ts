@@ -9,7 +9,7 @@ export const formOf = ({ id: _, ...entries }: EcomAddress): AddressForm => {
   return { name, phone, city, address, email, default: entries.default };
 };
 
-export const mistakeIn = ({ name, phone, address, email }: AddressForm) =>
+export const checkAddress = ({ name, phone, address, email }: AddressForm) =>
   name && isReceiverPhone(phone) && address && email ? undefined : 'Market.address.fillAll';
 
 /** Street and city, of which the second may be missing */

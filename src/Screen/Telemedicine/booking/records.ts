@@ -42,7 +42,7 @@ export type Wish = Pick<Booking, 'method' | 'note'> &
   Partial<Pick<Booking, 'person' | 'room'>> & { slot: Booking['slot'] | null };
 
 /** What keeps an appointment from being booked, the first thing only. */
-export const mistakeIn = ({ slot, person, room }: Wish): TextKey | undefined => {
+export const checkBooking = ({ slot, person, room }: Wish): TextKey | undefined => {
   if (!slot) return 'AppointmentEditScreen.alertTime';
   if (!person) return 'common.alertContent.alertPatient';
   return room ? undefined : 'common.alertContent.alertWorkspace';

@@ -9,7 +9,7 @@ import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { ONLINE } from '../records';
 import type { TelemedicineParams } from '../routes';
 import { isTaken, useCreateAppointment, useCreateVideoRoom } from './queries';
-import { type Booking, methods, mistakeIn, type Wish } from './records';
+import { type Booking, checkBooking, methods, type Wish } from './records';
 
 /** Whether the doctor wants it so. */
 const wants = (question: TextKey, yes: TextKey, title = translate('common.alert')) =>
@@ -53,7 +53,7 @@ export const useBookingForm = (
   const form = useForm<Wish, boolean>({
     initial: { person, method: methods[0], slot: null, note: '' },
     draft,
-    check: mistakeIn,
+    check: checkBooking,
     about: (wish) => ({ matter: 'AppointmentCreate.createAppointment', name: wish.person?.name }),
     save: async (wish) => {
       const booked = await createAppointment(wish as Booking);

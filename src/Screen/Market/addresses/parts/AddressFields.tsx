@@ -20,7 +20,7 @@ import { Colors } from '../../../../utils/colors';
 import { isReceiverPhone } from '../../../../utils/phoneNumber';
 import { tell } from '../../../../utils/tell';
 import { reloadAddresses } from '../queries';
-import { type AddressForm, mistakeIn } from '../records';
+import { type AddressForm, checkAddress } from '../records';
 
 type Props = {
   title: TextKey;
@@ -46,7 +46,7 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
     draft,
     save: (form, merge) => thenReload(save(form, merge), reloadAddresses),
     about: () => ({ matter: title }),
-    check: mistakeIn,
+    check: checkAddress,
     onSaved: () => finish(savedTx),
   });
   const [isRemoving, setRemoving] = useState(false);
