@@ -8,9 +8,9 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { CallService } from '../../../platform/calls/CallService';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { getColor } from '../../../utils/colors';
+import { tell } from '../../../utils/tell';
 import { InfoLine, Value } from '../parts/InfoLine';
 import { useBankAccount } from './queries';
 
@@ -36,7 +36,7 @@ const AccountLines = ({ bank_name, bank_number, bank_account, bank_branch }: Ban
 
   const copy = async () => {
     await setStringAsync(bank_number);
-    CallService.showToast(t('InvoiceScreen.copyBankNumber'));
+    tell(t('InvoiceScreen.copyBankNumber'), { isSmall: true, time: 2000 });
   };
 
   return (

@@ -9,7 +9,6 @@ import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { useAppointment } from '../queries';
 import InvoiceScreen from './InvoiceScreen';
 
-jest.mock('../../../platform/calls/CallService', () => ({ CallService: { showToast: jest.fn() } }));
 jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 

@@ -5,13 +5,13 @@ import { lateNews } from '../../../Components/forms/lateNews';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { CallService } from '../../../platform/calls/CallService';
 import { showAlert } from '../../../utils/showAlert';
+import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logVisitEvent } from '../logVisitEvent';
 import { type InvoiceLink, useConfirmPayment, useRemindOfPayment } from './queries';
 
-const say = (text: TextKey) => CallService.showToast(translate(text));
+const say = (text: TextKey) => tell(translate(text), { isSmall: true, time: 2000 });
 
 /** What the doctor can do about the money of a visit. */
 export const useInvoicePayment = (link: InvoiceLink) => {
@@ -22,28 +22,28 @@ export const useInvoicePayment = (link: InvoiceLink) => {
   /** Messages name the patient once the doctor has left: he may be looking at another invoice. */
   const messagesOf = (matter: TextKey, { appt }: Invoice, show: (text: TextKey) => void) => {
     const late = lateNews({ matter, name: appt?.person?.name });
-    const tell = (text: TextKey, showHere = () => show(text)) =>
+    const report = (text: TextKey, showHere = () => show(text)) =>
       isInFront() ? showHere() : late.tell(translate(text));
-    return { tell, tellLost: () => tell('common.maybeUnsaved', showNetworkToast) };
+    return { report, reportLost: () => report('common.maybeUnsaved', showNetworkToast) };
   };
 
   const remind = useOneAtATime(async (invoice: Invoice) => {
-    const { tell, tellLost } = messagesOf('InvoiceScreen.remindPayment', invoice, say);
+    const { report, reportLost } = messagesOf('InvoiceScreen.remindPayment', invoice, say);
     try {
       await reminder.mutateAsync(invoice.id);
       logVisitEvent('Send Payment Remind', invoice.appt);
-      tell('InvoiceScreen.sendNotiSuccessfully');
+      report('InvoiceScreen.sendNotiSuccessfully');
     } catch (failure) {
-      tellFailure(failure, () => tell('InvoiceScreen.sendNotiFail'), tellLost);
+      tellFailure(failure, () => report('InvoiceScreen.sendNotiFail'), reportLost);
     }
   });
 
   const confirm = useOneAtATime(async (invoice: Invoice) => {
-    const { tell, tellLost } = messagesOf('InvoiceScreen.verifyPayment', invoice, showAlert);
+    const { report, reportLost } = messagesOf('InvoiceScreen.verifyPayment', invoice, showAlert);
     try {
       await confirmation.mutateAsync(invoice.id);
     } catch (failure) {
-      tellFailure(failure, () => tell('common.unknownErrorMessage'), tellLost);
+      tellFailure(failure, () => report('common.unknownErrorMessage'), reportLost);
     }
   });
 

@@ -1,8 +1,8 @@
-import { translate } from '../../i18n/i18n';
-import { logFailure } from '../../utils/logFailure';
-import { tell } from '../../utils/tell';
-import { setLoud } from '../media/openSound';
-import { callSounds } from './callSounds';
+import { translate } from '../../../i18n/i18n';
+import { logFailure } from '../../../utils/logFailure';
+import { tell } from '../../../utils/tell';
+import { setLoud } from '../../media/openSound';
+import { callSounds } from '../callSounds';
 
 /** A call of a peer-to-peer client, as far as this service uses it. */
 type CallObject = {
