@@ -23,13 +23,14 @@ type SingleProps = Props & {
   onSubmit?: () => unknown;
 };
 
+/** The field of most forms for a line of text; with an icon or a button in it, see `InputField`. */
 export const TextInputSingle = ({ require: isRequired, ...field }: SingleProps) => (
   <FormTextInput {...field} isRequired={isRequired} style={styles.single} />
 );
 
 type MultilineProps = Props & { minHeight?: number };
 
-/** Grows with its text, so that only the form itself scrolls. */
+/** For more than a line. Grows with its text, so that only the form itself scrolls. */
 export const TextInputMultiline = ({ minHeight = 128, ...field }: MultilineProps) => (
   <FormTextInput {...field} isMultiline style={[styles.multiline, { minHeight }]} />
 );

@@ -26,7 +26,10 @@ export type InputFieldProps = TextInputProps &
     children?: ReactNode;
   };
 
-/** A text field of the sign-in and the account; its frame takes a colour while one types in it. */
+/**
+ * A line of text with room for an icon or a button, as in the sign-in and the account; its frame takes
+ * a colour while one types in it. Other forms take a `TextInputSingle`.
+ */
 export const InputField = ({
   tx,
   label,

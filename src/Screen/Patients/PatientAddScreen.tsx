@@ -7,7 +7,7 @@ import { tell } from '../../utils/tell';
 import { BirthdayField } from './parts/BirthdayField';
 import { BirthdayPickerModal } from './parts/BirthdayPickerModal';
 import { GenderChoice } from './parts/GenderChoice';
-import { TextField } from './parts/TextField';
+import { PatientTextField } from './parts/PatientTextField';
 import { useAddPatient } from './queries';
 import { checkPatient, type PatientForm } from './records';
 
@@ -39,7 +39,7 @@ export default function PatientAddScreen() {
       button={{ tx: 'PatientAddScreen.title2', onPress: submit }}
       isSaving={isSaving}
     >
-      <TextField
+      <PatientTextField
         tx="common.fullname"
         placeholder={t('PatientAddScreen.fullnamePlaceholder')}
         autoCapitalize="words"
@@ -48,7 +48,7 @@ export default function PatientAddScreen() {
       />
       <GenderChoice value={values.gender} onChange={(gender) => change({ gender })} />
       <BirthdayField value={values.birthday} onPress={() => setPickingBirthday(true)} />
-      <TextField
+      <PatientTextField
         tx="common.phoneNumber"
         placeholder="Nhập số điện thoại"
         keyboardType="numeric"

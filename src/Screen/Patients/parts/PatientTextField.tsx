@@ -7,8 +7,8 @@ import { fieldStyles } from './fieldStyles';
 
 type Props = TextInputProps & { tx: TextKey; value: string };
 
-/** A text that a patient can't be without. */
-export const TextField = ({ tx, value, ...input }: Props) => {
+/** A text that a new patient can't be without. Its frame turns blue as soon as it is filled in. */
+export const PatientTextField = ({ tx, value, ...input }: Props) => {
   const t = useText();
   return (
     <View>
