@@ -77,8 +77,6 @@ const styles = StyleSheet.create({
     ...formStyles.text,
     flex: 1,
     height: '100%',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     padding: 0,
   },
 });

@@ -65,8 +65,5 @@ const styles = StyleSheet.create({
     ...textStyles.field,
     flex: 1,
     height: 46,
-    // The box around it has the frame.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
 });

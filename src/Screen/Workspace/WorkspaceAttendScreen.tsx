@@ -85,8 +85,6 @@ const styles = StyleSheet.create({
     flex: 1,
     height: 52,
     paddingHorizontal: 12,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   scan: { height: 24, width: 24 },
   error: { ...textStyles.text, color: Colors.red_605, marginTop: 8 },

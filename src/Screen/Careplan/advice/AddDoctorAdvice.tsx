@@ -42,8 +42,6 @@ const styles = StyleSheet.create({
     ...textStyles.large,
     ...growing,
     minHeight: 56,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     textAlignVertical: 'top',
   },
 });

@@ -98,8 +98,6 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     height: 44,
     minWidth: 100,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   tag: {
     alignItems: 'center',

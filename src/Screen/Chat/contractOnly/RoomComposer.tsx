@@ -117,8 +117,6 @@ const styles = StyleSheet.create({
     flex: 1,
     maxHeight: 150,
     minHeight: 44,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     paddingHorizontal: 8,
     paddingVertical: 10,
   },

@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 16,
   },
-  input: { ...chatTexts.field, outlineStyle: 'solid', outlineWidth: 0, padding: 0 },
+  input: { ...chatTexts.field, padding: 0 },
 });

@@ -75,7 +75,7 @@ export const PostForm = ({ circle_id, post }: Props) => {
           aria-label={t('Forum.title')}
           placeholder={t('Forum.title')}
           placeholderTextColor={getColor('gray-text')}
-          style={[textStyles.heading, styles.input, styles.title]}
+          style={[textStyles.heading, styles.title]}
         />
         <TextInput
           multiline
@@ -84,7 +84,7 @@ export const PostForm = ({ circle_id, post }: Props) => {
           aria-label={t('Forum.description')}
           placeholder={t('Forum.description')}
           placeholderTextColor={getColor('gray-text')}
-          style={[textStyles.text, styles.input, styles.description]}
+          style={[textStyles.text, styles.description]}
         />
         <View style={styles.tags}>
           <TranslatedText tx="Forum.addTags" style={textStyles.strong} />
@@ -120,7 +120,6 @@ export const PostForm = ({ circle_id, post }: Props) => {
 const styles = StyleSheet.create({
   save: { alignSelf: 'center', minHeight: 44, paddingVertical: 8 },
   fields: { gap: 16, padding: 16 },
-  input: { outlineStyle: 'solid', outlineWidth: 0 },
   title: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, minHeight: 48 },
   description: {
     maxHeight: 300,

@@ -195,8 +195,6 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: 14,
     paddingVertical: 13,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     textAlignVertical: 'top',
     ...growing,
   },

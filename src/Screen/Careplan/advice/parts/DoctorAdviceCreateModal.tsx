@@ -122,8 +122,6 @@ const styles = StyleSheet.create({
     ...textStyles.reading,
     flex: 1,
     height: 88,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     textAlignVertical: 'top',
   },
   send: { alignSelf: 'flex-start', height: 44, width: 44 },

@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   label: { ...textStyles.reading, color: Colors.gray_500 },
-  input: { ...textStyles.field, flex: 1, minHeight: 48, outlineStyle: 'solid', outlineWidth: 0 },
+  input: { ...textStyles.field, flex: 1, minHeight: 48 },
   heading: { ...textStyles.strong, color: Colors.gray_500, padding: 16 },
   /** For colleagues without an account */
   away: { opacity: 0.5 },

@@ -39,5 +39,5 @@ export const GroupNameField = ({ label, children, style, ...field }: Props) => {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', minHeight: 56, paddingLeft: 16 },
   label: { ...chatTexts.caption, marginRight: 12 },
-  input: { ...chatTexts.strong, flex: 1, minHeight: 44, outlineStyle: 'solid', outlineWidth: 0 },
+  input: { ...chatTexts.strong, flex: 1, minHeight: 44 },
 });

@@ -52,7 +52,6 @@ const styles = StyleSheet.create({
     ...roomTexts.reading,
     ...growing,
     flex: 1,
-    outlineWidth: 0,
     paddingVertical: 12,
   },
 });
