@@ -16,7 +16,7 @@ import { localTime } from '../../utils/dates';
 import { DAY } from '../../utils/timeFormats';
 import { translated } from '../../utils/translated';
 import { EmptyConference } from './parts/EmptyConference';
-import { ItemGroup } from './parts/ItemGroup';
+import { RoomGroup } from './parts/RoomGroup';
 import { SessionSearch } from './parts/SessionSearch';
 import { useConference, useMayCheckIn } from './queries';
 import type { ConferenceParams } from './routes';
@@ -78,7 +78,7 @@ export default function ConferencePage() {
             >
               {conference ? <Head conference={conference} /> : null}
               {ownRooms.length ? (
-                <ItemGroup
+                <RoomGroup
                   isOpenAtFirst
                   title={t('Conference.yourSchedule')}
                   rooms={ownRooms}
@@ -86,7 +86,7 @@ export default function ConferencePage() {
                 />
               ) : null}
               {groups.map(({ id, title, multilang, rooms }, index) => (
-                <ItemGroup
+                <RoomGroup
                   key={id}
                   isOpenAtFirst={index === 0 && !ownRooms.length}
                   title={translated(multilang, 'title', title)}

@@ -11,10 +11,10 @@ import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { translated } from '../../utils/translated';
+import { RecordingPreview } from './parts/RecordingPreview';
 import { RoomButtons } from './parts/RoomButtons';
 import { RoomMembers } from './parts/RoomMembers';
 import { RoomSessions } from './parts/RoomSessions';
-import { VideoComponent } from './parts/VideoComponent';
 import { reloadRoom, useConferenceRoom } from './queries';
 import { recordingOf } from './records';
 import type { ConferenceParams } from './routes';
@@ -50,7 +50,7 @@ export default function RoomDetail() {
               </View>
               {description ? <Description icon="CHAT_DESCRIPTION" text={description} /> : null}
               {isMember ? <RoomButtons room={room} conferenceID={conferenceID} /> : null}
-              {recording ? <VideoComponent media={{ uri: recording }} /> : null}
+              {recording ? <RecordingPreview media={{ uri: recording }} /> : null}
               <RoomSessions room={room} />
               <RoomMembers room={room} />
             </ScrollView>

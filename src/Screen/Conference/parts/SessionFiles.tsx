@@ -8,7 +8,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { openFile } from '../../Viewers/shared/openFile';
-import { RenderItemFileAttached, type SessionFile } from './RenderItemFileAttached';
+import { type SessionFile, SessionFileRow } from './SessionFileRow';
 
 const linkTo = async (fileName: string) => {
   const link = await backEnd().getLinkDownloadAwsRc({ fileName });
@@ -29,7 +29,7 @@ export const SessionFiles = ({ files }: { files: SessionFile[] }) => {
     <View>
       <TranslatedText tx="VideoConference.attachFiles" style={textStyles.strong} />
       {files.map((file) => (
-        <RenderItemFileAttached key={file.name} file={file} onPress={() => void open(file)} />
+        <SessionFileRow key={file.name} file={file} onPress={() => void open(file)} />
       ))}
       {isLoading ? pageSpinner : null}
     </View>

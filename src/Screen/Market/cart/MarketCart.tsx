@@ -8,8 +8,8 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { moneyText } from '../../../utils/money';
 import { tell } from '../../../utils/tell';
+import { AmountRow } from '../parts/AmountRow';
 import { OnlyAccount } from '../parts/MarketButtons';
-import { PayItem } from '../parts/PayItem';
 import { cart } from './cart';
 import { cartActions } from './cartActions';
 import { idOf, isSelected, totalOf } from './lines';
@@ -63,7 +63,7 @@ export default function MarketCart() {
         buttonTx="Market.cart.purchase"
         onPress={purchase}
       >
-        <PayItem title={t('Market.cart.total')} value={moneyText(total)} />
+        <AmountRow title={t('Market.cart.total')} value={moneyText(total)} />
       </TotalBar>
     </ScreenFrame>
   );

@@ -13,7 +13,7 @@ import { numberWithCommas } from '../../../utils/counts';
 import { normalize } from '../../../utils/normalize';
 import { OnlyCart } from '../parts/MarketButtons';
 import { pluralOf } from '../records';
-import { ListItem } from './parts/ListItem';
+import { AccountLink } from './parts/AccountLink';
 import { usePointBalance } from './queries';
 
 const menuOf = (navigate: OwnScreen['navigate']) =>
@@ -57,7 +57,7 @@ export default function MarketAccount() {
           </Loaded>
         </View>
         {menuOf(navigate).map((item) => (
-          <ListItem key={item.content} item={item} />
+          <AccountLink key={item.content} item={item} />
         ))}
       </ScrollView>
     </ScreenFrame>

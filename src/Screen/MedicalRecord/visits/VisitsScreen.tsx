@@ -17,7 +17,7 @@ import type { MedicalRecordParams } from '../routes';
 import { VisitFindings } from './parts/VisitFindings';
 import { VisitPickerSheet } from './parts/VisitPickerSheet';
 import { useVisit, useVisits } from './queries';
-import { clinicOf, contactOf, sttHealthRecord, type Visit } from './records';
+import { clinicOf, contactOf, type Visit, visitStates } from './records';
 import { useChosenRooms } from './useChosenRooms';
 
 const headingOf = ({ item, type }: MedicalRecordParams['DetailHealthRecord']) => {
@@ -66,7 +66,7 @@ export default function VisitsScreen() {
 const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => {
   const t = useText();
   const read = useVisit(visit.id);
-  const status = sttHealthRecord[read.data?.data?.status ?? visit.status];
+  const status = visitStates[read.data?.data?.status ?? visit.status];
   return (
     <>
       <PressableRow onPress={onPick} style={styles.bar}>

@@ -11,7 +11,7 @@ import { DAY, DAY_OF_YEAR } from '../../../utils/timeFormats';
 import { dayText, wordsOf } from '../records';
 
 /** What a visit's state is called; while it has none there is nothing to say. */
-export const sttHealthRecord: Partial<Record<VisitStatus, string>> = {
+export const visitStates: Partial<Record<VisitStatus, string>> = {
   1: 'Chờ khám',
   2: 'Đang khám',
   3: 'Chờ kết quả',

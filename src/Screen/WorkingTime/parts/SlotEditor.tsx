@@ -9,7 +9,7 @@ import {
   slotFault,
   type WeekdaySlots,
 } from '../records';
-import { ModalPickCR, ModalPickCRCreate } from './ModalPickCR';
+import { ModalPickRoom, ModalPickRoomCreate } from './ModalPickRoom';
 import { ModalPickTime, ModalPickTimeCreate } from './ModalPickTime';
 
 export type EditorStep = { name: 'time' | 'room'; slot: PendingSlot };
@@ -59,14 +59,14 @@ const Step = ({
   if (name === 'room') {
     const sheet = { listCR: rooms, onCancel };
     return isNew ? (
-      <ModalPickCRCreate
+      <ModalPickRoomCreate
         {...sheet}
         currentPickDate={slot}
         onBackPickTime={goTo('time')}
         onChooseCR={(room) => finish(addSlot(week, slot, room))}
       />
     ) : (
-      <ModalPickCR {...sheet} onChooseCR={(room) => finish(moveSlot(week, slot, room))} />
+      <ModalPickRoom {...sheet} onChooseCR={(room) => finish(moveSlot(week, slot, room))} />
     );
   }
   const sheet = {

@@ -2,7 +2,7 @@ import type { Dong } from '../../../../api/records/values';
 import { Card } from '../../../../Components/frame/Card';
 import { useText } from '../../../../i18n/useText';
 import { moneyText } from '../../../../utils/money';
-import { PayItem } from '../../parts/PayItem';
+import { AmountRow } from '../../parts/AmountRow';
 import { pointsText } from '../../records';
 
 type Props = {
@@ -17,13 +17,13 @@ export const PaymentDetails = ({ total, points, rate, toPay }: Props) => {
   const t = useText();
   return (
     <Card tx="Market.payment.paymentDetails">
-      <PayItem isWeight title={t('Market.payment.totalAmount')} value={moneyText(total)} />
-      <PayItem
+      <AmountRow isWeight title={t('Market.payment.totalAmount')} value={moneyText(total)} />
+      <AmountRow
         title={t('Market.payment.usePoints')}
         value={points ? pointsText(points, rate) : moneyText(0)}
       />
-      <PayItem title={t('Market.payment.savings')} value={moneyText(total - toPay)} />
-      <PayItem isWeight title={t('Market.payment.totalPayment')} value={moneyText(toPay)} />
+      <AmountRow title={t('Market.payment.savings')} value={moneyText(total - toPay)} />
+      <AmountRow isWeight title={t('Market.payment.totalPayment')} value={moneyText(toPay)} />
     </Card>
   );
 };

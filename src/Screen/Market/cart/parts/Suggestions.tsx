@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useText } from '../../../../i18n/useText';
 import { useSuggestedProducts } from '../../catalogue/queries';
-import { AHalfProductItem } from '../../parts/AHalfProductItem';
+import { ProductTile } from '../../parts/ProductTile';
 import { ProductListHeader } from './ProductListHeader';
 
 /** If they can't be loaded, nothing is said: the cart works without them. */
@@ -13,7 +13,7 @@ export const Suggestions = () => {
       <ProductListHeader item={{ tagId: '', title: t('Market.productGroups.suggestion') }} />
       <View style={styles.row}>
         {products.map((product) => (
-          <AHalfProductItem key={product.id} item={product} />
+          <ProductTile key={product.id} item={product} />
         ))}
       </View>
     </View>

@@ -4,7 +4,7 @@ import type { Pages } from '../../../../api/pages';
 import type { EcomProduct } from '../../../../api/records/market';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { Colors } from '../../../../utils/colors';
-import { AHalfProductItem } from '../../parts/AHalfProductItem';
+import { ProductTile } from '../../parts/ProductTile';
 
 type Props = { pages: Pages<EcomProduct>; header?: ReactElement };
 
@@ -14,7 +14,7 @@ export const ProductGrid = ({ pages, header }: Props) => (
       columns={2}
       pages={pages}
       header={header && <View style={styles.header}>{header}</View>}
-      renderRow={(product) => <AHalfProductItem item={product} />}
+      renderRow={(product) => <ProductTile item={product} />}
       contentStyle={styles.grid}
     />
   </View>

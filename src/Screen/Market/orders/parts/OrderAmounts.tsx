@@ -3,7 +3,7 @@ import type { EcomOrder } from '../../../../api/records/market';
 import { Card } from '../../../../Components/frame/Card';
 import { useText } from '../../../../i18n/useText';
 import { moneyText } from '../../../../utils/money';
-import { PayItem } from '../../parts/PayItem';
+import { AmountRow } from '../../parts/AmountRow';
 import { pointsText } from '../../records';
 import { amountsOf, isPaid } from '../records';
 import { PaidChip } from './PaidChip';
@@ -14,10 +14,10 @@ export const OrderAmounts = ({ order }: { order: EcomOrder }) => {
   const { point_use = 0, type: rate = 0 } = order.voucher_info ?? {};
   return (
     <Card tx="Market.payment.paymentDetails">
-      <PayItem isWeight title={t('Market.payment.totalAmount')} value={moneyText(total)} />
-      <PayItem title={t('Market.payment.usePoints')} value={pointsText(point_use, rate)} />
-      <PayItem title={t('Market.payment.savings')} value={moneyText(saved)} />
-      <PayItem isBlue title={t('Market.payment.totalPayment')} value={moneyText(toPay)} />
+      <AmountRow isWeight title={t('Market.payment.totalAmount')} value={moneyText(total)} />
+      <AmountRow title={t('Market.payment.usePoints')} value={pointsText(point_use, rate)} />
+      <AmountRow title={t('Market.payment.savings')} value={moneyText(saved)} />
+      <AmountRow isBlue title={t('Market.payment.totalPayment')} value={moneyText(toPay)} />
       <View style={styles.chip}>
         <PaidChip isPaid={isPaid(order)} />
       </View>

@@ -9,14 +9,14 @@ import { logMdtEvent } from '../../logMdtEvent';
 import { DOCUMENTS, diagnosisOf, IMAGING, SURGERY, textsIn } from '../../records';
 import type { SlideLanguage } from '../presentation';
 import { type OpenRoom, ROOM_SCREEN } from '../queries';
-import { MDTMultiLang } from './MDTMultiLang';
+import { slideLabels } from './slideLabels';
 
 type Props = { disease: MdtCase; language: SlideLanguage; room: OpenRoom; onShrink: () => void };
 
 /** The reports, tests and images of a case. They open below the meeting, which becomes a card. */
 export const CasePapers = ({ disease, language, room, onShrink }: Props) => {
   const { navigate } = useOwnScreen();
-  const labels = MDTMultiLang[language];
+  const labels = slideLabels[language];
   const { id, type, operation, concluding } = disease;
   const report = textsIn(language, concluding?.multilang)?.file_name_printing;
 

@@ -13,7 +13,7 @@ import type { SlideLanguage } from '../presentation';
 import { type Approval, type OpenRoom, useIsBeingApproved } from '../queries';
 import { CasePapers } from './CasePapers';
 import { CasePictures, type Picture } from './CasePictures';
-import { MDTMultiLang } from './MDTMultiLang';
+import { slideLabels } from './slideLabels';
 import { slideHead, slidePatient } from './slideTexts';
 
 export type CaseActions = {
@@ -34,7 +34,7 @@ type Props = CaseActions & {
 /** One case, as everybody in the meeting sees it */
 export const CaseSlide = ({ disease, place, language, room, ...actions }: Props) => {
   const { onApprove, onOpenPicture, onShrink, onReload } = actions;
-  const labels = MDTMultiLang[language];
+  const labels = slideLabels[language];
   const isApproved = disease.status === CONCLUDED;
   const isBusy = useIsBeingApproved(disease.id);
   const { title, approved } = slideHead(disease, place, language);
@@ -70,7 +70,7 @@ export const CaseSlide = ({ disease, place, language, room, ...actions }: Props)
 };
 
 const CaseFacts = ({ disease, language }: Pick<Props, 'disease' | 'language'>) => {
-  const labels = MDTMultiLang[language];
+  const labels = slideLabels[language];
   const { admission_date, multilang, operation } = disease;
   const texts = textsIn(language, multilang);
   const facts = [

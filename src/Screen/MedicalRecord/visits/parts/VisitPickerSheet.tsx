@@ -10,7 +10,7 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { writtenTime } from '../../records';
-import { sttHealthRecord, type Visit } from '../records';
+import { type Visit, visitStates } from '../records';
 import { sheetStyles } from './sheetStyles';
 
 type Props = {
@@ -61,7 +61,7 @@ const VisitRow = ({ visit, isChosen, onPress }: RowProps) => {
   const details = [
     doctorName && `${t('health_record.doctor').replace(/:?\s*$/, ':')} ${doctorName}`,
     reason,
-    sttHealthRecord[status],
+    visitStates[status],
   ].filter(Boolean);
   const color = isChosen ? Colors.blue_primary : Colors.black;
   return (

@@ -20,7 +20,7 @@ type Props = {
 };
 
 /** Rooms of a conference below a title that opens and closes them. */
-export const ItemGroup = ({ title, rooms, groupId, conferenceID, isOpenAtFirst }: Props) => {
+export const RoomGroup = ({ title, rooms, groupId, conferenceID, isOpenAtFirst }: Props) => {
   const { navigate } = useOwnScreen();
   const [isOpen, setOpen] = useState(isOpenAtFirst);
   return (

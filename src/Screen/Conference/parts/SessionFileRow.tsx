@@ -15,7 +15,7 @@ const kindOf = ({ url, name }: SessionFile) =>
     .slice(0, 4)
     .toUpperCase() || '*';
 
-export const RenderItemFileAttached = ({ file, onPress }: Props) => (
+export const SessionFileRow = ({ file, onPress }: Props) => (
   <Touchable onPress={onPress} style={styles.row}>
     <View>
       <Image source={Images.filetype} resizeMode="contain" style={styles.icon} />

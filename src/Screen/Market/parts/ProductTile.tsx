@@ -11,7 +11,7 @@ import { firstVariant, unitPriceText } from '../records';
 import { ProductPicture } from './ProductPicture';
 
 /** A product in a grid of two columns. Memoised, since each new page redraws the whole grid. */
-export const AHalfProductItem = memo(({ item }: { item: EcomProduct }) => {
+export const ProductTile = memo(({ item }: { item: EcomProduct }) => {
   const { navigate } = useOwnScreen();
   const { name, slug, primary_image, specifications } = item;
   return (

@@ -20,14 +20,14 @@ type SheetProps = {
 const Title = () => <TranslatedText tx="SetupWorkingTimeSlot.pickCRTitle" style={styles.title} />;
 
 /** Moves a slot to another room. */
-export const ModalPickCR = (sheet: SheetProps) => (
+export const ModalPickRoom = (sheet: SheetProps) => (
   <RoomSheet {...sheet}>
     <Title />
   </RoomSheet>
 );
 
 /** The second step of a new slot. */
-export const ModalPickCRCreate = ({
+export const ModalPickRoomCreate = ({
   currentPickDate: { Start, End },
   onBackPickTime,
   ...sheet

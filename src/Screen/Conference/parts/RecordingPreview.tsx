@@ -7,7 +7,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 
 /** The first picture of a recording, which opens it. */
-export const VideoComponent = ({ media }: { media: { uri: string } }) => {
+export const RecordingPreview = ({ media }: { media: { uri: string } }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   return (

@@ -12,7 +12,7 @@ type Props = {
 };
 
 /** A row of what is to be paid. */
-export const PayItem = ({ title, value, isWeight = false, isBlue = false }: Props) => {
+export const AmountRow = ({ title, value, isWeight = false, isBlue = false }: Props) => {
   const look = [textStyles.text, isWeight && styles.bold, isBlue && styles.blue];
   return (
     <View style={[styles.row, isBlue && styles.ruled]}>

@@ -81,4 +81,4 @@ const fr: SlideLabels = {
 };
 
 /** The slides speak the meeting's language, whatever that of the app is. */
-export const MDTMultiLang: Record<SlideLanguage, SlideLabels> = { vi, en, fr };
+export const slideLabels: Record<SlideLanguage, SlideLabels> = { vi, en, fr };

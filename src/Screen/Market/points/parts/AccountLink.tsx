@@ -9,7 +9,7 @@ import { Colors } from '../../../../utils/colors';
 type Props = { item: { icon: ImageSourcePropType; content: TextKey; onPress: () => void } };
 
 /** Leads to something that the doctor has in the shop. */
-export const ListItem = ({ item: { icon, content, onPress } }: Props) => (
+export const AccountLink = ({ item: { icon, content, onPress } }: Props) => (
   <PressableRow onPress={onPress} style={styles.row}>
     <Image source={icon} tintColor={Colors.neutral_90} style={styles.icon} />
     <TranslatedText tx={content} style={styles.text} />
