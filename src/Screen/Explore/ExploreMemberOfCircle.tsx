@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ExploreList } from './parts/ExploreList';
-import { MemberRenderItem } from './parts/MemberRenderItem';
+import { MemberRow } from './parts/MemberRow';
 import { useKeyword } from './parts/useKeyword';
 import { useExploreCircleMembers } from './queries';
 import type { ExploreParams } from './routes';
@@ -15,7 +15,7 @@ export default function ExploreMemberOfCircle() {
       onTextChange={onTextChange}
       pages={useExploreCircleMembers(circle_id, keyword)}
       keyOf={({ id }) => id}
-      renderRow={({ user }) => <MemberRenderItem item={user ?? {}} />}
+      renderRow={({ user }) => <MemberRow item={user ?? {}} />}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ExploreList } from './parts/ExploreList';
-import { MemberRenderItem } from './parts/MemberRenderItem';
+import { MemberRow } from './parts/MemberRow';
 import { useKeyword } from './parts/useKeyword';
 import { useOrganisationMembers } from './queries';
 import type { ExploreParams } from './routes';
@@ -14,7 +14,7 @@ export default function ExploreMemberOfOrganization() {
       onTextChange={onTextChange}
       pages={useOrganisationMembers(OID, keyword)}
       keyOf={({ doctor }) => doctor.id}
-      renderRow={(member) => <MemberRenderItem item={member} />}
+      renderRow={(member) => <MemberRow item={member} />}
     />
   );
 }

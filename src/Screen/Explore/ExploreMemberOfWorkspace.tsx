@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useText } from '../../i18n/useText';
 import { ExploreList } from './parts/ExploreList';
-import { MemberRenderItem } from './parts/MemberRenderItem';
+import { MemberRow } from './parts/MemberRow';
 import { useKeyword } from './parts/useKeyword';
 import { useExploreWorkspaceMembers } from './queries';
 import type { ExploreParams } from './routes';
@@ -17,7 +17,7 @@ export default function ExploreMemberOfWorkspace() {
       onTextChange={onTextChange}
       pages={useExploreWorkspaceMembers(id, keyword)}
       keyOf={({ doctor }) => doctor.id}
-      renderRow={(member) => <MemberRenderItem item={member} />}
+      renderRow={(member) => <MemberRow item={member} />}
     />
   );
 }

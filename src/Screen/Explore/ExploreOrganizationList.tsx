@@ -1,6 +1,6 @@
 import { useText } from '../../i18n/useText';
 import { ExploreList } from './parts/ExploreList';
-import { OrganizationRenderItem } from './parts/OrganizationRenderItem';
+import { OrganizationCard } from './parts/OrganizationCard';
 import { useKeyword } from './parts/useKeyword';
 import { useOrganisations } from './queries';
 
@@ -14,7 +14,7 @@ export default function ExploreOrganizationList() {
       onTextChange={onTextChange}
       pages={useOrganisations(keyword)}
       keyOf={({ id }) => id}
-      renderRow={(organisation) => <OrganizationRenderItem item={organisation} />}
+      renderRow={(organisation) => <OrganizationCard item={organisation} />}
     />
   );
 }

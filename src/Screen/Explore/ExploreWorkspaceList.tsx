@@ -1,7 +1,7 @@
 import { useText } from '../../i18n/useText';
 import { ExploreList } from './parts/ExploreList';
 import { useKeyword } from './parts/useKeyword';
-import { WorkspaceRenderItem } from './parts/WorkspaceRenderItem';
+import { WorkspaceCard } from './parts/WorkspaceCard';
 import { useExploreWorkspaces } from './queries';
 
 export default function ExploreWorkspaceList() {
@@ -14,7 +14,7 @@ export default function ExploreWorkspaceList() {
       onTextChange={onTextChange}
       pages={useExploreWorkspaces(keyword)}
       keyOf={({ id }) => id}
-      renderRow={(workspace) => <WorkspaceRenderItem item={workspace} />}
+      renderRow={(workspace) => <WorkspaceCard item={workspace} />}
     />
   );
 }

@@ -2,7 +2,7 @@ import type { Id, StoredPath } from '../../api/records/values';
 import type { OrganisationMember, WorkspaceMemberEntry } from '../../api/records/workspaces';
 
 /** What a member's card shows, wherever the member comes from. */
-export type MemberRow = {
+export type ListedMember = {
   doctor?: {
     id: Id;
     name?: string;

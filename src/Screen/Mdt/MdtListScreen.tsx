@@ -7,7 +7,7 @@ import { useText } from '../../i18n/useText';
 import { MdtListTabMenu } from './parts/MdtListTabMenu';
 import { useUpcomingMeetings } from './queries';
 import type { MeetingTab } from './records';
-import { RenderMDTItem } from './shared/RenderMDTItem';
+import { ComingMeeting } from './shared/ComingMeeting';
 
 /** All that the doctor is expected at, meetings and case meetings. */
 export default function MdtListScreen() {
@@ -27,7 +27,7 @@ export default function MdtListScreen() {
         keyOf={({ type, id }) => `${type}-${id}`}
         renderRow={(meeting) => (
           <View style={styles.row}>
-            <RenderMDTItem item={meeting} />
+            <ComingMeeting item={meeting} />
           </View>
         )}
         contentStyle={styles.list}

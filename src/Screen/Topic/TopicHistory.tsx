@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Loaded } from '../../Components/lists/Loaded';
-import { RenderTopic } from './parts/RenderTopic';
+import { TopicEntry } from './parts/TopicEntry';
 import { useItemHistory } from './queries';
 import { versionsOf } from './records';
 import type { TopicParams } from './routes';
@@ -18,7 +18,7 @@ export default function TopicHistory() {
         {(detail) => (
           <ScrollView contentContainerStyle={{ paddingBottom: 48 }}>
             {versionsOf(topicItem, detail).map((version, index) => (
-              <RenderTopic
+              <TopicEntry
                 // biome-ignore lint/suspicious/noArrayIndexKey: versions have no id, and none moves
                 key={index}
                 data={version}

@@ -5,7 +5,7 @@ import { Card } from '../../../Components/frame/Card';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { RenderMDTItem } from '../../Mdt/shared/RenderMDTItem';
+import { ComingMeeting } from '../../Mdt/shared/ComingMeeting';
 import { BlockTitle } from './BlockTitle';
 
 /** The doctor's next meetings and case meetings. */
@@ -17,7 +17,7 @@ export const MeetingAndConsultationTab = memo(
         <BlockTitle tx="WorkspaceScreen.meetingAndMdt" onLink={() => navigate('MdtListScreen')} />
         {meetings.map((meeting) => (
           // A meeting room and a case-meeting room may have the same number.
-          <RenderMDTItem key={`${meeting.type}-${meeting.id}`} item={meeting} />
+          <ComingMeeting key={`${meeting.type}-${meeting.id}`} item={meeting} />
         ))}
         {meetings.length === 0 ? (
           <Card style={styles.empty}>

@@ -6,7 +6,7 @@ import { RowList } from '../../../Components/lists/RowList';
 import { usePull } from '../../../Components/lists/usePull';
 import { useReadingPlace } from '../../../Components/lists/useReadingPlace';
 import type { CurrentItem } from '../records';
-import { RenderTopic } from './RenderTopic';
+import { TopicEntry } from './TopicEntry';
 
 type Props = {
   topic: CoreTopic & { topic_comments: CoreItem[] };
@@ -50,7 +50,7 @@ export const TopicThread = ({ topic, doctorId, onRefresh, onOptions }: Props) =>
       style={!isPlaced && styles.unplaced}
       keyExtractor={({ ID }) => String(ID)}
       header={
-        <RenderTopic
+        <TopicEntry
           data={topic}
           onPressShowOptionMenu={() =>
             onOptions({ ...topic, isMine: isMine(topic), thisIsTheTopic: true })
@@ -58,7 +58,7 @@ export const TopicThread = ({ topic, doctorId, onRefresh, onOptions }: Props) =>
         />
       }
       renderRow={(comment) => (
-        <RenderTopic
+        <TopicEntry
           data={comment}
           onPressShowOptionMenu={() => onOptions({ ...comment, isMine: isMine(comment) })}
         />

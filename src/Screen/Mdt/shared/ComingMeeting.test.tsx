@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { UpcomingMeeting } from '../../../api/records/workspaces';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
-import { RenderMDTItem } from './RenderMDTItem';
+import { ComingMeeting } from './ComingMeeting';
 
 jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 
@@ -11,7 +11,7 @@ globalThis.$amp = { logEvent } as never;
 
 const draw = (fields: object) => {
   const item = { id: 7, title: 'Ward round', time: '07:05:00', ...fields } as UpcomingMeeting;
-  render(<RenderMDTItem item={item} />);
+  render(<ComingMeeting item={item} />);
   return item;
 };
 

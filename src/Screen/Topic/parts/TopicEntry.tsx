@@ -22,7 +22,7 @@ type Props = {
 const BADGE = '\u00a0\u00a0Hiện\u00a0tại\u00a0\u00a0';
 
 /** A topic or a comment. */
-export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Props) => {
+export const TopicEntry = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Props) => {
   const t = useText();
   useTimePassing('minute');
   const author = authorOf(data);

@@ -18,7 +18,7 @@ const weekdayOf = (date?: string) =>
   date && nomralizeString(localTime(date).locale('vi').format('dddd'));
 
 /** A coming meeting or case meeting: when it is, what it is about, and where. */
-export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
+export const ComingMeeting = ({ item }: { item: UpcomingMeeting }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { time, date, repeat_type, title, workspace_name } = item;

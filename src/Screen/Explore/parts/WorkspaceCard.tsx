@@ -2,7 +2,7 @@ import type { Workspace } from '../../../api/records/workspaces';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { PlaceCard } from './PlaceCard';
 
-export const WorkspaceRenderItem = ({ item }: { item: Workspace }) => {
+export const WorkspaceCard = ({ item }: { item: Workspace }) => {
   const { navigate } = useOwnScreen();
   return (
     <PlaceCard

@@ -2,11 +2,7 @@ import type { Organisation } from '../../../api/records/workspaces';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { PlaceCard } from './PlaceCard';
 
-export const OrganizationRenderItem = ({
-  item: { id, name, logo, address },
-}: {
-  item: Organisation;
-}) => {
+export const OrganizationCard = ({ item: { id, name, logo, address } }: { item: Organisation }) => {
   const { navigate } = useOwnScreen();
   return (
     <PlaceCard
