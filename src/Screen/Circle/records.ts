@@ -4,8 +4,6 @@ import type { TextKey } from '../../i18n/textKey';
 
 /** Of the code by which a doctor joins */
 export const CODE_LENGTH = 8;
-/** In letters, of what is written beside a live session */
-export const LONGEST_MESSAGE = 500;
 
 export const CircleType = { closed: 1, open: 2 } as const;
 /** Whether its stream or its meeting is running */

@@ -1,17 +1,10 @@
 import type { Reservation, ReservationNote, ReservationRow } from '../../api/records/beds';
 import { changeLanguage } from '../../i18n/i18n';
 import { hospitalTime } from '../../utils/hospitalClock';
+import { firstSpan } from './assign/records';
 import { cardsOf } from './bed/cardsOf';
 import { lanesOf } from './bed/timeTable/records';
-import {
-  endOfStay,
-  firstSpan,
-  isOvertime,
-  nextHalfHour,
-  toMinute,
-  weekOf,
-  withLeastStay,
-} from './records';
+import { endOfStay, isOvertime, nextHalfHour, toMinute, weekOf, withLeastStay } from './records';
 import { diaryOf } from './stay/diary';
 import { stayLength } from './stay/stayLength';
 import { rangeOf } from './ward/filter';

@@ -100,15 +100,6 @@ export const withLeastStay = <Times extends Span>(times: Times): Times => {
   return times.timeOut.isBefore(least) ? { ...times, timeOut: least } : times;
 };
 
-const USUAL_HOURS = 4;
-
-/** A stay whose time is over says nothing of how long the patient will need the next bed. */
-export const firstSpan = (previous?: Reservation, timeIn = nextHalfHour()): Span => {
-  const planned = previous && hospitalTime(previous.date_out);
-  const isAhead = planned && !planned.isBefore(earliestEnd(timeIn));
-  return { timeIn, timeOut: isAhead ? planned : timeIn.add(USUAL_HOURS, 'hour') };
-};
-
 export const toMinute = (time: Dayjs) => time.format('YYYY-MM-DD HH:mm');
 
 export const weekOf = (time: Dayjs) => {

@@ -17,7 +17,6 @@ import { useMessageDraft } from '../../../meeting/useMessageDraft';
 import { Colors } from '../../../utils/colors';
 import { useIsWide } from '../../../utils/useOwnWidth';
 import { useCircle } from '../queries';
-import { LONGEST_MESSAGE } from '../records';
 import type { CircleParams } from '../routes';
 import { ChatHead } from './parts/ChatHead';
 import { ChatLines } from './parts/ChatLines';
@@ -97,11 +96,7 @@ const ChatInput = ({ roomId, onSend }: InputProps) => {
   const t = useText();
   const draft = useMessageDraft(roomId, onSend);
   return (
-    <RoomMessageInput
-      draft={draft}
-      placeholder={t('LiveStream.messContent')}
-      maxLength={LONGEST_MESSAGE}
-    />
+    <RoomMessageInput draft={draft} placeholder={t('LiveStream.messContent')} maxLength={500} />
   );
 };
 

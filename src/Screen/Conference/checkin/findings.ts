@@ -3,7 +3,7 @@ import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { ConferenceTicket } from '../../../api/records/conferences';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
-import { arrivalOf, departureOf, paidEntriesOf } from '../records';
+import { arrivalOf, departureOf, paidEntriesOf } from './records';
 
 export const CHECK_IN = 1;
 export const CHECK_OUT = 2;

@@ -13,11 +13,12 @@ import { withAnyCount } from '../../../utils/counts';
 import { BedListItem } from '../parts/BedListItem';
 import { PatientInfoCard } from '../parts/PatientInfoCard';
 import { SectionTitle } from '../parts/SectionTitle';
-import { firstSpan, nextHalfHour, type Span } from '../records';
+import { nextHalfHour, type Span } from '../records';
 import type { RoomBedParams } from '../routes';
 import { useStay } from '../stay/queries';
 import { SpanFields } from './parts/SpanFields';
 import { useFreeBeds } from './queries';
+import { firstSpan } from './records';
 import { useAssignment } from './useAssignment';
 
 /** Finds a free bed for a patient, or another one for who has a bed already. */
