@@ -93,7 +93,7 @@ const Tab = ({ name, isFocused, hasDot, onPress }: TabProps) => {
         numberOfLines={1}
         style={[textStyles.caption, { color: isFocused ? getColor('main-color') : IDLE }]}
       />
-      {name === 'ConferenceStack' ? (
+      {item.isNew ? (
         <View style={styles.badge}>
           <TranslatedText tx="Conference.new" style={styles.badgeText} />
         </View>

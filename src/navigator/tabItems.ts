@@ -11,6 +11,7 @@ type TabItem = {
   icon: ImageKey;
   iconActive: ImageKey;
   text: TextKey;
+  isNew?: true;
   onPress?: () => void;
 };
 
@@ -52,5 +53,6 @@ export const tabItems: Record<TabName, TabItem> = {
     icon: 'CONFERENCE_TAB',
     iconActive: 'CONFERENCE_TAB',
     text: 'CustomTabbar.conference',
+    isNew: true,
   },
 };
