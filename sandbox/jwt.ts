@@ -1,6 +1,6 @@
 import { createHmac, randomBytes } from 'node:crypto';
 import { now } from './clock.ts';
-import { onTakeBack } from './sessions.ts';
+import { onSessionEnd, onTakeBack, type Session } from './sessions.ts';
 
 export type Claims = { exp: number } & Record<string, unknown>;
 
@@ -15,11 +15,16 @@ const lost = new Map<string, number>();
 
 onTakeBack((accountId) => lost.set(String(accountId), latest));
 
-/** A JWT that lasts for so many seconds. */
-export const signToken = (claims: object, life: number) => {
+/** Sessions that are over, and with them the tokens that were given out in them */
+const over = new Set<unknown>();
+
+onSessionEnd(({ id }) => over.add(id));
+
+/** A JWT that lasts for so many seconds, but no longer than the session that it is given out in. */
+export const signToken = (claims: object, life: number, session?: Session) => {
   latest += 1;
   const exp = Math.floor(now().getTime() / 1000) + life;
-  const payload = encode({ ...claims, exp, number: latest });
+  const payload = encode({ ...claims, exp, number: latest, session: session?.id });
   const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${payload}`;
   return `${text}.${signatureOf(text)}`;
 };
@@ -31,5 +36,7 @@ export const readToken = (token = ''): Claims | undefined => {
   return JSON.parse(Buffer.from(payload, 'base64url').toString());
 };
 
-export const hasExpired = ({ exp, number, user_id, identity = user_id }: Claims) =>
-  now().getTime() >= exp * 1000 || Number(number) <= (lost.get(String(identity)) ?? 0);
+export const hasExpired = ({ exp, number, session, user_id, identity = user_id }: Claims) =>
+  now().getTime() >= exp * 1000 ||
+  over.has(session) ||
+  Number(number) <= (lost.get(String(identity)) ?? 0);

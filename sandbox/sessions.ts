@@ -1,13 +1,19 @@
 import { randomBytes } from 'node:crypto';
 
-export type Session = { token: string; accountId: number };
+export type Session = { id: number; token: string; accountId: number };
 
-const newToken = () => randomBytes(24).toString('hex');
+let lastId = 0;
+
+const newSession = (accountId: number): Session => {
+  lastId += 1;
+  return { id: lastId, token: randomBytes(24).toString('hex'), accountId };
+};
+
 const sessions = new Map<string, Session>();
 const endListeners = new Set<(session: Session) => void>();
 
 export const startSession = (accountId: number): Session => {
-  const session = { token: newToken(), accountId };
+  const session = newSession(accountId);
   sessions.set(session.token, session);
   return session;
 };
@@ -26,27 +32,46 @@ export const endSessions = (accountId: number, except?: Session) => {
 /** Services that hold something for a session drop it here. */
 export const onSessionEnd = (listener: (session: Session) => void) => endListeners.add(listener);
 
-const secondSessions = new Map<string, Session>();
-const refreshTokens = new Map<string, Session>();
+const signOutListeners = new Set<(accountId: number) => void>();
 
-const grantAccess = (accountId: number) => {
-  const session = { token: newToken(), accountId };
-  secondSessions.set(session.token, session);
-  return session.token;
+/** Whoever has stolen the session goes, too. One that has only run out lets the doctor finish his visit. */
+export const onSignOut = (listener: (accountId: number) => void) => signOutListeners.add(listener);
+
+export const signOut = (session: Session) => {
+  endSession(session);
+  for (const listener of signOutListeners) listener(session.accountId);
 };
 
-/** The tokens of the second back end. They outlive the session: the app renews them once a start. */
-export const grantTokens = (accountId: number) => {
-  const refreshToken = newToken();
-  refreshTokens.set(refreshToken, { token: refreshToken, accountId });
-  return { accessToken: grantAccess(accountId), refreshToken };
+/** `first`: the session at the first back end */
+type SecondSession = Session & { first?: Session };
+
+const secondSessions = new Map<string, SecondSession>();
+const refreshTokens = new Map<string, SecondSession>();
+
+/** The app signs in here just after it has done so at the first back end. */
+const latestOf = (accountId: number) =>
+  [...sessions.values()].findLast((session) => session.accountId === accountId);
+
+/** The tokens of the second back end. They are good as long as the session at the first one. */
+export const grantTokens = (accountId: number, first = latestOf(accountId)) => {
+  const [access, refresh] = [newSession(accountId), newSession(accountId)];
+  secondSessions.set(access.token, { ...access, first });
+  refreshTokens.set(refresh.token, { ...refresh, first });
+  return { accessToken: access.token, refreshToken: refresh.token };
 };
 
 /** A refresh token stays good: a phone that was closed may not have stored its successor. */
 export const renewTokens = (refreshToken: string) => {
   const known = refreshTokens.get(refreshToken);
-  return known && grantTokens(known.accountId);
+  return known && grantTokens(known.accountId, known.first);
 };
+
+const dropSecond = (isLost: (session: SecondSession) => boolean) => {
+  for (const tokens of [secondSessions, refreshTokens])
+    for (const known of tokens.values()) if (isLost(known)) tokens.delete(known.token);
+};
+
+onSessionEnd((session) => dropSecond(({ first }) => first === session));
 
 const takeBackListeners = new Set<(accountId: number) => void>();
 
@@ -56,9 +81,7 @@ export const onTakeBack = (listener: (accountId: number) => void) =>
 
 /** Somebody else may have the tokens that outlive an account's sessions. */
 export const takeBackTokens = (accountId: number) => {
-  for (const tokens of [secondSessions, refreshTokens])
-    for (const known of tokens.values())
-      if (known.accountId === accountId) tokens.delete(known.token);
+  dropSecond((known) => known.accountId === accountId);
   for (const listener of takeBackListeners) listener(accountId);
 };
 

@@ -71,6 +71,7 @@ export const testServer = (moment?: Date, faults: 'inherit' | 'ignore' = 'inheri
         const body = { old_password: former, password: next, password_confirmation: next };
         return send('POST', 'api/auth/password', body, token);
       },
+      signOut: () => send('DELETE', 'api/go/core/devices/token', { DeviceToken: '' }, token),
     };
   };
 

@@ -71,6 +71,23 @@ test('a new password cuts off whoever has a token from before; the doctor stays'
   await assert.rejects(thief.client.queryChannels({}), /not valid/);
 });
 
+test('a sign-out closes the chat that was opened in its session, and no other', async () => {
+  const open = async () => {
+    const { get, signOut } = await signIn('hung.vo');
+    const { token } = (await get('api/go/getStream/generateToken')).body;
+    const client = newClient();
+    await client.connect({ id: idOf('hung.vo') }, token);
+    return { client, signOut };
+  };
+  const [phone, ward] = [await open(), await open()];
+  await ward.signOut();
+  await until(() => !ward.client.connection?.isHealthy);
+  assert.deepEqual(
+    [phone, ward].map(({ client }) => client.connection?.isHealthy),
+    [true, false],
+  );
+});
+
 test('nobody gets in with a former token by waiting at the door while the password changes', async () => {
   const { changePassword } = await signIn('khanh.do');
   const { token } = await credentials('khanh.do');

@@ -165,9 +165,9 @@ const changeMembers: Handle = (call, { id }) => {
 export const chatRequests: Requests = {
   ...migrationRequests,
   ...fileRequests,
-  'GET api/go/getStream/generateToken': ({ account }) => {
+  'GET api/go/getStream/generateToken': ({ account, session }) => {
     comeBack(account.id);
-    return { token: chatTokenOf(account) };
+    return { token: chatTokenOf(session) };
   },
 
   'GET api/chat/me': as((_, viewer) => meView(viewer.id, viewer)),

@@ -6,7 +6,7 @@ import type {
   ChatServerEvents,
 } from '../../src/platform/chat/records.ts';
 import { now } from '../clock.ts';
-import { onTakeBack } from '../sessions.ts';
+import { onSessionEnd, onTakeBack } from '../sessions.ts';
 import { type Channel, channels } from './channels.ts';
 import type { Message } from './messages.ts';
 import { countLine, userOfToken, userView, type Viewer } from './users.ts';
@@ -163,6 +163,10 @@ export const dropLines = (account: number, seconds = 0) => {
 
 /** Phones that may come back with a new token. */
 onTakeBack((account) => dropLines(account));
+onSessionEnd(({ accountId }) => {
+  for (const { conn, data, handshake } of lines())
+    if (data.id === accountId && !userOfToken(handshake.auth.token)) conn.close();
+});
 
 export const chatService = (io: Server) => {
   chat = io.of('/chat') as unknown as ChatSpace;

@@ -1,16 +1,18 @@
 import type { ChatUser } from '../../src/platform/chat/records.ts';
 import { ago, now } from '../clock.ts';
-import { type Account, accountById, accounts } from '../doctors/accounts.ts';
+import { accountById, accounts } from '../doctors/accounts.ts';
 import { hasExpired, readToken, signToken } from '../jwt.ts';
+import type { Session } from '../sessions.ts';
 
 const TOKEN_LIFE = 30 * 24 * 3600;
 
 /** Whoever asks or hears, and how his phone knows this server. */
 export type Viewer = { id: number; host: string };
 
-export const chatTokenOf = ({ id }: Account) => signToken({ user_id: String(id) }, TOKEN_LIFE);
+export const chatTokenOf = (session: Session) =>
+  signToken({ user_id: String(session.accountId) }, TOKEN_LIFE, session);
 
-/** Whom a chat token stands for. It outlives the session in which it was given out. */
+/** Whom a chat token stands for */
 export const userOfToken = (token?: string) => {
   const claims = readToken(token);
   if (!claims || hasExpired(claims)) return undefined;

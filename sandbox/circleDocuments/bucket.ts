@@ -3,25 +3,28 @@ import type { IncomingMessage } from 'node:http';
 import { rightsIn } from '../circles/rights.ts';
 import { HOUR, now } from '../clock.ts';
 import { open, Reply, type Requests, refusal } from '../router.ts';
-import { findSession, onTakeBack } from '../sessions.ts';
+import { findSession, onSessionEnd, onTakeBack, type Session } from '../sessions.ts';
 import { addFile, hasFile } from '../storage.ts';
 import { rightToAdd } from './documents.ts';
 
 /** Everything that phones may put into the store lies here. */
 export const FOLDER = 'resources/circles';
 
-/** The secrets that phones sign with for an hour, and their owners, by key id */
-const keys = new Map<string, { secret: string; accountId: number; end: number }>();
+/** The secrets that phones sign with for an hour, and the sessions that have them, by key id */
+const keys = new Map<string, { secret: string; session: Session; end: number }>();
 
-onTakeBack((account) => {
-  for (const [id, { accountId }] of keys) if (accountId === account) keys.delete(id);
-});
+const drop = (isLost: (session: Session) => boolean) => {
+  for (const [id, { session }] of keys) if (isLost(session)) keys.delete(id);
+};
 
-const newKeys = (accountId: number) => {
+onTakeBack((account) => drop(({ accountId }) => accountId === account));
+onSessionEnd((ended) => drop((session) => session === ended));
+
+const newKeys = (session: Session) => {
   const AccessKeyId = `ASIA${randomBytes(8).toString('hex').toUpperCase()}`;
   const SecretKey = randomBytes(30).toString('base64');
   const end = now().getTime() + HOUR;
-  keys.set(AccessKeyId, { secret: SecretKey, accountId, end });
+  keys.set(AccessKeyId, { secret: SecretKey, session, end });
   const Expiration = end / 1000;
   return { AccessKeyId, SecretKey, SessionToken: randomBytes(24).toString('base64'), Expiration };
 };
@@ -48,7 +51,7 @@ const signerOf = ({ method, url = '', headers }: IncomingMessage) => {
   const sign = (by: string | Buffer, part: string) =>
     createHmac('sha256', by).update(part).digest();
   const signer = scope.split('/').reduce<string | Buffer>(sign, `AWS4${owned.secret}`);
-  return sign(signer, text).toString('hex') === signature ? owned.accountId : undefined;
+  return sign(signer, text).toString('hex') === signature ? owned.session.accountId : undefined;
 };
 
 const circleOf = (key: string) => key.match(`^${FOLDER}/(\\d+)/`)?.[1];
@@ -61,7 +64,7 @@ export const bucketRequests: Requests = {
     if (!session) throw refusal(403, { __type: 'NotAuthorizedException' });
     const IdentityId = body.IdentityId ?? `ap-southeast-1:${randomUUID()}`;
     const isFirst = String(request.headers['x-amz-target']).endsWith('.GetId');
-    return isFirst ? { IdentityId } : { IdentityId, Credentials: newKeys(session.accountId) };
+    return isFirst ? { IdentityId } : { IdentityId, Credentials: newKeys(session) };
   }),
   'PUT storage/buckets/:bucket/*key': open(({ params: { key = '' }, body, request }) => {
     const [circle, signer] = [circleOf(key), signerOf(request)];

@@ -116,6 +116,27 @@ test('whoever has a session of a doctor loses it with the new password', async (
   assert.equal(await openChat(), 400, 'the hospitals’ chat still lets him in');
 });
 
+test('whoever has copied what a session was given loses it with the sign-out, and other devices nothing', async () => {
+  const words = { email: 'yen.dang@zeva.test', password: PASSWORD };
+  const open = async () => {
+    const session = await signIn('yen.dang');
+    const { refreshToken } = (await send('POST', 'second/api/go/userlogin', words)).body.data;
+    const tokenOf = async (path: string) => (await session.get(path)).body.token;
+    const chat = await tokenOf('api/go/getStream/generateToken');
+    const keys = await tokenOf('api/go/virgilSecurity/generateToken');
+    const copies = async () => [
+      (await send('GET', 'api/chat/me', undefined, chat)).status,
+      (await send('GET', 'api/encryption/backup', undefined, keys)).status,
+      (await send('POST', 'second/api/go/refresh-token', { refresh_token: refreshToken })).status,
+    ];
+    return { session, copies };
+  };
+  const [phone, ward] = [await open(), await open()];
+  await ward.session.signOut();
+  assert.deepEqual(await ward.copies(), [401, 401, 403]);
+  assert.deepEqual(await phone.copies(), [200, 200, 200]);
+});
+
 test('the second back end takes one sign-up, then knows the account and renews its tokens', async () => {
   const body = { email: 'partner@zeva.test', password: 'zeva-sandbox' };
   const call = (name: string, sent: object = body) => send('POST', `second/api/go/${name}`, sent);

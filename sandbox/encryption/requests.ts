@@ -37,8 +37,8 @@ const as = (run: Run) =>
   });
 
 export const encryptionRequests: Requests = {
-  'GET api/go/virgilSecurity/generateToken': ({ account }) => ({
-    token: signToken({ identity: String(account.id) }, TOKEN_LIFE),
+  'GET api/go/virgilSecurity/generateToken': ({ account, session }) => ({
+    token: signToken({ identity: String(account.id) }, TOKEN_LIFE, session),
   }),
   'GET api/encryption/cards': as(async (service, { query, identity }) => {
     const identities = query.get('identities')?.split(',') ?? [];

@@ -1,28 +1,38 @@
 import { randomBytes } from 'node:crypto';
 import { now } from '../clock.ts';
 import { type Call, open, type Requests, refusal } from '../router.ts';
-import { onTakeBack } from '../sessions.ts';
+import { onSessionEnd, onTakeBack, type Session } from '../sessions.ts';
 import { webChatRequests } from './webChat.ts';
 
 const TOKEN_LIFE = 24 * 3600_000;
 
-type User = { metadata: Record<string, string>; pushTokens: Set<string> };
+/** `pushes`: by the phone's token, the session that has asked for them */
+type User = { metadata: Record<string, string>; pushes: Map<string, Session> };
 
 const users = new Map<string, User>();
 
-/** Whom each token was given to. It opens nobody else's data. */
-const owners = new Map<string, number>();
+/** The session that each token was given out in. It opens nobody else's data. */
+const owners = new Map<string, Session>();
 
-onTakeBack((account) => {
-  for (const [token, owner] of owners) if (owner === account) owners.delete(token);
-  // Messages may ring on a phone that isn't his.
-  users.get(String(account))?.pushTokens.clear();
-});
+/** With the tokens go the pushes: messages may ring on a phone that isn't his. */
+const drop = (accountId: number, isLost: (session: Session) => boolean) => {
+  for (const held of [owners, users.get(String(accountId))?.pushes])
+    for (const [token, session] of held ?? []) if (isLost(session)) held?.delete(token);
+};
 
-const userOf = ({ request, params: { id = '' } }: Call) => {
-  if (owners.get(String(request.headers['api-token'])) !== Number(id))
+onTakeBack((account) => drop(account, ({ accountId }) => accountId === account));
+onSessionEnd((ended) => drop(ended.accountId, (session) => session === ended));
+
+const ownerOf = ({ request, params: { id } }: Call) => {
+  const owner = owners.get(String(request.headers['api-token']));
+  if (owner?.accountId !== Number(id))
     throw refusal(400, { message: 'The API token is not valid' });
-  const user = users.get(id) ?? { metadata: {}, pushTokens: new Set() };
+  return owner;
+};
+
+const userOf = (call: Call) => {
+  const id = String(ownerOf(call).accountId);
+  const user = users.get(id) ?? { metadata: {}, pushes: new Map() };
   users.set(id, user);
   return user;
 };
@@ -38,9 +48,9 @@ const writeMetadata = (call: Call, areThere: boolean) => {
 export const hospitalChatRequests: Requests = {
   ...webChatRequests,
 
-  'GET api/go/sendbird/access_token': ({ account }) => {
+  'GET api/go/sendbird/access_token': ({ session }) => {
     const token = randomBytes(20).toString('hex');
-    owners.set(token, account.id);
+    owners.set(token, session);
     return { token, expires_at: now().getTime() + TOKEN_LIFE };
   },
 
@@ -49,11 +59,11 @@ export const hospitalChatRequests: Requests = {
   'POST api/hospital-chat/v3/users/:id/metadata': open((call) => writeMetadata(call, false)),
   'POST api/hospital-chat/v3/users/:id/push/:type': open((call) => {
     const { gcm_reg_token, apns_device_token } = call.body;
-    userOf(call).pushTokens.add(gcm_reg_token ?? apns_device_token);
+    userOf(call).pushes.set(gcm_reg_token ?? apns_device_token, ownerOf(call));
     return {};
   }),
   'DELETE api/hospital-chat/v3/users/:id/push/:type/:token': open((call) => {
-    userOf(call).pushTokens.delete(String(call.params.token));
+    userOf(call).pushes.delete(String(call.params.token));
     return {};
   }),
 };

@@ -91,8 +91,8 @@ const sendContent = async ({ params: { token = '' } }: Call) => {
 };
 
 export const olderChatRequests: Requests = {
-  'POST api/core/v1/twilio-conversation/token': ({ account }) => ({
-    data: conversationTokenOf(account),
+  'POST api/core/v1/twilio-conversation/token': ({ account, session }) => ({
+    data: conversationTokenOf(account, undefined, session),
   }),
   'GET api/auth/chat/list': listConversations,
   'GET api/auth/chat/participants/:sid': listParticipants,

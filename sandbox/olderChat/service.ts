@@ -9,7 +9,7 @@ import { now } from '../clock.ts';
 import type { Account } from '../doctors/accounts.ts';
 import { type Claims, hasExpired, readToken, signToken } from '../jwt.ts';
 import { sendPush } from '../push/service.ts';
-import { onTakeBack } from '../sessions.ts';
+import { onSessionEnd, onTakeBack, type Session } from '../sessions.ts';
 import {
   addGroup,
   addMessage,
@@ -40,8 +40,11 @@ export const comeOnline = (account: number) => present.add(String(account));
 
 const isConnected = (identity: string) => !!conversations?.adapter.rooms.get(identity)?.size;
 
-export const conversationTokenOf = ({ id }: Pick<Account, 'id'>, life = TOKEN_LIFE) =>
-  signToken({ identity: String(id) }, life);
+export const conversationTokenOf = (
+  { id }: Pick<Account, 'id'>,
+  life = TOKEN_LIFE,
+  session?: Session,
+) => signToken({ identity: String(id) }, life, session);
 
 /** Reaches an open app directly, and a phone that is away by a push. */
 export const deliver = ({ id }: Pick<Account, 'id'>, message: MessageRecord, title: string) => {
@@ -113,6 +116,10 @@ onTakeBack((account) => {
   for (const { conn, data } of conversations?.sockets.values() ?? [])
     if (data.claims.identity === String(account)) conn.close();
 });
+onSessionEnd(({ id }) => {
+  for (const { conn, data } of conversations?.sockets.values() ?? [])
+    if (data.claims.session === id) conn.close();
+});
 
 export const olderChatService = (io: Server) => {
   conversations = io.of('/conversations') as unknown as ConversationSpace;
@@ -140,7 +147,9 @@ export const olderChatService = (io: Server) => {
     socket.on('ping', (answer) => answer());
     socket.on('updateToken', (token) => {
       const claims = readToken(token);
-      if (claims?.identity === identity) watchToken(claims);
+      if (claims?.identity !== identity) return;
+      socket.data.claims = claims;
+      watchToken(claims);
     });
     // The back end has names and pictures of its own.
     socket.on('updateAttributes', (_, answer) => answer(true));

@@ -3,7 +3,7 @@ import { addControl } from '../controls.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { onNotice } from '../notices/notices.ts';
 import { envelope, type Requests, refusal } from '../router.ts';
-import { endSession } from '../sessions.ts';
+import { signOut } from '../sessions.ts';
 import { forgetDevice, hasOpenDevice, registerDevice, sendPush, tapToStart } from './service.ts';
 
 onNotice(sendPush);
@@ -45,7 +45,7 @@ export const pushRequests: Requests = {
   // The last that the app sends of a session: a copy of its token would outlive the doctor's sign-out.
   'DELETE api/go/core/devices/token': ({ body, session }) => {
     forgetDevice(String(body.DeviceToken));
-    endSession(session);
+    signOut(session);
     return envelope(null);
   },
 };

@@ -55,12 +55,14 @@ export const createMeetingRoom = (
 };
 
 /** Somebody else may know the codes by which a doctor enters his rooms. */
-onTakeBack((accountId) => {
-  for (const { ownerId, codes } of rooms.values())
-    for (const entry of codes)
-      if (entry.role === 'doctor' && accountOfDoctor(ownerId)?.id === accountId)
+export const renewCodes = (accountId: number, isMeant = (_: Room) => true) => {
+  for (const room of rooms.values())
+    for (const entry of room.codes)
+      if (entry.role === 'doctor' && mayEnter(room, accountId, 'doctor') && isMeant(room))
         entry.code = newCode();
-});
+};
+
+onTakeBack((accountId) => renewCodes(accountId));
 
 /** The room and role that a code admits to; only the room's doctor learns the one for doctors. */
 export const findCode = (code: string) => {

@@ -131,6 +131,21 @@ test('a new password puts out whoever came in by a former session; the doctor st
   await here.changePassword(PASSWORD, 'new-secret');
 });
 
+test('a sign-out ends stays and codes of its session; the doctor stays on his other device', async () => {
+  const [phone, ward] = [await signIn(), await signIn()];
+  const enterBy = async ({ post }: typeof phone, room_id: string, role: string) =>
+    enter({ pass: (await post('api/go/livestream/token/generate', { room_id, role })).body.token });
+  const codes = await ward.get(`api/go/livestream/room/${ROOM}/room_code`);
+  const left = await enterBy(ward, 'mdt-noi-tiet', 'doctor');
+  const own = await enterBy(phone, 'conference-8601', 'guest');
+  assert.deepEqual([left, own].map(isInside), [true, true]);
+
+  await ward.signOut();
+  assert.equal(await left.out, 'removed');
+  assert.ok(!isInside(await enter({ pass: codes.body.data[0].code })));
+  assert.ok('key' in own.answer && (await own.socket.emitWithAck('resume', own.answer.key)));
+});
+
 test('a raised hand among many costs each of them little, and a note reaches those who come later', async () => {
   const comeIn = async () => {
     const page = await (await fetch(`${address()}/sandbox/rooms/${ROOM}`)).text();

@@ -10,17 +10,17 @@ import { everybody, type Recipient } from '../../src/platform/videoRooms/records
 import { MINUTE } from '../clock.ts';
 import { accountById } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
-import { onTakeBack } from '../sessions.ts';
+import { onSignOut, onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { signals } from '../sockets/signals.ts';
 import { asText } from './asText.ts';
 import { followRoom } from './cast.ts';
 import { describedAs } from './describedAs.ts';
 import { obeyHosts, type RoomSeat } from './hosts.ts';
-import { type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
+import { findOpenRoom, type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
 import { findRole, rolesIn } from './roles.ts';
-import { findRoom, guestOf, mayEnter } from './rooms.ts';
+import { findRoom, guestOf, mayEnter, renewCodes } from './rooms.ts';
 import { withinRole } from './withinRole.ts';
 
 type Seat = RoomSeat & { entry: Entry };
@@ -123,13 +123,21 @@ export const videoRoomService = (io: Server) => {
     for (const { place } of his.slice(1, 2 - MOST_PLACES)) room.remove(place, 'duplicate');
   };
 
-  /** Out with whoever came by a pass that his new password has ended */
-  onTakeBack((accountId) => {
+  /** Out with whoever came by a pass of his that is good no more */
+  const putOut = (accountId: number) => {
     for (const [key, { entry, place, room }] of seats) {
       if (place.accountId !== accountId || !seatOf(key) || admit(entry) !== 'refused') continue;
       room.remove(place, 'removed');
       followRoom(room);
     }
+  };
+  onTakeBack(putOut);
+  onSignOut((accountId) => {
+    putOut(accountId);
+    // He may be in a visit on another device, and need its code again.
+    const isInside = ({ id }: { id: string }) =>
+      findOpenRoom(id)?.places.some((place) => place.accountId === accountId);
+    renewCodes(accountId, (room) => !isInside(room));
   });
 
   const waitFor = afterAbsence(line.adapter.rooms, AWAY_TIME, leave);
