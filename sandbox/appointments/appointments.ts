@@ -28,6 +28,8 @@ export type AppointmentRecord = {
   /** Why the patient comes. */
   reason: string | null;
   createdAt: Date;
+  /** The doctor has booked it, not the patient. */
+  isByDoctor?: true;
   personId: number;
   planId: number | null;
   doctorId: number;

@@ -72,6 +72,7 @@ const book = (call: Call) => {
     note: wish.note || null,
     reason: null,
     createdAt: now(),
+    isByDoctor: true,
     personId: patient.id,
     planId,
     doctorId: account.doctorId,

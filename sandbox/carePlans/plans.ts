@@ -30,6 +30,8 @@ export type PlanRecord = PlanTexts & {
   personId: number;
   clinicId: number;
   team: TeamRow[];
+  /** The doctor who has begun it by himself */
+  madeBy?: number;
   createdAt: Date;
   updatedAt: Date;
   /** The doctors who have read it since its last change. */
@@ -94,7 +96,18 @@ const teamDoctor = (clinicId: number) => (row: TeamRow) => {
 
 /** The plan as one doctor sees it. */
 export const viewOfPlan = (plan: PlanRecord, doctorId: number): PersonDisease => {
-  const { personId, clinicId, team, createdAt, updatedAt, readBy, takenOut, signs, ...rest } = plan;
+  const {
+    personId,
+    clinicId,
+    team,
+    madeBy,
+    createdAt,
+    updatedAt,
+    readBy,
+    takenOut,
+    signs,
+    ...rest
+  } = plan;
   const person = persons.byId(personId);
   if (!person) throw new Error(`Care plan ${plan.id} has no patient`);
   return {

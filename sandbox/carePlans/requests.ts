@@ -127,6 +127,7 @@ const create = (call: Call) => {
     clinicId,
     // A plan that names nobody would be in nobody's list.
     team: named.length > 0 ? named : [own as TeamRow],
+    madeBy: call.account.doctorId,
     createdAt: now(),
     updatedAt: now(),
   });
@@ -204,6 +205,8 @@ export const carePlanRequests: Requests = {
     const { plan, row } = own(call, call.params.id ?? '');
     if (row.is_accepted) throw refusal(409, { message: 'Joined already' });
     plan.team = plan.team.filter((other) => other !== row);
+    // Else he would read on where he has written while he was invited.
+    if (!mayRead(plan, row.doctor_id)) plan.takenOut.add(row.doctor_id);
     return envelope(null);
   },
 };

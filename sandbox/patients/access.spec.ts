@@ -82,8 +82,8 @@ test('who asks for a plan by its number waits for the patient, unless he is a co
   assert.equal(topics.body.data.data[0].doctor.id, 507);
 });
 
-test('whoever is taken out of a care team reads no more of the patient, also where he has written', async () => {
-  const [doctor, other] = [await signIn(), await signIn('partner')];
+test('whoever leaves a care team reads no more of the patient, whatever he has written or begun meanwhile', async () => {
+  const doctor = await signIn();
   const { data } = (await doctor.get('api/doctor/person-diseases/7001')).body;
   const rolesOf = (role: number) =>
     data.care_team.care_team_doctor.filter((row: { role: number }) => row.role === role);
@@ -95,19 +95,36 @@ test('whoever is taken out of a care team reads no more of the patient, also whe
       { ...data, main_doctors: rolesOf(1), follow_doctors: rolesOf(4), supporter_doctors },
       doctor.token,
     );
-  assert.equal((await save([...supporters, { doctor_id: PARTNER }])).status, 200);
-  await other.post('api/go/person-disease/doctor/accept', { care_team_id: data.care_team.id });
   const topics = await doctor.get('api/doctor/person-diseases/7001/topics');
   const topicID = topics.body.data.data[0].id;
-  await other.post('api/go/core/topicComment', { topicID, content: 'Tôi xem rồi.' });
-  const statuses = async () => [
-    (await other.get(`api/go/core/topic/${topicID}`)).status,
-    (await other.get(`api/doctor/persons/${HOA}`)).status,
-  ];
-  assert.deepEqual(await statuses(), [200, 200]);
+  const come = async (user: string, doctor_id: number) => {
+    const { get, post } = await signIn(user);
+    assert.equal((await save([...supporters, { doctor_id }])).status, 200);
+    await post('api/go/core/topicComment', { topicID, content: 'Tôi xem rồi.' });
+    const statuses = async () => [
+      (await get(`api/go/core/topic/${topicID}`)).status,
+      (await get(`api/doctor/persons/${HOA}`)).status,
+    ];
+    assert.deepEqual(await statuses(), [200, 200]);
+    return { post, statuses };
+  };
+
+  const member = await come('nghia.to', 538);
+  await member.post('api/go/person-disease/doctor/accept', { care_team_id: data.care_team.id });
+  const own = { ...plan, clinic_id: 304, supporter_doctors: [{ doctor_id: 552 }] };
+  assert.equal((await member.post('api/go/person-disease', own)).status, 200);
+  const { get } = await signIn('phong.vien');
+  const statusOfHelper = async () => (await get(`api/doctor/persons/${HOA}`)).status;
+  assert.equal(await statusOfHelper(), 200);
+  await save(supporters);
+  assert.deepEqual([...(await member.statuses()), await statusOfHelper()], [403, 403, 403]);
+
+  const invited = await come('partner', PARTNER);
+  await invited.post(`api/doctor/care-teams/${data.care_team.id}/reject`);
+  assert.deepEqual(await invited.statuses(), [403, 403]);
+
   await save([...supporters, { doctor_id: 509 }]);
   await save(supporters);
-  assert.deepEqual(await statuses(), [403, 403]);
   assert.deepEqual(await ask('thao.le', 509, 7001), { status: 0 }, 'a colleague takes himself in');
 });
 
