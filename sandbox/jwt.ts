@@ -1,6 +1,6 @@
 import { createHmac, randomBytes } from 'node:crypto';
 import { now } from './clock.ts';
-import { onSessionEnd, onTakeBack, type Session } from './sessions.ts';
+import { isOpen, onTakeBack, type Session } from './sessions.ts';
 
 export type Claims = { exp: number } & Record<string, unknown>;
 
@@ -14,11 +14,6 @@ let latest = 0;
 const lost = new Map<string, number>();
 
 onTakeBack((accountId) => lost.set(String(accountId), latest));
-
-/** Sessions that are over, and with them the tokens that were given out in them */
-const over = new Set<unknown>();
-
-onSessionEnd(({ id }) => over.add(id));
 
 /** A JWT that lasts for so many seconds, but no longer than the session that it is given out in. */
 export const signToken = (claims: object, life: number, session?: Session) => {
@@ -38,5 +33,5 @@ export const readToken = (token = ''): Claims | undefined => {
 
 export const hasExpired = ({ exp, number, session, user_id, identity = user_id }: Claims) =>
   now().getTime() >= exp * 1000 ||
-  over.has(session) ||
+  (session !== undefined && !isOpen(session)) ||
   Number(number) <= (lost.get(String(identity)) ?? 0);

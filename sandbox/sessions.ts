@@ -29,6 +29,9 @@ export const endSessions = (accountId: number, except?: Session) => {
     if (session.accountId === accountId && session !== except) endSession(session);
 };
 
+/** By its `id`, which isn't secret */
+export const isOpen = (id: unknown) => [...sessions.values()].some((session) => session.id === id);
+
 /** Services that hold something for a session drop it here. */
 export const onSessionEnd = (listener: (session: Session) => void) => endListeners.add(listener);
 

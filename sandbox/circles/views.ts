@@ -11,7 +11,7 @@ import { isOnAir } from '../liveSessions/circleRooms.ts';
 import { conversationOfCircle } from '../olderChat/conversations.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { addressOf, type Call } from '../router.ts';
-import { streamOf } from '../videoRooms/streamAddress.ts';
+import { streamOf, viewerIn } from '../videoRooms/streamAddress.ts';
 import { type CircleMembership, type CircleRecord, joinedMembers } from './circles.ts';
 import { rightsIn } from './rights.ts';
 
@@ -32,7 +32,7 @@ export const userInfoOf = (userId: number): CircleUserInfo | undefined => {
 };
 
 export const viewOfCircle =
-  ({ request, account }: Call) =>
+  ({ request, account, session }: Call) =>
   (record: CircleRecord): Circle => {
     const { logo, createdAt: _, ...circle } = record;
     const { live_room_id } = circle;
@@ -42,7 +42,7 @@ export const viewOfCircle =
       ...circle,
       is_live_stream: isOnAir(record) ? 2 : 1,
       ...(isMember &&
-        live_room_id && { hls_url: addressOf(request, streamOf(live_room_id, `${account.id}`)) }),
+        live_room_id && { hls_url: addressOf(request, streamOf(live_room_id, viewerIn(session))) }),
       logo: logo && addressOf(request, `storage/${logo}`),
       seed_info: userInfoOf(circle.created_by),
       member_count: joinedMembers(circle.id).length,

@@ -72,7 +72,13 @@ test('a stream is for the present members of its circle', async () => {
   const [ownId, otherId] = ['duc.tran', 'hospital'].map(
     (user) => accountByEmail(`${user}@zeva.test`)?.id,
   );
-  assert.equal(await answerAt(url.replace(`/${ownId}/`, `/${otherId}/`)), 403);
+  assert.equal(await answerAt(url.replace(`/${ownId}.`, `/${otherId}.`)), 403);
+  const left = await signIn('duc.tran', 'new-secret');
+  const copy = await addressFor(left);
+  assert.equal(await answerAt(copy), 200);
+  await left.signOut();
+  assert.deepEqual([await answerAt(copy), await answerAt(url)], [403, 200]);
+
   const member = await watcher.post(`api/doctor/circles/${OPEN_CIRCLE}/member/${ownId}`);
   const { id } = member.body.data;
   await send('DELETE', `api/go/circle/doctor/reject/${id}`, {}, watcher.token);

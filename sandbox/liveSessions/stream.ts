@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { type Handler, open, Reply, type Requests, refusal } from '../router.ts';
+import { isOpen } from '../sessions.ts';
 import { isStreamed } from '../videoRooms/cast.ts';
 import { findOpenRoom } from '../videoRooms/OpenRoom.ts';
 import { findRoom, mayEnter } from '../videoRooms/rooms.ts';
@@ -45,11 +46,13 @@ export const playlistAt = (seconds: number) => {
 /** So that the first viewer already finds a full playlist */
 const started = Date.now() / 1000 - OFFERED * PIECE_LENGTH;
 
-/** An account may watch as long as it may enter the room, and whoever is inside until he is out. */
+/** A doctor may watch as long as he may enter the room, and whoever is inside until he is out. */
 const mayWatch = (roomId: string, viewer: string) => {
   const room = findRoom(roomId);
+  const [accountId, session] = viewer.split('.').map(Number);
   return (
-    !!findOpenRoom(roomId)?.find(viewer) || (!!room && mayEnter(room, Number(viewer), 'hls-viewer'))
+    !!findOpenRoom(roomId)?.find(viewer) ||
+    (!!room && isOpen(session) && mayEnter(room, accountId, 'hls-viewer'))
   );
 };
 
