@@ -177,6 +177,7 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
   for (const name of [
     ...['nguyễn  minh anh', 'Nguyễn Minh \u0410nh', 'TS.BSCK2 Nguyễn Minh Anh', 'Nguyên Minh Ánh'],
     ...['Trần Anh \u00d0ức', '\u202ecứĐ hnA nầrT', 'Hỗ trợ ZEVA', '\u200b', '...'],
+    ...['Bệnh viện Minh Tâm', 'Ruxa Care'],
   ]) {
     form.set('name', name);
     assert.equal((await post('api/doctor/me', form)).status, 422, `${name} passes for another`);

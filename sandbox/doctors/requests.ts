@@ -5,6 +5,7 @@ import type {
   Account as UserView,
 } from '../../src/api/records/account.ts';
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
+import { organisations } from '../organisations/samples.ts';
 import { shrunk, sizeOf } from '../papers/pictures.ts';
 import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
@@ -97,6 +98,10 @@ const isDeceptive = (name: string) =>
   /[\p{C}\p{Default_Ignorable_Code_Point}]/u.test(name) ||
   (/\p{Script=Latin}/u.test(name) && /[^\P{L}a-zæœ]/u.test(withoutAccents(name)));
 
+/** As somebody whose notices and messages colleagues would take for a word of their hospital */
+const isOfHouse = (key: string) =>
+  /zeva|benhvien|phongkham/.test(key) || organisations.some(({ name }) => nameKey(name) === key);
+
 /** The app sends none that is larger. */
 const PORTRAIT = { width: 1000, height: 1000 };
 
@@ -115,10 +120,10 @@ const updateProfile = async ({ account, body, files }: Call) => {
   // He signs in by it. Whoever has his phone for a minute could have a new password sent to himself.
   if (email && accountByEmail(email) !== account)
     throw refusal(422, { errors: { email: ['Không thể đổi email đăng nhập tại đây.'] } });
-  // Two may be called the same, but nobody takes a colleague's name afterwards, or the platform's.
+  // Two may be called the same, but nobody takes a colleague's name afterwards, or that of a house.
   const key = nameKey(name);
   const isNew = key !== nameKey(doctor.name);
-  if (isNew && (/zeva/.test(key) || allDoctors.some((other) => nameKey(other.name) === key)))
+  if (isNew && (isOfHouse(key) || allDoctors.some((other) => nameKey(other.name) === key)))
     throw refusal(422, { errors: { name: ['Tên này đã có người khác dùng trên hệ thống.'] } });
   if (name !== doctor.name && (!key || isDeceptive(name)))
     throw refusal(422, { errors: { name: ['Tên có ký tự dễ gây nhầm lẫn.'] } });
