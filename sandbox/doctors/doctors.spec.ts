@@ -141,6 +141,8 @@ test('the second back end takes one sign-up, then knows the account and renews i
   const body = { email: 'partner@zeva.test', password: 'zeva-sandbox' };
   const call = (name: string, sent: object = body) => send('POST', `second/api/go/${name}`, sent);
 
+  const locked = { ...body, email: 'locked@zeva.test' };
+  assert.equal((await call('userlogin', locked)).status, 400, 'he is locked out of the first');
   assert.equal((await call('userlogin')).status, 400);
   assert.equal((await call('usersignup', { ...body, password: 'of a thief' })).status, 404);
   assert.equal((await call('usersignup')).status, 200);

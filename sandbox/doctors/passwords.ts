@@ -42,6 +42,8 @@ export const isPassword = (
   given: unknown,
   password = account.password,
 ) => {
+  // At either back end: one of them alone would still let him read patients.
+  if (account.isLocked) return false;
   const ownPlace = ownPlaceOf(call, account.id);
   const here = `${account.id} ${ownPlace || call.request.socket.remoteAddress}`;
   const all = `${account.id} ${ownPlace}`;
