@@ -7,6 +7,7 @@ import type {
   PushMessage,
   PushServerEvents,
 } from '../../src/platform/push/records.ts';
+import { accountByEmail } from '../doctors/accounts.ts';
 import { testServer, until } from '../testServer.ts';
 
 const { send, signIn, address } = testServer();
@@ -96,6 +97,26 @@ test('nothing comes after a sign-out, a deleted token or the end of the session'
     [x, y, z].flatMap((device) => device?.titles),
     [],
   );
+});
+
+test('no phone rings for a group or colleague that its doctor has muted', async () => {
+  const token = await register('uyen.luong', 'u');
+  const { titles } = await connect('u');
+  const chat = (await send('GET', 'api/go/getStream/generateToken', undefined, token)).body.token;
+  const [lan, group] = ['Phạm Thị Ngọc Lan', 'Khoa Nội tiết'];
+  const write = (wanted: string) => {
+    const body = { email: 'lan.pham@zeva.test', in: wanted, does: 'write', text: 'Alo' };
+    return send('POST', 'sandbox/chat-colleague', body);
+  };
+  await write(group);
+  await send('PUT', 'api/chat/channels/messaging:noi-tiet/mute', {}, chat);
+  await write(group);
+  await write('uyen.luong@zeva.test');
+  const { id } = accountByEmail('lan.pham@zeva.test') ?? {};
+  await send('PUT', `api/chat/users/${id}/mute`, {}, chat);
+  await write('uyen.luong@zeva.test');
+  await push('uyen.luong', 'last');
+  await arrive(titles, `${lan} (${group})`, lan, 'last');
 });
 
 test('the tap that starts an app is reported once', async () => {
