@@ -55,6 +55,13 @@ test('a doctor reacts, answers, quotes, edits and deletes, and the other sees it
   await choose(colleague, 'Đo lại sau 2h', 'Xóa tin nhắn');
   await button(colleague, 'Xoá').click();
   await message(page, 'Tin nhắn đã bị xóa').waitFor();
+
+  await Promise.all([page.goBack(), colleague.goBack()]);
+  await Promise.all([page, colleague].map((one) => openChat(one, 'Khoa Nội tiết')));
+  await write(page, 'Bệnh nhân dị ứng penicillin');
+  await choose(colleague, 'Bệnh nhân dị ứng penicillin', 'Xóa tin nhắn');
+  await button(colleague, 'Xoá').click();
+  await message(page, 'Phạm Thị Ngọc Lan đã xóa tin nhắn này').waitFor();
 });
 
 test('a text is copied as it was meant, with every sign that matters', async () => {

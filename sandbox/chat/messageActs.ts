@@ -191,6 +191,7 @@ export const remove = (id: string, { id: account }: Viewer) => {
   if (message.type === 'deleted') throw refuse(LASTING, 'The message is deleted already');
   Object.assign(message, { type: 'deleted', text: '', plain: undefined, attachments: [] });
   message.deleted_at = channel.tick();
+  message.deleted_by = account;
   touch(channel, message);
   channel.pinned = channel.pinned.filter((other) => other !== message);
   showMessage(channel, 'message.deleted', message);

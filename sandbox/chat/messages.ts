@@ -13,6 +13,7 @@ export type Message = {
   created_at: Date;
   updated_at: Date;
   deleted_at?: Date;
+  deleted_by?: number;
   /** Its author has changed what it says or shows. */
   edited_at?: Date;
   text?: string;

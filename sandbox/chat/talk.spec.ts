@@ -91,6 +91,7 @@ test('two doctors see each other write, type, read and react', async () => {
   assert.ok(ofHuy.state.messages.at(-1)?.quoted_message?.edited_at);
   await anh.client.deleteMessage('first');
   await until(() => ofHuy.state.messages.at(-1)?.quoted_message?.type === 'deleted');
+  assert.equal(ofHuy.state.messages.at(-1)?.quoted_message?.deleted_by?.id, ANH);
   assert.deepEqual(textsOf(ofHuy).slice(-2), ['', 'trả lời']);
 
   for (const done of [

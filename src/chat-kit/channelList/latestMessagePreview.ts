@@ -6,6 +6,7 @@ import { localTime } from '../../utils/dates';
 import { DAY, LOCAL_TIME } from '../../utils/timeFormats';
 import { beginningOf } from '../message/parseText';
 import { readMarksOf } from '../messageList/readMarks';
+import { deletedText } from '../texts/deletedText';
 import { splitAtMentions } from '../texts/mentions';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 
@@ -96,7 +97,6 @@ export const lineOf = (
   ownId?: string,
 ): Segment[] => {
   if (!message) return [{ bold: false, text: translate('Channel.emptyMessage') }];
-  if (message.type === 'deleted')
-    return [{ bold: false, text: translate('Channel.messageDeleted') }];
+  if (message.type === 'deleted') return [{ bold: false, text: deletedText(message) }];
   return [...senderOf(message, isGroup, ownId), ...contentOf(message, text)];
 };

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
-import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ChatMessage } from '../../platform/chat/records';
 import { MessageFiles } from '../attachments/MessageFiles';
 import { chatTexts } from '../base/chatTexts';
 import { bubbles, colors } from '../base/theme';
+import { deletedText } from '../texts/deletedText';
 import { isOnlyEmoji } from './isOnlyEmoji';
 import { MessageText } from './MessageText';
 import { QuotedMessage } from './QuotedMessage';
@@ -30,7 +30,7 @@ export const MessageContent = ({ message, isOwn, isLast, onLongPress, numberOfLi
   if (type === 'deleted')
     return (
       <View style={[styles.bubble, isLast && corner, bubbles.deleted]}>
-        <TranslatedText tx="Channel.messageDeleted" style={styles.deleted} />
+        <Text style={styles.deleted}>{deletedText(message)}</Text>
       </View>
     );
   return (

@@ -11,6 +11,7 @@ import { useLoadingImage } from '../attachments/useLoadingImage';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
+import { deletedText } from '../texts/deletedText';
 import { userName } from '../texts/userName';
 import { brief } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
@@ -52,7 +53,7 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
   const attachment = isDeleted ? undefined : attachmentsOf(message).at(-1);
 
   const content = () => {
-    if (isDeleted) return t('Channel.messageDeleted');
+    if (isDeleted) return deletedText(message);
     if (failure) return t(whyUnreadable);
     return text || !attachment ? brief(text, LONGEST) : nameOf(attachment);
   };

@@ -137,6 +137,8 @@ export type ChatMessage = {
   created_at: Time;
   updated_at?: Time;
   deleted_at?: Time;
+  /** Its author, or who leads the channel */
+  deleted_by?: ChatUser;
   /** The service saw a change: its author's own sign in the text could be left out by a script. */
   edited_at?: Time;
   attachments?: ChatAttachment[];
