@@ -103,11 +103,11 @@ test('an online appointment is paid in steps that never go back', async () => {
   const sent = (await detail()).invoice;
   assert.equal(sent?.status, 2);
   assert.ok(sent?.verify_photo);
+  assert.equal((await doctor.post(path, { price: '1' })).status, 422);
 
   assert.equal((await doctor.post(`${path}/status`, { status: 'accept' })).status, 200);
   const paid = await detail();
   assert.deepEqual([paid.status, paid.invoice?.status], [2, 3]);
-  assert.equal((await doctor.post(path, { price: '1' })).status, 422);
   assert.equal((await doctor.post(`${path}/notify-unpaid`)).status, 422);
 });
 

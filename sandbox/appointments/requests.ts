@@ -178,7 +178,8 @@ export const appointmentRequests: Requests = {
   'POST api/doctor/invoices/:id': (call) => {
     const { invoice } = invoiceOf(call);
     const price = Number(call.body.price);
-    if (invoice.price === 0 || invoice.status === 3 || !isPrice(price))
+    // Whoever has sent his transfer has paid what stood there.
+    if (invoice.price === 0 || invoice.status !== 1 || !isPrice(price))
       throw refusal(422, { message: 'The price stands' });
     invoice.price = price;
     return envelope(invoice);
