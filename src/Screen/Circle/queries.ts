@@ -5,6 +5,7 @@ import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { Refused } from '../../api/request';
+import { unlessGone } from '../../api/unlessGone';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { useSession } from '../../session/useSession';
@@ -56,7 +57,7 @@ export const useCircle = (circleId: GivenId, isWatched = false) =>
     refetchInterval: isWatched ? POLL : undefined,
     queryKey: circleKeys.detail(circleId),
     queryFn: async () => {
-      const circle = await backEnd().getCircleDetail(circleId);
+      const circle = await backEnd().getCircleDetail(circleId).catch(unlessGone);
       return circle?.id ? circle : null;
     },
   });

@@ -4,6 +4,7 @@ import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { GivenId } from '../../api/records/values';
 import { reload } from '../../api/reload';
+import { unlessGone } from '../../api/unlessGone';
 import { untilThere } from '../../api/untilThere';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { useSettled } from '../../api/useSettled';
@@ -175,7 +176,8 @@ export const useConferenceSession = (id: GivenId) =>
   useScreenQuery({
     queryKey: ['conference_session', String(id)],
     queryFn: async () => {
-      const session = (await backEnd().getConferenceSchedulesDetails(id))?.circle_session_data;
+      const found = await backEnd().getConferenceSchedulesDetails(id).catch(unlessGone);
+      const session = found?.circle_session_data;
       return session?.id ? session : null;
     },
   });

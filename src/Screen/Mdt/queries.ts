@@ -8,6 +8,7 @@ import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { reload, thenReload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
+import { unlessGone } from '../../api/unlessGone';
 import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
@@ -37,7 +38,7 @@ export const useMdtRoom = (id: GivenId) =>
   useScreenQuery({
     queryKey: ['DisciplinaryDetailScreen_Details', String(id)],
     // The answer about a deleted room is empty.
-    queryFn: async () => (await backEnd().getMdtRoomDetail(id)) || null,
+    queryFn: async () => (await backEnd().getMdtRoomDetail(id).catch(unlessGone)) || null,
     refetchInterval: untilThere((room) => !!room?.room?.room_name),
   });
 
@@ -161,7 +162,7 @@ export const useCase = (listed: MdtCase) => {
   const [openedAt] = useState(Date.now);
   const query = useScreenQuery({
     queryKey: [...CASE, String(listed.id)],
-    queryFn: () => backEnd().getMdtRoomDiseaseDetail(listed.id),
+    queryFn: () => backEnd().getMdtRoomDiseaseDetail(listed.id).catch(unlessGone),
   });
   return query.dataUpdatedAt < openedAt ? { ...query, data: listed } : query;
 };

@@ -151,6 +151,22 @@ it('joins with the doctor’s code, once however often he taps', async () => {
   });
 });
 
+it.each([
+  ['cancelled', refusal(404), 'This appointment no longer exists.'],
+  ['moved', '2030-03-06 10:30:00', /moved to 10:30 - 06\/03\/2030/],
+])('never waits for a patient who has %s the visit meanwhile', async (_, news, said) => {
+  jest.useFakeTimers();
+  const getAppointmentDetail = jest.fn(async () => envelope(online));
+  await open({}, undefined, { getAppointmentDetail });
+  if (typeof news !== 'string') getAppointmentDetail.mockRejectedValue(news);
+  else getAppointmentDetail.mockResolvedValue(envelope({ ...online, start_time: news }));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  await press('button', 'Join Call');
+  expect(alerts()).toEqual([expect.stringMatching(said)]);
+  expect(getRoomCode).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
 it('says what the phone lacks or forbids', async () => {
   jest
     .mocked(videoAccess.request)
@@ -190,11 +206,10 @@ it('offers another try when the appointment doesn’t load', async () => {
   expect(screen.getByText('09:00 - 05/03/2030')).toBeOnTheScreen();
 });
 
-it('says so when the appointment was deleted meanwhile', async () => {
-  await openScreen(
-    TelemedicineDetailScreen,
-    { getAppointmentDetail: async () => envelope(null) },
-    { id: 6001 },
-  );
+it.each([
+  ['empty', async () => envelope(null)],
+  ['404', async () => Promise.reject(refusal(404))],
+])('says so when the appointment was deleted meanwhile (%s)', async (_, getAppointmentDetail) => {
+  await openScreen(TelemedicineDetailScreen, { getAppointmentDetail }, { id: 6001 });
   screen.getByText('This appointment no longer exists.');
 });

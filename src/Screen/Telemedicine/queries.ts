@@ -4,6 +4,7 @@ import type { Appointment } from '../../api/records/appointments';
 import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
+import { unlessGone } from '../../api/unlessGone';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
 import { CAREPLANS } from '../Careplan/queries';
@@ -36,9 +37,10 @@ export const useUpcomingAppointments = () => {
   });
 };
 
+/** Null for a cancelled appointment. */
 export const appointmentQuery = (id: number | string) => ({
   queryKey: [APPOINTMENT, String(id)],
-  queryFn: () => backEnd().getAppointmentDetail(id),
+  queryFn: () => backEnd().getAppointmentDetail(id).catch(unlessGone),
 });
 
 export const useAppointment = (id: number | string) => useScreenQuery(appointmentQuery(id));

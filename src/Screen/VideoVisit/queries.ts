@@ -4,6 +4,7 @@ import { backEnd } from '../../api/backEnd';
 import { isExpired } from '../../api/isExpired';
 import type { Appointment } from '../../api/records/appointments';
 import { reload } from '../../api/reload';
+import { unlessGone } from '../../api/unlessGone';
 import { translate } from '../../i18n/i18n';
 import { attempt } from '../../session/attempt';
 import { currentSession } from '../../session/currentSession';
@@ -41,7 +42,9 @@ const useRecordEnd = () => {
   const { mutate: recordEnd } = useMutation({
     mutationFn: async ({ id }: EndedVisit) => {
       // The back end takes only the whole record, so load it now: a colleague may have changed it.
-      const finished = finishedVisit(await backEnd().getPatientVisits(id));
+      const visit = await backEnd().getPatientVisits(id).catch(unlessGone);
+      // Nothing is left to finish if the patient has cancelled meanwhile.
+      const finished = visit && finishedVisit(visit);
       if (finished) await backEnd().postPatientVisits(id, finished);
     },
     // The doctor may already be back at the list.

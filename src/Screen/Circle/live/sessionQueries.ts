@@ -3,6 +3,7 @@ import { rowsOf } from '../../../api/pages';
 import type { CircleSchedule, CircleScheduleBody } from '../../../api/records/liveStreams';
 import type { GivenId, Id, Milliseconds } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
+import { unlessGone } from '../../../api/unlessGone';
 import { useFormQuery } from '../../../api/useFormQuery';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -36,7 +37,7 @@ const isWhole = (session: Partial<CircleSchedule> | null): session is CircleSche
 
 /** Null for a session that is deleted. */
 export const readSession = async (id: Id) => {
-  const session = await backEnd().getCircleScheduleDetails(id);
+  const session = await backEnd().getCircleScheduleDetails(id).catch(unlessGone);
   return isWhole(session) ? session : null;
 };
 

@@ -29,13 +29,15 @@ export default function DisciplinaryDiseaseDetail() {
     <ScreenFrame>
       <DownArrowTitleHeader title={t('DisciplinaryDiseaseDetail.title')} />
       <Loaded query={query} empty={<EmptyList label={t('DisciplinaryDiseaseList.noCase')} />}>
-        {(loaded) => (
-          <ScrollView contentContainerStyle={styles.page}>
-            <Reports disease={loaded} />
-            <Facts disease={loaded} />
-            <Files disease={loaded} />
-          </ScrollView>
-        )}
+        {(loaded) =>
+          loaded && (
+            <ScrollView contentContainerStyle={styles.page}>
+              <Reports disease={loaded} />
+              <Facts disease={loaded} />
+              <Files disease={loaded} />
+            </ScrollView>
+          )
+        }
       </Loaded>
     </ScreenFrame>
   );

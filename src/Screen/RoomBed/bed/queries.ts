@@ -1,6 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
+import { unlessGone } from '../../../api/unlessGone';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { toServerDay } from '../../../utils/dates';
 import { hospitalNow } from '../../../utils/hospitalClock';
@@ -12,7 +13,7 @@ const useBed = (id: Id) =>
   useScreenQuery({
     queryKey: [...Keys.bed, id],
     // The answer about a bed that was removed from the ward is empty.
-    queryFn: async () => (await backEnd().getBedDetail(id)) || null,
+    queryFn: async () => (await backEnd().getBedDetail(id).catch(unlessGone)) || null,
   });
 
 /** Who has the bed this week, in whatever state. */

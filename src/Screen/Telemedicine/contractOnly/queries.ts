@@ -12,7 +12,11 @@ import { APPOINTMENT, appointmentQuery, reloadUpcoming } from '../queries';
 import { ONLINE, timeText } from '../records';
 import { type Rescheduling, unchanged } from './records';
 
-export const useEditedAppointment = (id: number | string) => useFormQuery(appointmentQuery(id));
+export const useEditedAppointment = (id: number | string) =>
+  useFormQuery({
+    ...appointmentQuery(id),
+    queryFn: () => backEnd().getAppointmentDetail(id),
+  });
 
 /** Of an appointment that the doctor leaves where a colleague has moved it */
 const presentTimes = ({ start_time, end_time }: Appointment) => ({

@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
+import { unlessGone } from '../../../api/unlessGone';
 import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { APPOINTMENT } from '../queries';
 import { PAID } from './records';
@@ -16,7 +17,7 @@ const readInvoice = ({ id, token }: InvoiceLink) => backEnd().getInvoice(id, { t
 export const useInvoice = (link: InvoiceLink) =>
   useScreenQuery({
     queryKey: invoiceKey(link),
-    queryFn: () => readInvoice(link),
+    queryFn: () => readInvoice(link).catch(unlessGone),
   });
 
 /** The account that a clinic's patients pay to; null when it has none. */

@@ -1,3 +1,4 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Appointment } from '../../../api/records/appointments';
 import type { Person } from '../../../api/records/patients';
@@ -10,6 +11,8 @@ import { alert } from '../../../utils/alert';
 import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { appointmentQuery } from '../../Telemedicine/queries';
+import { timeText } from '../../Telemedicine/records';
 
 const tellOfMissing = ({ camera, microphone }: { camera: Access; microphone: Access }) => {
   const missing = [
@@ -23,12 +26,27 @@ const tellOfMissing = ({ camera, microphone }: { camera: Access; microphone: Acc
   ]);
 };
 
+/** In milliseconds */
+const JUST_READ = 3000;
+
+/** As it stands now: the patient may have cancelled or moved it since the doctor opened it. */
+const readAnew = async (cache: QueryClient, known: Appointment) => {
+  try {
+    const query = { ...appointmentQuery(known.id), staleTime: JUST_READ, retry: false };
+    return await cache.fetchQuery(query);
+  } catch {
+    // The visit itself needs other servers, which may well answer.
+    return known;
+  }
+};
+
 /**
  * The way into an appointment's video call: `enter` comes once the phone allows its devices. If the
  * doctor has gone on to another patient meanwhile, nothing comes: he would take it for that one's.
  */
 export const useVisitEntry = (enter: (appointment: Appointment, person: Person) => unknown) => {
   const screen = useOwnScreen();
+  const cache = useQueryClient();
   const [isJoining, setJoining] = useState(false);
   const [isRefused, setRefused] = useState(false);
 
@@ -36,13 +54,24 @@ export const useVisitEntry = (enter: (appointment: Appointment, person: Person) 
     const { person, person_id } = appointment;
     if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');
     setJoining(true);
+    const present = readAnew(cache, appointment);
     try {
       const devices = await videoAccess.request();
       if (!screen.isInFront()) return;
       const answers = Object.values(devices);
       setRefused(answers.some((answer) => answer === 'blocked' || answer === 'denied'));
       tellOfMissing(devices);
-      if (answers.every((answer) => answer === 'granted')) await enter(appointment, person);
+      if (answers.some((answer) => answer !== 'granted')) return;
+      const current = await present;
+      if (!screen.isInFront()) return;
+      if (!current) return showAlert('TelemedicineDetailScreen.gone');
+      const time = timeText(current);
+      if (time !== timeText(appointment))
+        return alert(
+          translate('common.alert'),
+          translate('TelemedicineDetailScreen.moved', { time }),
+        );
+      await enter(current, person);
     } catch (failure) {
       if (!screen.isInFront()) return;
       tellFailure(failure, () => tell(translate('common.unknownErrorMessage')));

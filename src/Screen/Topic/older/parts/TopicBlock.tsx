@@ -36,11 +36,13 @@ export const TopicBlock = ({ topic, onJoin, ...discussion }: Props) => {
 
 const AppointmentBlock = ({ id, onJoin }: { id: Id } & Pick<Props, 'onJoin'>) => (
   <Loaded isPart empty={<View />} query={useAppointment(id)}>
-    {(appointment) => (
-      <View style={styles.block}>
-        <TopicTypeAppointment appointment={appointment} onJoin={() => onJoin(appointment)} />
-      </View>
-    )}
+    {(appointment) =>
+      appointment && (
+        <View style={styles.block}>
+          <TopicTypeAppointment appointment={appointment} onJoin={() => onJoin(appointment)} />
+        </View>
+      )
+    }
   </Loaded>
 );
 
