@@ -88,6 +88,10 @@ it('changes no times while it can’t be known what they are by now', async () =
   expect(await comeEarlier(25, noStay)).not.toHaveBeenCalled();
 });
 
+it('changes nothing twice when only the answer was lost', async () => {
+  expect(await comeEarlier(27, { date_in: '2026-12-21T09:00:00' })).not.toHaveBeenCalled();
+});
+
 it('gives no bed back to a patient whom a colleague has discharged meanwhile', async () => {
   expect(await comeEarlier(26, { status: 4 })).not.toHaveBeenCalled();
   expect(alert.mock.lastCall?.[1]).toMatch(/changed this stay \(state: Discharge\)/);
@@ -101,13 +105,13 @@ it('lets a patient stay as long as a colleague has said meanwhile', async () => 
 });
 
 it.each([
-  ['Keep these', 20, '2026-12-21 08:00'],
-  ['Use mine', 21, '2026-12-21 09:00'],
-])('asks about a time that a colleague has changed as well: %s', async (choice, id, date_in) => {
+  ['Keep these', 20, []],
+  ['Use mine', 21, ['2026-12-21 09:00']],
+])('asks about a time that a colleague has changed as well: %s', async (choice, id, sent) => {
   reply(choice);
   const update = await comeEarlier(id, { date_in: '2026-12-21T08:00:00' });
   expect(alert.mock.lastCall?.[1]).toMatch(/Nguyễn Thị Hoa:\nTime in: 08:00 Monday, 21\/12\/2026$/);
-  expect(update).toHaveBeenCalledWith(id, expect.objectContaining({ date_in }));
+  expect(update.mock.calls.map(([, { date_in }]) => date_in)).toEqual(sent);
 });
 
 it('says when nothing was cancelled, and when the diary is not there', async () => {

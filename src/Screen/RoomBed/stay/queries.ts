@@ -87,7 +87,10 @@ export const useTimeChange = (id: Id) => {
     const { bed, room, persons, emr_data, ...stay } = await loadStay(id);
     // The new times would make it run again.
     if (!isRunning(stay)) throw new Refused({ status: 409, data: {} });
-    const { timeIn, timeOut } = await merge(timesOf(stay));
+    const present = timesOf(stay);
+    const { timeIn, timeOut } = await merge(present);
+    // Perhaps only the answer was lost: the diary would tell of another change.
+    if (timeIn.isSame(present.timeIn) && timeOut.isSame(present.timeOut)) return;
     await backEnd().updateReservation(id, {
       workspace_id,
       room_id: room.ID,
