@@ -10,6 +10,7 @@ import type { Person } from '../../../api/records/patients';
 import type { Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { localTime } from '../../../utils/dates';
+import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { DAY, TIME } from '../../../utils/timeFormats';
 import { ONLINE } from '../records';
 
@@ -41,9 +42,19 @@ export type Booking = {
 export type Wish = Pick<Booking, 'method' | 'note'> &
   Partial<Pick<Booking, 'person' | 'room'>> & { slot: Booking['slot'] | null };
 
-/** What keeps an appointment from being booked, the first thing only. */
-export const checkBooking = ({ slot, person, room }: Wish): TextKey | undefined => {
-  if (!slot) return 'AppointmentEditScreen.alertTime';
+/** The form may have been left open since the slot was chosen, and the list no longer shows it. */
+const hasBegun = ({ start_time }: AppointmentTimeSlot) =>
+  !hospitalNow().isBefore(hospitalTime(start_time));
+
+/**
+ * What keeps an appointment from being booked, the first thing only. One that may be booked already
+ * (`isUnclear`) is looked for at any time.
+ */
+export const checkBooking = (
+  { slot, person, room }: Wish,
+  isUnclear = false,
+): TextKey | undefined => {
+  if (!slot || (!isUnclear && hasBegun(slot))) return 'AppointmentEditScreen.alertTime';
   if (!person) return 'common.alertContent.alertPatient';
   return room ? undefined : 'common.alertContent.alertWorkspace';
 };
