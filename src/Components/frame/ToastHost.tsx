@@ -33,15 +33,19 @@ const GAP = 8;
 export const ToastHost = () => {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <Toast
-      config={config}
-      topOffset={top + HEADER + GAP}
-      bottomOffset={bottom + BOTTOM_BAR + GAP}
-    />
+    <View style={styles.host}>
+      <Toast
+        config={config}
+        topOffset={top + HEADER + GAP}
+        bottomOffset={bottom + BOTTOM_BAR + GAP}
+      />
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
+  // One that isn't shown waits below the edge: a browser could scroll the whole app up to it.
+  host: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
   box: {
     alignItems: 'center',
     backgroundColor: Colors.shade_80,
