@@ -13,6 +13,7 @@ import './src/api/unreadableAnswers';
 import './src/utils/fieldFocus';
 import './src/utils/fonts';
 import './src/utils/longWords';
+import './src/utils/lostPictures';
 import './src/utils/mouseLooks';
 import './src/utils/pageKeys';
 import './src/utils/whatDraws';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, signInOn } from './app.ts';
+import { journeys, signInOn, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { button } from './seen.ts';
@@ -152,6 +152,22 @@ test('a server that never answers holds up nobody who is signed in', async () =>
   await page.route('**/api/**', () => {});
   await page.reload();
   await page.getByRole('tablist').waitFor();
+});
+
+test('an icon that gets lost on a bad line comes later, without a reload', async () => {
+  const page = await signInAnew();
+  const isDrawn = () =>
+    button(page, 'Quay lại')
+      .locator('[style*="/assets/"]')
+      .count()
+      .then((count) => count > 0);
+  await page.route('**/assets/**/*.png', (request) => request.abort());
+  const lost = page.waitForEvent('requestfailed');
+  await openRoute(page, 'WorkspaceAttendScreen');
+  await lost;
+  assert.ok(await until(async () => !(await isDrawn())));
+  await page.unroute('**/assets/**/*.png');
+  assert.ok(await until(isDrawn));
 });
 
 test("the browser's back button closes what lies on top, and asks once about unsaved entries", async () => {

@@ -1,0 +1,2 @@
+// A phone has the app's pictures with the app.
+export {};
