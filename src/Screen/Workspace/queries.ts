@@ -5,6 +5,7 @@ import { backEnd } from '../../api/backEnd';
 import { NEWEST_FIRST, usePages } from '../../api/pages';
 import type { GivenId, Id } from '../../api/records/values';
 import type { Workspace } from '../../api/records/workspaces';
+import { unlessGone } from '../../api/unlessGone';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
@@ -127,6 +128,9 @@ export const useWorkspaceMembers = (workspace: Id | undefined, search: string) =
 export const useDoctorProfile = (doctor: GivenId | undefined) =>
   useScreenQuery({
     queryKey: ['WorkspaceMemberDetail', doctor],
-    queryFn: () => backEnd().getDoctorInfo(doctor ?? ''),
+    queryFn: () =>
+      backEnd()
+        .getDoctorInfo(doctor ?? '')
+        .catch(unlessGone),
     enabled: !!doctor,
   });
