@@ -67,6 +67,18 @@ it('keeps the times of who came second, takes the bed away and tells him', async
   expect(createReservation).toHaveBeenCalledTimes(2);
 });
 
+it('gives no bed for hours that have passed while the screen was left open', async () => {
+  const createReservation = jest.fn().mockResolvedValue(answer({ data: { ID: 9 } }));
+  const requests = { getListRoomBedToCreate: async () => pageOf(bed), createReservation };
+  await openScreen(AssignBed, requests, { patient });
+  await press('radio', /305-2/);
+  jest.setSystemTime(new Date('2026-12-21T15:07:00+07:00'));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  await press('button', 'Select');
+  const times = { date_in: '2026-12-21 15:30', date_out: '2026-12-21 19:30' };
+  expect(createReservation).toHaveBeenCalledWith(expect.objectContaining(times));
+});
+
 it('asks whether a day is meant that lies a year ahead by a slip on the wheel', async () => {
   await openScreen(AssignBed, { getListRoomBedToCreate: async () => pageOf(bed) }, { patient });
   await press('button', 'Select date out: Monday, 21/12/2026');

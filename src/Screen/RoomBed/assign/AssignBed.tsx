@@ -10,10 +10,11 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { withAnyCount } from '../../../utils/counts';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { BedListItem } from '../parts/BedListItem';
 import { PatientInfoCard } from '../parts/PatientInfoCard';
 import { SectionTitle } from '../parts/SectionTitle';
-import { nextHalfHour, type Span } from '../records';
+import { type Span, withLeastStay } from '../records';
 import type { RoomBedParams } from '../routes';
 import { useStay } from '../stay/queries';
 import { SpanFields } from './parts/SpanFields';
@@ -29,9 +30,11 @@ export default function AssignBed() {
   const opened = isSwitchBedAction ? params.reservation : undefined;
   // A colleague may let the patient stay longer than the doctor saw when he opened it.
   const { data: previous = opened } = useStay(opened?.ID);
-  const [timeIn] = useState(nextHalfHour);
-  const [changed, setSpan] = useState<Span>();
-  const span = changed ?? firstSpan(previous, timeIn);
+  // The screen may be left open over lunch: the patient comes in the next half hour from then on.
+  useTimePassing('minute');
+  const usual = firstSpan(previous);
+  const [chosen, choose] = useState<Partial<Span>>();
+  const span = withLeastStay({ ...usual, ...chosen });
   const [picked, pick] = useState<Id>();
   const beds = useFreeBeds(span, previous?.bed.ID);
   // A bed that a colleague has taken meanwhile can't be chosen any more.
@@ -40,7 +43,8 @@ export default function AssignBed() {
 
   const changeSpan = (wanted: Span) => {
     pick(undefined);
-    setSpan(wanted);
+    const { timeIn, timeOut } = wanted;
+    choose(timeIn.isSame(usual.timeIn) ? { timeOut } : wanted);
   };
 
   return (
