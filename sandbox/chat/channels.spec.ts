@@ -186,7 +186,7 @@ test('no member makes a channel, or all chats of the others, too large or odd to
     await assert.rejects(channel.sendMessage({ id, text: 'x' }), refusedWith(400), 'to be deleted');
   await assert.rejects(open('|'.repeat(5000)), refusedWith(400), 'to be left again');
   await assert.rejects(channel.update({ name: 'x'.repeat(501) }), refusedWith(400));
-  await channel.update({ name: 'Khoa', invites: '' });
+  await channel.update({ name: 'Khoa\n\u202eE', invites: '' });
   const actions = [{ name: 'dose', value: 'no', text: 'Từ chối' }];
   const { message } = await channel.sendMessage({
     text: 'Nhờ @x',
@@ -205,7 +205,7 @@ test('no member makes a channel, or all chats of the others, too large or odd to
     'a phone that was away gets each message once',
   );
   const found = (await listChannels(lan.client)).find(({ id }) => id === 'khoa-f');
-  assert.deepEqual([found?.data.name, found?.data.invites], ['Khoa', undefined]);
+  assert.deepEqual([found?.data.name, found?.data.invites], ['Khoa E', undefined]);
   assert.deepEqual(
     found?.lastMessage()?.mentioned_users?.map(({ id }) => id),
     [LAN],

@@ -65,8 +65,8 @@ test('a push reaches the devices of its account, and waits for those that are aw
 
   const phone = await connect('a');
   await arrive(phone.titles, 'one', 'two');
-  await push('doctor', 'three');
-  await arrive(phone.titles, 'one', 'two', 'three');
+  await push('doctor', 'An (\u202e\nkhoa A)');
+  await arrive(phone.titles, 'one', 'two', 'An ( khoa A)');
 });
 
 test('a device belongs to whoever registered it last', async () => {

@@ -5,6 +5,7 @@ import type {
   PushMessage,
   PushServerEvents,
 } from '../../src/platform/push/records.ts';
+import { tameText } from '../../src/utils/tameText.ts';
 import { onSessionEnd, type Session } from '../sessions.ts';
 
 type Held = { message: PushMessage; arrival?: Arrival };
@@ -41,7 +42,11 @@ const devicesOf = (accountId: number) =>
 export const hasPushes = (accountId: number) => devicesOf(accountId).length > 0;
 
 /** Reaches every device of an account; one that is away gets the message when it is back. */
-export const sendPush = (accountId: number, message: PushMessage, arrival?: Arrival) => {
+export const sendPush = (accountId: number, given: PushMessage, arrival?: Arrival) => {
+  const { title, body } = given.notification ?? {};
+  // The locked phone shows them as they are: a chat's name could turn that of whoever writes.
+  const tame = { title: title && tameText(title, 1), body: body && tameText(body) };
+  const message = given.notification ? { ...given, notification: tame } : given;
   for (const [token, { held }] of devicesOf(accountId)) {
     // An argument that isn't there would arrive as null.
     if (isConnected(token)) line?.to(token).emit('message', message, ...(arrival ? [arrival] : []));

@@ -7,6 +7,7 @@ import type {
   ChatServerEvents,
   OwnUser,
 } from './records';
+import { tameNames } from './tameNames';
 
 type Listeners = {
   /** `isBack`: after a lost connection */
@@ -120,10 +121,10 @@ export class ChatLine {
       this.isLost = false;
       this.isRenewed = false;
       clearTimeout(this.nextTry);
-      this.listeners.onOpen(me, isBack);
+      this.listeners.onOpen(tameNames(me), isBack);
       this.settle();
     });
-    socket.on('event', this.listeners.onEvent);
+    socket.on('event', (event) => this.listeners.onEvent(tameNames(event)));
     this.ask = watchLine(socket, ALL_DAY);
     socket.on('disconnect', () => {
       if (!this.isHealthy) return;

@@ -1,6 +1,7 @@
 import axios, { type AxiosError } from 'axios';
 import { joinable } from '../../utils/joinable';
 import type { ChatRequestError } from './records';
+import { tameNames } from './tameNames';
 
 type Options = {
   /** Milliseconds; 0 waits for ever. */
@@ -101,7 +102,7 @@ export class ChatRest {
         signal,
         onUploadProgress: onProgress && (({ progress = 0 }) => onProgress(progress)),
       });
-      if (session === this.session) return reply.data;
+      if (session === this.session) return tameNames(reply.data);
     } catch (failure) {
       throw failureOf(failure as AxiosError<{ message?: string }>);
     }

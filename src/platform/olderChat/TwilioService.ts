@@ -1,5 +1,6 @@
 import { Constant } from '../../utils/Constant';
 import { isIOS } from '../../utils/platform';
+import { MOST_LINES_OF_MESSAGE, tameText } from '../../utils/tameText';
 import { FileLogger } from '../logFile/FileLogger';
 import type { Conversation } from './Conversation';
 import type { ConversationsClient } from './ConversationsClient';
@@ -96,7 +97,7 @@ export class TwilioService {
   parseMessage({ sid, body, medias, createdAt, author }: ConversationMessage): TwilioChatMessage {
     return {
       _id: sid,
-      text: body ?? '',
+      text: tameText(body ?? '', MOST_LINES_OF_MESSAGE),
       medias: medias ?? [],
       createdAt: createdAt.getTime(),
       user: { _id: author, name: author, avatar: '' },

@@ -57,6 +57,12 @@ test.each([
   client.leave();
 });
 
+test('whoever comes in writes his name across no others', () => {
+  const client = enter([member('own', false), { ...member('lan', false), name: 'Lan\n\u202ebs' }]);
+  expect(client.peers[1]?.name).toBe('Lan bs');
+  client.leave();
+});
+
 test('a member who names a thousand screens shows one', () => {
   const lan = member('lan', false);
   lan.role.publishSettings.allowed = ['video', 'screen'];

@@ -1,4 +1,5 @@
 import { isSame } from '../../utils/isSame';
+import { tameText } from '../../utils/tameText';
 import { mayPublish } from './mayPublish';
 import type { Member } from './protocol';
 import type { Peer, RoomEvent, Track } from './records';
@@ -73,7 +74,8 @@ export class RoomPeople {
     const isAway = this.away.has(member.peerID);
     const allowed = tracks.filter((track) => mayPublish(member.role, track));
     const places = placesOf(isLocal ? this.options.ownTracks() : allowed);
-    return { ...member, isLocal, isAway, ...places };
+    const name = tameText(member.name, 1);
+    return { ...member, name, isLocal, isAway, ...places };
   }
 
   private replace(changed: Peer) {

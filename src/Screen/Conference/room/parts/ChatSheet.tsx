@@ -9,6 +9,7 @@ import { useMessageDraft } from '../../../../meeting/useMessageDraft';
 import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { RoomChat } from '../../../../meeting/useRoomChat';
 import { everybody, type Peer, type RoomMessage } from '../../../../platform/videoRooms/records';
+import { tameText } from '../../../../utils/tameText';
 import { tell } from '../../../../utils/tell';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
@@ -60,7 +61,7 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice, isBeside, ..
       {pinned ? (
         <ScrollView role="note" style={styles.pinned} contentContainerStyle={styles.note}>
           <Image source={Images.PIN_F} resizeMode="contain" style={styles.pin} />
-          <Text style={styles.text}>{pinned}</Text>
+          <Text style={styles.text}>{tameText(pinned)}</Text>
         </ScrollView>
       ) : null}
       <Lines messages={chat.messages} />
