@@ -56,7 +56,7 @@ const act = (handle: Handle) =>
 const clientOf = ({ query }: Call) => query.get('client_id') ?? '';
 
 const answer = async (channel: Channel, messages: Message[], viewer: Viewer) => {
-  await encryptSamples([...messages, ...channel.pinned]);
+  await encryptSamples(messages);
   return resultView(channel, messages, watchersOf(channel), viewer);
 };
 
@@ -95,13 +95,27 @@ const queryChannel: Handle = (call, viewer) => {
   return answer(channel, pageOf(channel, call.body.messages), viewer);
 };
 
+/** In signs: dozens of usual messages. Of long ones a list would have megabytes. */
+const MOST_IN_LIST = 50_000;
+
+/** A channel as a list has it: with its latest message, and those before it as far as they are short. */
+const listed = async (channel: Channel, limit: number, viewer: Viewer) => {
+  const result = await answer(channel, pageOf(channel, { limit }), viewer);
+  const { messages = [] } = result;
+  let length = 0;
+  const last = messages.findLastIndex((message) => {
+    length += JSON.stringify(message).length;
+    return length > MOST_IN_LIST;
+  });
+  const from = Math.min(last + 1, messages.length - 1);
+  return from > 0 ? { ...result, messages: messages.slice(from), has_earlier: true } : result;
+};
+
 const queryChannels: Handle = async (call, viewer) => {
   const { filter_conditions, message_limit, watch, ...list } = call.body;
   const found = listChannels(viewer.id, filter_conditions, list);
   if (watch) for (const channel of found) startWatching(channel, viewer.id, clientOf(call));
-  const pages = found.map((channel) =>
-    answer(channel, pageOf(channel, { limit: message_limit }), viewer),
-  );
+  const pages = found.map((channel) => listed(channel, message_limit, viewer));
   return { channels: await Promise.all(pages) };
 };
 

@@ -13,9 +13,6 @@ import { devicesOf, mutesOf, userView, type Viewer } from './users.ts';
 
 export const MAX_LENGTH = 20_000;
 
-/** They come with each channel of a list; a search finds the others. */
-const PINNED = 10;
-
 const EVERYBODY = [
   'delete-own-message',
   'flag-message',
@@ -155,7 +152,6 @@ export const resultView = (
   },
   members: [...channel.members.keys()].map((account) => memberView(channel, account, viewer)),
   messages: messages.map((message) => messageView(message, viewer)),
-  pinned_messages: channel.pinned.slice(-PINNED).map((message) => messageView(message, viewer)),
   read: [...channel.reads].map(([account, { last_read, unread }]) => ({
     user: userView(account, viewer),
     last_read: last_read.toISOString(),

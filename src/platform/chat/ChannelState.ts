@@ -59,7 +59,6 @@ export class ChannelState {
    * Messages that are being sent stand at the end, whatever part is loaded.
    */
   messages: ChatMessage[] = emptyWindow.messages;
-  pinnedMessages: ChatMessage[] = [];
   /** Replies by the id of the message that they answer */
   threads: ReadonlyMap<string, ChatMessage[]> = new Map();
   members: Record<string, ChatMember> = {};
@@ -188,16 +187,12 @@ export class ChannelState {
   renew(raw: ChatMessage) {
     const message = this.changes.apply(raw);
     this.change((window) => renew(window, message));
-    this.pinnedMessages = this.pinnedMessages.filter(({ id }) => id !== message.id);
-    if (message.pinned && message.type !== 'deleted')
-      this.pinnedMessages = merge(this.pinnedMessages, [message]);
   }
 
   /** The history was deleted up to this time. Unsent messages stay. */
   truncate(time: Date) {
     const isGone = (message: ChatMessage) => message.created_at <= time && !isUnsent(message);
     this.change((window) => remove(window, isGone));
-    this.pinnedMessages = this.pinnedMessages.filter((message) => !isGone(message));
   }
 
   /**
@@ -211,7 +206,7 @@ export class ChannelState {
   }
 
   load(result: ChannelQueryResult, paging?: MessagePaging, use?: PageUse) {
-    const { channel, messages, pinned_messages, members, read, watchers, watcher_count } = result;
+    const { channel, messages, members, read, watchers, watcher_count } = result;
     if (channel.truncated_at) this.truncate(new Date(channel.truncated_at));
     if (messages) {
       const window = takePage(this.window, messages.map(this.changes.apply), paging, use);
@@ -219,7 +214,6 @@ export class ChannelState {
       // not.
       this.hold(window, paging?.id_lt ? this.own : without(this.own, isSent));
     }
-    if (pinned_messages) this.pinnedMessages = pinned_messages.map(this.changes.apply);
     if (members) this.members = byUser(members, ({ user_id }) => user_id);
     if (read) this.reads.load(read, this.known, channel.last_message_at);
     if (watchers) this.watchers = byUser(watchers, ({ id }) => id);

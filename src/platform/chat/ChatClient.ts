@@ -69,7 +69,8 @@ export class ChatClient extends ChatSession {
     const { channels } = await takeOver(this, request, ({ channels }) => {
       for (const result of channels) {
         const channel = this.channelOf(result.channel);
-        channel.load(result, { limit: LIST_PAGE }, { isLate: line !== this.line });
+        const limit = result.has_earlier ? 0 : LIST_PAGE;
+        channel.load(result, { limit }, { isLate: line !== this.line });
         if (options.watch) channel.initialized = true;
       }
     });

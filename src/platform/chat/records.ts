@@ -88,7 +88,8 @@ export type ChannelQueryResult = {
   channel: ChannelData;
   members?: ChatMember[];
   messages?: ChatMessage[];
-  pinned_messages?: ChatMessage[];
+  /** Of one in a list: fewer than were asked for have come, though there are earlier ones. */
+  has_earlier?: boolean;
   read?: ChatReadState[];
   watchers?: ChatUser[];
   watcher_count?: number;
