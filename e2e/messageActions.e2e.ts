@@ -208,3 +208,19 @@ test('in a long thread a quote leads to the answer that it names', async () => {
   await button(page, /^Phạm Thị Ngọc Lan\s*Chị trực được/).click();
   await page.getByRole('heading', { name: 'Chủ đề trả lời' }).waitFor();
 });
+
+test('an endless message leaves the others within reach, and is read by itself', async () => {
+  const page = await signIn();
+  const text = Array.from({ length: 250 }, (_, line) => `Dòng ${line}`).join('\n');
+  const colleague = { email: 'lan.pham@zeva.test', in: 'doctor@zeva.test', does: 'write' };
+  await control('chat-colleague', { ...colleague, text });
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await button(page, 'Xem thêm').click();
+  await page
+    .getByRole('dialog')
+    .getByText(/Dòng 249$/)
+    .waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  assert.equal(await page.getByText(/Dòng 249$/).count(), 0);
+});

@@ -1,5 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, within } from '@testing-library/react-native';
 import { LongText } from './LongText';
+
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 
 it.each([
   ['word after word', 'Thuốc '.repeat(10_000)],
@@ -10,7 +12,9 @@ it.each([
   expect(shown().length).toBeLessThan(3010);
   expect(shown().split('\n').length).toBeLessThan(61);
   fireEvent.press(screen.getByRole('button'));
-  expect(shown()).toBe(text);
+  expect(within(screen.getByLabelText('Nội dung')).getByText(/^(Thuốc|\.)/)).toHaveTextContent(
+    text,
+  );
 });
 
 it('shows what colleagues usually write as it is', () => {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, type TextProps } from 'react-native';
+import { useText } from '../../i18n/useText';
 import { TextButton } from '../buttons/TextButton';
-
-/** About two screens: whatever stands below a longer text would be hard to reach. */
-const SHORT = 3000;
-const FEW_LINES = 60;
+import { BottomSheet } from '../dialogs/BottomSheet';
+import { firstPart } from './firstPart';
+import { textStyles } from './textStyles';
 
 type Props = Pick<TextProps, 'selectable' | 'style'> & {
   text: string;
@@ -13,19 +13,35 @@ type Props = Pick<TextProps, 'selectable' | 'style'> & {
 };
 
 /** The beginning of a long text, and the rest when it is asked for */
-export const LongText = ({ text, short = SHORT, ...look }: Props) => {
-  const [isWhole, setWhole] = useState(false);
-  const beginning = text.split('\n', FEW_LINES).join('\n').slice(0, short);
-  const isLong = beginning.length < text.length;
+export const LongText = ({ text, short, ...look }: Props) => {
+  const t = useText();
+  const [isOpen, setOpen] = useState(false);
+  const beginning = firstPart(text, short);
+  // A row that gets longer by screens takes whoever wants to read on to its end.
+  const isEndless = firstPart(text) !== text;
+  const isWhole = isOpen && !isEndless;
   return (
     <>
-      <Text {...look}>{isLong && !isWhole ? `${beginning.trimEnd()}...` : text}</Text>
-      {isLong ? (
+      <Text {...look}>{isWhole ? text : beginning}</Text>
+      {beginning === text ? null : (
         <TextButton
           tx={isWhole ? 'CircleDetail.seeLess' : 'CircleDetail.seeMore'}
-          onPress={() => setWhole(!isWhole)}
+          onPress={() => setOpen(!isOpen)}
           style={{ alignSelf: 'flex-start' }}
         />
+      )}
+      {isEndless ? (
+        <BottomSheet
+          hasTitle
+          label={t('TopicDetail.content')}
+          visible={isOpen}
+          onClose={() => setOpen(false)}
+          style={{ paddingHorizontal: 16 }}
+        >
+          <Text selectable style={textStyles.reading}>
+            {text}
+          </Text>
+        </BottomSheet>
       ) : null}
     </>
   );

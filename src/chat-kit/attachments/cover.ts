@@ -9,8 +9,8 @@ export type OpenGallery = { photos: GalleryPhoto[]; start: GalleryPhoto };
 export type OpenMessage = {
   message: ChatMessage;
   threadId?: string;
-  /** What can be done with it, or who has reacted to it */
-  view: 'actions' | 'reactions';
+  /** What can be done with it, who has reacted to it, or nothing but all of its text */
+  view: 'actions' | 'reactions' | 'text';
 };
 
 type Cover = { gallery?: OpenGallery; message?: OpenMessage };

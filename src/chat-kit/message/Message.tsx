@@ -51,7 +51,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
   const { latest_reactions, pinned, quoted_message, refused, reply_count, status, type, user } =
     message;
   const isInThread = !!useThreadId();
-  const { openActions, openReactions } = useOpenMessage(message);
+  const { openActions, openReactions, openText } = useOpenMessage(message);
 
   const isOwn = user?.id === userID;
   const isLast = groupStyle === 'bottom' || groupStyle === 'single';
@@ -87,6 +87,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
                 isOwn={isOwn}
                 isLast={isLast && !hasReplies}
                 onLongPress={openActions}
+                onReadOn={openText}
               />
               {hasReactions ? (
                 <ReactionList

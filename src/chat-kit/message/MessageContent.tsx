@@ -16,10 +16,13 @@ type Props = {
   isLast?: boolean;
   onLongPress?: () => void;
   numberOfLines?: number;
+  /** Opens the whole text, which is cut here if it is long. */
+  onReadOn?: () => void;
 };
 
 /** The bubble of a message: what it answers, what was sent with it and its text */
-export const MessageContent = ({ message, isOwn, isLast, onLongPress, numberOfLines }: Props) => {
+export const MessageContent = ({ message, isOwn, isLast, ...text }: Props) => {
+  const { onLongPress } = text;
   const content = useMessageText(message);
   const { attachments = [], quoted_message, status, type } = message;
   const isBare = attachments.length === 0 && !quoted_message;
@@ -37,13 +40,7 @@ export const MessageContent = ({ message, isOwn, isLast, onLongPress, numberOfLi
     <View style={[isLarge ? styles.emoji : [styles.bubble, bubble], isLast && corner]}>
       {quoted_message ? <QuotedMessage message={quoted_message} onLongPress={onLongPress} /> : null}
       <MessageFiles message={message} onLongPress={onLongPress} />
-      <MessageText
-        message={message}
-        isLarge={isLarge}
-        numberOfLines={numberOfLines}
-        onLongPress={onLongPress}
-        {...content}
-      />
+      <MessageText message={message} isLarge={isLarge} {...text} {...content} />
     </View>
   );
 };

@@ -1,5 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
+import { TextButton } from '../../Components/buttons/TextButton';
+import { firstPart } from '../../Components/texts/firstPart';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
@@ -23,6 +25,8 @@ type Props = MessageTextState & {
   isLarge?: boolean;
   numberOfLines?: number;
   onLongPress?: () => void;
+  /** Where the rest of a long text is read. Without this it is shown whole. */
+  onReadOn?: () => void;
 };
 
 /** The readable text of a message, or why there is none yet. */
@@ -34,16 +38,18 @@ export const MessageText = ({
   isLarge,
   numberOfLines,
   onLongPress,
+  onReadOn,
 }: Props) => {
   const { channel } = useChannelContext();
   const { decryptedTexts } = useChatContext();
   const { mentioned_users } = message;
   const latest = useRef(onLongPress);
   latest.current = onLongPress;
+  const shown = text && onReadOn ? firstPart(text) : text;
   const content = useMemo(() => {
     const around = { mentioned: mentioned_users, onLongPress: () => latest.current?.() };
-    return text && markdown(text, around);
-  }, [text, mentioned_users]);
+    return shown && markdown(shown, around);
+  }, [shown, mentioned_users]);
 
   if (failure)
     return (
@@ -62,11 +68,15 @@ export const MessageText = ({
           {content ?? '…'}
         </Text>
       )}
+      {shown === text ? null : (
+        <TextButton tx="CircleDetail.seeMore" onPress={onReadOn} style={styles.more} />
+      )}
       {isEdited ? <TranslatedText tx="Channel.edited" style={chatTexts.caption} /> : null}
     </>
   );
 };
 
 const styles = StyleSheet.create({
+  more: { alignSelf: 'flex-start' },
   failed: { ...chatTexts.reading, color: colors.grey, fontStyle: 'italic' },
 });

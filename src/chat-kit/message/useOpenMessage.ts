@@ -10,7 +10,7 @@ import { useThreadId } from '../channel/ThreadContext';
 const isOpenable = ({ type, attachments = [] }: ChatMessage) =>
   type !== 'deleted' && !attachments.some(({ actions }) => actions?.length);
 
-/** Opens a message above the conversation, with what can be done with it or who has reacted to it. */
+/** Opens a message above the conversation, with what can be done with it, who has reacted to it or all of its text. */
 export const useOpenMessage = (message: ChatMessage) => {
   const { channel } = useChannelContext();
   const cover = useCover();
@@ -25,5 +25,6 @@ export const useOpenMessage = (message: ChatMessage) => {
   return {
     openActions: isFrozen || !isOpenable(message) ? undefined : open('actions'),
     openReactions: open('reactions'),
+    openText: open('text'),
   };
 };

@@ -78,7 +78,8 @@ const Content = ({ onAsk, ...open }: Props & { onAsk: () => void }) => {
     change(type, message.id).catch(() => showAlert('Channel.notReacted'));
   };
   const { frozen, own_capabilities } = channel.data;
-  const mayReact = isSent(message) && !frozen && !!own_capabilities?.includes('send-reaction');
+  const mayReact =
+    view !== 'text' && isSent(message) && !frozen && !!own_capabilities?.includes('send-reaction');
   return (
     <ScrollView
       bounces={false}
@@ -97,7 +98,10 @@ const Content = ({ onAsk, ...open }: Props & { onAsk: () => void }) => {
         ]}
       >
         {mayReact ? <OverlayReactionList message={message} onChoose={react} /> : null}
-        <GrowIn from={`bottom ${side}`} style={styles.message}>
+        <GrowIn
+          from={`bottom ${side}`}
+          style={[styles.message, view === 'text' && styles.readable]}
+        >
           <MessageContent
             message={message}
             isOwn={isOwn}
@@ -105,13 +109,12 @@ const Content = ({ onAsk, ...open }: Props & { onAsk: () => void }) => {
             numberOfLines={view === 'reactions' ? 5 : undefined}
           />
         </GrowIn>
-        {view === 'reactions' ? (
-          <OverlayReactions message={message} />
-        ) : (
+        {view === 'reactions' ? <OverlayReactions message={message} /> : null}
+        {view === 'actions' ? (
           <GrowIn from={`top ${side}`} style={styles.actions}>
             <MessageActionList actions={actions} onChoose={choose} />
           </GrowIn>
-        )}
+        ) : null}
       </View>
     </ScrollView>
   );
@@ -131,5 +134,6 @@ const styles = StyleSheet.create({
   },
   own: { alignItems: 'flex-end' },
   message: { maxWidth: '85%', pointerEvents: 'none' },
+  readable: { pointerEvents: 'auto' },
   actions: { minWidth: '65%' },
 });

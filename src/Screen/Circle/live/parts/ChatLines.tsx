@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../../Components/pictures/Avatar';
+import { LongText } from '../../../../Components/texts/LongText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
@@ -31,7 +32,7 @@ const Line = ({ message: { message, time, sender } }: { message: RoomMessage }) 
       <Text
         style={textStyles.caption}
       >{`${sender?.isLocal ? SELF : (sender?.name ?? '')} • ${timeSince(time, PLAIN_DAY)}`}</Text>
-      <Text style={textStyles.text}>{message}</Text>
+      <LongText text={message} style={textStyles.text} />
     </View>
   </View>
 );

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { LongText } from '../../../../Components/texts/LongText';
 import type { RoomMessage } from '../../../../platform/videoRooms/records';
 import { localTime } from '../../../../utils/dates';
 import { HALF_DAY_TIME } from '../../../../utils/timeFormats';
@@ -30,9 +31,7 @@ export const ChatBubble = memo(({ message }: { message: RoomMessage }) => {
           <Text style={roomTexts.caption}>{localTime(message.time).format(HALF_DAY_TIME)}</Text>
           {address ? <Text style={styles.address}>{address}</Text> : null}
         </View>
-        <Text selectable style={roomTexts.text}>
-          {message.message}
-        </Text>
+        <LongText selectable text={message.message} style={roomTexts.text} />
       </View>
     </View>
   );

@@ -3,6 +3,7 @@ import type { DoctorTopicComment } from '../../../../api/records/topics';
 import type { GivenId } from '../../../../api/records/values';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Avatar } from '../../../../Components/pictures/Avatar';
+import { LongText } from '../../../../Components/texts/LongText';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -40,9 +41,7 @@ export const CommentRow = ({ comment, patientId, onShowOptions, onShowPicture }:
             />
           ) : null}
         </View>
-        <Text selectable style={textStyles.text}>
-          {content || t('TopicDetail.noContent')}
-        </Text>
+        <LongText selectable text={content || t('TopicDetail.noContent')} style={textStyles.text} />
         <MediaStrip medias={medias} onShowPicture={onShowPicture} />
         {updated_at ? (
           <Text style={[textStyles.quiet, { textAlign: 'right' }]}>

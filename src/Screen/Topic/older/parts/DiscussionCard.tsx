@@ -3,6 +3,7 @@ import type { DoctorTopic } from '../../../../api/records/topics';
 import type { GivenId } from '../../../../api/records/values';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Avatar } from '../../../../Components/pictures/Avatar';
+import { LongText } from '../../../../Components/texts/LongText';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -46,9 +47,11 @@ export const DiscussionCard = ({ topic, patientId, onShowOptions, onShowPicture 
         ) : null}
       </View>
       <TranslatedText role="heading" tx="TopicDetail.question" style={textStyles.strong} />
-      <Text selectable style={textStyles.text}>
-        {topic.content || t('TopicDetail.noAppointmentNote')}
-      </Text>
+      <LongText
+        selectable
+        text={topic.content || t('TopicDetail.noAppointmentNote')}
+        style={textStyles.text}
+      />
       <MediaStrip medias={topic.medias} onShowPicture={onShowPicture} />
     </>
   );
