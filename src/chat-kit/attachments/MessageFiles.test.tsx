@@ -113,6 +113,14 @@ it('names a file and a page as they are written', () => {
   expect(screen.getAllByText('1 - 0 - 2.pdf')).toHaveLength(2);
 });
 
+it.each([9e99, -5_000_000, '9e99', {}])('tells no size or length of %p', (odd) => {
+  registerNativeHandlers({ Sound: { Player } });
+  const file = { asset_url: picture.image_url, file_size: odd as number, duration: odd as number };
+  show({ ...file, type: 'file', title: 'a.pdf' }, { ...file, type: 'audio', title: 'b.mp3' });
+  expect(screen.queryByText(/B$/)).toBeNull();
+  expect(screen.getByText('00:00')).toBeOnTheScreen();
+});
+
 it('shows the rest of a message in which a script has put what no app sends', () => {
   const odd = [
     null,

@@ -1,5 +1,6 @@
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { isOwnFile } from '../../utils/isOwnFile';
+import { plausibleLength, plausibleSize } from '../../utils/plausible';
 import { tameText } from '../../utils/tameText';
 import { giphyVersionOf } from './giphyUrl';
 
@@ -33,8 +34,12 @@ const isReadable = (attachment?: ChatAttachment) => {
   );
 };
 
-const withTameWords = (attachment: ChatAttachment) => {
-  const tame = { ...attachment };
+const tamed = ({ file_size, duration, ...words }: ChatAttachment) => {
+  const tame: ChatAttachment = {
+    ...words,
+    file_size: plausibleSize(file_size),
+    duration: plausibleLength(duration),
+  };
   for (const field of ['title', 'text', 'fallback', 'author_name'] as const)
     if (tame[field]) tame[field] = tameText(tame[field]);
   return tame;
@@ -42,4 +47,4 @@ const withTameWords = (attachment: ChatAttachment) => {
 
 /** The files and links of a message as they can be shown */
 export const attachmentsOf = ({ attachments }: Pick<ChatMessage, 'attachments'>) =>
-  (attachments ?? []).filter(isReadable).map(withoutForeign).map(withTameWords);
+  (attachments ?? []).filter(isReadable).map(withoutForeign).map(tamed);

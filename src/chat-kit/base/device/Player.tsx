@@ -2,6 +2,7 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle } from 'react';
 import { logFailure } from '../../../utils/logFailure';
+import { plausibleLength } from '../../../utils/plausible';
 import type { PlayerProps, PlayerRef, SoundProps, VideoProps } from '../nativeHandlers';
 import { useAppStateListener } from '../useAppStateListener';
 
@@ -45,8 +46,7 @@ const usePlayer = ({
   );
   useEventListener(player, 'statusChange', ({ status, error }) => {
     onBuffer?.({ isBuffering: status === 'loading' });
-    if (status === 'readyToPlay')
-      onLoad?.({ duration: Number.isFinite(player.duration) ? player.duration : 0 });
+    if (status === 'readyToPlay') onLoad?.({ duration: plausibleLength(player.duration) ?? 0 });
     if (!error) return;
     logFailure('Playing failed', error);
     onError?.();

@@ -1,0 +1,13 @@
+/** A file, or whoever sends it, may say anything of itself: only a number that can be is shown. */
+const within = (most: number) => (value: unknown) => {
+  const number = Number(value);
+  return number > 0 && number <= most ? number : undefined;
+};
+
+const DAY = 24 * 3600;
+
+/** Of a sound or film, in seconds */
+export const plausibleLength = within(DAY);
+
+/** In bytes: no server takes files of ten gigabytes. */
+export const plausibleSize = within(1e10);
