@@ -1,10 +1,12 @@
 import { now } from './clock.ts';
 
-/** How often the same thing may happen within a time. */
+type Event = { time: number; weight: number };
+
+/** How often the same thing may happen within a time, or how much of it. */
 export class Limit {
   private readonly most: number;
   private readonly span: number;
-  private readonly times = new Map<string, number[]>();
+  private readonly events = new Map<string, Event[]>();
 
   constructor(most: number, span: number) {
     this.most = most;
@@ -13,32 +15,32 @@ export class Limit {
 
   private recent(key: string) {
     const since = now().getTime() - this.span;
-    return (this.times.get(key) ?? []).filter((time) => time > since);
+    return (this.events.get(key) ?? []).filter(({ time }) => time > since);
   }
 
   isReached(key: string) {
-    return this.recent(key).length >= this.most;
+    return this.recent(key).reduce((sum, { weight }) => sum + weight, 0) >= this.most;
   }
 
-  count(key: string) {
-    const times = [...this.recent(key), now().getTime()];
+  count(key: string, weight = 1) {
+    const events = [...this.recent(key), { time: now().getTime(), weight }];
     // Last, so that those to be forgotten come first: whoever guesses comes with ever new keys.
     this.forget(key);
-    this.times.set(key, times);
-    for (const known of this.times.keys()) {
+    this.events.set(key, events);
+    for (const known of this.events.keys()) {
       if (this.recent(known).length > 0) break;
       this.forget(known);
     }
   }
 
   /** Counts it, unless it has happened too often already. */
-  admit(key: string) {
+  admit(key: string, weight = 1) {
     if (this.isReached(key)) return false;
-    this.count(key);
+    this.count(key, weight);
     return true;
   }
 
   forget(key: string) {
-    this.times.delete(key);
+    this.events.delete(key);
   }
 }

@@ -5,7 +5,7 @@ import type {
   ServerMessages,
 } from '../../src/platform/calls/protocol.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
-import { signals } from '../sockets/signals.ts';
+import { admitSignal } from '../sockets/signals.ts';
 import { accountOfDevice, accountOfToken, registerDevice, removeDevice } from './accessTokens.ts';
 import { callerOf, openCall, ringCallee } from './placeCall.ts';
 import { findCall, type Party, type VoiceCall } from './VoiceCall.ts';
@@ -81,7 +81,7 @@ export const callService = (io: Server) => {
     });
     socket.on('signal', (key, signal) => {
       const seat = seats.get(key);
-      if (seat && signals.admit(key)) seat.call.relay(seat.party, signal);
+      if (seat && admitSignal(key, signal)) seat.call.relay(seat.party, signal);
     });
     socket.on('resume', (key, answer) => {
       const seat = seats.get(key);

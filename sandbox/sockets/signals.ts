@@ -5,4 +5,10 @@ import { Limit } from '../Limit.ts';
  * What one phone tells another by way of this server, many times more than connections need. To a few
  * bytes a phone may answer with all that it has sent before: thousands would stop it, and fill its line.
  */
-export const signals = new Limit(600, MINUTE);
+const signals = new Limit(600, MINUTE);
+
+/** In signs: ten times what a connection needs. A phone takes long to read large ones. */
+const length = new Limit(500_000, MINUTE);
+
+export const admitSignal = (key: string, signal: unknown) =>
+  signals.admit(key) && length.admit(key, JSON.stringify(signal ?? '').length);

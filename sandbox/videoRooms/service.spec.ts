@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { Agent } from 'node:http';
 import { after, test } from 'node:test';
 import { io, type Socket } from 'socket.io-client';
 import type {
@@ -18,16 +19,20 @@ after(() => {
   for (const socket of open) socket.close();
 });
 
-const connect = () => {
+const connect = (localAddress = '127.0.0.1') => {
   const socket: Socket<ServerMessages, ClientMessages> = io(`${address()}/rooms`, {
     forceNew: true,
+    agent: new Agent({ localAddress }) as never,
   });
   open.push(socket);
   return socket;
 };
 
-const enter = async ({ name = 'Anh', ...entry }: Omit<Entry, 'name'> & Partial<Entry>) => {
-  const socket = connect();
+const enter = async (
+  { name = 'Anh', ...entry }: Omit<Entry, 'name'> & Partial<Entry>,
+  from?: string,
+) => {
+  const socket = connect(from);
   const out = new Promise<string>((resolve) => socket.on('out', resolve));
   return { socket, out, answer: await socket.emitWithAck('enter', { ...entry, name }) };
 };
@@ -298,6 +303,25 @@ test('a patient’s code lets his family in, but no crowd that puts him out, and
   assert.ok(await first.socket.emitWithAck('resume', key), 'who came first is put out by nobody');
 });
 
+test('a stranger who has come first by a patient’s code puts the patient out neither then nor later', async () => {
+  const path = 'api/go/livestream/room/visit-6006/room_code';
+  const codes = (await (await signIn()).get(path)).body.data as { role: string; code: string }[];
+  const pass = codes.find(({ role }) => role === 'patient')?.code ?? '';
+  const intrude = async () => {
+    for (let count = 0; count < 6; count += 1) await enter({ pass }, '127.0.0.2');
+  };
+  await intrude();
+  const patient = await enter({ pass }, '127.0.0.3');
+  assert.ok('key' in patient.answer);
+  await intrude();
+  assert.ok(await patient.socket.emitWithAck('resume', patient.answer.key));
+  const relative = await enter({ pass }, '127.0.0.3');
+  await intrude();
+  assert.ok(await patient.socket.emitWithAck('resume', patient.answer.key));
+  assert.ok('key' in relative.answer);
+  assert.ok(await relative.socket.emitWithAck('resume', relative.answer.key));
+});
+
 test('no guest stops the phones of others by thousands of signals, tracks or entries', async () => {
   const path = 'api/go/livestream/room/visit-6003/room_code';
   const [own, guest] = (await (await signIn()).get(path)).body.data as { code: string }[];
@@ -322,6 +346,14 @@ test('no guest stops the phones of others by thousands of signals, tracks or ent
   // His own answer comes after all that was sent to him before.
   await doctor.socket.emitWithAck('ping');
   assert.deepEqual(heard, { signal: 600, member: 100 });
+  const large = { description: { type: 'offer' as const, sdp: 'x'.repeat(100_000) } };
+  let count = 0;
+  patient.socket.on('signal', () => (count += 1));
+  for (let sent = 0; sent < 20; sent += 1)
+    doctor.socket.emit('signal', doctor.answer.key, patient.answer.peerID, large);
+  await doctor.socket.emitWithAck('ping');
+  await patient.socket.emitWithAck('ping');
+  assert.equal(count, 5, 'large ones take long to read');
   const comeAgain = () => patient.socket.emitWithAck('enter', { pass, name: '' });
   const answers = await Promise.all(Array.from({ length: 150 }, comeAgain));
   assert.equal(answers.filter((answer) => 'key' in answer).length, 99);

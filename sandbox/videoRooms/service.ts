@@ -12,7 +12,7 @@ import { accountById } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { onSignOut, onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
-import { signals } from '../sockets/signals.ts';
+import { admitSignal } from '../sockets/signals.ts';
 import { asText } from './asText.ts';
 import { followRoom } from './cast.ts';
 import { describedAs } from './describedAs.ts';
@@ -23,7 +23,11 @@ import { findRole, rolesIn } from './roles.ts';
 import { findRoom, guestOf, mayEnter, renewCodes } from './rooms.ts';
 import { withinRole } from './withinRole.ts';
 
-type Seat = RoomSeat & { entry: Entry };
+type Seat = RoomSeat & {
+  entry: Entry;
+  /** The network address that he has come from */
+  from: string;
+};
 
 /** A member may lose his connection for this long without losing his place. */
 const AWAY_TIME = 20_000;
@@ -113,14 +117,19 @@ export const videoRoomService = (io: Server) => {
   };
 
   /**
-   * The newest may come in, for the patient may have opened the page again. The first may stay, so that
-   * nobody who has his code, too, puts him out.
+   * The newest may come in, for the patient may have opened the page again. He takes a place from where
+   * most have come, himself included: so a stranger who has the patient's code, too, puts out his own.
    */
-  const makeWay = (room: OpenRoom, isHis: (seat: Seat) => boolean) => {
+  const makeWay = (room: OpenRoom, newcomer: string, isHis: (seat: Seat) => boolean) => {
     const his = [...seats.values()].filter(
       (seat) => room.places.includes(seat.place) && isHis(seat),
     );
-    for (const { place } of his.slice(1, 2 - MOST_PLACES)) room.remove(place, 'duplicate');
+    if (his.length < MOST_PLACES) return;
+    const weightOf = ({ from }: Seat) =>
+      his.filter((seat) => seat.from === from).length + (from === newcomer ? 1.5 : 0);
+    const most = Math.max(...his.map(weightOf));
+    const [first, second = first] = his.filter((seat) => weightOf(seat) === most);
+    if (second) room.remove(second.place, 'duplicate');
   };
 
   /** Out with whoever came by a pass of his that is good no more */
@@ -149,13 +158,17 @@ export const videoRoomService = (io: Server) => {
       const admission = admit(entry);
       if (typeof admission === 'string') return answer({ refusal: admission });
       const { roomId, role, accountId } = admission;
+      const from = socket.handshake.address;
       // From one place: whoever else has the patient's code doesn't keep him out.
-      if (!words.admit(`${accountId ?? entry.pass} ${socket.handshake.address}`))
-        return answer({ refusal: 'refused' });
+      if (!words.admit(`${accountId ?? entry.pass} ${from}`)) return answer({ refusal: 'refused' });
       const room = openRoom(roomId);
-      if (accountId === undefined) makeWay(room, (seat) => seat.entry.pass === entry.pass);
+      if (accountId === undefined) makeWay(room, from, (seat) => seat.entry.pass === entry.pass);
       else if (isStreamViewer(role))
-        makeWay(room, ({ place }) => place.accountId === accountId && isStreamViewer(place.role));
+        makeWay(
+          room,
+          from,
+          ({ place }) => place.accountId === accountId && isStreamViewer(place.role),
+        );
       else room.removeAccount(accountId);
       const key = randomUUID();
       const { name, metadata } = entry;
@@ -169,7 +182,7 @@ export const videoRoomService = (io: Server) => {
           for (const id of line.adapter.rooms.get(key) ?? []) line.sockets.get(id)?.conn.close();
         },
       });
-      seats.set(key, { place, room, entry });
+      seats.set(key, { place, room, entry, from });
       socket.join(key);
       const { members } = room;
       const notes = room.notesFor(place);
@@ -193,7 +206,7 @@ export const videoRoomService = (io: Server) => {
     socket.on('signal', (key, peerID, signal) => {
       const seat = seatOf(key);
       const other = seat?.room.find(peerID);
-      if (!seat || !other || !signals.admit(`${key} ${peerID}`)) return;
+      if (!seat || !other || !admitSignal(`${key} ${peerID}`, signal)) return;
       const { role, peerID: senderID } = seat.place;
       other.tell('signal', senderID, withinRole(role, signal));
     });

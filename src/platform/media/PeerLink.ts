@@ -28,6 +28,12 @@ type Options = {
   onAway(isAway: boolean): void;
 };
 
+/** A voice, a face and a shared screen of both need six. With hundreds the app would stand still. */
+const MOST_MEDIA = 20;
+
+const isEndless = ({ description }: PeerSignal) =>
+  (description?.sdp?.split('\nm=', MOST_MEDIA + 2).length ?? 0) > MOST_MEDIA + 1;
+
 /** A WebRTC connection that negotiates by itself whenever tracks are added or removed. */
 export class PeerLink {
   readonly connection: RTCPeerConnection;
@@ -64,6 +70,7 @@ export class PeerLink {
   }
 
   receive({ number, heard, wasAway, ...signal }: PeerSignal) {
+    if (isEndless(signal)) return;
     if (wasAway) this.options.send({ heard: this.heard });
     if (heard !== undefined)
       for (const missing of this.sent.slice(heard)) this.options.send(missing);
