@@ -54,11 +54,11 @@ test('a sign-out without a network reaches the back end once there is one', asyn
   expect(heard).toEqual(['delete anh']);
 });
 
-test('whoever signs in first keeps his own registration', async () => {
+test('a session that ended without a network ends at the back end, too, before the next one begins there', async () => {
   await connect(false);
   await push.stop?.(anh);
   isReachable = true;
   await signIn(ha);
   await connect(true);
-  expect(heard).toEqual(['post ha']);
+  expect(heard).toEqual(['delete anh', 'post ha']);
 });

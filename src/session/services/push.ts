@@ -26,7 +26,10 @@ const tellBackEnd = async (token: string) => {
 
 type Removal = { token: string; jwtToken: string; baseURL: string };
 
-/** After a sign-out it must not go on sending them. Without a network it hears of that later. */
+/**
+ * After a sign-out it must not go on sending them, and ends the session. Without a network it hears of
+ * that later, whoever has signed in since.
+ */
 const removals = owedRequests<Removal>('push-removals', async (removal) => {
   const endpoints = new RequestFactory(removal, removal.baseURL).getRequest('AuthRequest');
   await endpoints?.deleteToken(removal.token);
@@ -46,26 +49,24 @@ export const push: Service = {
     const { APIReducer, FCMTokenReducer } = store.getState();
     pushClient.setServer(APIReducer.echoURL);
     const token = await pushClient.getToken();
-    // The back end keeps one entry for a device, so this one takes the place of all former ones.
-    if (token === FCMTokenReducer.fcm_token)
-      await removals.replace(
-        () => true,
-        () => tellBackEnd(token),
-      );
     // The clean-up of the very first start has forgotten it; with it, the services start anew.
-    else store.dispatch(setFCMToken(token));
+    if (token !== FCMTokenReducer.fcm_token) return store.dispatch(setFCMToken(token));
+    // The back end keeps one entry for a device: a removal that came later would take this one.
+    await attempt('Push registration', removals.sendAll);
+    await tellBackEnd(token);
   },
   stopsLast: true,
   async stop({ jwtToken }) {
     const { APIReducer, FCMTokenReducer } = store.getState();
     const { baseURL } = APIReducer;
-    const { fcm_token: token } = FCMTokenReducer;
+    // Whoever leaves at once has none yet, but a session.
+    const token = FCMTokenReducer.fcm_token ?? '';
     fcmService.unRegister();
     localNotificationService.unregister();
     // Each is told whatever becomes of the other.
     await Promise.all([
       fcmService.deleteToken(),
-      token && attempt('Push registration', () => removals.add({ token, jwtToken, baseURL })),
+      attempt('Push registration', () => removals.add({ token, jwtToken, baseURL })),
     ]);
   },
   forget() {
