@@ -28,8 +28,11 @@ type Options = {
   onAway(isAway: boolean): void;
 };
 
-/** A voice, a face and a shared screen of both need six. With hundreds the app would stand still. */
-const MOST_MEDIA = 20;
+/**
+ * Each screen that is shared anew adds two to those before, so a long meeting may need dozens. With
+ * hundreds the app would stand still.
+ */
+const MOST_MEDIA = 100;
 
 const isEndless = ({ description }: PeerSignal) =>
   (description?.sdp?.split('\nm=', MOST_MEDIA + 2).length ?? 0) > MOST_MEDIA + 1;
