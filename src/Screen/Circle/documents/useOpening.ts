@@ -3,10 +3,10 @@ import { backEnd } from '../../../api/backEnd';
 import type { CircleAttachment } from '../../../api/records/circles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isImage } from '../../../utils/files/fileTypes';
+import { isStudyReady } from '../../../utils/imagingStudy';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { openFile } from '../../Viewers/shared/openFile';
-import { PacsStatus } from './records';
 
 /** Opens a circle's files, each as its kind asks for. */
 export const useOpening = () => {
@@ -31,7 +31,7 @@ export const useOpening = () => {
 
   const open = useOneAtATime(async ({ pac, file_name, url, name }: CircleAttachment) => {
     if (pac) {
-      if (pac.status !== PacsStatus.ready) return;
+      if (!isStudyReady(pac)) return;
       const { accession } = pac;
       await follow(
         () => backEnd().getMdtRoomDiseaseUrlPacs({ accession }),

@@ -5,13 +5,13 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
-import { stateOf } from './records';
+import { studyStateOf } from '../../../utils/imagingStudy';
 
 type Props = { study: PacsItem; onPress: () => void };
 
 export const StudyRow = ({ study, onPress }: Props) => {
   const { name, patient_name } = study;
-  const { label, color } = stateOf(study);
+  const { label, color } = studyStateOf(study);
   return (
     <Touchable onPress={onPress} style={styles.row}>
       <View style={styles.frame}>

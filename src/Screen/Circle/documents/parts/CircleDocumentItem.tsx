@@ -1,15 +1,15 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { CircleDocumentEntry } from '../../../../api/records/circles';
 import { OptionsButton } from '../../../../Components/buttons/OptionsButton';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { studyStateOf } from '../../../../utils/imagingStudy';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
-import { PacsStatus, pictureOf, studyStateOf, titleOf } from '../records';
+import { pictureOf, titleOf } from '../records';
 
 type Props = {
   entry: CircleDocumentEntry;
@@ -23,6 +23,7 @@ type Props = {
 export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Props) => {
   const { user, updated_at } = entry.file ?? entry.folder ?? {};
   const title = titleOf(entry);
+  const study = entry.file?.pac && studyStateOf(entry.file.pac);
   return (
     <View style={styles.row}>
       <PressableRow
@@ -48,7 +49,9 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
               />
             </View>
           ) : null}
-          {entry.file?.pac ? <PacsLine status={entry.file.pac.status} /> : null}
+          {study ? (
+            <TranslatedText tx={study.label} style={[textStyles.quiet, { color: study.color }]} />
+          ) : null}
         </View>
       </PressableRow>
       {hasButton ? (
@@ -60,15 +63,6 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
         />
       ) : null}
     </View>
-  );
-};
-
-const PacsLine = ({ status }: { status: number }) => {
-  const t = useText();
-  const { label, color } = studyStateOf(status);
-  const isWaiting = status === PacsStatus.processing;
-  return (
-    <Text style={[textStyles.quiet, { color }]}>{`${t(label)}${isWaiting ? '...' : ''}`}</Text>
   );
 };
 
