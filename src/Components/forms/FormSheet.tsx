@@ -3,12 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useDiscardQuestion } from '../../navigation/useDiscardQuestion';
-import { Colors } from '../../utils/colors';
 import { ButtonPair } from '../buttons/ButtonPair';
 import { BottomSheet } from '../dialogs/BottomSheet';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
-import { TranslatedText } from '../texts/TranslatedText';
-import { textStyles } from '../texts/textStyles';
+import { FailureLine } from './FailureLine';
 
 type Props = ({ tx: TextKey; title?: undefined } | { tx?: undefined; title: string }) & {
   /** What `useForm` gives */
@@ -51,8 +49,7 @@ export const FormSheet = ({
         </ScrollView>
         {isSaving ? <LoadingOverlay /> : null}
       </View>
-      {/* A sheet above a keyboard covers what the app says elsewhere. */}
-      {isLost ? <TranslatedText role="alert" tx="common.maybeUnsaved" style={styles.lost} /> : null}
+      {isLost ? <FailureLine tx="common.maybeUnsaved" style={styles.lost} /> : null}
       <ButtonPair
         lesser={{ tx: closeTx, onPress: close }}
         main={{ tx: saveTx, disabled: isSaving || !canSave, onPress: submit }}
@@ -65,6 +62,6 @@ export const FormSheet = ({
 const styles = StyleSheet.create({
   fields: { flexShrink: 1 },
   sheet: { gap: 12, paddingHorizontal: 16 },
-  lost: { ...textStyles.text, color: Colors.error, paddingHorizontal: 16, paddingTop: 12 },
+  lost: { paddingHorizontal: 16, paddingTop: 12 },
   buttons: { paddingHorizontal: 16, paddingTop: 16 },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
+import { FailureLine } from '../../Components/forms/FailureLine';
 import { FormScroll } from '../../Components/forms/FormScroll';
 import { useForm } from '../../Components/forms/useForm';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
@@ -55,7 +56,7 @@ export default function WorkspaceAttendScreen() {
           />
           <Image source={Images.SCAN} style={styles.scan} />
         </View>
-        {failure ? <TranslatedText role="alert" tx={failure} style={styles.error} /> : null}
+        {failure ? <FailureLine tx={failure} style={styles.error} /> : null}
         <PrimaryButton
           tx="WorkspaceAttendScreen.join"
           onPress={join}
@@ -87,6 +88,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   scan: { height: 24, width: 24 },
-  error: { ...textStyles.text, color: Colors.red_605, marginTop: 8 },
+  error: { marginTop: 8 },
   button: { backgroundColor: Colors.blue_primary, marginTop: 24 },
 });

@@ -1,8 +1,8 @@
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { FailureLine } from '../../../Components/forms/FailureLine';
 import { growing } from '../../../Components/texts/growing';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
@@ -57,7 +57,7 @@ export const AddAnswerModal = (props: Props) => {
         style={styles.input}
       />
       <AttachmentStrip files={files} setFiles={setFiles} />
-      {failure ? <TranslatedText role="alert" tx={failure} style={styles.failure} /> : null}
+      {failure ? <FailureLine tx={failure} /> : null}
       <View style={styles.buttons}>
         <IconButton
           icon={Images.ADD_IMAGE}
@@ -90,7 +90,6 @@ const styles = StyleSheet.create({
     padding: 12,
     textAlignVertical: 'top',
   },
-  failure: { ...textStyles.quiet, color: getColor('red') },
   buttons: { alignItems: 'center', flexDirection: 'row' },
   pick: { height: 44, width: 44 },
   blue: { tintColor: Colors.blue_primary },

@@ -1,7 +1,7 @@
 import { StyleSheet, TextInput } from 'react-native';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { FailureLine } from '../../../Components/forms/FailureLine';
 import { growing } from '../../../Components/texts/growing';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
@@ -47,9 +47,7 @@ export const AddCommentModal = ({
         editable={!isSending}
         style={styles.input}
       />
-      {isLost ? (
-        <TranslatedText role="alert" tx="common.maybeUnsaved" style={styles.failure} />
-      ) : null}
+      {isLost ? <FailureLine tx="common.maybeUnsaved" /> : null}
       <SendButton disabled={!content} isSending={isSending} onPress={onSend} />
     </BottomSheet>
   );
@@ -68,5 +66,4 @@ const styles = StyleSheet.create({
     padding: 12,
     textAlignVertical: 'top',
   },
-  failure: { ...textStyles.quiet, color: Colors.error },
 });

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
+import { FailureLine } from '../../../../Components/forms/FailureLine';
 import { FormScroll } from '../../../../Components/forms/FormScroll';
 import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
@@ -9,13 +10,11 @@ import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../../Components/lists/Loaded';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { translate } from '../../../../i18n/i18n';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { alert } from '../../../../utils/alert';
-import { Colors } from '../../../../utils/colors';
 import { tell } from '../../../../utils/tell';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { HospitalState } from '../../parts/FromHospital';
@@ -135,7 +134,7 @@ const NoteForm = ({ sheetId, patient, written }: FormProps) => {
       />
       <View style={styles.state}>
         {isLost ? (
-          <TranslatedText role="alert" tx="common.maybeUnsaved" style={styles.lost} />
+          <FailureLine tx="common.maybeUnsaved" />
         ) : written && !isChanged ? (
           <Text role="status" style={textStyles.quiet}>
             Đã lưu
@@ -155,5 +154,4 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 16, paddingBottom: 32 },
   /** As high as its longest text, so that the buttons below stay where they are */
   state: { minHeight: 52, paddingVertical: 4 },
-  lost: { ...textStyles.text, color: Colors.error },
 });
