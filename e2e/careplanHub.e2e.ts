@@ -62,7 +62,7 @@ test('what a plan said before a change stays readable', async () => {
   });
   await button(page, 'Cập nhật').last().click();
   await text(page, 'HbA1c 6,9 %, ổn định.').waitFor();
-  await text(page, /Thông tin dưới đây có thể đã cũ/).waitFor();
+  await text(page, /có thể đã cũ/).waitFor();
   assert.equal(await text(page, 'HbA1c 8,1 %').count(), 0);
   // Until then the app tries again by itself.
   await button(page, 'Thử lại').waitFor();
@@ -82,7 +82,7 @@ test('what a plan said before a change stays readable', async () => {
 test('what the list knows of a plan stays readable on a bad line', async () => {
   await control('fail', { path: PLAN, status: 0 });
   const page = await openPlan();
-  await text(page, /Thông tin dưới đây có thể đã cũ/).waitFor();
+  await text(page, /có thể đã cũ/).waitFor();
   await text(page, 'Phát hiện 6 năm trước').waitFor();
   assert.equal(await button(page, 'Cập nhật').count(), 0);
   await control('fail', { path: PLAN });

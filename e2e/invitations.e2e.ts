@@ -18,7 +18,7 @@ test('a doctor reads about a patient, joins his care team and declines another',
   // On a bad line he reads what the list knows.
   await control('fail', { path: 'person-diseases/', status: 0 });
   await invitation('Trần Văn Minh').getByText('Tăng huyết áp').click();
-  await page.getByText(/Thông tin dưới đây có thể đã cũ/).waitFor();
+  await page.getByText(/có thể đã cũ/).waitFor();
   await page.getByRole('heading', { name: 'Lời nhắn' }).waitFor();
   await control('fail', { path: 'person-diseases/' });
 

@@ -4,6 +4,7 @@ import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
 import { type Layer, layers } from '../../utils/layers';
 import { windowHeight } from '../../utils/window';
 import { Appearing } from '../frame/Appearing';
+import { noHeader, OldNotes } from '../headers/oldNotes';
 import type { NamedModalProps } from './namedModalProps';
 
 /**
@@ -72,7 +73,9 @@ export const Modal = ({
         <Below value={layer}>
           {isKept ? (
             <Appearing isSeen={isOpen} style={styles.whole}>
-              <Entrance way={animationType}>{children}</Entrance>
+              <Entrance way={animationType}>
+                <OldNotes value={noHeader}>{children}</OldNotes>
+              </Entrance>
             </Appearing>
           ) : null}
         </Below>

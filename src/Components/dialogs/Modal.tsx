@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Modal as PhoneModal, StyleSheet } from 'react-native';
 import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
 import { Appearing } from '../frame/Appearing';
+import { noHeader, OldNotes } from '../headers/oldNotes';
 import type { NamedModalProps } from './namedModalProps';
 
 /**
@@ -20,7 +21,7 @@ export const Modal = ({ label, children, ...modal }: NamedModalProps) => {
   return (
     <PhoneModal {...modal} aria-label={label} hardwareAccelerated={isOtherWindow}>
       <Appearing isSeen={isInFront} style={[styles.whole, !isInFront && styles.away]}>
-        {children}
+        <OldNotes value={noHeader}>{children}</OldNotes>
       </Appearing>
     </PhoneModal>
   );

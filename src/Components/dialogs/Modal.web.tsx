@@ -3,6 +3,7 @@ import { createPortal } from 'react-dom';
 import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
 import { followFront } from '../../utils/focusInFront.web';
 import { taps } from '../../utils/taps';
+import { noHeader, OldNotes } from '../headers/oldNotes';
 import type { NamedModalProps } from './namedModalProps';
 
 const ways = {
@@ -89,7 +90,7 @@ export const Modal = ({
         visibility: isSeen ? undefined : 'hidden',
       }}
     >
-      {children}
+      <OldNotes value={noHeader}>{children}</OldNotes>
     </div>,
     // Beside the app, which it covers: what stands on the page by itself stays in reach.
     document.getElementById('root') as HTMLElement,

@@ -3,6 +3,7 @@ import { type ReactNode, use } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Colors } from '../../utils/colors';
+import { OldNotes, useNewNotes } from '../headers/oldNotes';
 
 /**
  * The frame of every screen. It keeps the content clear of the status bar and the system's bottom
@@ -21,7 +22,7 @@ export const ScreenFrame = ({
   return (
     <SafeAreaView edges={['top']} style={styles.frame}>
       <SafeAreaView edges={isAboveTabs ? [] : ['bottom']} style={[styles.frame, style]}>
-        {children}
+        <OldNotes value={useNewNotes()}>{children}</OldNotes>
       </SafeAreaView>
     </SafeAreaView>
   );

@@ -3,12 +3,13 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { usePageTitle } from '../../navigation/usePageTitle';
-import { getColor } from '../../utils/colors';
+import { Colors, getColor } from '../../utils/colors';
 import { LayoutConstants } from '../../utils/LayoutConstants';
 import { taps } from '../../utils/taps';
 import { windowWidth } from '../../utils/window';
 import { IconButton } from '../buttons/IconButton';
 import { whiteTexts } from '../texts/whiteTexts';
+import { OldNoteLine } from './OldNoteLine';
 
 type Props = {
   goback?: () => void;
@@ -48,6 +49,7 @@ export const BackHeader = ({ goback, title, unseenTitle, subTitle, iconRight }: 
             {subTitle}
           </Text>
         ) : null}
+        <OldNoteLine color={Colors.white} />
       </View>
       <View style={styles.end}>
         {iconRight ? (

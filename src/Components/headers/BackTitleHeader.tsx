@@ -3,11 +3,12 @@ import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { usePageTitle } from '../../navigation/usePageTitle';
-import { getColor } from '../../utils/colors';
+import { Colors, getColor } from '../../utils/colors';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { TranslatedText } from '../texts/TranslatedText';
 import { whiteTexts } from '../texts/whiteTexts';
+import { OldNoteLine } from './OldNoteLine';
 
 type Props = { title?: string; tx?: TextKey; onClose: () => void };
 
@@ -25,7 +26,16 @@ export default function BackTitleHeader({ title, tx, onClose }: Props) {
         size={30}
         style={styles.back}
       />
-      <TranslatedText role="heading" numberOfLines={1} tx={tx} text={title} style={styles.title} />
+      <View style={styles.titles}>
+        <TranslatedText
+          role="heading"
+          numberOfLines={1}
+          tx={tx}
+          text={title}
+          style={whiteTexts.title}
+        />
+        <OldNoteLine color={Colors.white} />
+      </View>
     </View>
   );
 }
@@ -41,5 +51,5 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   back: { height: 60, width: 60 },
-  title: { ...whiteTexts.title, flex: 1, paddingRight: 16 },
+  titles: { flex: 1, paddingRight: 16 },
 });

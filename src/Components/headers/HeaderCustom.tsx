@@ -18,6 +18,7 @@ import { normalize } from '../../utils/normalize';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { textStyles } from '../texts/textStyles';
+import { OldNoteLine } from './OldNoteLine';
 import { SearchBox } from './SearchBox';
 import { useSearchBox } from './useSearchBox';
 
@@ -111,6 +112,7 @@ export const HeaderCustom = ({
                 {subTitle}
               </Text>
             ) : null}
+            <OldNoteLine />
           </View>
           {rightSideSearch ? null : RightComponents}
           {showSearch ? (

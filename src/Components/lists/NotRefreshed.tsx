@@ -3,6 +3,7 @@ import { ActivityIndicator, type LayoutChangeEvent, StyleSheet, View } from 'rea
 import { Colors } from '../../utils/colors';
 import { TextButton } from '../buttons/TextButton';
 import { usePushesScreen } from '../frame/usePushesScreen';
+import { useHasHeader, useOldNote } from '../headers/oldNotes';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
@@ -13,10 +14,17 @@ type Props = {
   onReload: () => void;
   /** It has moved what stands below: down, or up again when it goes. */
   onPush?: (by: number) => void;
+  /** It stands where room is kept for it. */
+  hasPlace?: boolean;
 };
 
-const Strip = ({ isFetching, onReload, onPush }: Props) => {
-  usePushesScreen();
+const InHeader = (props: Props) => {
+  useOldNote(props);
+  return null;
+};
+
+const Strip = ({ isFetching, onReload, onPush, hasPlace }: Props) => {
+  usePushesScreen(!hasPlace);
   const height = useRef(0);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     onPush?.(nativeEvent.layout.height - height.current);
@@ -37,9 +45,14 @@ const Strip = ({ isFetching, onReload, onPush }: Props) => {
 
 /**
  * Warns that the data below couldn't be refreshed, so a newer value may exist. Stays while another
- * try is under way.
+ * try is under way. The screen's header says it, where there is one: a strip moves what the doctor reads.
  */
-export const NotRefreshed = (props: Props) => (use(IsSaid) ? null : <Strip {...props} />);
+export const NotRefreshed = (props: Props) => {
+  const isSaid = use(IsSaid);
+  const hasHeader = useHasHeader();
+  if (isSaid) return null;
+  return hasHeader && !props.hasPlace ? <InHeader {...props} /> : <Strip {...props} />;
+};
 
 type BelowProps = { isOld: boolean; children: ReactNode };
 

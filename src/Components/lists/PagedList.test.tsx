@@ -5,6 +5,8 @@ import { allRows, usePages } from '../../api/pages';
 import { changeLanguage } from '../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { taps } from '../../utils/taps';
+import { ScreenFrame } from '../frame/ScreenFrame';
+import { HeaderCustom } from '../headers/HeaderCustom';
 import { PagedList } from './PagedList';
 
 const Patients = () => {
@@ -16,6 +18,13 @@ const Patients = () => {
     <PagedList pages={pages} renderRow={({ name }: { name: string }) => <Text>{name}</Text>} />
   );
 };
+
+const WithHeader = () => (
+  <ScreenFrame>
+    <HeaderCustom title="Patients" />
+    <Patients />
+  </ScreenFrame>
+);
 
 const pageOf = (page: number, ids = [page]) => {
   const data = ids.map((id) => ({ id, name: `Patient ${id}` }));
@@ -240,6 +249,20 @@ it('takes no tap for a moment when others have pushed its rows down, unlike afte
   getListPatient.mockRejectedValueOnce(refusal(500));
   await act(async () => refresh());
   expect(move).toHaveBeenCalledTimes(2);
+});
+
+it('has the header say that rows may be old, so that none of them moves', async () => {
+  const move = jest.spyOn(taps, 'move').mockClear();
+  const getListPatient = jest.fn(async ({ page }: { page: number }) => pageOf(page));
+  await openScreen(WithHeader, { getListPatient });
+  getListPatient.mockRejectedValueOnce(refusal(500));
+  await act(async () => refresh());
+  expect(screen.getByText(/may be out of date/)).toBeOnTheScreen();
+  const [again] = screen.getAllByRole('button', { name: 'Reload' });
+  if (!again) throw new Error('The rows can be read anew');
+  await act(async () => fireEvent.press(again));
+  expect(screen.queryByText(/may be out of date/)).toBeNull();
+  expect(move).not.toHaveBeenCalled();
 });
 
 it('keeps the rows at its end when a new one comes in at the top', async () => {

@@ -7,6 +7,7 @@ import {
   View,
 } from 'react-native';
 import { Touchable } from '../../../Components/buttons/Touchable';
+import { OldNoteLine } from '../../../Components/headers/OldNoteLine';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -57,7 +58,9 @@ export const HomeHeader = ({ name, hasAccount = true }: Props) => {
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-        ) : null}
+        ) : (
+          <OldNoteLine />
+        )}
       </View>
       <HeaderButton
         icon={Images.BELL_LINE}

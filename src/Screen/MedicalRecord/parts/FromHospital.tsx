@@ -17,7 +17,7 @@ export const HospitalState = ({ query }: { query: HospitalAnswer<unknown> }) => 
   if (error)
     return (
       <View style={styles.place}>
-        <NotRefreshed isFetching={isFetching} onReload={() => void refetch()} />
+        <NotRefreshed hasPlace isFetching={isFetching} onReload={() => void refetch()} />
       </View>
     );
   if (!isLinked) return null;
