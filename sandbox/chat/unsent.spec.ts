@@ -150,9 +150,11 @@ test('while another tab sleeps with the file, messages still go out once and in 
   assert.deepEqual(ownTexts(there).slice(-3), ['Insulin 10 đơn vị', 'Không, 5', 'Trước ăn']);
 });
 
+const tables = ['reactions', 'messages', 'pendingTasks', 'members', 'channels', 'userSyncStatus'];
+const DROP_ALL = tables.map((table) => [`DROP TABLE ${table}`] as const);
+
 test('what waits outlives a store that the browser has emptied under the open app', async () => {
   const there = await atPartner();
-  const tables = ['reactions', 'messages', 'pendingTasks', 'members', 'channels', 'userSyncStatus'];
   let isEmptied = false;
   // At the worst moment: the app knows of the task, and has yet to ask for its message.
   const emptied = (file: Database): Database => ({
@@ -165,10 +167,7 @@ test('what waits outlives a store that the browser has emptied under the open ap
       isEmptied = true;
       // As after an answer that was long on its way
       serverClock.hear({ headers: { date: new Date(Date.now() - 3000).toUTCString() } });
-      await file.executeSqlBatch(
-        user,
-        tables.map((table) => [`DROP TABLE ${table}`]),
-      );
+      await file.executeSqlBatch(user, DROP_ALL);
       return answer;
     },
   });
@@ -190,4 +189,43 @@ test('what waits outlives a store that the browser has emptied under the open ap
   await app.goOnline();
   await until(() => ownTexts(there).at(-1) === 'Xem giúp em');
   assert.deepEqual(ownTexts(there).slice(-2), ['Kali 6,1', 'Xem giúp em']);
+});
+
+test('so do corrections, deletions and reactions, and none of them is sent twice', async () => {
+  const there = await atPartner();
+  let app = await startApp('changes');
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = app.client.channel('messaging', there.id);
+  const corrected = await write(app, here, 'Lasix 400 mg');
+  const deleted = await write(app, here, 'Nhầm người');
+  await until(() => statusOf(here, deleted) === 'received');
+  const [, , answered] = there.state.messages.toReversed();
+  assert.ok(answered);
+
+  await control('fail', { path: '/messages', status: '0' });
+  await app.store.editMessage(here, { ...corrected, text: 'Lasix 40 mg' });
+  await app.store.deleteMessage(here, deleted);
+  await app.store.sendReaction(here, answered.id, 'like');
+  const readTasks = async () =>
+    (await app.database.executeSqlBatch(idOf('doctor'), [['SELECT type FROM pendingTasks']]))[0];
+  assert.equal((await readTasks())?.length, 3);
+  await app.database.executeSqlBatch(idOf('doctor'), DROP_ALL);
+  await until(async () => (await readTasks())?.length === 3);
+  await kill(app);
+
+  app = await startApp('changes');
+  await control('fail', { path: '/messages', status: '' });
+  await app.goOnline();
+  const atOther = (id: string) => there.state.messages.find((message) => message.id === id);
+  await until(() => atOther(answered.id)?.latest_reactions?.length === 1);
+  assert.equal(atOther(corrected.id)?.text, 'Lasix 40 mg');
+  assert.equal(atOther(deleted.id)?.type, 'deleted');
+  await until(async () => (await readTasks())?.length === 0);
+
+  // What is done by now isn't done again when the new store is emptied, too.
+  await there.deleteReaction(answered.id, 'like').catch(() => {});
+  await app.database.executeSqlBatch(idOf('doctor'), DROP_ALL);
+  await app.store.finish();
+  assert.deepEqual(await readTasks(), []);
 });

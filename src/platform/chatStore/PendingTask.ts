@@ -25,3 +25,5 @@ export const taskKey = ({ messageId, type, createdAt }: WaitingTask) => [
   type,
   createdAt,
 ];
+
+export const idOf = (task: WaitingTask) => taskKey(task).join();

@@ -43,7 +43,10 @@ export class PendingTasks {
     this.files = new FileSender(session.files);
     this.turns = new Turns(session.client, (channelId) => this.goOn(channelId));
     // Another tab may be closed before it has finished its tasks.
-    session.followTabs(() => this.tryLater());
+    session.followTabs(({ message }) => {
+      if (message) this.stored.hearOtherTab(message.id);
+      this.tryLater();
+    });
   }
 
   /**

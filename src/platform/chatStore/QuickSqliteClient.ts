@@ -65,11 +65,15 @@ const isOfNewerApp = async (connection: Connection, version: number) =>
     () => false,
   );
 
+/** By a number of its own, tabs recognise a file that has taken the place of an emptied one. */
+const newNumber = () => `PRAGMA application_id = ${1 + Math.floor(Math.random() * 2 ** 30)}`;
+
 /** All steps in one transaction: each costs time, and a doctor who signs in waits for his chats. */
 const migrate = async (connection: Connection, version: number) => {
   const steps = Object.entries(migrations)
     .filter(([number]) => Number(number) > version)
     .map(([number, sql]) => `${sql}; PRAGMA user_version = ${number}`);
+  if (!version) steps.push(newNumber());
   if (steps.length > 0) await inTransaction(connection, () => connection.exec(steps.join(';')));
 };
 

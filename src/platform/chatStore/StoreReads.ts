@@ -44,6 +44,17 @@ const ARRIVED = `CASE userId WHEN ? THEN (
       AND messages.createdAt > max(found.lastRead, coalesce(channels.lastMessageAt, ''))
   ) ELSE 0 END AS arrived`;
 
+const WAITS = 'refused IS NULL';
+
+const selectTasks = (condition: string, channelId?: string): Statement => [
+  `SELECT *, ${HAS_FILES} FROM pendingTasks
+    WHERE ${condition} AND channelId = coalesce(?, channelId) ORDER BY createdAt, id`,
+  channelId ?? null,
+];
+
+const taskOf = (row: Row) =>
+  ({ ...row, payload: JSON.parse(row.payload as string) }) as WaitingTask;
+
 /** The stored "online" is out of date. */
 const userOf = ({ user, userId }: Row): ChatUser => ({
   id: String(userId),
@@ -206,7 +217,16 @@ export class StoreReads {
 
   /** In the order in which the doctor did it */
   getPendingTasks(channelId?: string) {
-    return this.getTasks('refused IS NULL', channelId);
+    return this.getTasks(WAITS, channelId);
+  }
+
+  /** The same, and the number of the file: when the browser has emptied it, there is another one. */
+  async getQueue(channelId?: string) {
+    const [rows = [], [file] = []] = await this.run([
+      selectTasks(WAITS, channelId),
+      ['PRAGMA application_id'],
+    ]);
+    return { tasks: rows.map(taskOf), file: Number(file?.application_id) };
   }
 
   /** Refused tasks that the doctor hasn't dealt with yet */
@@ -215,16 +235,8 @@ export class StoreReads {
   }
 
   private async getTasks(condition: string, channelId?: string) {
-    const [rows = []] = await this.run([
-      [
-        `SELECT *, ${HAS_FILES} FROM pendingTasks
-          WHERE ${condition} AND channelId = coalesce(?, channelId) ORDER BY createdAt, id`,
-        channelId ?? null,
-      ],
-    ]);
-    return rows.map(
-      (row) => ({ ...row, payload: JSON.parse(row.payload as string) }) as WaitingTask,
-    );
+    const [rows = []] = await this.run([selectTasks(condition, channelId)]);
+    return rows.map(taskOf);
   }
 
   private async getPage(place: string, ids: string[], { limit, before = END, from }: Paging) {

@@ -57,10 +57,10 @@ export class StoreSession {
    * Passes events from the doctor's other browser tabs to this tab's client, and calls `onNews` for
    * each.
    */
-  followTabs(onNews: () => void) {
+  followTabs(onNews: (event: ChatEvent) => void) {
     this.database.hearTabs?.(this.userId, (event) => {
       this.client.dispatch({ ...event, isOfOtherTab: true });
-      onNews();
+      onNews(event);
     });
   }
 

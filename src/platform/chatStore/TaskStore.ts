@@ -6,8 +6,9 @@ import type { ChatMessage } from '../chat/records';
 import type { Outcome } from './carryOut';
 import { waitingFile } from './KeptFiles';
 import { orNothing } from './orNothing';
-import { type PendingTask, taskKey, type WaitingTask } from './PendingTask';
+import { idOf, type PendingTask, type WaitingTask } from './PendingTask';
 import { pendingChange, refusalOf } from './pendingChange';
+import { SeenChanges } from './SeenChanges';
 import type { StoreSession } from './StoreSession';
 
 /**
@@ -15,8 +16,6 @@ import type { StoreSession } from './StoreSession';
  * be asleep.
  */
 const PATIENCE = 2000;
-
-const idOf = (task: WaitingTask) => taskKey(task).join();
 
 const byTime = (a: WaitingTask, b: WaitingTask) => a.createdAt.localeCompare(b.createdAt);
 
@@ -41,6 +40,7 @@ export class TaskStore {
   private fresh: WaitingTask[] = [];
   /** Carried out, though the store hasn't noted it yet */
   private readonly done = new Map<string, Done>();
+  private readonly changes = new SeenChanges();
 
   constructor(session: StoreSession) {
     this.session = session;
@@ -55,14 +55,21 @@ export class TaskStore {
     const time = task.type === 'send-message' ? message?.created_at : undefined;
     const createdAt = new Date(time ?? Date.now()).toISOString();
     // A deleted message needs none of its other tasks, above all not to be sent.
-    if (task.type === 'delete-message')
-      this.fresh = this.fresh.filter(({ messageId }) => messageId !== task.messageId);
+    if (task.type === 'delete-message') this.drop({ messageId: task.messageId });
     return this.store({ ...task, message, createdAt, hasFiles: hasFiles(task, message) }, wasDraft);
   }
 
-  /** Gives up a task that neither the phone nor the service has taken. */
-  drop({ messageId, type }: PendingTask) {
-    this.fresh = this.fresh.filter((task) => task.messageId !== messageId || task.type !== type);
+  /** Gives up a task that neither the phone nor the service has taken, or all on a message. */
+  drop({ messageId, type }: { messageId: string; type?: PendingTask['type'] }) {
+    const isOther = (task: PendingTask) =>
+      task.messageId !== messageId || (!!type && task.type !== type);
+    this.fresh = this.fresh.filter(isOther);
+    this.changes.forget(messageId, type);
+  }
+
+  /** Another tab may have carried out what waited on this message: only the store knows. */
+  hearOtherTab(messageId: string) {
+    this.changes.forget(messageId);
   }
 
   /** What waits in a channel, or in all of them; as far as that is known while `isSilent`. */
@@ -105,6 +112,7 @@ export class TaskStore {
    */
   async settle(task: WaitingTask, outcome: Outcome): Promise<Outcome> {
     this.leave(task);
+    this.changes.forget(task.messageId, task.type);
     this.session.noteKept(task.messageId, true);
     for (const [id, { isNoted }] of this.done) if (isNoted) this.done.delete(id);
     this.done.set(idOf(task), { task, outcome, isNoted: false });
@@ -147,6 +155,8 @@ export class TaskStore {
     const end = isStored.then(
       () => {
         this.session.noteKept(messageId, true);
+        // Unless it has been carried out meanwhile
+        if (this.fresh.includes(task)) this.changes.add(task);
         this.leave(task);
         return true;
       },
@@ -162,10 +172,19 @@ export class TaskStore {
 
   /** Without those that are carried out already; nothing if the store doesn't answer */
   private async getStored(channelId?: string) {
-    const tasks = await orNothing(this.session.reads.getPendingTasks(channelId), PATIENCE);
-    this.isSilent = !tasks;
+    const findLost = this.changes.ask(channelId);
+    const answer = await orNothing(this.session.reads.getQueue(channelId), PATIENCE);
+    this.isSilent = !answer;
+    if (!answer) return undefined;
     const fresh = new Set(this.fresh.map(idOf));
-    return tasks?.filter((task) => !this.done.has(idOf(task)) && !fresh.has(idOf(task)));
+    const tasks = answer.tasks.filter(
+      (task) => !this.done.has(idOf(task)) && !fresh.has(idOf(task)),
+    );
+    for (const task of findLost({ ...answer, tasks })) {
+      const message = findMessage(this.session.channelOf(task).state, task.messageId);
+      void this.store({ ...task, message });
+    }
+    return tasks;
   }
 
   /** The messages that the doctor sees waiting */
