@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { until } from '../testServer.ts';
 import { listChannels } from './testPhones.ts';
-import { ownTexts, testStores, write } from './testStores.ts';
+import { ownTexts, statusOf, testStores, write } from './testStores.ts';
 
 const { control, startApp, kill, atPartner, copies, keepPicture } = testStores();
 const { isWaiting } = await import('../../src/platform/chat/isWaiting.ts');
@@ -102,4 +102,39 @@ test('what waits to be corrected or deleted shows that, also after a restart', a
   await until(() => there.state.messages.some(({ text }) => text === 'Liều 500 mg'));
   await until(() => shown().every(([, waits]) => !waits));
   assert.deepEqual(shown(), changed(false));
+});
+
+test('what a colleague wrote while the doctor’s message waited is unread after a restart, too', async () => {
+  const there = await atPartner();
+  let app = await startApp('unseen');
+  const start = async () => {
+    app.client.hydrateActiveChannels(await app.store.getOwnChannels());
+    await app.goOnline();
+    await listChannels(app.client);
+    return app.client.channel('messaging', there.id);
+  };
+  let here = await start();
+  await here.markRead();
+  await control('fail', { path: '/messages', status: '0' });
+  const waiting = await write(app, here, 'Giữ liều cũ');
+  await control('fail', { path: '/messages', status: '' });
+  const { message } = await there.sendMessage({ text: 'Kali 6,8!' });
+  await until(() => here.countUnread() === 1);
+  await app.store.finish();
+  await until(() => statusOf(here, waiting) === 'received');
+  await wait(300);
+
+  for (const _ of [1, 2]) {
+    await kill(app);
+    app = await startApp('unseen');
+    here = await start();
+    assert.equal(here.countUnread(), 1);
+    assert.ok(message && Number(here.lastRead()) < Date.parse(String(message.created_at)));
+    await wait(300);
+  }
+  await here.markRead();
+  await wait(300);
+  await kill(app);
+  app = await startApp('unseen');
+  assert.equal((await start()).countUnread(), 0);
 });

@@ -2,6 +2,7 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
 import { mentionedUsers } from '../../platform/chat/mentionedUsers';
 import type { ChatMessage, ChatUser, MessageToSend } from '../../platform/chat/records';
+import { newMessageId } from '../../platform/chat/seenUntil';
 import { newUUID } from '../../utils/newUUID';
 
 /** What the conversation shows of a message until the service has it. */
@@ -11,7 +12,7 @@ export const newMessage = (
   message: MessageToSend,
 ): ChatMessage => ({
   ...message,
-  id: newUUID(),
+  id: newMessageId(newUUID(), channel.state.known),
   type: 'regular',
   status: 'sending',
   user,

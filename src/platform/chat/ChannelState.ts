@@ -215,7 +215,8 @@ export class ChannelState {
       this.hold(window, paging?.id_lt ? this.own : without(this.own, isSent));
     }
     if (members) this.members = byUser(members, ({ user_id }) => user_id);
-    if (read) this.reads.load(read, this.known, channel.last_message_at);
+    // The phone stores this result.
+    if (read) result.read = this.reads.load(read, this.known, channel.last_message_at);
     if (watchers) this.watchers = byUser(watchers, ({ id }) => id);
     this.watcher_count = watcher_count ?? this.watcher_count;
   }

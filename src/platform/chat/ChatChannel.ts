@@ -176,7 +176,7 @@ export class ChatChannel extends ChannelCalls {
     await this.request('POST', 'read');
     if (!last) return;
     // The service tells nothing if it took all for read before the doctor had seen it.
-    const received_at = new Date(last.created_at).toISOString();
+    const received_at = new Date(Number(last.created_at) + 1).toISOString();
     this.hear({ type: 'message.read', cid: this.cid, user: this.client.user, received_at });
   }
 

@@ -1,6 +1,7 @@
 import { isNews } from './isNews';
 import { isUnsent } from './isUnsent';
 import type { ChatMessage, ChatReadState, ChatUser, Time } from './records';
+import { seenUntil } from './seenUntil';
 
 /** How many of these messages somebody hasn't read if he last read at this time */
 const countUnread = (known: ChatMessage[], id: string, lastRead: Date) => {
@@ -19,29 +20,19 @@ export class ReadStates {
   all: Record<string, ChatReadState> = {};
   /** The time up to which the service's number of unread messages counts */
   private countedUntil = new Date(0);
-  /**
-   * The ids of messages that were written here since the app started. The service takes all before
-   * them for read.
-   */
-  private readonly written = new Set<string>();
   private readonly findOwnId: () => string | undefined;
 
   constructor(findOwnId: () => string | undefined) {
     this.findOwnId = findOwnId;
   }
 
+  /** Returns the states as they are by what the messages tell. */
   load(states: ChatReadState[], known: ChatMessage[], lastMessageAt: Time = new Date(0)) {
-    const held = this.all[this.ownId];
-    this.all = Object.fromEntries(states.map((state) => [state.user.id, state]));
     this.countedUntil = new Date(lastMessageAt);
-    const sent = known.findLast((message) => !isUnsent(message) && this.written.has(message.id));
-    const { lastRead } = this;
-    // What came while the last own message waited hasn't been seen.
-    if (held && sent && lastRead <= sent.created_at && lastRead > new Date(held.last_read)) {
-      const { last_read, unread_messages } = held;
-      const unread = countUnread(known, this.ownId, new Date(last_read));
-      this.change(this.ownId, { last_read, unread_messages: Math.max(unread_messages, unread) });
-    } else this.addUnread(countUnread(known, this.ownId, this.countedUntil));
+    const honest = states.map((state) => this.withoutUnseen(state, known));
+    this.all = Object.fromEntries(honest.map((state) => [state.user.id, state]));
+    this.addUnread(countUnread(known, this.ownId, this.countedUntil));
+    return honest;
   }
 
   /** Only forwards: an event may be older than an answer, and an answer older than an event. */
@@ -53,27 +44,13 @@ export class ReadStates {
     this.all = { ...this.all, [user.id]: { user, last_read, unread_messages } };
   }
 
-  /**
-   * A message has come. Whoever writes has read the others' messages, but not those that come while
-   * his own waits for a connection or an upload.
-   */
+  /** A message has come. Whoever writes has read the others' messages. */
   hear(message: ChatMessage, isNew: boolean, known: ChatMessage[]) {
-    const { id, user, created_at } = message;
-    const isFromHere = this.written.has(id);
-    if (isUnsent(message)) {
-      this.written.add(id);
-      if (!isFromHere) this.readAll(known);
-    } else if (user && this.all[user.id] && !isFromHere) this.markRead(user, created_at, known);
+    const { user, created_at } = message;
+    if (user && this.all[user.id]) this.markRead(user, seenUntil(message), known);
     const time = new Date(created_at);
     const isUnread = time > this.countedUntil && time > this.lastRead;
     if (isNew && isUnread && user?.id !== this.ownId) this.addUnread(1);
-  }
-
-  /** The time is that of a message, since the phone's clock may differ from the service's. */
-  private readAll(known: ChatMessage[]) {
-    const last = known.findLast((message) => !isUnsent(message));
-    const last_read = new Date(Math.max(Number(this.lastRead), Number(last?.created_at ?? 0)));
-    this.change(this.ownId, { last_read, unread_messages: 0 });
   }
 
   /** Once the older messages are gone, those that the doctor hasn't read are among the known ones. */
@@ -103,6 +80,18 @@ export class ReadStates {
 
   private get lastRead() {
     return new Date(this.all[this.ownId]?.last_read ?? 0);
+  }
+
+  /** The service takes all before a message for read by its writer, also what came while it waited. */
+  private withoutUnseen(state: ChatReadState, known: ChatMessage[]): ChatReadState {
+    const { id } = state.user;
+    const told = new Date(state.last_read);
+    const sent = known.findLast((message) => message.user?.id === id && !isUnsent(message));
+    if (!sent || told > sent.created_at) return state;
+    const held = Number(new Date(this.all[id]?.last_read ?? 0));
+    const last_read = new Date(Math.min(Number(told), Math.max(held, Number(seenUntil(sent)))));
+    const counted = known.filter((message) => message.created_at <= this.countedUntil);
+    return { ...state, last_read, unread_messages: countUnread(counted, id, last_read) };
   }
 
   private addUnread(number: number) {

@@ -1,5 +1,8 @@
 import { ChatChannel } from './ChatChannel';
 import type { ChannelData, ChannelQueryResult, ChatMessage } from './records';
+import { newMessageId } from './seenUntil';
+
+const UUID = '0b8f3a52-6c1d-4e7a-9f20-5d3c8b1e7a64';
 
 const at = (minute: number) => new Date(2026, 0, 1, 8, minute);
 const message = (minute: number) =>
@@ -51,7 +54,7 @@ test('what a colleague writes while the doctor’s own message waits stays unrea
     const channel = { ...data, last_message_at: last };
     return { channel, messages, read } as unknown as ChannelQueryResult;
   };
-  const own = { ...message(2), id: 'own', user: { id: '1' } };
+  const own = { ...message(2), id: newMessageId(UUID, [message(1)]), user: { id: '1' } };
   const sent = { ...own, created_at: at(5) };
   const tell = (told: ChatMessage) => channel.hear({ type: 'message.new', message: told });
 
@@ -62,14 +65,37 @@ test('what a colleague writes while the doctor’s own message waits stays unrea
   tell({ ...sent, status: 'received' });
   expect(channel.countUnread()).toBe(1);
   // The service takes all before the doctor's own message for read.
-  const all = answer([message(1), message(3), message(4), sent]);
-  channel.load(all);
+  const all = [message(1), message(3), message(4), sent];
+  channel.load(answer(all));
   expect(channel.countUnread()).toBe(2);
   expect(channel.lastRead()).toEqual(at(1));
   await channel.markRead();
   expect(channel.countUnread()).toBe(0);
-  channel.load(all);
+  channel.load(answer(all));
   expect(channel.countUnread()).toBe(0);
+});
+
+test('a colleague has seen what he had before him, not all that came before his message', () => {
+  const channel = new ChatChannel(
+    { userID: '1', dispatch: () => {} } as never,
+    'messaging',
+    'ward',
+  );
+  const [first, next] = [1, 3].map((minute) => ({ ...message(minute), user: { id: '1' } }));
+  const answer = { ...message(5), id: newMessageId(UUID, [message(1)]) };
+  const marks = () => channel.state.read['2']?.last_read;
+  const load = (messages: unknown[], last_read: Date) => {
+    const read = [{ user: { id: '2' }, last_read, unread_messages: 0 }];
+    const data = { id: 'ward', cid: 'messaging:ward' };
+    channel.load({ channel: data, messages, read } as unknown as ChannelQueryResult);
+    return marks();
+  };
+  load([first], at(0));
+  for (const told of [next, answer]) channel.hear({ type: 'message.new', message: told });
+  expect(marks()).toEqual(at(1));
+  expect(load([first, next, answer], at(5))).toEqual(at(1));
+  // He has opened the chat since.
+  expect(load([first, next, answer], at(6))).toEqual(at(6));
 });
 
 test('the first message of a chat is unread, whatever the answers and news that come after it', () => {

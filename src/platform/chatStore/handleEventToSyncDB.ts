@@ -1,5 +1,6 @@
 import { isNews } from '../chat/isNews';
 import type { ChannelData, ChatEvent } from '../chat/records';
+import { seenUntil } from '../chat/seenUntil';
 import type { StoreWrites } from './StoreWrites';
 
 type Write = (writes: StoreWrites, event: ChatEvent & { cid: string }) => void;
@@ -28,7 +29,8 @@ const renewMessage: Write = (writes, { cid, message }) => {
 const addMessage: Write = (writes, { cid, message }) => {
   if (!message) return;
   writes.upsertMessages([{ cid, ...message }]);
-  const { user, created_at: last_read } = message;
+  const { user } = message;
+  const last_read = seenUntil(message);
   // Who writes has read the others.
   if (user && isNews(message)) writes.upsertReads(cid, [{ user, last_read, unread_messages: 0 }]);
 };
