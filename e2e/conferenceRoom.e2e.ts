@@ -237,7 +237,7 @@ test('a host brings a guest onto the stage, and whoever is put out is told why',
   await isSeen(page, BAO);
 
   const other = await enter(HALL, GUEST, {});
-  await says(page, 'Bạn đã vào phòng hội thảo này bằng thiết bị khác');
+  await says(page, 'Bạn đã vào phòng hội thảo này trên thiết bị hoặc tab khác');
   assert.ok(await until(async () => (await openDevicesOf(page)) === 0), 'the camera is given back');
 
   await button(other, 'Người tham dự').click();

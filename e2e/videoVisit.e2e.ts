@@ -7,7 +7,7 @@ import { opens } from './openScreen.ts';
 import { isSeen, openDevicesOf } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, signInAnew, control, ask } = journeys();
+const { openPhone, signIn, signInAnew, control, ask, address } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const APPOINTMENT = 6001;
@@ -227,6 +227,25 @@ test('a room that is over lets nobody in and leaves the visit open', async () =>
   await says(doctor, 'Phòng khám online này đã đóng');
   await leaves(doctor, 'Quay lại sau');
   assert.equal(await visitStatus(id), WAITING);
+});
+
+test('a visit that goes on in another tab is not ended from here, and can be brought back', async () => {
+  const page = await doctorComes();
+  const other = await page.context().newPage();
+  await other.goto(address());
+  await other.getByRole('tablist').waitFor();
+  await openRoute(other, 'TelemedicineDetailScreen', { id: APPOINTMENT });
+  await button(other, 'Tham gia cuộc gọi').click();
+  await says(page, 'Bạn đã vào phòng này trên thiết bị hoặc tab khác');
+  assert.equal(await page.getByText('Người ở phòng kia').count(), 0);
+  await button(page, 'Chuyển sang đây').click();
+  await isSeen(page, ANH);
+
+  await says(other, 'Bạn đã vào phòng này trên thiết bị hoặc tab khác');
+  await button(other, 'Rời phòng').click();
+  await other.getByRole('heading', { name: 'Chi tiết lịch hẹn' }).waitFor();
+  await isSeen(page, ANH);
+  assert.equal(await visitStatus(), WAITING);
 });
 
 test('doctor and patient see and hear each other until the doctor ends the visit', async () => {

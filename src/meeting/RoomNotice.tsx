@@ -12,7 +12,7 @@ const visitTexts: Texts = {
   refused: 'CallScreen2.alertJoin',
   ended: 'VideoVisit.ended',
   removed: 'VideoVisit.ended',
-  duplicate: 'CallScreen2.alertDuplicate',
+  duplicate: 'TwilioWebRTC.alertDuplicate',
 };
 
 export const troubleText = (trouble: RoomTrouble, texts: Texts): TextKey => {
@@ -36,6 +36,7 @@ export const RoomNotice = ({ trouble, texts = visitTexts, onJoin }: Props) => {
       {trouble === 'lost' || trouble === 'refused' || trouble === 'slow' ? (
         <PrimaryButton tx="common.reload" onPress={onJoin} />
       ) : null}
+      {trouble === 'duplicate' ? <PrimaryButton tx="Meeting.joinHere" onPress={onJoin} /> : null}
     </Notice>
   );
 };

@@ -100,6 +100,8 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
       if ('reason' in change) {
         setWhereabouts('outside');
         setTrouble(change.reason);
+        // He is heard in this very room, not in another one.
+        if (change.reason === 'duplicate') setAccess(undefined);
       }
       latest.current.onChange?.(change);
     };

@@ -72,7 +72,12 @@ export default function AppointmentVisit() {
       <SilenceNotice room={access} onPhone="VideoVisit.onPhone" />
       <View style={styles.buttons}>
         <OwnDeviceButton {...own} type="audio" />
-        <MeetingButton {...colors} label="Rời phòng" onPress={askToEnd}>
+        <MeetingButton
+          {...colors}
+          label="Rời phòng"
+          // The visit goes on where he has entered it since: nobody ends it from here.
+          onPress={trouble === 'duplicate' ? leave : askToEnd}
+        >
           <Text style={whiteTexts.badge}>Rời phòng</Text>
         </MeetingButton>
         <OwnDeviceButton {...own} type="video" />

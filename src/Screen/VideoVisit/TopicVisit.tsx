@@ -27,7 +27,7 @@ import { type Picture, TopicVisitTile } from './parts/TopicVisitTile';
 import type { VideoVisitParams } from './routes';
 
 const endTexts: Record<RoomEnd, TextKey> = {
-  duplicate: 'CallScreen2.alertDuplicate',
+  duplicate: 'TwilioWebRTC.alertDuplicate',
   ended: 'VideoVisit.ended',
   lost: 'CallScreen2.alertConnection',
   refused: 'CallScreen2.alertConnection',
