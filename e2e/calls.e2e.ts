@@ -6,7 +6,7 @@ import { journeys, until } from './app.ts';
 import { objectWith, openRoute } from './appObjects.ts';
 import { voiceOn } from './roomMedia.ts';
 
-const { signIn, control } = journeys();
+const { signIn, control, address } = journeys();
 
 /** The energy of a silent line, which is not quite nothing. */
 const SILENCE = 0.0001;
@@ -114,6 +114,28 @@ test('a call is declined, and a doctor in a call is busy', async () => {
   await talks(ha);
   await control('voice-hang-up', { name: HOA });
   await closes(ha);
+});
+
+test('another tab places no second call, and a reload asks before it cuts off a patient', async () => {
+  const anh = await openPhone(ANH);
+  const caller = 'Trần Văn Minh';
+  await control('voice-manner', { name: caller, manner: 'talks' });
+  await control('voice-call', { caller, email: ANH.email });
+  await press(anh, 'Nghe');
+  await talks(anh);
+  const other = await anh.context().newPage();
+  await other.goto(address());
+  await other.getByRole('tablist').waitFor();
+  await callDoctor(other, LAN);
+  await other.getByText('Bạn đang có một cuộc gọi khác').waitFor();
+
+  const question = anh.waitForEvent('dialog');
+  await anh.evaluate(() => void setTimeout(() => location.reload()));
+  assert.equal((await question).type(), 'beforeunload');
+  await (await question).dismiss();
+  await talks(anh);
+  await control('voice-hang-up', { name: caller });
+  await closes(anh);
 });
 
 test('a patient is called from her care plan until her line drops', async () => {

@@ -1,9 +1,10 @@
 import { useStore } from 'zustand';
 import { lazyPart } from '../../Components/frame/lazyPart';
 import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
-import { callsOnScreen } from '../../platform/calls/callsOnScreen';
+import { callsOnScreen, isUnderWay } from '../../platform/calls/callsOnScreen';
 import { useSession } from '../../session/useSession';
 import { isIOS } from '../../utils/platform';
+import { useUnloadQuestion } from '../../utils/useUnloadQuestion';
 import { FailedPanel } from './parts/FailedPanel';
 import { InCallModal } from './parts/InCallModal';
 import { useInCall } from './useInCall';
@@ -20,6 +21,7 @@ export const VoiceCalls = () => {
   const { voiceInfo } = useVoice();
   const call = useStore(callsOnScreen, (calls) => calls.findLast(({ isInApp }) => isInApp));
   const hasSession = !!useSession();
+  useUnloadQuestion(useStore(callsOnScreen, (calls) => calls.some(isUnderWay)));
   // The first call then rings at once.
   useLoadedAhead(hasSession ? callParts : NONE);
 

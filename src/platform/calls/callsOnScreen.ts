@@ -28,14 +28,16 @@ export const callScreenEmitter = createEmitter<CallScreenEvents>();
 
 const calls = createStore<readonly CallOnScreen[]>(() => []);
 
-/** Somebody hears the doctor on the phone, or will as soon as he answers. */
-const isTalking = ({ isIncoming, isAnswered, isHeld, isOver }: CallOnScreen) =>
-  !isOver && !isHeld && (isAnswered || !isIncoming);
+/** The doctor talks, or will as soon as he is answered. */
+export const isUnderWay = ({ isIncoming, isAnswered, isOver }: CallOnScreen) =>
+  !isOver && (isAnswered || !isIncoming);
+
+const isHeard = (call: CallOnScreen) => isUnderWay(call) && !call.isHeld;
 
 const isOnPhoneScreen = ({ isInApp, isOver }: CallOnScreen) => !isInApp && !isOver;
 
 calls.subscribe((open) => {
-  deviceTurns.setOnPhone(open.some(isTalking));
+  deviceTurns.setOnPhone(open.some(isHeard));
   shownByPhone.setState(open.some(isOnPhoneScreen), true);
 });
 

@@ -1,6 +1,7 @@
 import { translate } from '../../i18n/i18n';
 import { callsOnScreen } from '../../platform/calls/callsOnScreen';
 import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
+import { deviceTurns } from '../../platform/media/deviceTurns';
 import { updateDataVoiceCall } from '../../store/actions';
 import type { VoiceInfo } from '../../store/records';
 import { store } from '../../store/store';
@@ -25,16 +26,21 @@ export const startTwilioVoiceCall = async (
   const isSecondTap = open && !open.activeSince;
   if (!info.id || !info.user?.id || isSecondTap) return;
 
+  // Perhaps in another tab of the browser
+  if (open || deviceTurns.isOnPhone()) {
+    tell(translate('common.alert'), { more: translate('TwilioVoiceCallScreen.isOnPhone') });
+    return;
+  }
+
   const fromName = info.name || translate('common.doctor');
   const params = { options: JSON.stringify({ fromName }), zevaCallerName: fromName };
   const status = translate('TwilioVoiceCallScreen.isConnecting');
   try {
-    if (open) throw new Error('Another call is open');
     update(isIOS() ? { visible: true, toName, avatar, status } : { status });
     await RNTwilioPhone.startCall(to, toName, `BS${info.user.id}`, params);
   } catch (failure) {
     logFailure('No call could be placed', failure);
-    if (!open) update({ visible: false, status: '' });
+    update({ visible: false, status: '' });
     const text = translate('TwilioVoiceCallScreen.alertCall');
     tell(translate('common.alert'), { more: text });
   }
