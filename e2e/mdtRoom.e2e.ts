@@ -129,7 +129,7 @@ test('whoever comes back is muted as before, and whoever is out turns no slides'
   await slide(page, /^Ca 01/).waitFor();
   await press(page, 'Xem toàn màn hình');
   await enter('doctor@zeva.test');
-  await page.getByText('thiết bị hoặc tab khác').waitFor();
+  await page.getByText('bằng thiết bị khác').waitFor();
   await slide(page, /^Ca/).waitFor({ state: 'detached' });
   assert.ok(await present.isDisabled());
 });

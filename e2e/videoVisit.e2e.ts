@@ -236,12 +236,12 @@ test('a visit that goes on in another tab is not ended from here, and can be bro
   await other.getByRole('tablist').waitFor();
   await openRoute(other, 'TelemedicineDetailScreen', { id: APPOINTMENT });
   await button(other, 'Tham gia cuộc gọi').click();
-  await says(page, 'Bạn đã vào phòng này trên thiết bị hoặc tab khác');
+  await says(page, 'phòng hội chẩn này bằng thiết bị khác');
   assert.equal(await page.getByText('Người ở phòng kia').count(), 0);
   await button(page, 'Chuyển sang đây').click();
   await isSeen(page, ANH);
 
-  await says(other, 'Bạn đã vào phòng này trên thiết bị hoặc tab khác');
+  await says(other, 'phòng hội chẩn này bằng thiết bị khác');
   await button(other, 'Rời phòng').click();
   await other.getByRole('heading', { name: 'Chi tiết lịch hẹn' }).waitFor();
   await isSeen(page, ANH);

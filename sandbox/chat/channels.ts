@@ -101,13 +101,12 @@ export class Channel {
     this.markRead(author, created_at);
   }
 
-  /** Whether anything was unread. */
+  /** Whether he may not have seen the latest message before: writing one counts as having read all. */
   markRead(account: number, time: Date) {
     const read = this.reads.get(account);
     if (!read) return false;
-    const { unread } = read;
     this.reads.set(account, { last_read: time, unread: 0 });
-    return unread > 0;
+    return read.unread > 0 || read.last_read <= (this.last_message_at ?? 0);
   }
 
   truncate(time: Date) {

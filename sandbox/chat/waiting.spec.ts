@@ -132,7 +132,13 @@ test('what a colleague wrote while the doctor’s message waited is unread after
     assert.ok(message && Number(here.lastRead()) < Date.parse(String(message.created_at)));
     await wait(300);
   }
+  const isSeen = () =>
+    Object.values(there.state.read).every(
+      ({ last_read }) => new Date(last_read) >= new Date(String(message?.created_at)),
+    );
+  assert.ok(!isSeen());
   await here.markRead();
+  await until(async () => isSeen());
   await wait(300);
   await kill(app);
   app = await startApp('unseen');

@@ -12,7 +12,7 @@ const visitTexts: Texts = {
   refused: 'CallScreen2.alertJoin',
   ended: 'VideoVisit.ended',
   removed: 'VideoVisit.ended',
-  duplicate: 'TwilioWebRTC.alertDuplicate',
+  duplicate: 'CallScreen2.alertDuplicate',
 };
 
 export const troubleText = (trouble: RoomTrouble, texts: Texts): TextKey => {

@@ -27,7 +27,7 @@ import { type Picture, TopicVisitTile } from './parts/TopicVisitTile';
 import type { VideoVisitParams } from './routes';
 
 const endTexts: Record<RoomEnd, TextKey> = {
-  duplicate: 'TwilioWebRTC.alertDuplicate',
+  duplicate: 'CallScreen2.alertDuplicate',
   ended: 'VideoVisit.ended',
   lost: 'CallScreen2.alertConnection',
   refused: 'CallScreen2.alertConnection',
