@@ -176,16 +176,10 @@ export const useCaseFiles = (id: GivenId, type: MdtAttachment['type'], search: s
 
 // A plain meeting
 
+/** Polled faster until the meeting has its video room. */
 export const useMeetingRoom = (id: GivenId) =>
   useScreenQuery({
     queryKey: ['meeting_room', String(id)],
-    queryFn: () => backEnd().getMeetingDetail(id),
-  });
-
-/** Polled until the meeting has its video room. */
-export const useMeetingEntry = (id: GivenId) =>
-  useScreenQuery({
-    queryKey: ['BeforeMeetRoom', id],
     queryFn: () => backEnd().getMeetingDetail(id),
     refetchInterval: untilThere((meeting) => !!meeting?.room?.room100ms_id),
   });

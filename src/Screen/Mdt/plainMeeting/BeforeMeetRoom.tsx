@@ -16,7 +16,7 @@ import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { meetingParts } from '../overlay/meetingParts';
 import { EnterButton } from '../parts/EnterButton';
-import { useMeetingEntry } from '../queries';
+import { useMeetingRoom } from '../queries';
 import type { MdtParams } from '../routes';
 import { useMeetingStart } from '../useMeetingStart';
 
@@ -37,7 +37,7 @@ export default function BeforeMeetRoom() {
   useLoadedAhead(nextParts);
   const isLow = useWindowDimensions().height < LOW_WINDOW;
 
-  const query = useMeetingEntry(item.id);
+  const query = useMeetingRoom(item.id);
   const detail = query.data;
   const room100ms_id = detail?.room?.room100ms_id;
   const canStart = !isElsewhere && isAllowed && !!room100ms_id;
