@@ -1,8 +1,8 @@
 import { backEnd } from '../../api/backEnd';
-import { NEWEST_FIRST, usePages } from '../../api/pages';
+import { NEWEST_FIRST, rowsOf, usePages } from '../../api/pages';
 import type { CircleMember, CirclePatient } from '../../api/records/circles';
 import type { RequestFailure } from '../../api/records/reply';
-import type { GivenId, Id } from '../../api/records/values';
+import type { GivenId, Id, Milliseconds } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { Refused } from '../../api/request';
 import { unlessGone } from '../../api/unlessGone';
@@ -157,17 +157,19 @@ export const usePatientsOutside = (circle_id: GivenId, keyword: string) => {
   });
 };
 
+type SessionsFrom = { circle_id: GivenId; from_date: Milliseconds; page_size: number };
+
+/** The sessions that begin from then on, the earliest first */
+export const readSessions = async (from: SessionsFrom) => {
+  const page = { page_num: 1, sort_by: 'schedule_date', order: 'asc' } as const;
+  return rowsOf(await backEnd().getListCircleSchedule({ ...from, to_date: 0, ...page }));
+};
+
 const DAY = 24 * 3_600_000;
 
-/**
- * Sessions from yesterday on: the server filters by when a session begins, and a running one has
- * already begun.
- */
-export const readComingSessions = async (circle_id: GivenId) => {
-  const page = { page_num: 1, page_size: 1000, sort_by: 'schedule_date', order: 'asc' } as const;
-  const range = { circle_id, from_date: serverClock.now() - DAY, to_date: 0 };
-  return (await backEnd().getListCircleSchedule({ ...range, ...page })).data ?? [];
-};
+/** From yesterday on: one that is running has begun before. */
+export const readComingSessions = (circle_id: GivenId) =>
+  readSessions({ circle_id, from_date: serverClock.now() - DAY, page_size: 1000 });
 
 export const useCircleSessions = (circleId: GivenId, options?: Reading) =>
   useScreenQuery({

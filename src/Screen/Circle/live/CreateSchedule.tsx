@@ -5,8 +5,8 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import type { CircleParams } from '../routes';
+import { useSessionToEdit } from './queries';
 import { SessionForm } from './SessionForm';
-import { useSessionToEdit } from './sessionQueries';
 
 /** Plans a live session of a circle, or changes one. */
 export default function CreateSchedule() {

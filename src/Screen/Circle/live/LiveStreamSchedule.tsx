@@ -23,7 +23,7 @@ import { ScheduleEmpty } from '../shared/ScheduleEmpty';
 import { SessionMenu } from './parts/SessionMenu';
 import { SessionRow } from './parts/SessionRow';
 import { WeekStrip } from './parts/WeekStrip';
-import { useSessionsFrom } from './sessionQueries';
+import { useSessionsFrom } from './queries';
 import { useSessionChanges } from './useSessionChanges';
 
 /** The live sessions of a circle, or of a conference room, day by day. */

@@ -27,7 +27,7 @@ import { isEnterable } from '../records';
 import type { CircleParams } from '../routes';
 import { SessionChip } from './parts/SessionChip';
 import { SessionMenu } from './parts/SessionMenu';
-import { useLiveSession } from './sessionQueries';
+import { useLiveSession } from './queries';
 import { useCircleRooms } from './useCircleRooms';
 import { useSessionChanges } from './useSessionChanges';
 

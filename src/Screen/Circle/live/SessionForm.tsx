@@ -17,8 +17,8 @@ import { useTimePassing } from '../../../utils/useTimePassing';
 import { ChoicePair } from '../shared/ChoicePair';
 import { ModalPickDuration } from './parts/ModalPickDuration';
 import { ModalPickPresenter } from './parts/ModalPickPresenter';
+import { readSession, useSaveSession } from './queries';
 import { lengthText } from './records';
-import { readSession, useSaveSession } from './sessionQueries';
 
 export type Presenter = { user_id: Id; name: string };
 

@@ -6,7 +6,7 @@ import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
 import { tell } from '../../../utils/tell';
 import { useCircleChange } from '../shared/useCircleChange';
-import { reloadSessions } from './sessionQueries';
+import { reloadSessions } from './queries';
 
 export const isReminded = ({ allow_notify }: Partial<CircleSchedule>) => allow_notify === 2;
 

@@ -1,5 +1,4 @@
 import { backEnd } from '../../../api/backEnd';
-import { rowsOf } from '../../../api/pages';
 import type { CircleSchedule, CircleScheduleBody } from '../../../api/records/liveStreams';
 import type { GivenId, Id, Milliseconds } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
@@ -8,14 +7,11 @@ import { useFormQuery } from '../../../api/useFormQuery';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
-import { circleKeys, useRefusedMember } from '../queries';
+import { circleKeys, readSessions, useRefusedMember } from '../queries';
 
-/** All sessions from then on, at once */
-const readSessions = async (circle_id: GivenId, from_date: Milliseconds) => {
-  const page = { page_num: 1, page_size: 10_000, sort_by: 'schedule_date', order: 'asc' } as const;
-  const range = { circle_id, from_date, to_date: 0 };
-  return rowsOf(await backEnd().getListCircleSchedule({ ...range, ...page }));
-};
+/** All at once */
+const readAllFrom = (circle_id: GivenId, from_date: Milliseconds) =>
+  readSessions({ circle_id, from_date, page_size: 10_000 });
 
 const weeksKey = (circleId: GivenId) => ['getListCircleSchedule', Number(circleId)];
 
@@ -25,7 +21,7 @@ export const useSessionsFrom = (
   isConference: boolean,
 ) => {
   const explain = useRefusedMember(circleId);
-  const read = () => readSessions(circleId, from_date);
+  const read = () => readAllFrom(circleId, from_date);
   return useScreenQuery({
     queryKey: [...weeksKey(circleId), from_date],
     queryFn: () => (isConference ? read() : read().catch(explain)),
@@ -73,7 +69,7 @@ export const useSaveSession = (draft: string, id?: Id) => {
     send: (entries, since) => backEnd().createCircleSchedule(bodyOf(entries, since.getTime())),
     find: async (entries, since) => {
       const { circle_id, schedule_date, title } = bodyOf(entries, since.getTime());
-      const sessions = await readSessions(circle_id, schedule_date);
+      const sessions = await readAllFrom(circle_id, schedule_date);
       return sessions.find(
         (session) =>
           session.schedule_date === schedule_date &&
