@@ -4,45 +4,35 @@ import type { CircleAttachment } from '../../../api/records/circles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isImage } from '../../../utils/files/fileTypes';
 import { isStudyReady } from '../../../utils/imagingStudy';
-import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { openFile } from '../../Viewers/shared/openFile';
+import { openLink } from '../../Viewers/shared/openLink';
 
 /** Opens a circle's files, each as its kind asks for. */
 export const useOpening = () => {
   const screen = useOwnScreen();
   const [isBusy, setBusy] = useState(false);
 
-  /**
-   * Asks the back end for an address and shows it, unless the doctor has left the screen meanwhile.
-   */
-  const follow = async (
-    ask: () => Promise<string | null | undefined>,
-    show: (url: string) => void,
-    refuse: () => void,
-  ) => {
+  const waitFor = (link: Promise<string>) => {
     setBusy(true);
-    const url = await ask().catch(() => undefined);
-    setBusy(false);
-    if (!screen.isInFront()) return;
-    if (url) show(url);
-    else refuse();
+    return link.finally(() => setBusy(false));
   };
 
   const open = useOneAtATime(async ({ pac, file_name, url, name }: CircleAttachment) => {
     if (pac) {
       if (!isStudyReady(pac)) return;
-      const { accession } = pac;
-      await follow(
-        () => backEnd().getMdtRoomDiseaseUrlPacs({ accession }),
+      await openLink(
+        screen,
+        waitFor(backEnd().getMdtRoomDiseaseUrlPacs({ accession: pac.accession })),
         (page) => screen.navigate('WebViewScreen', { url: page, title: 'PACS' }),
-        () => showAlert('common.alertContent.alertPacs'),
+        'common.alertContent.alertPacs',
       );
     } else if (file_name)
-      await follow(
-        () => backEnd().getLinkDownloadAwsRc({ fileName: file_name }),
+      await openLink(
+        screen,
+        waitFor(backEnd().getLinkDownloadAwsRc({ fileName: file_name })),
         (link) => openFile(screen, { url: link, title: name, canDownload: true }, setBusy),
-        () => showAlert('CircleDetail.CircleDocument.alertFile'),
+        'CircleDetail.CircleDocument.alertFile',
       );
     else if (url && isImage(url))
       screen.navigate('ImageViewer', { canDownload: true, url, title: name });

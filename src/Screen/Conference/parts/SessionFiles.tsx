@@ -5,24 +5,20 @@ import { pageSpinner } from '../../../Components/lists/PageEnd';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { openFile } from '../../Viewers/shared/openFile';
+import { openLink } from '../../Viewers/shared/openLink';
 import { type SessionFile, SessionFileRow } from './SessionFileRow';
-
-const linkTo = async (fileName: string) => {
-  const link = await backEnd().getLinkDownloadAwsRc({ fileName });
-  if (!link) throw new Error('No link to the file');
-  return link;
-};
 
 export const SessionFiles = ({ files }: { files: SessionFile[] }) => {
   const [isLoading, setLoading] = useState(false);
   const screen = useOwnScreen();
   const open = useOneAtATime(({ name, file_name }: SessionFile) =>
-    linkTo(file_name).then(
-      (url) => screen.isInFront() && openFile(screen, { url, title: name }, setLoading),
-      () => showAlert('CircleDetail.CircleDocument.alertFile'),
+    openLink(
+      screen,
+      backEnd().getLinkDownloadAwsRc({ fileName: file_name }),
+      (url) => openFile(screen, { url, title: name }, setLoading),
+      'CircleDetail.CircleDocument.alertFile',
     ),
   );
   return (

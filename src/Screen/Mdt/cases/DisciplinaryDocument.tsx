@@ -15,6 +15,7 @@ import { isImage } from '../../../utils/files/fileTypes';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { openFile } from '../../Viewers/shared/openFile';
+import { openLink } from '../../Viewers/shared/openLink';
 import { logCaseEvent } from '../logMdtEvent';
 import { SearchRow } from '../parts/SearchRow';
 import { useCaseFiles, useMeetingFiles } from '../queries';
@@ -100,13 +101,12 @@ const useFileOpener = () => {
 
   const openStudy = useOneAtATime(async ({ pac }: MdtAttachment) => {
     if (!pac?.accession) return;
-    try {
-      const url = await backEnd().getMdtRoomDiseaseUrlPacs({ accession: pac.accession });
-      if (!url) throw new Error('The study has no page');
-      screen.navigate('WebViewScreen', { url, title: t('DisciplinaryDocument.pacs') });
-    } catch {
-      showAlert('common.alertContent.alertPacs');
-    }
+    await openLink(
+      screen,
+      backEnd().getMdtRoomDiseaseUrlPacs({ accession: pac.accession }),
+      (url) => screen.navigate('WebViewScreen', { url, title: t('DisciplinaryDocument.pacs') }),
+      'common.alertContent.alertPacs',
+    );
   });
 
   const viewers = (

@@ -9,9 +9,9 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { openUrl } from '../../../utils/files/openUrl';
 import { settings } from '../../../utils/settings';
-import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { PatientHeader } from '../../Careplan/shared/PatientHeader';
+import { openLink } from '../../Viewers/shared/openLink';
 import { usePlan } from '../plan';
 import { studyAddress, useStudies } from './queries';
 import { StudyRow } from './StudyRow';
@@ -23,14 +23,14 @@ export default function Pacs() {
   const studies = useStudies(planId);
   const screen = useOwnScreen();
 
-  const open = useOneAtATime(async ({ accession, name: title }: PacsItem) => {
-    try {
-      const url = await studyAddress(accession);
-      screen.navigate('PacsViewer', { title, url });
-    } catch {
-      if (screen.isInFront()) showAlert('common.alertContent.alertPacs');
-    }
-  });
+  const open = useOneAtATime(({ accession, name: title }: PacsItem) =>
+    openLink(
+      screen,
+      studyAddress(accession),
+      (url) => screen.navigate('PacsViewer', { title, url }),
+      'common.alertContent.alertPacs',
+    ),
+  );
 
   return (
     <ScreenFrame>
