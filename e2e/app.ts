@@ -162,6 +162,7 @@ export const journeys = () => {
       ...others.map((other) => other.close()),
       phone.unrouteAll({ behavior: 'ignoreErrors' }),
       page.unrouteAll({ behavior: 'ignoreErrors' }),
+      page.setViewportSize(PHONE),
       phone.setOffline(false),
     ]);
     const tooLong = wait(LONG_WAY_HOME, false, { ref: false });
@@ -244,9 +245,13 @@ export const journeys = () => {
    * in an earlier journey of the file: starting the app takes longer than most journeys.
    */
   const signIn = async (email = 'doctor@zeva.test', options: PhoneOptions = {}) => {
-    const owner = `${email} ${JSON.stringify(options)}`;
+    const { permissions = [], ...others } = options;
+    const owner = `${email} ${JSON.stringify(others)}`;
     const used = resting.get(owner);
     resting.delete(owner);
+    await used?.context().clearPermissions();
+    // Also where there are none: whatever isn't named here is refused.
+    await used?.context().grantPermissions(permissions);
     const page = used ?? (await signInAnew(email, options));
     phones.add(page.context());
     owners.set(page.context(), owner);
