@@ -132,11 +132,11 @@ export type PhoneOptions = {
 };
 
 /**
- * Starts a sandbox for the journeys of one file, and opens phones (browser contexts) on it. Before
- * the next journey they are closed or go home. Errors inside the app fail a journey. Of a failed one a
- * picture stays in node_modules/.cache/journeys.
+ * Starts a sandbox for journeys, and opens phones (browser contexts) on it. Before the next journey
+ * they are closed or go home. Errors inside the app fail a journey. Of a failed one a picture stays in
+ * node_modules/.cache/journeys.
  */
-export const journeys = () => {
+const createJourneys = () => {
   let sandbox: Awaited<ReturnType<typeof startSandbox>>;
   let browser: Promise<Browser> | undefined;
   const phones = new Set<BrowserContext>();
@@ -242,7 +242,7 @@ export const journeys = () => {
 
   /**
    * A signed-in doctor's phone at its first screen. As on a working day, he may have used it before,
-   * in an earlier journey of the file: starting the app takes longer than most journeys.
+   * in an earlier journey: starting the app takes longer than most journeys.
    */
   const signIn = async (email = 'doctor@zeva.test', options: PhoneOptions = {}) => {
     const { permissions = [], ...others } = options;
@@ -294,6 +294,14 @@ export const journeys = () => {
     ask,
     address: () => sandbox.address,
   };
+};
+
+let shared: ReturnType<typeof createJourneys> | undefined;
+
+/** Files that run in one process share the sandbox, the browser and the phones. */
+export const journeys = () => {
+  shared ??= createJourneys();
+  return shared;
 };
 
 /** Fills in the sign-in screen, in whatever language it is, and presses the button. */

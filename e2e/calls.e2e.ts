@@ -202,4 +202,6 @@ test('a slow call shows at once, is placed once, and can be given up', async () 
   await anh.unroute('**/twilio-voice/token');
   await callDoctor(anh, LAN);
   await talks(anh);
+  await press(anh, 'Kết thúc');
+  await closes(anh);
 });

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
 import { onModules, openRoute } from './appObjects.ts';
 
-const { signIn, address, control } = journeys();
+const { signIn, closePhone, address, control } = journeys();
 
 const WARD = 'messaging:noi-tiet';
 
@@ -240,4 +240,5 @@ test('after the sign-out nothing is left, and the next doctor finds his own chat
   await signInOn(other, 'partner@zeva.test');
   await openChats(other);
   assert.equal(await chats(other).count(), 1);
+  await closePhone(other);
 });

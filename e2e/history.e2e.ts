@@ -2,10 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { journeys } from './app.ts';
 
-const { signIn } = journeys();
+const { signInAnew } = journeys();
 
 test("the browser's back button goes back one screen at a time", async () => {
-  const page = await signIn('conference@zeva.test');
+  const page = await signInAnew('conference@zeva.test');
   const steps = () => page.evaluate(() => history.length);
   const tab = (name: string) => page.getByRole('tab', { name });
   const before = await steps();

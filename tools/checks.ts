@@ -12,13 +12,49 @@ const NODE_TEST = 'node --test --test-timeout=300000 --test-force-exit';
 /** They go through most screens, in a few lines. */
 const LONGEST = /everyScreen|slowLine/;
 
-const lengthOf = (file: string) => (LONGEST.test(file) ? 1e6 : statSync(file).size);
+/**
+ * Files whose journeys go on with the sandbox, browser and phone of those before them, in the order of
+ * the alphabet: starting these takes longer than many a journey. None minds what the others have
+ * changed. A file that isn't named here begins afresh.
+ */
+const TOGETHER = [
+  'advice conferenceRoom qrScan',
+  'appointments composer monitoring',
+  'beds forum mediaLink',
+  'careplanForm videoVisit workspaces',
+  'clinicVisits keyboard notices unsentMessages',
+  'conversation documents liveSessions',
+  'circles medicalRecords sheets',
+  'clinicalReference mdtRoom topicThread',
+  'messageActions patients workingTime',
+  'chatStore conferences invoices',
+  'careplanHub chatPeople onAir',
+  'chatList joinByLink market',
+  'circleDocuments viewers',
+  'careplans gallery orders',
+  'booking circleChat',
+  'channel explore meetings topics',
+  'calls invitations olderChat',
+  'account doubleTaps mdt',
+  'history home twoEditors',
+].map((names) => names.split(' ').map((name) => `e2e/${name}.e2e.ts`));
 
-/** One command for each file. The long ones come first, so that all cores are busy to the end. */
-const nodeTests = (pattern: string) =>
-  globSync(pattern)
+const lengthOf = (files: string[]) =>
+  files.reduce((sum, file) => sum + (LONGEST.test(file) ? 1e6 : statSync(file).size), 0);
+
+/**
+ * One command for each file, or for those that go together. The long ones come first, so that all cores
+ * are busy to the end.
+ */
+const nodeTests = (pattern: string, together: string[][] = []) => {
+  const alone = globSync(pattern).filter((file) => !together.flat().includes(file));
+  return [...together, ...alone.map((file) => [file])]
     .toSorted((one, other) => lengthOf(other) - lengthOf(one))
-    .map((file) => `${NODE_TEST} ${file}`);
+    .map((files) => {
+      const options = files.length > 1 ? '--test-isolation=none ' : '';
+      return `${NODE_TEST} ${options}${files.join(' ')}`;
+    });
+};
 
 const cores = availableParallelism();
 
@@ -54,7 +90,11 @@ const checks: Check[] = [
     commands: nodeTests('phone/**/*.phone.ts'),
     after: phoneBuild,
   },
-  { name: 'journeys in the browser', commands: nodeTests('e2e/**/*.e2e.ts'), after: build },
+  {
+    name: 'journeys in the browser',
+    commands: nodeTests('e2e/**/*.e2e.ts', TOGETHER),
+    after: build,
+  },
   { name: 'sandbox tests', commands: nodeTests('sandbox/**/*.spec.ts') },
 ];
 
@@ -120,7 +160,8 @@ const failedJourneys = results.filter(({ name, ok }) => !ok && name.startsWith('
 if (failedJourneys.reduce((sum, result) => sum + countOf('fail', result), 0) <= FEW)
   for (const first of failedJourneys) {
     const second = await run(first.name, first.command);
-    console.log(`${second.ok ? '✓' : '✗'} once more: ${first.command.split(' ').at(-1)}`);
+    const files = first.command.split(' ').filter((word) => word.endsWith('.ts'));
+    console.log(`${second.ok ? '✓' : '✗'} once more: ${files.join(' ')}`);
     results[results.indexOf(first)] = second;
   }
 
