@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
 
-const { openPhone, signIn } = journeys();
+const { openPhone, signIn, signInAnew } = journeys();
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -100,7 +100,7 @@ test('code that cannot be had breaks nothing, and is asked for again', async () 
 });
 
 test('texts whose keys cannot be had yet say so, and show by themselves later', async () => {
-  const page = await signIn();
+  const page = await signInAnew();
   const keys = /\/api\/encryption\/groups\//;
   await page.route(keys, (route) => route.abort());
   await page.getByRole('tab', { name: /^Chat/ }).click();

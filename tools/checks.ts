@@ -24,19 +24,17 @@ const TOGETHER = [
   'careplanForm videoVisit workspaces',
   'clinicVisits keyboard notices unsentMessages',
   'conversation documents liveSessions',
-  'circles medicalRecords sheets',
   'clinicalReference mdtRoom topicThread',
   'messageActions patients workingTime',
   'chatStore conferences invoices',
   'careplanHub chatPeople onAir',
   'chatList joinByLink market',
-  'circleDocuments viewers',
-  'careplans gallery orders',
   'booking circleChat',
   'channel explore meetings topics',
-  'calls invitations olderChat',
-  'account doubleTaps mdt',
-  'history home twoEditors',
+  'careplans circleDocuments gallery orders viewers',
+  'calls history home invitations olderChat twoEditors',
+  'account circles doubleTaps mdt medicalRecords sheets',
+  'chatWithoutNetwork push session signIn',
 ].map((names) => names.split(' ').map((name) => `e2e/${name}.e2e.ts`));
 
 const lengthOf = (files: string[]) =>
