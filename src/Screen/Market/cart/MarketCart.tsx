@@ -12,13 +12,12 @@ import { AmountRow } from '../parts/AmountRow';
 import { OnlyAccount } from '../parts/MarketButtons';
 import { cart } from './cart';
 import { cartActions } from './cartActions';
-import { idOf, isSelected, totalOf } from './lines';
+import { idOf, isSelected, orderedLines, totalOf } from './lines';
 import { CartRow } from './parts/CartRow';
 import { CheckBox } from './parts/CheckBox';
 import { Suggestions } from './parts/Suggestions';
 import { TotalBar } from './parts/TotalBar';
 import { useCart } from './useCart';
-import { orderedLines } from './useOrderedLines';
 
 export default function MarketCart() {
   const { navigate } = useOwnScreen();

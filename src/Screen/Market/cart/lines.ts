@@ -9,6 +9,10 @@ export const idOf = ({ cart }: CartLine) => cart.variant.id;
 
 export const isSelected = ({ cart }: CartLine) => Number(cart.selected) === 1;
 
+/** What can be ordered of the cart: a selected line may hold no units. */
+export const orderedLines = (lines: CartLine[]) =>
+  lines.filter((line) => isSelected(line) && line.cart.quantity > 0);
+
 /** Nothing stored, or nothing readable, is an empty cart. */
 export const parseLines = (text: string | null): CartLine[] => {
   const lines = withNumbers(JsonString(text));

@@ -3,11 +3,19 @@ import type { EcomAddress } from '../../../api/records/market';
 import { useDefaultAddress } from '../addresses/queries';
 import { type ChosenMethod, PaymentMethod } from '../payment/paymentMethods';
 import type { CartLine } from '../records';
-import { sumOf } from './lines';
+import { orderedLines, sumOf } from './lines';
 import { useCurrentLines } from './queries';
-import { useOrderedLines } from './useOrderedLines';
+import { useCart } from './useCart';
 import { usePoints } from './usePoints';
 import { usePurchase } from './usePurchase';
+
+/** The lines of a checkout. They stay as they are, even if the cart changes meanwhile. */
+const useOrderedLines = (boughtNow?: CartLine[]) => {
+  const inCart = useCart();
+  const [lines, setLines] = useState(boughtNow);
+  if (!lines && inCart) setLines(orderedLines(inCart));
+  return lines ?? [];
+};
 
 /** What the doctor has chosen at the checkout. `purchase` orders it. */
 export const useCheckout = (boughtNow?: CartLine[]) => {
