@@ -157,10 +157,13 @@ const FEW = 8;
 const failedJourneys = results.filter(({ name, ok }) => !ok && name.startsWith('journeys'));
 if (failedJourneys.reduce((sum, result) => sum + countOf('fail', result), 0) <= FEW)
   for (const first of failedJourneys) {
-    const second = await run(first.name, first.command);
     const files = first.command.split(' ').filter((word) => word.endsWith('.ts'));
-    console.log(`${second.ok ? '✓' : '✗'} once more: ${files.join(' ')}`);
-    results[results.indexOf(first)] = second;
+    const again = files.map(async (file) => {
+      const second = await run(first.name, `${NODE_TEST} ${file}`);
+      console.log(`${second.ok ? '✓' : '✗'} once more: ${file}`);
+      return second;
+    });
+    results.splice(results.indexOf(first), 1, ...(await Promise.all(again)));
   }
 
 const failed = results.filter(({ ok }) => !ok);
