@@ -19,8 +19,10 @@ export const owedRequests = <Entry>(key: string, send: (entry: Entry) => Promise
       ? phoneStorage.setItem(key, JSON.stringify(entries))
       : phoneStorage.removeItem(key);
 
+  /** Resolves with whether there were any. */
   const sendAll = async () => {
     const entries = await read();
+    const areOwed = entries.length > 0;
     while (entries[0]) {
       await send(entries[0]).catch((failure: Failure) => {
         if (!isRefusal(failure)) throw failure;
@@ -28,6 +30,7 @@ export const owedRequests = <Entry>(key: string, send: (entry: Entry) => Promise
       entries.shift();
       await write(entries);
     }
+    return areOwed;
   };
 
   return {

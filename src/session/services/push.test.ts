@@ -17,8 +17,10 @@ const ha = { jwtToken: 'ha', userID: 1003 } as Session;
 /** What has reached the back end, by whom */
 const heard: string[] = [];
 let isReachable = true;
+let canDelete = true;
 axios.defaults.adapter = async (config) => {
-  if (!isReachable) throw new AxiosError('Network Error');
+  if (!isReachable || (config.method === 'delete' && !canDelete))
+    throw new AxiosError('Network Error');
   heard.push(`${config.method} ${String(config.headers.Authorization).slice(7)}`);
   return { data: {}, status: 200, statusText: '', headers: {}, config };
 };
@@ -28,6 +30,11 @@ const signIn = async (session: Session) => {
   store.dispatch(setFCMToken('phone'));
   globalThis.$rf = new RequestFactory(session, 'https://zeva.test/');
   await push.start?.(session);
+};
+
+const signOut = async (session: Session) => {
+  await push.stop?.(session);
+  store.dispatch(setAuthStack(null));
 };
 
 const connect = async (isOnline: boolean) => {
@@ -47,7 +54,7 @@ push.setUp?.();
 test('a sign-out without a network reaches the back end once there is one', async () => {
   await connect(false);
   deleteToken.mockRejectedValueOnce(new Error('SERVICE_NOT_AVAILABLE'));
-  await push.stop?.(anh);
+  await signOut(anh);
   expect(heard).toEqual([]);
   await connect(true);
   await connect(true);
@@ -56,9 +63,20 @@ test('a sign-out without a network reaches the back end once there is one', asyn
 
 test('a session that ended without a network ends at the back end, too, before the next one begins there', async () => {
   await connect(false);
-  await push.stop?.(anh);
+  await signOut(anh);
   isReachable = true;
   await signIn(ha);
   await connect(true);
   expect(heard).toEqual(['delete anh', 'post ha']);
+});
+
+test('the next doctor goes on getting pushes when the last one’s session ends late', async () => {
+  await connect(false);
+  await signOut(anh);
+  isReachable = true;
+  canDelete = false;
+  await signIn(ha);
+  canDelete = true;
+  await connect(true);
+  expect(heard).toEqual(['post ha', 'delete anh', 'post ha']);
 });

@@ -12,6 +12,7 @@ import { atEachConnection } from '../../utils/atEachConnection';
 import { API } from '../../utils/Constant';
 import { FORM_HEADERS, formDataOf } from '../../utils/files/formData';
 import { attempt } from '../attempt';
+import { currentSession } from '../currentSession';
 import type { Service } from '../Service';
 
 /** The back end sends its notices to this device. */
@@ -37,7 +38,11 @@ const removals = owedRequests<Removal>('push-removals', async (removal) => {
 
 const finishLeaving = () => {
   void attempt('Push token', pushClient.finishDeletion);
-  void attempt('Push registration', removals.sendAll);
+  void attempt('Push registration', async () => {
+    const { fcm_token: token } = store.getState().FCMTokenReducer;
+    // The back end keeps one entry for a device, and may just have dropped that of the next doctor.
+    if ((await removals.sendAll()) && currentSession() && token) await tellBackEnd(token);
+  });
 };
 
 /** The device's token changes with each sign-out; the store tells the others of a new one. */
@@ -51,7 +56,6 @@ export const push: Service = {
     const token = await pushClient.getToken();
     // The clean-up of the very first start has forgotten it; with it, the services start anew.
     if (token !== FCMTokenReducer.fcm_token) return store.dispatch(setFCMToken(token));
-    // The back end keeps one entry for a device: a removal that came later would take this one.
     await attempt('Push registration', removals.sendAll);
     await tellBackEnd(token);
   },
