@@ -39,7 +39,7 @@ export const ChannelPreviewMessenger = ({
     unread > 0 && `${translate('Channel.unreadMessages')}: ${unread}`,
     statusText && translate(statusText),
     line,
-    latestMessagePreview.created_at,
+    latestMessagePreview.dateText,
   ];
   return (
     <Pressable

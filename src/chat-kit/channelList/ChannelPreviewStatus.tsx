@@ -16,12 +16,12 @@ const MARKS = {
 
 /** When the latest message was written, and what has become of the doctor's own. */
 export const ChannelPreviewStatus = ({ latestMessagePreview }: Props) => {
-  const { created_at, status } = latestMessagePreview;
+  const { dateText, status } = latestMessagePreview;
   const [icon, color] = MARKS[status] ?? [];
   return (
     <View style={styles.line}>
       {icon ? <Icon name={icon} width={16} height={16} pathFill={colors[color]} /> : null}
-      <Text style={styles.date}>{created_at}</Text>
+      <Text style={styles.date}>{dateText}</Text>
     </View>
   );
 };

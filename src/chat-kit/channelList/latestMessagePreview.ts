@@ -23,7 +23,7 @@ type Segment = { bold: boolean; text: string; isStruck?: boolean };
 export type LatestMessagePreview = {
   /** The line in the order in which it is read */
   previews: Segment[];
-  created_at: string;
+  dateText: string;
   status: (typeof MessageReadStatus)[keyof typeof MessageReadStatus];
   /** While the text is being decrypted there is no line. */
   isDecrypted: boolean;

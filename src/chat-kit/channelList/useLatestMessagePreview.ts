@@ -26,7 +26,7 @@ export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePrev
 
   const text = decrypted && 'text' in decrypted ? decrypted.text : failure && whyUnreadable;
   return {
-    created_at: dateTextOf(message),
+    dateText: dateTextOf(message),
     status,
     isDecrypted: text !== undefined,
     previews: text === undefined ? [] : lineOf(message, text, isGroup, client?.userID),
