@@ -2,6 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PersonDisease } from '../../../api/records/carePlans';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { ButtonPair } from '../../../Components/buttons/ButtonPair';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
@@ -11,10 +13,10 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
+import { Colors } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
 import { healthFields, placeInTeam } from '../records';
 import type { CareplanParams } from '../routes';
-import { AnswerBar } from './parts/AnswerBar';
 import { InvitationSection } from './parts/InvitationSection';
 import { InvitePatientCard } from './parts/InvitePatientCard';
 import { useInvitation } from './queries';
@@ -60,10 +62,20 @@ export default function CareplanNewDetail() {
         ) : null}
       </View>
       {isLoading || isAnswering ? null : (
-        <AnswerBar
-          onAccept={() => answer(invitation, 'join')}
-          onReject={() => answer(invitation, 'decline')}
-        />
+        <BottomBar>
+          <ButtonPair
+            lesser={{
+              tx: 'CareplanNewDetail.reject',
+              color: Colors.blue_6,
+              onPress: () => answer(invitation, 'decline'),
+            }}
+            main={{
+              tx: 'CareplanNewDetail.accept',
+              onPress: () => answer(invitation, 'join'),
+              customStyle: styles.accept,
+            }}
+          />
+        </BottomBar>
       )}
       {isAnswering ? <LoadingOverlay /> : null}
     </ScreenFrame>
@@ -90,4 +102,8 @@ const Invitation = ({ plan, message }: Props) => (
   </ScrollView>
 );
 
-const styles = StyleSheet.create({ body: { flex: 1 }, page: { gap: 16, padding: 16 } });
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  page: { gap: 16, padding: 16 },
+  accept: { backgroundColor: Colors.blue_6 },
+});
