@@ -7,7 +7,7 @@ import { lanesOf } from './bed/timeTable/records';
 import { endOfStay, isOvertime, nextHalfHour, toMinute, weekOf, withLeastStay } from './records';
 import { diaryOf } from './stay/diary';
 import { stayLength } from './stay/stayLength';
-import { rangeOf } from './ward/filter';
+import { rangeOf } from './ward/records';
 
 const at = (text: string) => hospitalTime(text);
 const stay = (given: Partial<ReservationRow>) =>

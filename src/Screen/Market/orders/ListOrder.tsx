@@ -9,19 +9,13 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { pluralOf } from '../records';
 import { DayPicker } from './parts/DayPicker';
 import { OrderItem } from './parts/OrderItem';
 import { useShopOrders } from './queries';
-import { type DayRange, orderStates } from './records';
-
-const weekUntil = (today: Date): DayRange => ({
-  start: localTime(today).subtract(7, 'day').toDate(),
-  end: today,
-});
+import { type DayRange, firstRange, orderStates } from './records';
 
 /** The doctor's orders at this supplier, one state at a time. */
 export default function ListOrder() {
@@ -30,7 +24,7 @@ export default function ListOrder() {
   const [status, setStatus] = useState<EcomOrderStatus>(1);
   const today = useHospitalToday();
   const [picked, setPicked] = useState<Partial<DayRange>>();
-  const range = { ...weekUntil(today), ...picked };
+  const range = { ...firstRange(today), ...picked };
   const orders = useShopOrders({ ...range, keyword, status });
 
   const tabs = orderStates.map(({ status: id, label }) => ({ id, title: t(label) }));

@@ -1,9 +1,16 @@
 import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
+import { localTime } from '../../../utils/dates';
 import { PaymentMethod } from '../payment/paymentMethods';
 
 export type DayRange = { start: Date; end: Date };
+
+/** The days of which the list shows the orders until others are picked */
+export const firstRange = (today: Date): DayRange => ({
+  start: localTime(today).subtract(7, 'day').toDate(),
+  end: today,
+});
 
 type OrderState = { status: EcomOrderStatus; label: TextKey; color: string };
 

@@ -21,12 +21,15 @@ import { ChartPlace, LineChart } from './parts/LineChart';
 import { ModalPickFromToDate } from './parts/ModalPickFromToDate';
 import { ReadingRow } from './parts/ReadingRow';
 import { useOpenedSign, useReadings } from './queries';
-import { alarmAt, alarmOf, dayPoints, measuredText, type Range, readingText } from './records';
-
-const weekUntil = (today: Date): Range => ({
-  Start: localTime(today).subtract(7, 'day').toDate(),
-  End: today,
-});
+import {
+  alarmAt,
+  alarmOf,
+  dayPoints,
+  firstRange,
+  measuredText,
+  type Range,
+  readingText,
+} from './records';
 
 /** How a vital sign has gone in a range of days. */
 export default function VitalSignDetail() {
@@ -34,7 +37,7 @@ export default function VitalSignDetail() {
   const sign = useOpenedSign(params.bigItem, params.person_diseases_id);
   const today = useHospitalToday();
   const [picked, setPicked] = useState<Partial<Range>>();
-  const range = { ...weekUntil(today), ...picked };
+  const range = { ...firstRange(today), ...picked };
   const [open, setOpen] = useState<'range' | 'value'>();
   const readings = useReadings(sign, range);
   const points = useMemo(() => dayPoints(readings.rows ?? []), [readings.rows]);

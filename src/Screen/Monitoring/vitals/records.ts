@@ -187,4 +187,10 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
 
 export type Range = { Start: Date; End: Date };
 
+/** The days that a sign's page shows until others are picked */
+export const firstRange = (today: Date): Range => ({
+  Start: localTime(today).subtract(7, 'day').toDate(),
+  End: today,
+});
+
 export const isTurnedRound = ({ Start, End }: Range) => localTime(End).diff(Start, 'day') < 0;

@@ -16,13 +16,14 @@ import { logWardEvent } from '../logWardEvent';
 import { BedListItem } from '../parts/BedListItem';
 import { NewStayButton } from '../parts/NewStayButton';
 import { isTaken } from '../records';
-import { stateChoices, useWardFilter } from './filter';
 import { BedLegend } from './parts/BedLegend';
 import { FilterMenu } from './parts/FilterMenu';
 import { ReservationItem } from './parts/ReservationItem';
 import { TimeFilterPanel } from './parts/TimeFilterPanel';
 import { ViewSwitch } from './parts/ViewSwitch';
 import { useWard } from './queries';
+import { stateChoices } from './records';
+import { useWardFilter } from './useWardFilter';
 
 const LEAVING = 1;
 

@@ -9,7 +9,7 @@ import { hospitalNow } from '../../../utils/hospitalClock';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { toMinute, wholeRows } from '../records';
 import { Keys } from '../wardKeys';
-import { everyday, rangeOf, type WardFilter } from './filter';
+import { everyday, rangeOf, type WardFilter } from './records';
 
 type Floors = ReturnType<typeof useFloors>;
 

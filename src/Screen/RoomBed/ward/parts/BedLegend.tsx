@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { bedColors } from '../../records';
-import { type SpanName, spans } from '../filter';
+import { type SpanName, spans } from '../records';
 
 /** A white bed has some time left in the chosen days; somebody may well be in it now. */
 export const BedLegend = ({ span }: { span: SpanName }) => {

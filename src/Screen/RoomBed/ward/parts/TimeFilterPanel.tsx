@@ -5,7 +5,7 @@ import { SidePanel } from '../../../../Components/dialogs/SidePanel';
 import { ChoiceChip } from '../../../../Components/forms/ChoiceChip';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
-import { everyday, type SpanName, spans } from '../filter';
+import { everyday, type SpanName, spans } from '../records';
 
 type Props = { chosen: SpanName; onApply: (span: SpanName) => void; onClose: () => void };
 
