@@ -26,11 +26,9 @@ export const durationText = ({ duration = 0 }: Pick<Timed, 'duration'>) =>
 export const sessionState = (session: Timed, now?: number) =>
   timeStateOf(session.schedule_date, endOf(session), now);
 
-const SHOWN = 3;
-
-/** The sessions that a page shows ahead of the whole schedule */
+/** What is running, and what comes next */
 export const nextSessions = <Session extends Timed>(sessions: Session[]) =>
-  sessions.filter((session) => sessionState(session) !== 'over').slice(0, SHOWN);
+  sessions.filter((session) => sessionState(session) !== 'over');
 
 type TimeLook = { label: TextKey; color: string; textColor: string };
 

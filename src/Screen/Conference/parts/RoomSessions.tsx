@@ -8,6 +8,8 @@ import { useRoomSessions } from '../queries';
 import { nextSessions } from '../records';
 import { ConferenceSessionItem } from './ConferenceSessionItem';
 
+const SHOWN = 3;
+
 /** What is running in a room, and what comes next */
 export const RoomSessions = ({ room }: { room: ConferenceCircle }) => {
   const { navigate } = useOwnScreen();
@@ -18,7 +20,7 @@ export const RoomSessions = ({ room }: { room: ConferenceCircle }) => {
   return (
     <Loaded isPart query={useRoomSessions(circle_id)}>
       {(loaded) => {
-        const sessions = nextSessions(loaded);
+        const sessions = nextSessions(loaded).slice(0, SHOWN);
         return sessions.length ? (
           <Section
             icon="CALENDAR_5"

@@ -33,6 +33,9 @@ import { CatalogueRow } from './parts/CatalogueRow';
 import { PatientCard } from './parts/PatientCard';
 import { usePatientName, useRecentFiles, useRecord } from './queries';
 
+/** Of the latest files */
+const SHOWN = 3;
+
 /** A patient's record in the hospital, and the way to its documents. */
 export default function RecordScreen() {
   const { navigate } = useOwnScreen();
@@ -48,7 +51,7 @@ export default function RecordScreen() {
     <>
       {files.data?.length ? (
         <Card icon={Images.ClockFill} title="Gần đây">
-          {files.data.slice(0, 3).map((file, index) => {
+          {files.data.slice(0, SHOWN).map((file, index) => {
             const { title, target } = kindOfFile(file);
             return (
               <IconRow

@@ -11,6 +11,8 @@ import { useCircleSessions } from '../../queries';
 import { ScheduleCard } from '../../shared/ScheduleCard';
 import { ScheduleEmpty } from '../../shared/ScheduleEmpty';
 
+const SHOWN = 3;
+
 type Props = { circleId: GivenId; isOwner: boolean };
 
 /** The next live sessions; the rest is behind the section's link. */
@@ -22,7 +24,7 @@ export const ComingSessions = ({ circleId: circle_id, isOwner }: Props) => {
       <View style={styles.sessions}>
         <Loaded isPart query={useCircleSessions(circle_id, ALREADY_READ)}>
           {(sessions) => {
-            const next = nextSessions(sessions);
+            const next = nextSessions(sessions).slice(0, SHOWN);
             if (!next.length) return <ScheduleEmpty />;
             return next.map((session) => (
               <ScheduleCard
