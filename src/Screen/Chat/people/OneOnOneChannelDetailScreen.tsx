@@ -10,7 +10,7 @@ import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../platform/chat/records';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { ScreenHeader } from '../parts/ScreenHeader';
-import { getUserActivityStatus } from '../useChannelMembersStatus';
+import { getUserActivityStatus } from '../records';
 import { ChannelFilesLinks } from './parts/ChannelFilesLinks';
 import { DetailSwitch } from './parts/DetailRow';
 import { OpenedChannel } from './parts/OpenedChannel';

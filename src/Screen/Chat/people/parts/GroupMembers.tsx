@@ -8,7 +8,7 @@ import { Icon } from '../../../../chat-kit/icons/Icon';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import { AppOverlayContext } from '../../AppOverlayContext';
-import { getUserActivityStatus } from '../../useChannelMembersStatus';
+import { getUserActivityStatus } from '../../records';
 import { UserRow } from './UserRow';
 
 /** Shown at first */

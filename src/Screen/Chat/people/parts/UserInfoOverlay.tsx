@@ -3,7 +3,7 @@ import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../../../platform/chat/records';
-import { getUserActivityStatus } from '../../useChannelMembersStatus';
+import { getUserActivityStatus } from '../../records';
 import { SheetTitle } from './SheetTitle';
 
 type Props = { channel: ChatChannel; member: ChatMember };

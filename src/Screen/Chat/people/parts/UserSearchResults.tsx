@@ -7,7 +7,7 @@ import { colors } from '../../../../chat-kit/base/theme';
 import { Icon } from '../../../../chat-kit/icons/Icon';
 import { useText } from '../../../../i18n/useText';
 import type { ChatUser } from '../../../../platform/chat/records';
-import { getUserActivityStatus } from '../../useChannelMembersStatus';
+import { getUserActivityStatus } from '../../records';
 import { NothingHere } from './NothingHere';
 import { UserRow } from './UserRow';
 

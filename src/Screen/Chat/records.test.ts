@@ -1,4 +1,4 @@
-import { getUserActivityStatus } from './useChannelMembersStatus';
+import { getUserActivityStatus } from './records';
 
 test.each([
   ['is there', { online: true, last_active: '2026-03-02T07:00:00Z' }, 'Trực tuyến'],
