@@ -4,9 +4,10 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import type { MedicalRecordParams } from '../routes';
 import { AdmissionSheet } from './admission/AdmissionSheet';
-import { allEntries, useDocumentOpener } from './catalogue';
 import { CatalogueRow } from './parts/CatalogueRow';
 import { usePatientName } from './queries';
+import { allEntries } from './records';
+import { useDocumentOpener } from './useDocumentOpener';
 
 /** All kinds of documents that a record has. */
 export default function CatalogueScreen() {

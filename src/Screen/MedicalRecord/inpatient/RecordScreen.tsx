@@ -26,12 +26,13 @@ import { DAY, EXACT_TIME } from '../../../utils/timeFormats';
 import { IconRow } from '../parts/IconRow';
 import type { MedicalRecordParams } from '../routes';
 import { AdmissionSheet } from './admission/AdmissionSheet';
-import { kindOfFile, mainEntries, useDocumentOpener } from './catalogue';
 import { AddMenu } from './parts/AddMenu';
 import { ArrowButton } from './parts/ArrowButton';
 import { CatalogueRow } from './parts/CatalogueRow';
 import { PatientCard } from './parts/PatientCard';
 import { usePatientName, useRecentFiles, useRecord } from './queries';
+import { kindOfFile, mainEntries } from './records';
+import { useDocumentOpener } from './useDocumentOpener';
 
 /** Of the latest files */
 const SHOWN = 3;

@@ -1,4 +1,8 @@
-import type { EmrTreatment, MedicalRecord } from '../../../api/records/medicalRecords';
+import type {
+  EmrRecentFile,
+  EmrTreatment,
+  MedicalRecord,
+} from '../../../api/records/medicalRecords';
 import { ageInYears, youngAge } from '../../../utils/age';
 import { Colors } from '../../../utils/colors';
 import { wordsOf, writtenTime } from '../records';
@@ -48,3 +52,56 @@ const medicinesOf = ({ medicines }: EmrTreatment, type: number) =>
 
 export const prescribedOf = (sheet: EmrTreatment) => medicinesOf(sheet, PRESCRIBED);
 export const ownMedicinesOf = (sheet: EmrTreatment) => medicinesOf(sheet, OWN);
+
+/** Those that can be read here */
+export type DocumentKind = 'admission' | 'laboratory' | 'imaging' | 'treatment';
+
+export type CatalogueEntry = {
+  name: string;
+  target?: DocumentKind;
+  children?: { name: string; isFolder?: boolean }[];
+};
+
+const admission: CatalogueEntry = { name: 'Bệnh án vào viện', target: 'admission' };
+const laboratory: CatalogueEntry = { name: 'Xét Nghiệm/ CLS', target: 'laboratory' };
+
+const forms: CatalogueEntry = {
+  name: 'Biểu mẫu hành chính',
+  children: [
+    { name: 'Chuyển tuyến' },
+    { name: 'Giấy hẹn khám lại' },
+    { name: 'Giấy chứng nhân nghỉ việc hưởng BHXH' },
+    { name: 'Giấy ra viện', isFolder: true },
+    { name: 'Giấy cam kết' },
+  ],
+};
+
+export const mainEntries = [admission, laboratory, forms];
+
+export const allEntries: CatalogueEntry[] = [
+  admission,
+  laboratory,
+  { name: 'Chẩn đoán hình ảnh', target: 'imaging' },
+  { name: 'Biên Bản Hội Chẩn' },
+  { name: 'Phiếu sơ kết điều trị' },
+  { name: 'Tóm tắt thông qua mổ' },
+  { name: 'Phiếu phẫu thuật/ thủ thuật' },
+  { name: 'Phiếu khám gây mê trước mổ' },
+  { name: 'Phiếu gây mê hồi sức' },
+  { name: 'Phiếu Điều trị', target: 'treatment' },
+  { name: 'Phiếu chăm sóc' },
+  { name: 'Phiếu theo dõi chức năng sống' },
+  { name: 'Đánh giá dinh dưỡng' },
+  { name: 'Phiếu công khai thuốc và dịch vụ y tế' },
+  forms,
+];
+
+const fileKinds: Record<number, { title: string; target: DocumentKind }> = {
+  1: { title: 'Bệnh án vào viện', target: 'admission' },
+  2: { title: 'Xét nghiệm CLS', target: 'laboratory' },
+  3: { title: 'Chẩn đoán hình ảnh', target: 'imaging' },
+  10: { title: 'Phiếu điều trị', target: 'treatment' },
+};
+
+export const kindOfFile = ({ entry_type }: EmrRecentFile) =>
+  fileKinds[entry_type] ?? { title: 'Chưa xác định', target: undefined };

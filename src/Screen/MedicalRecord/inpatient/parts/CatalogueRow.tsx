@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '../../../../Image/Images';
 import { IconRow } from '../../parts/IconRow';
-import type { CatalogueEntry, useDocumentOpener } from '../catalogue';
+import type { CatalogueEntry } from '../records';
+import type { useDocumentOpener } from '../useDocumentOpener';
 
 type Props = { entry: CatalogueEntry; open: ReturnType<typeof useDocumentOpener>['open'] };
 
