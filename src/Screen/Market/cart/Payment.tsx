@@ -13,7 +13,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { Receiver } from '../parts/Receiver';
-import { methodName } from '../payment/paymentMethods';
+import { methodName } from '../payment/records';
 import type { MarketParams } from '../routes';
 import { idOf, isSameOffer } from './lines';
 import { ChangePaymentModal } from './parts/ChangePaymentModal';

@@ -5,7 +5,7 @@ import { ask } from '../../../utils/ask';
 import { localTime } from '../../../utils/dates';
 import { DAY_OF_YEAR, TIME } from '../../../utils/timeFormats';
 import { addressText } from '../addresses/records';
-import { methodName } from '../payment/paymentMethods';
+import { methodName } from '../payment/records';
 
 /** For a doctor who has left the checkout before the shop confirmed his order */
 export const tellPlaced = ({ order_code: code }: EcomOrder) =>

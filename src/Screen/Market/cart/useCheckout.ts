@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { EcomAddress } from '../../../api/records/market';
 import { useDefaultAddress } from '../addresses/queries';
-import { type ChosenMethod, PaymentMethod } from '../payment/paymentMethods';
+import { type ChosenMethod, PaymentMethod } from '../payment/records';
 import type { CartLine } from '../records';
 import { orderedLines, sumOf } from './lines';
 import { useCurrentLines } from './queries';

@@ -14,7 +14,7 @@ import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { reloadOrders } from '../orders/queries';
 import { onOnepayPaygate } from '../payment/onOnepayPaygate';
-import { type ChosenMethod, PaymentMethod } from '../payment/paymentMethods';
+import { type ChosenMethod, PaymentMethod } from '../payment/records';
 import type { CartLine } from '../records';
 import { useSupplier } from '../useSupplier';
 import { cart } from './cart';

@@ -2,7 +2,7 @@ import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { PaymentMethod } from '../payment/paymentMethods';
+import { PaymentMethod } from '../payment/records';
 
 export type DayRange = { start: Date; end: Date };
 

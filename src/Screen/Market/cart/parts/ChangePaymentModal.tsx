@@ -5,7 +5,7 @@ import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { type ChosenMethod, paymentMethods } from '../../payment/paymentMethods';
+import { type ChosenMethod, paymentMethods } from '../../payment/records';
 
 type Props = {
   visible: boolean;
