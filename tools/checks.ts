@@ -157,6 +157,8 @@ const FEW = 8;
 const failedJourneys = results.filter(({ name, ok }) => !ok && name.startsWith('journeys'));
 if (failedJourneys.reduce((sum, result) => sum + countOf('fail', result), 0) <= FEW)
   for (const first of failedJourneys) {
+    const names = first.output.match(/^✖ .+(?= \(\d)/gm) ?? [];
+    console.log([...new Set(names)].join('\n'));
     const files = first.command.split(' ').filter((word) => word.endsWith('.ts'));
     const again = files.map(async (file) => {
       const second = await run(first.name, `${NODE_TEST} ${file}`);
