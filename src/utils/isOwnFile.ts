@@ -13,8 +13,11 @@ const roots = [production, development]
   // Of a host the scheme may be missing.
   .map((root) => `${root.replace(/^(?!https?:)/, 'https://').replace(/\/+$/, '')}/`);
 
-/** On this phone, or not sent yet */
-const LOCAL = /^(file|content|blob|data|ph|assets-library):/i;
+/**
+ * On this phone, or not sent yet. An address that holds the picture itself ("data:") is none: no server
+ * has checked it, and two kilobytes may draw a million shapes.
+ */
+const LOCAL = /^(file|content|blob|ph|assets-library):/i;
 
 /**
  * Whether a file lies with the platform's own servers. Whatever else a colleague names is loaded

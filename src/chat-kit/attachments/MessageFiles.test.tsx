@@ -113,6 +113,11 @@ it('names a file and a page as they are written', () => {
   expect(screen.getAllByText('1 - 0 - 2.pdf')).toHaveLength(2);
 });
 
+it('draws no picture that a message holds in itself: no server has seen how large it is', () => {
+  show({ ...picture, image_url: 'data:image/svg+xml,<svg/>' });
+  expect(screen.UNSAFE_queryAllByType(Photo)).toEqual([]);
+});
+
 it.each([9e99, -5_000_000, '9e99', {}])('tells no size or length of %p', (odd) => {
   registerNativeHandlers({ Sound: { Player } });
   const file = { asset_url: picture.image_url, file_size: odd as number, duration: odd as number };

@@ -192,10 +192,13 @@ it('shows pictures within their cells, also where no word comes before them', as
 
 it('loads pictures that a colleague names from the own servers only', async () => {
   const getSize = jest.spyOn(Image, 'getSize');
-  getSize.mockImplementation((_, onSize) => void onSize?.(600, 400));
+  getSize.mockImplementation((address, onSize, onError) =>
+    address === 'data:,' ? void onError?.(new Error('No picture')) : void onSize?.(600, 400),
+  );
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   const html =
-    '<p>Xem <img src="https://evil.test/x.png"></p><img src="http://localhost:4000/a.png">';
+    '<p>Xem <img src="https://evil.test/x.png"></p><img src="http://localhost:4000/a.png">' +
+    '<img src="data:image/svg+xml,<svg/>">';
   render(<HtmlContent isOfColleague html={html} />);
   expect(await screen.findAllByTestId('image-success')).toHaveLength(1);
   fireEvent.press(screen.getByText('https://evil.test/x.png'));

@@ -194,7 +194,7 @@ export const tame =
       else writeHonest(element, address);
     } else if (name === 'img') {
       if (isPlain) element.name = 'br';
-      else if (!isPicture(attribs.src)) attribs.src = 'data:,';
+      else if (!(isOfColleague ? isWebAddress : isPicture)(attribs.src)) attribs.src = 'data:,';
       else if (isOfColleague && !isOwnFile(attribs.src)) linkTo(element, attribs.src);
     } else if (frames.test(name) || (isPlain && blocks.test(name))) element.name = 'div';
     else if (isPlain && /^t[dh]$/.test(name)) element.name = 'p';
