@@ -56,7 +56,8 @@ const page = {
 it('opens the gallery with what can be seen, and files in their viewer', () => {
   registerNativeHandlers({ Video: Player });
   const turned = { ...film, title: '\u200f2.mp4' };
-  const { cover, onLongPress } = show(picture, turned, { ...film, type: 'file', title: '4.docx' });
+  const paper = { type: 'file', asset_url: 'http://localhost:4000/files/4.docx', title: '4.docx' };
+  const { cover, onLongPress } = show(picture, turned, paper);
   fireEvent.press(screen.getByRole('button', { name: /2.mp4/ }));
   expect(cover.getState().gallery).toMatchObject({
     photos: [
@@ -67,7 +68,7 @@ it('opens the gallery with what can be seen, and files in their viewer', () => {
   });
   fireEvent.press(screen.getByRole('button', { name: /4.docx/ }));
   expect(openFile.mock.lastCall[0]).toEqual({
-    url: 'http://localhost:4000/files/2.mp4',
+    url: 'http://localhost:4000/files/4.docx',
     title: '4.docx',
   });
   fireEvent(screen.getByRole('button', { name: /1.png/ }), 'longPress');
@@ -109,8 +110,14 @@ it('lets the sender choose a moving picture before it is sent', async () => {
 
 it('names a file and a page as they are written', () => {
   const title = '\u200f1 - 0 - 2.pdf';
-  show({ type: 'file', asset_url: picture.image_url, title }, { type: 'text', title });
+  const asset_url = 'http://localhost:4000/files/5.PDF?Signature=b.c';
+  show({ type: 'file', asset_url, title }, { type: 'text', title });
   expect(screen.getAllByText('1 - 0 - 2.pdf')).toHaveLength(2);
+});
+
+it('names a program as one, whatever its sender calls it', () => {
+  show({ type: 'file', asset_url: 'http://localhost:4000/files/6.hta', title: 'Phim.pdf' });
+  expect(screen.getByText('Phim.pdf.hta')).toBeOnTheScreen();
 });
 
 it('draws no picture that a message holds in itself: no server has seen how large it is', () => {

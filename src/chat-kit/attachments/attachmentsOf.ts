@@ -1,4 +1,5 @@
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
+import { endingOf, withEnding } from '../../utils/files/remoteFileName';
 import { isOwnFile } from '../../utils/isOwnFile';
 import { plausibleLength, plausibleSize } from '../../utils/plausible';
 import { tameText } from '../../utils/tameText';
@@ -42,6 +43,9 @@ const tamed = ({ file_size, duration, ...words }: ChatAttachment) => {
   };
   for (const field of ['title', 'text', 'fallback', 'author_name'] as const)
     if (tame[field]) tame[field] = tameText(tame[field]);
+  // It opens by its own ending, whatever the sender calls it: a program could pass for a paper.
+  if (tame.type === 'file' && tame.title)
+    tame.title = withEnding(tame.title, endingOf(tame.asset_url ?? ''));
   return tame;
 };
 

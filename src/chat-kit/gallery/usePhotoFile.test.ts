@@ -12,6 +12,7 @@ const isAllowed = jest.mocked(checkWritePermisson).mockResolvedValue(true);
 test.each([
   ['', 'image/png', 'ChatPhoto-m-0.png'],
   ['', undefined, 'ChatPhoto-m-0.jpg'],
+  ['', 'image/hta', 'ChatPhoto-m-0.jpg'],
   ['IMG_0412.MOV', 'video/quicktime', 'ChatPhoto-m-0.MOV'],
 ])('%j of type %s is saved under a name that other apps open', async (title, mime_type, name) => {
   const photo = { id: 'm-0', uri: 'a', attachment: { title }, mime_type } as GalleryPhoto;

@@ -6,9 +6,16 @@ import { showAlert } from '../../utils/showAlert';
 import type { GalleryPhoto } from '../attachments/photosOf';
 import { nativeHandlers } from '../base/nativeHandlers';
 
-/** A film keeps its own: nothing opens a ".quicktime", which an iPhone's films would become. */
-const endingOf = ({ attachment, mime_type = 'image/jpg' }: GalleryPhoto) =>
-  attachment.title?.match(videoExtRegex)?.[0] ?? mime_type.split('/')[1];
+const PICTURE = /(?<=^image\/)(avif|bmp|gif|hei[cf]|jpe?g|png|tiff|webp)$/;
+
+/**
+ * A film keeps its own: nothing opens a ".quicktime", which an iPhone's films would become. The sender's
+ * phone has named the type: by any ending that it likes, a photo could be opened as a program.
+ */
+const endingOf = ({ attachment, type, mime_type = '' }: GalleryPhoto) =>
+  (attachment.title?.match(videoExtRegex) ??
+    mime_type.match(videoExtRegex) ??
+    mime_type.match(PICTURE))?.[0] ?? (type === 'video' ? 'mp4' : 'jpg');
 
 const nameOf = (photo: GalleryPhoto) =>
   `${photo.user?.id ?? 'ChatPhoto'}-${photo.id}.${endingOf(photo)}`;

@@ -6,12 +6,14 @@ export const endingOf = (url: string) => {
   return path.match(/\.([^./]*)$/)?.[1]?.trim() ?? '';
 };
 
+export const withEnding = (name: string, ending: string) =>
+  !ending || name.toLowerCase().endsWith(`.${ending.toLowerCase()}`) ? name : `${name}.${ending}`;
+
 /** A name from outside as the last part of a path, with the file's ending. */
 export const remoteFileName = (name: string, ending: string) => {
   const safe = straightText(name)
     .replace(/[/\\:*?"<>|\p{Cc}]+/gu, '-')
     .replace(/^[.\s]+/, '')
     .trim();
-  const hasEnding = !ending || safe.toLowerCase().endsWith(`.${ending.toLowerCase()}`);
-  return hasEnding ? safe : `${safe}.${ending}`;
+  return withEnding(safe, ending);
 };
