@@ -26,6 +26,11 @@ it('takes empty records for none', () => {
   expect(entryOf({ ...folder, file: none })).toEqual(folder);
 });
 
+it('names a program as one, whatever its sender calls it', () => {
+  const entry = entryOf(file({ name: 'Phác đồ.pdf', file_name: 'circle/7/1_x.hta' }));
+  expect(entry.file?.name).toBe('Phác đồ.pdf.hta');
+});
+
 it('calls a link by where it leads', () => {
   const nameOf = (name: string, url = 'https://zeva.test/x') =>
     entryOf(file({ name, url })).file?.name;

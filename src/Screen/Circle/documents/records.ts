@@ -2,6 +2,7 @@ import type { Circle, CircleDocumentEntry } from '../../../api/records/circles';
 import type { GivenId, Id } from '../../../api/records/values';
 import { Images } from '../../../Image/Images';
 import { getFileExtention, isImage } from '../../../utils/files/fileTypes';
+import { endingOf, withEnding } from '../../../utils/files/remoteFileName';
 import { honestText } from '../../../utils/honestText';
 import { isOwnerOf } from '../records';
 
@@ -13,13 +14,16 @@ export type NewKind = 'folder' | 'link';
 
 /**
  * The entry without the empty records that may stand for what it isn't or doesn't have. A link is
- * called by its real address if it has no name, or one that tells another address.
+ * called by its real address if it has no name, or one that tells another address, and a file has its
+ * own ending: a program could pass for a paper.
  */
 export const entryOf = ({ folder, file }: CircleDocumentEntry): CircleDocumentEntry => {
   if (folder?.id || !file) return { folder };
-  const { url, pac } = file;
-  const name = url ? honestText(file.name || url, url) : file.name;
-  return { file: { ...file, name, pac: pac?.id ? pac : undefined } };
+  const { url, file_name } = file;
+  const pac = file.pac?.id ? file.pac : undefined;
+  const ending = pac ? '' : endingOf(file_name ?? '');
+  const name = url ? honestText(file.name || url, url) : withEnding(file.name, ending);
+  return { file: { ...file, name, pac } };
 };
 
 export const titleOf = ({ file, folder }: CircleDocumentEntry) => file?.name || folder?.name || '';
