@@ -24,9 +24,13 @@ export const nodesOf = (peer: Peer): Nodes =>
 export const othersNodes = (peers: readonly Peer[]): Nodes =>
   peers.filter(({ isLocal }) => !isLocal).flatMap(nodesOf);
 
-/** The tiles of a meeting, the doctor's own first. Others without a camera have none. */
+/**
+ * The tiles of a visit, the doctor's own first. Whoever has the patient's link can come in: nobody may
+ * listen unseen by having no camera.
+ */
+export const visitNodes = (peers: readonly Peer[]): Nodes =>
+  [...peers].sort((a, b) => Number(b.isLocal) - Number(a.isLocal)).flatMap(nodesOf);
+
+/** The same in a meeting, where others without a camera stand in the list of its people only. */
 export const meetingNodes = (peers: readonly Peer[]): Nodes =>
-  [...peers]
-    .sort((a, b) => Number(b.isLocal) - Number(a.isLocal))
-    .flatMap(nodesOf)
-    .filter(({ peer, track }) => peer.isLocal || track);
+  visitNodes(peers).filter(({ peer, track }) => peer.isLocal || track);

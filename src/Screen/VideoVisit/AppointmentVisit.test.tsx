@@ -109,6 +109,14 @@ it('is gone from the home once its end is recorded, also when the doctor was bac
   close();
 });
 
+it('shows everybody who listens, also without a camera', async () => {
+  const listener = { ...hoa, peerID: 'other', name: 'Hoa (Khanh)', videoTrack: undefined };
+  mockRoom.peers = [hoa, listener];
+  await open();
+  expect(screen.getByLabelText('Hoa (Khanh)')).toBeOnTheScreen();
+  mockRoom.peers = [hoa];
+});
+
 it('says who is out of reach, and that the doctor isn’t heard while he is on the phone', async () => {
   await open();
   expect(screen.getByText('Reconnecting…')).toBeOnTheScreen();

@@ -8,7 +8,7 @@ import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useText } from '../../i18n/useText';
 import { MeetingButton } from '../../meeting/MeetingButton';
 import { OwnDeviceButton } from '../../meeting/OwnDeviceButton';
-import { meetingNodes } from '../../meeting/peerTrackNodes';
+import { visitNodes } from '../../meeting/peerTrackNodes';
 import { RoomNotice } from '../../meeting/RoomNotice';
 import { SilenceNotice } from '../../meeting/SilenceNotice';
 import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
@@ -38,7 +38,7 @@ export default function AppointmentVisit() {
     guard: useLeaveQuestion(() => askToEnd()),
   });
   const { access, localPeer, peers, trouble } = room;
-  const nodes = meetingNodes(peers);
+  const nodes = visitNodes(peers);
   const own = { room: access, localPeer, colors };
 
   const leave = () => {

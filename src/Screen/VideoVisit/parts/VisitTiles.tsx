@@ -4,6 +4,10 @@ import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
 import { useIsWide } from '../../../utils/useOwnWidth';
 import { PeerTile } from './PeerTile';
 
+/** On a phone all of them are in sight at once. */
+const PLACE = 600;
+const HIGHEST = 300;
+
 type Props = { nodes: Nodes; media?: MediaShelf };
 
 /**
@@ -13,7 +17,7 @@ type Props = { nodes: Nodes; media?: MediaShelf };
 export const VisitTiles = ({ nodes, media }: Props) => {
   const { isWide, onLayout } = useIsWide();
   const styleOf = ({ peer }: Nodes[number]) => {
-    if (!isWide) return styles.row;
+    if (!isWide) return { height: Math.min(PLACE / nodes.length, HIGHEST) };
     return peer.isLocal && nodes.length > 1 ? styles.corner : styles.large;
   };
   return (
@@ -27,7 +31,6 @@ export const VisitTiles = ({ nodes, media }: Props) => {
 
 const styles = StyleSheet.create({
   rows: { gap: 12 },
-  row: { height: 300 },
   stage: { flexDirection: 'row', gap: 12, height: '100%' },
   large: { flex: 1 },
   corner: { bottom: 12, height: 150, position: 'absolute', right: 12, width: 200, zIndex: 1 },
