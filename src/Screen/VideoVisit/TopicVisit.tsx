@@ -74,8 +74,9 @@ export default function TopicVisit() {
     track: localPeer?.videoTrack,
     isMirrored: true,
   };
-  const pictureOf = ({ track, peer: { isAway } }: PeerTrackNode): Picture => ({
-    label: patient.name,
+  /** Others than the patient may have his link, too. */
+  const pictureOf = ({ track, peer: { name, isAway } }: PeerTrackNode): Picture => ({
+    label: name || patient.name,
     track,
     isAway,
   });
