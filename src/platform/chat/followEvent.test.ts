@@ -96,6 +96,9 @@ test('a colleague has seen what he had before him, not all that came before his 
   expect(load([first, next, answer], at(5))).toEqual(at(1));
   // He has opened the chat since.
   expect(load([first, next, answer], at(6))).toEqual(at(6));
+  // Any member may give his messages ids of his own.
+  channel.hear({ type: 'message.new', message: { ...message(7), id: 'zzzzzzzz-zzzz-7' } });
+  expect(marks()).toEqual(at(7));
 });
 
 test('the first message of a chat is unread, whatever the answers and news that come after it', () => {

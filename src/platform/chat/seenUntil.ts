@@ -2,8 +2,9 @@ import { isUnsent } from './isUnsent';
 import type { ChatMessage } from './records';
 
 /**
- * The id of a new message, made of a random UUID. It begins with the time of the newest one that its writer has before him: he
- * hasn't seen what comes while his own waits for a connection, though the service takes that for read.
+ * The id of a new message, made of a random UUID. It begins with the time of the newest one that its
+ * writer has before him: he hasn't seen what comes while his own waits for a connection, though the
+ * service takes that for read.
  */
 export const newMessageId = (uuid: string, known: ChatMessage[]) => {
   const last = known.findLast((message) => !isUnsent(message));
@@ -13,9 +14,9 @@ export const newMessageId = (uuid: string, known: ChatMessage[]) => {
   return `${time.slice(0, 8)}-${time.slice(8)}-7${uuid.slice(15)}`;
 };
 
-/** Up to when the writer of a message had read. Of ids from older apps, only the service knows. */
+/** Up to when the writer of a message had read. With any other id, only the service knows. */
 export const seenUntil = ({ id, created_at }: Pick<ChatMessage, 'id' | 'created_at'>) => {
-  const [, start, end] = /^(\w{8})-(\w{4})-7/.exec(id) ?? [];
+  const [, start, end] = /^([\da-f]{8})-([\da-f]{4})-7/.exec(id) ?? [];
   const sent = Number(new Date(created_at));
   return new Date(start ? Math.min(Number.parseInt(`${start}${end}`, 16), sent) : sent);
 };
