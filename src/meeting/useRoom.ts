@@ -100,7 +100,7 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
       if ('reason' in change) {
         setWhereabouts('outside');
         setTrouble(change.reason);
-        // He is heard in this very room, not in another one.
+        // Else he would read that another room hears him, though it is this one.
         if (change.reason === 'duplicate') setAccess(undefined);
       }
       latest.current.onChange?.(change);
