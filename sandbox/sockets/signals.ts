@@ -7,8 +7,11 @@ import { Limit } from '../Limit.ts';
  */
 const signals = new Limit(600, MINUTE);
 
-/** In signs: ten times what a connection needs. A phone takes long to read large ones. */
-const length = new Limit(500_000, MINUTE);
+/**
+ * In signs: a phone takes long to read large ones. An offer names all that was shown before: after
+ * twenty shared screens it has 100,000, and each further one needs two.
+ */
+const length = new Limit(2_000_000, MINUTE);
 
 export const admitSignal = (key: string, signal: unknown) =>
   signals.admit(key) && length.admit(key, JSON.stringify(signal ?? '').length);

@@ -349,11 +349,11 @@ test('no guest stops the phones of others by thousands of signals, tracks or ent
   const large = { description: { type: 'offer' as const, sdp: 'x'.repeat(100_000) } };
   let count = 0;
   patient.socket.on('signal', () => (count += 1));
-  for (let sent = 0; sent < 20; sent += 1)
+  for (let sent = 0; sent < 30; sent += 1)
     doctor.socket.emit('signal', doctor.answer.key, patient.answer.peerID, large);
   await doctor.socket.emitWithAck('ping');
   await patient.socket.emitWithAck('ping');
-  assert.equal(count, 5, 'large ones take long to read');
+  assert.equal(count, 20, 'large ones take long to read');
   const comeAgain = () => patient.socket.emitWithAck('enter', { pass, name: '' });
   const answers = await Promise.all(Array.from({ length: 150 }, comeAgain));
   assert.equal(answers.filter((answer) => 'key' in answer).length, 99);
