@@ -125,9 +125,11 @@ export const videoRoomService = (io: Server) => {
       (seat) => room.places.includes(seat.place) && isHis(seat),
     );
     if (his.length < MOST_PLACES) return;
+    // Himself, and of as many he takes one of his own.
     const weightOf = ({ from }: Seat) =>
       his.filter((seat) => seat.from === from).length + (from === newcomer ? 1.5 : 0);
     const most = Math.max(...his.map(weightOf));
+    // Whoever was there first stays.
     const [first, second = first] = his.filter((seat) => weightOf(seat) === most);
     if (second) room.remove(second.place, 'duplicate');
   };
