@@ -162,10 +162,10 @@ test('an icon that gets lost on a bad line comes later, without a reload', async
       .count()
       .then((count) => count > 0);
   await page.route('**/assets/**/*.png', (request) => request.abort());
-  const lost = page.waitForEvent('requestfailed');
+  const lost = page.waitForEvent('requestfailed', (request) => /backicon/.test(request.url()));
   await openRoute(page, 'WorkspaceAttendScreen');
   await lost;
-  assert.ok(await until(async () => !(await isDrawn())));
+  assert.ok(!(await isDrawn()));
   await page.unroute('**/assets/**/*.png');
   assert.ok(await until(isDrawn));
 });
