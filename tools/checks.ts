@@ -153,7 +153,7 @@ const results = (await Promise.all(finished.values())).flat();
 /** More than so many have failed for a reason. */
 const FEW = 8;
 
-/** A busy machine can keep a journey waiting for too long, so a few that failed get another try, alone. */
+/** A busy machine can keep a journey waiting for too long, so a few that failed get another try after all others. */
 const failedJourneys = results.filter(({ name, ok }) => !ok && name.startsWith('journeys'));
 if (failedJourneys.reduce((sum, result) => sum + countOf('fail', result), 0) <= FEW)
   for (const first of failedJourneys) {
