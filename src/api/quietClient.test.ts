@@ -63,14 +63,35 @@ test('the token of the moment goes to the own server only', async () => {
 });
 
 test.each([
-  [200, 'Thành công!'],
-  [201, 'Thất bại!'],
-  [undefined, 'Thất bại!'],
-])('a check-in answered with %s ends in one toast: %s', async (status, text) => {
-  const requests = backEnd(status);
-  await checkInOnline({ user_id: 1, doctor_name: 'Lan & Hà' }, 'secret', false);
-  expect(axios.getUri(requests[0])).toMatch(
-    /\/online-checkin\?user_id=1&doctor_name=Lan%20%26%20H%C3%A0$/,
-  );
-  expect(jest.mocked(tell).mock.calls.map(([told]) => told)).toEqual([text]);
+  [200, 'Thành công!', 1],
+  [201, 'Thất bại!', 1],
+  [403, 'Thất bại!', 1],
+  [undefined, 'Thất bại!', 3],
+])(
+  'a check-in answered with %s ends in one toast: %s, after %i tries',
+  async (status, text, tries) => {
+    jest.useFakeTimers();
+    const requests = backEnd(status);
+    const isOver = checkInOnline({ user_id: 1, doctor_name: 'Lan & Hà' }, 'secret', false);
+    await jest.runAllTimersAsync();
+    await isOver;
+    jest.useRealTimers();
+    expect(requests).toHaveLength(tries);
+    expect(axios.getUri(requests[0])).toMatch(
+      /\/online-checkin\?user_id=1&doctor_name=Lan%20%26%20H%C3%A0$/,
+    );
+    expect(jest.mocked(tell).mock.calls.map(([told]) => told)).toEqual([text]);
+  },
+);
+
+test('a check-in whose first answer got lost is recorded, and never told as failed', async () => {
+  jest.useFakeTimers();
+  backEnd();
+  const isOver = checkInOnline({ user_id: 1 }, 'secret', false);
+  await jest.advanceTimersByTimeAsync(1000);
+  backEnd(200);
+  await jest.runAllTimersAsync();
+  await isOver;
+  jest.useRealTimers();
+  expect(jest.mocked(tell).mock.calls.map(([told]) => told)).toEqual(['Thành công!']);
 });
