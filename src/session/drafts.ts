@@ -70,6 +70,8 @@ export const drafts = {
     all
       .find(({ form, parts }) => parts.size > 0 && form.startsWith(beginning))
       ?.form.slice(beginning.length),
+  /** Whether there is anything that the doctor's own sign-out would delete */
+  areThere: () => all.some(({ parts }) => parts.size > 0),
   /** Whether one of them has a file of this name */
   mention: (file: string) =>
     all.some(({ parts }) => JSON.stringify([...parts.values()]).includes(file)),

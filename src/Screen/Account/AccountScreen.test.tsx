@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
 import { AppUserStore } from '../../session/AppUserStore';
+import { drafts } from '../../session/drafts';
 import { signOut } from '../../session/signOut';
 import { SetDoctorInfoReducer } from '../../store/actions';
 import { store } from '../../store/store';
@@ -68,4 +69,17 @@ it('covers the app while the doctor is being signed out', async () => {
   expect(isBusy()).toBe(true);
   await act(async () => finish());
   expect(isBusy()).toBe(false);
+});
+
+it('says before the sign-out that what waits for another try is lost with it', async () => {
+  const warning = /^Something you entered/;
+  await open({ name: 'Minh Anh', code: 'ZV0501' });
+  await press('button', 'Log out');
+  expect(screen.queryByText(warning)).toBeNull();
+  await press('button', 'Cancel');
+
+  drafts.keep(drafts.of('advice for 7001'), 'advice for 7001', { title: 'Ăn nhạt' });
+  await press('button', 'Log out');
+  expect(screen.getByText(warning)).toBeOnTheScreen();
+  drafts.forget();
 });

@@ -8,6 +8,7 @@ import { textStyles } from '../../Components/texts/textStyles';
 import { useText } from '../../i18n/useText';
 import { unsavedForms } from '../../navigation/unsavedForms';
 import { openedStore } from '../../platform/chatStore/openedStore';
+import { drafts } from '../../session/drafts';
 import { getColor } from '../../utils/colors';
 
 type Props = { visible: boolean; onClose: () => void; onConfirm: () => void };
@@ -40,6 +41,9 @@ export const LogoutConfirmModal = ({ visible, onClose, onConfirm }: Props) => {
           }
           style={[textStyles.text, styles.warning]}
         />
+      ) : null}
+      {drafts.areThere() ? (
+        <TranslatedText tx="components.unsavedHere" style={[textStyles.text, styles.warning]} />
       ) : null}
       {isUnsavedElsewhere ? (
         <TranslatedText
