@@ -8,6 +8,7 @@ import { store } from '../store/store';
 import { alert } from '../utils/alert';
 import { getToken } from './currentSession';
 import { tellOtherTabs } from './followOtherTabs';
+import { isLeaving } from './signOut';
 
 /** The token of a session that has ended while its doctor was in a room, where he still is */
 export const endedInRoom = createStore(() => ({ token: '' }));
@@ -25,6 +26,8 @@ export const watchExpiry = (whenFree: (end: () => void) => void) => {
   const subscription = DeviceEventEmitter.addListener(INVALID_TOKEN, (refused: string) => {
     // A slow answer may still belong to the previous session.
     if (refused !== getToken() || refused === expired) return;
+    // He is signing out himself, and the server was quicker than this device.
+    if (isLeaving()) return;
     expired = refused;
     void tellOtherTabs({ expiredToken: refused });
     endedInRoom.setState({ token: refused });

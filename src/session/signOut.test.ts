@@ -1,4 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { DeviceEventEmitter } from 'react-native';
+import { INVALID_TOKEN } from '../api/RequestFactory';
 import { callsOnScreen } from '../platform/calls/callsOnScreen';
 import { RNTwilioPhone } from '../platform/calls/RNTwilioPhone';
 import { voipPush } from '../platform/calls/voipPush';
@@ -16,16 +18,19 @@ import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
 import * as actions from '../store/actions';
 import type { Session } from '../store/records';
 import { persistor, store } from '../store/store';
+import { alert } from '../utils/alert';
 import { clearTemporaryFiles } from '../utils/files/clearTemporaryFiles';
 import { queryClient } from '../utils/queryClient';
 import { settings } from '../utils/settings';
 import { wait } from '../utils/wait';
 import { AppUserStore } from './AppUserStore';
 import { drafts } from './drafts';
+import { watchExpiry } from './expiry';
 import { followOtherTabs } from './followOtherTabs';
 import { calls } from './services/calls';
 import { endSession, signOut } from './signOut';
 
+jest.mock('../utils/alert');
 jest.mock('../utils/files/clearTemporaryFiles');
 
 const anh = { jwtToken: 'anh', userID: 1001, doctorID: 501, name: 'Anh' } as Session;
@@ -254,4 +259,18 @@ test('where nobody is signed in, there is no service to leave', async () => {
   await endSession();
   for (const service of Object.values(services)) expect(service).not.toHaveBeenCalled();
   expect(await AsyncStorage.getItem('isBVQ')).toBe('0');
+});
+
+test('whoever signs out himself never hears that his session has expired', async () => {
+  const stopWatching = watchExpiry((end) => end());
+  // A list on the screen asks for news after the server has ended the session.
+  services.push.mockImplementationOnce(async () => {
+    DeviceEventEmitter.emit(INVALID_TOKEN, anh.jwtToken);
+  });
+  const isOver = signOut();
+  await jest.advanceTimersByTimeAsync(15_000);
+  await isOver;
+  expect(services.push).toHaveBeenCalled();
+  expect(alert).not.toHaveBeenCalled();
+  stopWatching();
 });
