@@ -364,3 +364,12 @@ test('the back end lists its users from page 0', async () => {
   }
   assert.ok(names.size > 50 && !names.has('Nguyễn Minh Anh'));
 });
+
+test('whoever has a new name is called so at once in the chats of his colleagues', async () => {
+  const { client } = await connect('doctor');
+  const channel = client.channel('messaging', 'ten-moi', { members: [ANH, HUY], name: 'Tên mới' });
+  await channel.watch();
+  const { post } = await signIn('partner');
+  await post('api/doctor/me', { name: 'Phạm Gia Bảo Huy', phone: '0900000000' });
+  await until(() => channel.state.members[HUY]?.user?.name === 'Phạm Gia Bảo Huy');
+});

@@ -6,6 +6,7 @@ import type {
   ChatServerEvents,
 } from '../../src/platform/chat/records.ts';
 import { now } from '../clock.ts';
+import { onProfileChange } from '../doctors/accounts.ts';
 import { onSessionEnd, onTakeBack } from '../sessions.ts';
 import { type Channel, channels } from './channels.ts';
 import type { Message } from './messages.ts';
@@ -53,12 +54,12 @@ export const tellOthers = (channel: Channel, type: string, happening: Happening)
       line.emit('event', { type, ...happening(line.data) });
 };
 
-const tellPresence = (account: number) => {
-  for (const line of lines()) {
-    const user = userView(account, line.data);
-    line.emit('event', { type: 'user.presence.changed', user });
-  }
+const tellAll = (type: string) => (account: number) => {
+  for (const line of lines()) line.emit('event', { type, user: userView(account, line.data) });
 };
+
+const tellPresence = tellAll('user.presence.changed');
+onProfileChange(tellAll('user.updated'));
 
 /** Colleagues whom nobody plays open and close an app that isn't there. */
 export const comeOrGo = (account: number, change: 1 | -1) => {

@@ -86,3 +86,13 @@ export const accountOf = ({ id, name }: Doctor) => {
 
 accountOf(doctors.khoa).isLocked = true;
 accountOf(doctors.huy).secondPassword = undefined;
+
+const changeListeners = new Set<(accountId: number) => void>();
+
+/** Services that show others a doctor's name and picture tell them here of new ones. */
+export const onProfileChange = (listener: (accountId: number) => void) =>
+  changeListeners.add(listener);
+
+export const tellProfileChange = (accountId: number) => {
+  for (const listener of changeListeners) listener(accountId);
+};

@@ -27,6 +27,7 @@ import {
   allDoctors,
   type Doctor,
   doctorById,
+  tellProfileChange,
 } from './accounts.ts';
 import { isPassword, rememberDevice, remindOfPassword } from './passwords.ts';
 
@@ -130,6 +131,7 @@ const updateProfile = async ({ account, body, files }: Call) => {
   const portrait = files.avatar && (await asPortrait(files.avatar));
   if (portrait) doctor.avatar = await storeFile(portrait, 'avatars');
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
+  tellProfileChange(account.id);
   return envelope(meOf(account));
 };
 
