@@ -1,6 +1,8 @@
 import type { Circle, CircleDocumentEntry } from '../../../api/records/circles';
 import type { GivenId, Id } from '../../../api/records/values';
 import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { Colors } from '../../../utils/colors';
 import { getFileExtention, isImage } from '../../../utils/files/fileTypes';
 import { endingOf, withEnding } from '../../../utils/files/remoteFileName';
 import { honestText } from '../../../utils/honestText';
@@ -11,6 +13,23 @@ export type Place = { circleId: GivenId; folderId: Id };
 
 /** What can be added without uploading a file */
 export type NewKind = 'folder' | 'link';
+
+export const PacsStatus = { processing: 1, ready: 2 } as const;
+
+const studyStates: Record<number, { label: TextKey; color: string }> = {
+  [PacsStatus.processing]: {
+    label: 'CircleDetail.CircleDocument.isProcessing',
+    color: Colors.orange_425,
+  },
+  [PacsStatus.ready]: { label: 'CircleDetail.CircleDocument.complete', color: Colors.green_425 },
+};
+
+const failedStudy = {
+  label: 'CircleDetail.CircleDocument.noProcess',
+  color: Colors.red_560,
+} as const;
+
+export const studyStateOf = (status: number) => studyStates[status] ?? failedStudy;
 
 /**
  * The entry without the empty records that may stand for what it isn't or doesn't have. A link is

@@ -3,10 +3,10 @@ import { backEnd } from '../../../api/backEnd';
 import type { CircleAttachment } from '../../../api/records/circles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isImage } from '../../../utils/files/fileTypes';
-import { isStudyReady } from '../../../utils/imagingStudy';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { openFile } from '../../Viewers/shared/openFile';
 import { openLink } from '../../Viewers/shared/openLink';
+import { PacsStatus } from './records';
 
 /** Opens a circle's files, each as its kind asks for. */
 export const useOpening = () => {
@@ -20,7 +20,7 @@ export const useOpening = () => {
 
   const open = useOneAtATime(async ({ pac, file_name, url, name }: CircleAttachment) => {
     if (pac) {
-      if (!isStudyReady(pac)) return;
+      if (pac.status !== PacsStatus.ready) return;
       await openLink(
         screen,
         waitFor(backEnd().getMdtRoomDiseaseUrlPacs({ accession: pac.accession })),

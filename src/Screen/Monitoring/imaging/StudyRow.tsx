@@ -5,13 +5,13 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
-import { studyStateOf } from '../../../utils/imagingStudy';
+import { stateOf } from './records';
 
 type Props = { study: PacsItem; onPress: () => void };
 
 export const StudyRow = ({ study, onPress }: Props) => {
   const { name, patient_name } = study;
-  const { label, color } = studyStateOf(study);
+  const { label, color } = stateOf(study);
   return (
     <Touchable onPress={onPress} style={styles.row}>
       <View style={styles.frame}>

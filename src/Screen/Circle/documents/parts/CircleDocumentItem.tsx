@@ -1,15 +1,15 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CircleDocumentEntry } from '../../../../api/records/circles';
 import { OptionsButton } from '../../../../Components/buttons/OptionsButton';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
-import { studyStateOf } from '../../../../utils/imagingStudy';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
-import { pictureOf, titleOf } from '../records';
+import { PacsStatus, pictureOf, studyStateOf, titleOf } from '../records';
 
 type Props = {
   entry: CircleDocumentEntry;
@@ -23,7 +23,6 @@ type Props = {
 export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Props) => {
   const { user, updated_at } = entry.file ?? entry.folder ?? {};
   const title = titleOf(entry);
-  const study = entry.file?.pac && studyStateOf(entry.file.pac);
   return (
     <View style={styles.row}>
       <PressableRow
@@ -49,9 +48,7 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
               />
             </View>
           ) : null}
-          {study ? (
-            <TranslatedText tx={study.label} style={[textStyles.quiet, { color: study.color }]} />
-          ) : null}
+          {entry.file?.pac ? <PacsLine status={entry.file.pac.status} /> : null}
         </View>
       </PressableRow>
       {hasButton ? (
@@ -63,6 +60,15 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
         />
       ) : null}
     </View>
+  );
+};
+
+const PacsLine = ({ status }: { status: number }) => {
+  const t = useText();
+  const { label, color } = studyStateOf(status);
+  const isWaiting = status === PacsStatus.processing;
+  return (
+    <Text style={[textStyles.quiet, { color }]}>{`${t(label)}${isWaiting ? '...' : ''}`}</Text>
   );
 };
 
