@@ -10,10 +10,12 @@ type Props = Pick<TextProps, 'selectable' | 'style'> & {
   text: string;
   /** Signs that are shown at first */
   short?: number;
+  /** Of the words that show the rest, on a dark ground */
+  linkColor?: string;
 };
 
 /** The beginning of a long text, and the rest when it is asked for */
-export const LongText = ({ text, short, ...look }: Props) => {
+export const LongText = ({ text, short, linkColor, ...look }: Props) => {
   const t = useText();
   const [isOpen, setOpen] = useState(false);
   const beginning = firstPart(text, short);
@@ -26,6 +28,7 @@ export const LongText = ({ text, short, ...look }: Props) => {
       {beginning === text ? null : (
         <TextButton
           tx={isWhole ? 'CircleDetail.seeLess' : 'CircleDetail.seeMore'}
+          color={linkColor}
           onPress={() => setOpen(!isOpen)}
           style={{ alignSelf: 'flex-start' }}
         />

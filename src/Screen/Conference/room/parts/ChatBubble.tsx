@@ -31,7 +31,12 @@ export const ChatBubble = memo(({ message }: { message: RoomMessage }) => {
           <Text style={roomTexts.caption}>{localTime(message.time).format(HALF_DAY_TIME)}</Text>
           {address ? <Text style={styles.address}>{address}</Text> : null}
         </View>
-        <LongText selectable text={message.message} style={roomTexts.text} />
+        <LongText
+          selectable
+          text={message.message}
+          linkColor={roomColors.link}
+          style={roomTexts.text}
+        />
       </View>
     </View>
   );
