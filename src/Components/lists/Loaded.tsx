@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsOld } from '../../api/useIsOld';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
@@ -15,9 +15,9 @@ export type Loading<Data> = {
   refetch: () => unknown;
 };
 
-type Props<Data> = {
+type Props<Data, Shown = Data> = {
   query: Loading<Data>;
-  children: (data: Data) => ReactNode;
+  children: (data: Shown) => ReactNode;
   /** Takes the place of the content when an answer holds nothing. */
   empty?: ReactNode;
   /**
@@ -37,8 +37,14 @@ type Props<Data> = {
 const isEmpty = (data: unknown) =>
   data === null || data === '' || (Array.isArray(data) && data.length === 0);
 
+/** Where `empty` takes its place, the content needn't know that an answer may hold nothing. */
+type Loaded = {
+  <Data>(props: Props<Data, NonNullable<Data>> & { empty: ReactElement }): ReactNode;
+  <Data>(props: Props<Data>): ReactNode;
+};
+
 /** Draws the data of a query, or its state: loading, failed with a button to retry, or empty. */
-export const Loaded = <Data,>({
+export const Loaded: Loaded = <Data,>({
   query,
   children,
   empty,

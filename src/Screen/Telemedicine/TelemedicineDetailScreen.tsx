@@ -40,7 +40,7 @@ export default function TelemedicineDetailScreen() {
     <ScreenFrame style={styles.frame}>
       <HeaderCustom showBack title={t('TelemedicineDetailScreen.title')} />
       <Loaded query={query} empty={<EmptyList label={t('TelemedicineDetailScreen.gone')} />}>
-        {(loaded) => loaded && <AppointmentPage appointment={loaded} onJoin={visit.join} />}
+        {(loaded) => <AppointmentPage appointment={loaded} onJoin={visit.join} />}
       </Loaded>
       {visit.isJoining ? <JoiningDialog tx="TelemedicineDetailScreen.isJoiningCall" /> : null}
       <PermissionBox

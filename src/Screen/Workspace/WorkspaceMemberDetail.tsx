@@ -36,17 +36,15 @@ export default function WorkspaceMemberDetail() {
       <HeaderCustom showBack title={t('WorkspaceMemberDetail.title')} />
       {doctor_id ? (
         <Loaded query={profile} empty={<EmptyList label={t('common.alertContent.alertDoctor')} />}>
-          {(doctor) =>
-            doctor && (
-              <Profile
-                doctor={doctor}
-                onChat={() => openDirectChat(doctor.user_id, doctor.name)}
-                onCall={() =>
-                  callDoctor({ id: doctor.user_id, name: doctor.name, avatar: doctor.user?.avatar })
-                }
-              />
-            )
-          }
+          {(doctor) => (
+            <Profile
+              doctor={doctor}
+              onChat={() => openDirectChat(doctor.user_id, doctor.name)}
+              onCall={() =>
+                callDoctor({ id: doctor.user_id, name: doctor.name, avatar: doctor.user?.avatar })
+              }
+            />
+          )}
         </Loaded>
       ) : null}
       {isBusy ? <LoadingOverlay /> : null}

@@ -34,18 +34,16 @@ export const SessionPage = <Session,>({
         RightComponents={query.data ? button : null}
       />
       <Loaded query={query} empty={<EmptyList label={t('circle.sessionGone')} />}>
-        {(session) =>
-          session && (
-            <ScrollView
-              refreshControl={
-                <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
-              }
-              contentContainerStyle={{ gap: 16, padding: 16, paddingBottom: 32 }}
-            >
-              {content(session)}
-            </ScrollView>
-          )
-        }
+        {(session) => (
+          <ScrollView
+            refreshControl={
+              <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
+            }
+            contentContainerStyle={{ gap: 16, padding: 16, paddingBottom: 32 }}
+          >
+            {content(session)}
+          </ScrollView>
+        )}
       </Loaded>
       {children}
     </ScreenFrame>

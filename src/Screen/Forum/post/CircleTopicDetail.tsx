@@ -52,20 +52,18 @@ export default function CircleTopicDetail() {
         query={{ ...query, data: post ?? query.data }}
         empty={<EmptyList label={t('Forum.gone')} />}
       >
-        {() =>
-          post && (
-            <PostThread
-              post={post}
-              isGone={query.data === null}
-              isRevealed={isRevealed}
-              isFocused={!!isFocusInput}
-              onRefresh={() => {
-                revealed.hideAll();
-                return query.refetch();
-              }}
-            />
-          )
-        }
+        {(shown) => (
+          <PostThread
+            post={shown}
+            isGone={query.data === null}
+            isRevealed={isRevealed}
+            isFocused={!!isFocusInput}
+            onRefresh={() => {
+              revealed.hideAll();
+              return query.refetch();
+            }}
+          />
+        )}
       </Loaded>
       {query.data && areOptionsOpen ? (
         <PostMenu

@@ -29,15 +29,13 @@ export default function DisciplinaryDiseaseDetail() {
     <ScreenFrame>
       <DownArrowTitleHeader title={t('DisciplinaryDiseaseDetail.title')} />
       <Loaded query={query} empty={<EmptyList label={t('DisciplinaryDiseaseList.noCase')} />}>
-        {(loaded) =>
-          loaded && (
-            <ScrollView contentContainerStyle={styles.page}>
-              <Reports disease={loaded} />
-              <Facts disease={loaded} />
-              <Files disease={loaded} />
-            </ScrollView>
-          )
-        }
+        {(loaded) => (
+          <ScrollView contentContainerStyle={styles.page}>
+            <Reports disease={loaded} />
+            <Facts disease={loaded} />
+            <Files disease={loaded} />
+          </ScrollView>
+        )}
       </Loaded>
     </ScreenFrame>
   );

@@ -35,18 +35,16 @@ export default function InvoiceScreen() {
         subTitle={query.data?.appt?.person?.name}
       />
       <Loaded query={query} empty={<EmptyList label={t('TelemedicineDetailScreen.gone')} />}>
-        {(invoice) =>
-          invoice && (
-            <View style={styles.body}>
-              <InvoicePage
-                invoice={invoice}
-                onRemind={() => remind(invoice)}
-                onConfirm={() => confirm(invoice)}
-              />
-              {query.isFetchedAfterMount && !isSending ? null : <LoadingOverlay />}
-            </View>
-          )
-        }
+        {(invoice) => (
+          <View style={styles.body}>
+            <InvoicePage
+              invoice={invoice}
+              onRemind={() => remind(invoice)}
+              onConfirm={() => confirm(invoice)}
+            />
+            {query.isFetchedAfterMount && !isSending ? null : <LoadingOverlay />}
+          </View>
+        )}
       </Loaded>
     </ScreenFrame>
   );

@@ -36,7 +36,7 @@ export const JoinFields = ({ joining }: { joining: Joining }) => {
       </View>
       {isWhole ? (
         <Loaded isPart query={search} empty={<UnknownCode />}>
-          {(circle) => circle && <FoundCircle circle={circle} />}
+          {(circle) => <FoundCircle circle={circle} />}
         </Loaded>
       ) : code ? (
         <UnknownCode />

@@ -36,13 +36,11 @@ export const TopicBlock = ({ topic, onJoin, ...discussion }: Props) => {
 
 const AppointmentBlock = ({ id, onJoin }: { id: Id } & Pick<Props, 'onJoin'>) => (
   <Loaded isPart empty={<View />} query={useAppointment(id)}>
-    {(appointment) =>
-      appointment && (
-        <View style={styles.block}>
-          <TopicTypeAppointment appointment={appointment} onJoin={() => onJoin(appointment)} />
-        </View>
-      )
-    }
+    {(appointment) => (
+      <View style={styles.block}>
+        <TopicTypeAppointment appointment={appointment} onJoin={() => onJoin(appointment)} />
+      </View>
+    )}
   </Loaded>
 );
 
