@@ -49,7 +49,7 @@ export const BackHeader = ({ goback, title, unseenTitle, subTitle, iconRight }: 
             {subTitle}
           </Text>
         ) : null}
-        <OldNoteLine color={Colors.white} />
+        <OldNoteLine isCentred color={Colors.white} />
       </View>
       <View style={styles.end}>
         {iconRight ? (

@@ -5,18 +5,24 @@ import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 import { useOldNotes } from './oldNotes';
 
+type Props = {
+  color?: string;
+  /** As the title is */
+  isCentred?: boolean;
+};
+
 /**
  * Says below a title that something on the screen couldn't be refreshed. There it moves nothing that the
  * doctor reads or is about to press. All of the title reads it anew.
  */
-export const OldNoteLine = ({ color = Colors.orange_600 }: { color?: string }) => {
+export const OldNoteLine = ({ color = Colors.orange_600, isCentred }: Props) => {
   const t = useText();
   const notes = useOldNotes();
   if (notes.length === 0) return null;
   const isFetching = notes.some((note) => note.isFetching);
   return (
     <>
-      <View role="alert" style={styles.line}>
+      <View role="alert" style={[styles.line, isCentred && styles.centred]}>
         <TranslatedText numberOfLines={1} tx="common.mayBeOld" style={[styles.text, { color }]} />
         {isFetching ? (
           <ActivityIndicator size={14} color={color} />
@@ -43,6 +49,7 @@ const line = { ...textStyles.quiet, lineHeight: 15 };
 
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  centred: { justifyContent: 'center' },
   text: { ...line, flexShrink: 1 },
   reload: { ...line, textDecorationLine: 'underline' },
 });
