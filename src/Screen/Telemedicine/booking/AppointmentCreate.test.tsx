@@ -281,6 +281,17 @@ it('offers the times of the chosen room only', async () => {
   expect(alerts()).toEqual(['Please select time.']);
 });
 
+it('offers no time any more once it has begun, the chosen one neither', async () => {
+  jest.useFakeTimers({ now: new Date('2030-03-05T08:50:00+07:00') });
+  await open();
+  await press('radio', '09:00 - 09:30');
+  jest.setSystemTime(new Date('2030-03-05T09:00:00+07:00'));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.queryByRole('radio', { name: '09:00 - 09:30' })).toBeNull();
+  expect(screen.getByRole('radio', { name: '10:00 - 10:30' })).not.toBeChecked();
+  jest.useRealTimers();
+});
+
 it('has nobody to book for without a patient', async () => {
   await open({ person_diseases_id: 4 });
   await press('radio', '09:00 - 09:30');

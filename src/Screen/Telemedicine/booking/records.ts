@@ -42,8 +42,8 @@ export type Booking = {
 export type Wish = Pick<Booking, 'method' | 'note'> &
   Partial<Pick<Booking, 'person' | 'room'>> & { slot: Booking['slot'] | null };
 
-/** The form may have been left open since the slot was chosen, and the list no longer shows it. */
-const hasBegun = ({ start_time }: AppointmentTimeSlot) =>
+/** The form may have been left open since the times were read, or since one was chosen. */
+export const hasBegun = ({ start_time }: AppointmentTimeSlot) =>
   !hospitalNow().isBefore(hospitalTime(start_time));
 
 /**
