@@ -8,13 +8,13 @@ import { useDoctorId } from '../../../session/useDoctorId';
 import { localTime } from '../../../utils/dates';
 import { TIME_AND_DAY } from '../../../utils/timeFormats';
 import { rescheduleBodyOf } from '../booking/records';
-import { APPOINTMENT, appointmentQuery, reloadUpcoming } from '../queries';
+import { APPOINTMENT, reloadUpcoming } from '../queries';
 import { ONLINE, timeText } from '../records';
 import { type Rescheduling, unchanged } from './records';
 
 export const useEditedAppointment = (id: number | string) =>
   useFormQuery({
-    ...appointmentQuery(id),
+    queryKey: [APPOINTMENT, String(id)],
     queryFn: () => backEnd().getAppointmentDetail(id),
   });
 
