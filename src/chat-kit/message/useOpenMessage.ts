@@ -10,7 +10,7 @@ import { useThreadId } from '../channel/ThreadContext';
 const isOpenable = ({ type, attachments = [] }: ChatMessage) =>
   type !== 'deleted' && !attachments.some(({ actions }) => actions?.length);
 
-/** Opens a message above the conversation, with what can be done with it, who has reacted to it or all of its text. */
+/** Opens a message above the conversation, in one of the views of `OpenMessage`. */
 export const useOpenMessage = (message: ChatMessage) => {
   const { channel } = useChannelContext();
   const cover = useCover();

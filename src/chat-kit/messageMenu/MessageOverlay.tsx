@@ -24,7 +24,7 @@ import { type MessageAction, useMessageActions } from './useMessageActions';
 
 type Props = OpenMessage & { onClose: () => void };
 
-/** A message above the dimmed app, with what can be done with it or who has reacted to it */
+/** A message above the dimmed app */
 const MessageOverlay = (open: Props) => {
   const { threadId, onClose } = open;
   const message = useCurrentMessage(useChannelContext().channel, open.message);
@@ -37,7 +37,7 @@ const MessageOverlay = (open: Props) => {
       transparent
       statusBarTranslucent
       animationType="fade"
-      label={t('Channel.messageOptions')}
+      label={t(open.view === 'text' ? 'TopicDetail.content' : 'Channel.messageOptions')}
       onRequestClose={isAsking ? undefined : onClose}
     >
       <ThreadContext value={threadId}>
