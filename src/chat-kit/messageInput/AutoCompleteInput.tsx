@@ -72,8 +72,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 12,
     maxHeight: LINE * NUMBER_OF_LINES,
     minHeight: LINE,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     padding: 0,
     textAlignVertical: 'center',
   },
