@@ -180,7 +180,7 @@ export const useCaseFiles = (id: GivenId, type: MdtAttachment['type'], search: s
 export const useMeetingRoom = (id: GivenId) =>
   useScreenQuery({
     queryKey: ['meeting_room', String(id)],
-    queryFn: () => backEnd().getMeetingDetail(id),
+    queryFn: async () => (await backEnd().getMeetingDetail(id).catch(unlessGone)) || null,
     refetchInterval: untilThere((meeting) => !!meeting?.room?.room100ms_id),
   });
 

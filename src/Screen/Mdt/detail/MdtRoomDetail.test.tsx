@@ -10,7 +10,7 @@ jest.mock('../../../session/useDoctorId', () => ({ useDoctorId: () => 7 }));
 const reply = (data: unknown) => ({ status: 200, data });
 const PAST = '2020-03-09';
 
-const openRoom = async (schedule: object, absence: string, more = {}) => {
+const openRoom = async (schedule: object, absence: string, more = {}, is_meeting = false) => {
   const room = { id: 3, name: 'Hội chẩn tim mạch', start_time: '08:00:00', ...schedule };
   const checkin = { mdt_room_id: 3, doctor_id: 7, status: 2, reason_not_attend: 'Trực' };
   return openScreen(
@@ -24,7 +24,7 @@ const openRoom = async (schedule: object, absence: string, more = {}) => {
       getDisciplinaryCheckin: async () => reply({ data: [{ ...checkin, date: absence }] }),
       ...more,
     },
-    { item: { id: 3 }, is_meeting: false },
+    { item: { id: 3 }, is_meeting },
   );
 };
 
@@ -62,11 +62,19 @@ test('a daily meeting has the day on which it meets next, also once midnight has
   jest.useRealTimers();
 });
 
-test.each(['', null])('the page of a deleted room says so and closes (%j)', async (nothing) => {
-  const tell = jest.spyOn(Alert, 'alert').mockClear();
-  const getMdtRoomDetail = async () => reply(nothing);
-  const { openRoute } = await openRoom({}, PAST, { getMdtRoomDetail });
-  expect(tell).toHaveBeenCalledTimes(1);
-  expect(tell.mock.calls[0]?.[1]).toBe('Không tìm thấy phòng');
-  expect(openRoute()).toBe('Before');
+test.each([
+  ['', async () => reply('')],
+  [null, async () => reply(null)],
+  [404, async () => Promise.reject(refusal(404))],
+])('the page of a deleted room says so and closes (%j)', async (_, answer) => {
+  const tell = jest.spyOn(Alert, 'alert');
+  const rooms = { getMdtRoomDetail: answer, getMeetingDetail: answer };
+  for (const isMeeting of [false, true]) {
+    tell.mockClear();
+    const { openRoute } = await openRoom({}, PAST, rooms, isMeeting);
+    expect(tell).toHaveBeenCalledTimes(1);
+    expect(tell.mock.calls[0]?.[1]).toBe('Không tìm thấy phòng');
+    expect(openRoute()).toBe('Before');
+    screen.unmount();
+  }
 });

@@ -93,7 +93,12 @@ export default function BeforeMeetRoom() {
       </ScrollView>
       <View style={styles.footer}>
         {detail !== undefined && !room100ms_id ? (
-          <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
+          <TranslatedText
+            tx={
+              detail ? 'BeforeDisciplinaryScreen.notReady' : 'DisciplinaryDetailScreen.alertNoRoom'
+            }
+            style={styles.notReady}
+          />
         ) : null}
         <EnterButton
           // A tap that was meant for what was here before must not start the meeting.
