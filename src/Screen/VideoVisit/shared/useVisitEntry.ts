@@ -11,6 +11,7 @@ import { alert } from '../../../utils/alert';
 import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { withTimeout } from '../../../utils/withTimeout';
 import { appointmentQuery } from '../../Telemedicine/queries';
 import { timeText } from '../../Telemedicine/records';
 
@@ -28,12 +29,13 @@ const tellOfMissing = ({ camera, microphone }: { camera: Access; microphone: Acc
 
 /** In milliseconds */
 const JUST_READ = 3000;
+const PATIENCE = 5000;
 
 /** As it stands now: the patient may have cancelled or moved it since the doctor opened it. */
 const readAnew = async (cache: QueryClient, known: Appointment) => {
   try {
     const query = { ...appointmentQuery(known.id), staleTime: JUST_READ, retry: false };
-    return await cache.fetchQuery(query);
+    return await withTimeout(PATIENCE, cache.fetchQuery(query));
   } catch {
     // The visit itself needs other servers, which may well answer.
     return known;
