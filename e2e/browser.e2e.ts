@@ -165,7 +165,7 @@ test('an icon that gets lost on a bad line comes later, without a reload', async
   const lost = page.waitForEvent('requestfailed', (request) => /backicon/.test(request.url()));
   await openRoute(page, 'WorkspaceAttendScreen');
   await lost;
-  assert.ok(!(await isDrawn()));
+  assert.ok(await until(async () => !(await isDrawn())));
   await page.unroute('**/assets/**/*.png');
   assert.ok(await until(isDrawn));
 });

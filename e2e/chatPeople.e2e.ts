@@ -93,6 +93,8 @@ test('the first message of a new conversation can be read by both, and by nobody
   // Whoever reads another chat meanwhile goes on writing there.
   await openRoute(page, 'ChannelScreen', { channelId: 'noi-tiet' });
   await answer();
+  // Once the message is sent, the screen it was begun on goes from below.
+  await page.getByText('Đoạn chat mới').waitFor({ state: 'detached' });
   await opens(page, 'ChannelScreen', { channelId: 'noi-tiet' });
   await page.goBack();
   await chat(page, 'Bạch Tố Nga').click();
