@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, mock, test } from 'node:test';
 import { accountOf } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
+import { endSession, startSession } from '../sessions.ts';
 import { startService, until } from '../testServer.ts';
 import { addMessage, directConversation, unreadOf } from './conversations.ts';
 import { conversationTokenOf, deliver, olderChatService, write } from './service.ts';
@@ -82,6 +83,16 @@ test('an expired token is renewed in place, or before the connection opens', asy
   const stranger = await open(`${conversationTokenOf(doctor)}x`);
   await until(() => stranger.heard.length === 2);
   assert.deepEqual(stranger.heard, ['connecting', 'denied']);
+});
+
+test('whoever leaves after his session has ended waits for no answer', async () => {
+  const session = startSession(doctor.id);
+  const { client, heard } = await open(conversationTokenOf(doctor, undefined, session));
+  await until(() => heard.includes('connected'));
+  endSession(session);
+  await until(() => heard.includes('disconnected'));
+  await assert.rejects(client.removePush('fcm', 'phone'), /is closed/);
+  await assert.rejects(client.removePush('fcm', 'phone'), /is closed/);
 });
 
 test('a conversation is read page by page, and only its members and authors change it', async () => {

@@ -74,8 +74,17 @@ export class ConversationsClient {
     return this.ask((socket) => socket.emitWithAck('registerPush', channel, deviceToken));
   }
 
+  /** Waits for no line that stays closed: whoever leaves renews no token. */
   removePush(channel: PushChannel, deviceToken: string) {
-    return this.ask((socket) => socket.emitWithAck('removePush', channel, deviceToken));
+    const refusal = new Promise<never>((_, reject) => {
+      const check = () => {
+        if (!this.socket.active) reject(new Error('The conversation service is closed'));
+      };
+      this.socket.on('connect_error', check);
+      check();
+    });
+    const answer = this.ask((socket) => socket.emitWithAck('removePush', channel, deviceToken));
+    return Promise.race([answer, refusal]);
   }
 
   getUser(identity: string) {
