@@ -14,6 +14,7 @@ import { Constant } from '../utils/Constant';
 import { joinable } from '../utils/joinable';
 import { queryClient } from '../utils/queryClient';
 import { settings } from '../utils/settings';
+import { steadyStorage } from '../utils/steadyStorage';
 import { withTimeout } from '../utils/withTimeout';
 import { attempt } from './attempt';
 import { currentSession, getToken } from './currentSession';
@@ -95,9 +96,9 @@ const forgetDoctor = () => {
 };
 
 const putCartAway = async (doctor?: number) => {
-  const cart = await AsyncStorage.getItem(Constant.MARKETPLACE_CART);
+  const cart = await steadyStorage.getItem(Constant.MARKETPLACE_CART);
   if (cart && doctor) await leftBehind.write(doctor, Constant.MARKETPLACE_CART, cart);
-  await AsyncStorage.setItem(Constant.MARKETPLACE_CART, '');
+  await steadyStorage.setItem(Constant.MARKETPLACE_CART, '');
 };
 
 /** If only his session has expired, the doctor goes on where he was. */

@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useQuery } from '@tanstack/react-query';
 import type { EcomOrder } from '../../api/records/market';
 import type { Milliseconds } from '../../api/records/values';
@@ -7,6 +6,7 @@ import { READ_ONCE } from '../../api/useScreenQuery';
 import { withLock } from '../../platform/tabs/withLock';
 import { currentSession } from '../../session/currentSession';
 import { queryClient } from '../../utils/queryClient';
+import { steadyStorage } from '../../utils/steadyStorage';
 import { JsonString } from '../../utils/text';
 
 type OrderId = EcomOrder['id'];
@@ -28,7 +28,7 @@ const placeOf = () => `MARKETPLACE_UNSETTLED ${currentSession()?.userID}`;
 const read = async (place: string): Promise<Unsettled> => ({
   orders: {},
   payments: {},
-  ...JsonString<Partial<Unsettled>>(await AsyncStorage.getItem(place)),
+  ...JsonString<Partial<Unsettled>>(await steadyStorage.getItem(place)),
 });
 
 /** Of two tabs in which the doctor pays for the same order at once, one pays. */
@@ -43,7 +43,7 @@ export const changeUnsettled = (edit: (now: Unsettled) => Unsettled) => {
     const now = await read(place);
     const next = edit(now);
     if (next === now) return;
-    await AsyncStorage.setItem(place, JSON.stringify(next));
+    await steadyStorage.setItem(place, JSON.stringify(next));
     queryClient.setQueryData([place], next);
     // His other tabs would offer to pay once more.
     void reload([place]);

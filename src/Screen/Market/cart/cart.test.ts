@@ -42,6 +42,18 @@ test('quick taps are all kept, and a screen never sees an older number again', a
   expect(seen.at(-1)).toBe(4);
 });
 
+test('a full browser keeps the cart as long as its page is open, and the next doctor finds none', async () => {
+  await cart.change((lines) => addLine(lines, line));
+  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('No room'));
+  await plus();
+  await plus();
+  expect(await cart.holds([{ ...line, cart: { ...line.cart, quantity: 3 } }])).toBe(true);
+  await signOut();
+  jest.mocked(AsyncStorage.setItem).mockRestore();
+  store.dispatch(setAuthStack({ jwtToken: 'ha', userID: 1002 } as Session));
+  expect(await cart.holds([line])).toBe(false);
+});
+
 test('what was ordered in another browser tab is gone from the cart at once', async () => {
   const tell = jest.spyOn(otherTabs, 'tell');
   const listen = jest.spyOn(otherTabs, 'listen');

@@ -1,10 +1,10 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { otherTabs } from '../../../platform/tabs/otherTabs';
 import { withLock } from '../../../platform/tabs/withLock';
 import { currentSession, getToken } from '../../../session/currentSession';
 import { leftBehind } from '../../../session/leftBehind';
 import { isLeaving } from '../../../session/signOut';
 import { Constant } from '../../../utils/Constant';
+import { steadyStorage } from '../../../utils/steadyStorage';
 import type { CartLine } from '../records';
 import { idOf, parseLines } from './lines';
 
@@ -22,12 +22,12 @@ const inTurn = <Value>(task: () => Promise<Value>) => withLock('cart', task);
 const read = async () => {
   const key = Constant.MARKETPLACE_CART;
   const doctor = currentSession()?.userID;
-  const stored = await AsyncStorage.getItem(key);
+  const stored = await steadyStorage.getItem(key);
   return parseLines(stored || (doctor ? await leftBehind.read(doctor, key) : null));
 };
 
 const write = (lines: CartLine[]) =>
-  AsyncStorage.setItem(Constant.MARKETPLACE_CART, JSON.stringify(lines));
+  steadyStorage.setItem(Constant.MARKETPLACE_CART, JSON.stringify(lines));
 
 /**
  * Shows the stored cart, unless changes are still waiting: then the screen is ahead of the storage.
