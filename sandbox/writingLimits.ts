@@ -22,8 +22,8 @@ export const checkOwnPart = (own: unknown[]) => {
 const entries = new Limit(200, 24 * HOUR);
 
 /**
- * Of some lists the app loads all pages at once. Thousands of short entries, which fit into one
- * request, would hold up whoever opens them.
+ * Of some lists the app loads all pages at once: thousands of short entries, which fit into one
+ * request, would hold up whoever opens them. In others they would bury what is known of a patient.
  */
 export const countEntry = ({ id }: Account, list: string) => {
   if (!entries.admit(`${id} ${list}`))

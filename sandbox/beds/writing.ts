@@ -8,6 +8,7 @@ import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { medicalRecords } from '../medicalRecords/records.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
+import { countEntry } from '../writingLimits.ts';
 import { beds, nameOfRoom } from './beds.ts';
 import { addBeginning, addEntry, addMove, addNote, diaryOf, NOTE } from './diary.ts';
 import {
@@ -72,8 +73,10 @@ const conflictWith = ({ bed }: StayRow): ReservationAnswer => ({
 
 const taken = () => refusal(400, { message: 'The bed is taken' });
 
-const begin = ({ span, record, bed }: Place, previous?: StayRow) =>
-  stays.add({
+/** All its stays come with a patient's diary. */
+const begin = ({ account }: Call, { span, record, bed }: Place, previous?: StayRow) => {
+  countEntry(account, `stays ${record.id}`);
+  return stays.add({
     recordId: record.id,
     bed,
     status: RUNNING,
@@ -81,12 +84,13 @@ const begin = ({ span, record, bed }: Place, previous?: StayRow) =>
     dateOut: span.to,
     previousId: previous?.id,
   });
+};
 
 const create = (call: Call): ReservationAnswer => {
   const place = placeFor(call);
   if (place.other) return conflictWith(place.other);
   if (!isFree(place.bed, place.span)) throw taken();
-  const stay = begin(place);
+  const stay = begin(call, place);
   addBeginning(stay, call.account.doctorId);
   return { data: { ID: stay.id } };
 };
@@ -97,9 +101,9 @@ const transfer = (call: Call): ReservationAnswer => {
   const place = placeFor(call, previous);
   const { span, record, bed, other } = place;
   if (other || record.id !== previous.recordId || !isFree(bed, span, previous)) throw taken();
-  previous.endedAt = leavingAt(actual_out);
-  previous.status = MOVED;
-  const stay = begin(place, previous);
+  const endedAt = leavingAt(actual_out);
+  const stay = begin(call, place, previous);
+  Object.assign(previous, { endedAt, status: MOVED });
   addMove(previous, stay, call.account.doctorId);
   return { data: { ID: stay.id } };
 };

@@ -149,6 +149,7 @@ const update = (call: Call) => {
     throw refusal(403, {
       message: 'Bạn không thể thay đổi vai trò của bác sĩ phụ trách hồ sơ này.',
     });
+  countEntry(call.account, `states ${plan.id}`);
   keepState(plan);
   for (const { doctor_id } of before)
     if (!team.some((row) => row.doctor_id === doctor_id)) plan.takenOut.add(doctor_id);

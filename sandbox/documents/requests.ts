@@ -2,6 +2,7 @@ import { extname } from 'node:path';
 import { readablePlan, refuse } from '../carePlans/access.ts';
 import { addressOf, envelope, paginator, type Requests } from '../router.ts';
 import { storeFile } from '../storage.ts';
+import { countEntry } from '../writingLimits.ts';
 import { entriesOf, viewOfDocument } from './folders.ts';
 import { addPersonDocument, personDocumentsOf, SERVER } from './personDocuments.ts';
 import './samples.ts';
@@ -27,6 +28,7 @@ export const documentRequests: Requests = {
     const { file } = files;
     if (plan.personId !== Number(params.id) || !body.content || !file)
       throw refuse(422, 'A document needs a patient, name and file');
+    countEntry(account, `documents ${plan.id}`);
     return envelope(
       addPersonDocument(plan, {
         type: Number(body.type),

@@ -4,6 +4,7 @@ import { now } from '../clock.ts';
 import { allDoctors } from '../doctors/accounts.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { ownClinic, workspacesOf } from '../workspaces/workspaces.ts';
+import { countEntry } from '../writingLimits.ts';
 import { ownFamily, ownPatient } from './access.ts';
 import { patientsOfClinic, patientsOfDoctor, persons, viewOfPerson } from './persons.ts';
 import { answers, partnerCode } from './samples.ts';
@@ -12,6 +13,8 @@ const addPatient = (call: Call) => {
   const { name, gender, phone, birthday, identify_card, workspace_id }: NewPersonBody = call.body;
   if (!name || !/^0\d{9}$/.test(phone) || ![1, 2, 3].includes(gender))
     throw refusal(422, { message: 'Thông tin bệnh nhân chưa đúng.' });
+  const clinicId = ownClinic(call, workspace_id);
+  countEntry(call.account, 'patients');
   const person = persons.add({
     name,
     gender,
@@ -19,7 +22,7 @@ const addPatient = (call: Call) => {
     identify_card,
     birthday: birthday?.replaceAll('/', '-'),
     user_id: null,
-    clinicIds: [ownClinic(call, workspace_id)],
+    clinicIds: [clinicId],
     createdAt: now(),
   });
   return envelope(viewOfPerson(person));

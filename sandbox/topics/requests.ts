@@ -4,7 +4,7 @@ import { readablePlan } from '../carePlans/access.ts';
 import { plans } from '../carePlans/plans.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
-import { checkOwnPart } from '../writingLimits.ts';
+import { checkOwnPart, countEntry } from '../writingLimits.ts';
 import { storeUploads } from './medias.ts';
 import { letPatientReply } from './patientReplies.ts';
 import './samples.ts';
@@ -72,8 +72,16 @@ const sentForm = async (
 const checkMore = ({ account: { doctorId } }: Call, topic: TopicRecord, more: NewItem) =>
   checkOwnPart([...itemsBy(doctorId, topic), more]);
 
+const begin = ({ account }: Call, planId: number, sent: NewItem) => {
+  countEntry(account, 'topics');
+  const topic = addTopic({ ...sent, planId });
+  letPatientReply(topic);
+  return topic;
+};
+
 const comment = (call: Call, topic: TopicRecord, sent: NewItem) => {
   checkMore(call, topic, sent);
+  countEntry(call.account, `comments ${topic.id}`);
   const added = addComment(topic, sent);
   letPatientReply(topic);
   return added;
@@ -143,8 +151,7 @@ const older: Requests = {
   },
   'POST api/doctor/person-diseases/:id/topics/create': async (call) => {
     const { id: planId } = readablePlan(call, call.params.id);
-    const topic = addTopic({ ...(await sentForm(call)), planId });
-    letPatientReply(topic);
+    const topic = begin(call, planId, await sentForm(call));
     return envelope(viewOfTopic(topic, call.account.doctorId));
   },
   'POST api/doctor/topic/:id/comments/create': async (call) => {
@@ -175,8 +182,7 @@ const newer: Requests = {
     if (persons.byId(plan.personId)?.user_id !== Number(receiverUserId))
       throw refusal(422, { message: 'The care plan is of another patient' });
     if (!title || !content) throw refusal(422, { message: 'Title or content is missing' });
-    const topic = addTopic({ planId: plan.id, doctorId, title, content });
-    letPatientReply(topic);
+    const topic = begin(call, plan.id, { doctorId, title, content });
     return { data: coreViewOfTopic(topic, doctorId) };
   },
   'POST api/go/core/topicComment': (call) => {
