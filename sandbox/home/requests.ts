@@ -7,6 +7,7 @@ import { upcomingMeetingsOf } from '../meetings/upcoming.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
 import { topicsOf, unreadTopicsOf } from '../topics/topics.ts';
+import { viewOfUnread } from '../topics/views.ts';
 
 const PREVIEWED = 5;
 const MEETINGS = 3;
@@ -34,7 +35,7 @@ const statistic = ({ account, params, query }: Call) => {
       allTime: topics.length,
       untilLastMonth: topics.filter(({ createdAt }) => createdAt < month).length,
     },
-    previewTopicUnread: unread.slice(0, PREVIEWED),
+    previewTopicUnread: unread.slice(0, PREVIEWED).map(viewOfUnread),
     unReadTopicCount: unread.length,
     incomming_meet: upcomingMeetingsOf(account).slice(0, MEETINGS),
   } satisfies HomeStatistic);

@@ -102,4 +102,13 @@ test('a topic is started with the account of the patient of the plan', async () 
   const { data } = (await doctor.post('api/go/core/topic', { ...body, receiverUserId: 3001 })).body;
   const [newest] = (await doctor.get('api/go/core/topic/list?limit=10&page=1')).body.data.data;
   assert.deepEqual([newest.ID, newest.doctor_read], [data.ID, 1]);
+
+  // On a colleague's home it stands under the patient's name.
+  const colleague = await signIn('duc.tran');
+  await colleague.post('api/go/core/topic', { ...body, receiverUserId: 3001 });
+  const [shown] = await unreadOf(doctor, 501);
+  assert.deepEqual(
+    [shown?.userInfo.name, shown?.doctor?.User.name],
+    ['Nguyễn Thị Hoa', 'Trần Anh Đức'],
+  );
 });

@@ -1,5 +1,4 @@
 import type { DoctorTopic, TopicMedia, TopicVersion } from '../../src/api/records/topics.ts';
-import type { HomeTopic } from '../../src/api/records/workspaces.ts';
 import { mayRead, plans } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
 import { type PersonRecord, persons } from '../patients/persons.ts';
@@ -119,19 +118,5 @@ export const latestFirst = (a: TopicRecord, b: TopicRecord) =>
 export const topicsOf = (doctorId: number) =>
   topics.rows.filter((topic) => doctorsOf(topic).has(doctorId)).sort(latestFirst);
 
-export const unreadTopicsOf = (doctorId: number): HomeTopic[] =>
-  topicsOf(doctorId)
-    .filter(({ readBy }) => !readBy.has(doctorId))
-    .map((topic) => {
-      const { id, title, content } = topic;
-      const { name, avatar = null } = patientOf(topic);
-      return {
-        topic_id: id,
-        ID: id,
-        userInfo: { name, avatar },
-        doctorRead: 0,
-        updatedTime: lastActivity(topic).toISOString(),
-        title: title ?? '',
-        content: content ?? '',
-      };
-    });
+export const unreadTopicsOf = (doctorId: number) =>
+  topicsOf(doctorId).filter(({ readBy }) => !readBy.has(doctorId));

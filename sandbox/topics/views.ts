@@ -4,6 +4,7 @@ import type {
   DoctorTopic,
   DoctorTopicComment,
 } from '../../src/api/records/topics.ts';
+import type { HomeTopic } from '../../src/api/records/workspaces.ts';
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { type PersonRecord, persons } from '../patients/persons.ts';
 import { type ItemRecord, lastActivity, patientOf, type TopicRecord } from './topics.ts';
@@ -100,6 +101,22 @@ export const coreViewOfTopic = (topic: TopicRecord, doctorId: number): CoreTopic
           receiverPersonInfo: { user: personAuthor(patient).user },
         }
       : { person_id: patient.id }),
+  };
+};
+
+/** On the home it stands under the patient's name, whoever has written it. */
+export const viewOfUnread = (topic: TopicRecord): HomeTopic => {
+  const { name, avatar = null } = patientOf(topic);
+  const { ID, title, content, doctor } = coreViewOfItem(topic);
+  return {
+    topic_id: ID,
+    ID,
+    userInfo: { name, avatar },
+    doctorRead: 0,
+    updatedTime: lastActivity(topic).toISOString(),
+    title,
+    content,
+    doctor,
   };
 };
 

@@ -1,6 +1,6 @@
 import type { DoctorTopic } from '../../api/records/topics';
 import { changeLanguage } from '../../i18n/i18n';
-import { authorOf, rowTextsOf, timeText, topicTimeText, versionsOf } from './records';
+import { authorOf, listTextsOf, rowTextsOf, timeText, topicTimeText, versionsOf } from './records';
 
 const account = (name: string) => ({ name, avatar: null });
 
@@ -41,6 +41,16 @@ it.each([
   ['nobody', {}, undefined],
 ])('finds the writer: %s', (_, item, name) => {
   expect(authorOf(item)?.name).toBe(name);
+});
+
+it.each([
+  ['a patient', { doctor: null }, 'Hết đau', 'Tôi khỏe rồi'],
+  ['a colleague', { doctor: { User: { id: 7, name: 'Đức' } } }, 'Đức: Hết đau', 'Tôi khỏe rồi'],
+  ['a colleague without a title', { doctor: { name: 'Đức' }, title: '' }, '', 'Đức: Tôi khỏe rồi'],
+  ['the doctor', { doctor: { user: { id: 3, name: 'Anh' } } }, 'Bạn: Hết đau', 'Tôi khỏe rồi'],
+])('under a patient’s name nobody else speaks unnamed: %s', (_, written, title, content) => {
+  const topic = { title: 'Hết đau', content: 'Tôi khỏe rồi', ...written };
+  expect(listTextsOf(topic, 3)).toEqual({ title, content });
 });
 
 it('lists the earlier texts from the latest on, each by the writer of the item', () => {

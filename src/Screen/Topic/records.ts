@@ -1,5 +1,5 @@
 import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/records/topics';
-import type { StoredPath } from '../../api/records/values';
+import type { Id, StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import { localTime } from '../../utils/dates';
 import { DAY, PLAIN_DAY, TIME } from '../../utils/timeFormats';
@@ -57,6 +57,26 @@ export const timeText = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
 /** In a list: how long ago something happened in a topic; from a day on its date. */
 export const topicTimeText = (changedAt?: string) =>
   changedAt ? timeSince(changedAt, PLAIN_DAY) : '';
+
+type Named = { id?: Id; name: string };
+
+type Listed = {
+  title?: string | null;
+  content?: string | null;
+  doctor?: { name?: string; user?: Named | null; User?: Named } | null;
+};
+
+/**
+ * A topic's texts in lists that have the patient's name and picture above them. They begin with the
+ * doctor who has written them: else they would pass for the patient's words.
+ */
+export const listTextsOf = ({ title, content, doctor }: Listed, ownAccountId?: Id) => {
+  const account = doctor?.User ?? doctor?.user;
+  const isOwn = !!account && account.id === ownAccountId;
+  const writer = isOwn ? translate('common.you') : (account?.name ?? doctor?.name);
+  const by = writer ? `${writer}: ` : '';
+  return title ? { title: by + title, content } : { title, content: content && by + content };
+};
 
 type Detail = { update_histories?: TopicVersion[] };
 

@@ -1,4 +1,5 @@
 import type { UpcomingAppointment } from './appointments';
+import type { CoreItem } from './topics';
 import type { DateTime, Id, StoredPath } from './values';
 
 export type Workspace = {
@@ -100,6 +101,8 @@ export type HomeTopic = {
   ID: Id;
   /** The patient */
   userInfo: { name: string; avatar: StoredPath | null };
+  /** The writer, when a doctor */
+  doctor?: CoreItem['doctor'];
   doctorRead: 0 | 1;
   updatedTime: DateTime;
   title: string;

@@ -4,11 +4,12 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { normalize } from '../../../utils/normalize';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { topicTimeText } from '../../Topic/records';
+import { listTextsOf, topicTimeText } from '../../Topic/records';
 import type { UnreadTopic } from '../records';
 import { CARD_HEIGHT } from './useCardStack';
 
@@ -22,6 +23,7 @@ type Props = {
 /** What a patient asks. */
 export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
   const isRead = !!(topic.doctorRead || topic.doctor_read);
+  const { title, content } = listTextsOf(topic, useSession()?.userID);
   // The time is told in words.
   useText();
   useTimePassing('minute');
@@ -35,10 +37,10 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
         <Text style={textStyles.quiet}>{topicTimeText(topic.updatedTime ?? topic.updated_at)}</Text>
       </View>
       <Text numberOfLines={1} style={[textStyles.text, !isRead && styles.unreadTitle]}>
-        {topic.title}
+        {title}
       </Text>
       <Text numberOfLines={2} style={styles.content}>
-        {isCovered ? '' : topic.content}
+        {isCovered ? '' : content}
       </Text>
     </Card>
   );

@@ -4,10 +4,11 @@ import { Touchable } from '../../../Components/buttons/Touchable';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
+import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { topicTimeText } from '../records';
+import { listTextsOf, topicTimeText } from '../records';
 
 type Account = { name: string; avatar: StoredPath | null } | null;
 
@@ -20,12 +21,14 @@ type Topic = {
   receiverPersonInfo?: { user: Account };
   person?: { user: Account } | null;
   user?: Account;
+  doctor?: Parameters<typeof listTextsOf>[0]['doctor'];
 };
 
 type Props = { item: Topic; onPress: () => void };
 
 export const TopicRow = ({ item, onPress }: Props) => {
-  const { receiverPersonInfo, person, user, title, content } = item;
+  const { receiverPersonInfo, person, user } = item;
+  const { title, content } = listTextsOf(item, useSession()?.userID);
   const accounts = [receiverPersonInfo?.user, person?.user, user];
   const read = !!item.doctor_read;
   useTimePassing('minute');
