@@ -75,6 +75,7 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
 
   await channel.update({ ...channel.data, name: 'Tên khác', cid: 'x', frozen: true });
   await until(() => ofHuy.data.name === 'Tên khác');
+  await until(() => ofHuy.lastMessage()?.text === 'Nguyễn Minh Anh đã đổi tên cuộc trò chuyện');
   assert.deepEqual([ofHuy.data.frozen, ofHuy.cid], [false, 'messaging:nhom-moi']);
   assert.ok(ofHuy.data.own_capabilities?.includes('send-message'));
 
@@ -144,6 +145,7 @@ test('whoever leads a group puts no words into a colleague’s mouth, and silenc
   await until(() => !!group.state.members[THU]?.banned);
   await assert.rejects(ofThu.sendMessage({ text: 'Nghe không?' }), refusedWith(403));
   await assert.rejects(thu.client.updateMessage({ id, text: 'Nghe không?' }), refusedWith(403));
+  await assert.rejects(ofThu.update({ name: 'Nghe không?' }), refusedWith(403));
   await ofThuThere.sendMessage({ text: 'Nghe không?' });
   await assert.rejects(ofThuThere.banUser(LAN), refusedWith(403));
   await group.unbanUser(THU);

@@ -92,7 +92,7 @@ const findAnywhere = (id: string) => {
   return undefined;
 };
 
-const checkBan = (channel: Channel, { id }: Viewer) => {
+export const checkBan = (channel: Channel, { id }: Viewer) => {
   if (channel.banned.has(id)) throw refuse(NOT_ALLOWED, 'You have been banned', 403);
 };
 

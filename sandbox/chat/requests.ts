@@ -1,6 +1,6 @@
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
 import { HOUR, MINUTE } from '../clock.ts';
-import { isDoctor } from '../doctors/accounts.ts';
+import { accountById, isDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { type Call, open, type Requests } from '../router.ts';
 import { channelOf, viewerOf } from './access.ts';
@@ -11,12 +11,14 @@ import './controls.ts';
 import { appSettings, fileRequests } from './files.ts';
 import { encryptSamples } from './keys.ts';
 import {
+  checkBan,
   edit,
   findMessage,
   pin,
   react,
   read,
   remove,
+  say,
   type,
   unreact,
   write,
@@ -205,7 +207,12 @@ export const chatRequests: Requests = {
   'POST api/chat/channels/messaging/:id/query': as(queryChannel),
   'PATCH api/chat/channels/:cid': act((call, viewer) => {
     const channel = channelOf(call);
+    checkBan(channel, viewer);
+    const { name } = channel.data;
     change(channel, call.body.data);
+    // Else one member could exchange the names of two patients' chats unseen.
+    if (channel.data.name !== name)
+      say(channel, `${accountById(viewer.id)?.name} đã đổi tên cuộc trò chuyện`);
     return { channel: channelView(channel, viewer) };
   }),
   'POST api/chat/channels/:cid/members': act(changeMembers),
