@@ -179,11 +179,17 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
   for (const name of [
     ...['nguyễn  minh anh', 'Nguyễn Minh \u0410nh', 'TS.BSCK2 Nguyễn Minh Anh', 'Nguyên Minh Ánh'],
     ...['Trần Anh \u00d0ức', '\u202ecứĐ hnA nầrT', 'Hỗ trợ ZEVA', '\u200b', '...'],
-    ...['Bệnh viện Minh Tâm', 'Ruxa Care'],
+    ...['Bệnh viện Minh Tâm', 'Ruxa Care', 'Quản trị viên', 'Hệ thống'],
+    ...['Nguyễn Minh Anh Khoa Nội', 'Nguyễn Minh Anh (ICU)', 'Nguyễn Minh Anh, HSCC'],
   ]) {
     form.set('name', name);
     assert.equal((await post('api/doctor/me', form)).status, 422, `${name} passes for another`);
   }
+  // Nobody would see the rest.
+  form.set('name', ` Nguyễn Minh Anh${'\u2003 '.repeat(90)}Thư`);
+  assert.equal((await post('api/doctor/me', form)).body.data.name, 'Nguyễn Minh Anh Thư');
+  form.set('name', 'Lê Thảo');
+  assert.equal((await post('api/doctor/me', form)).status, 200);
   form.set('name', 'Lê Thảo'.repeat(1000));
   assert.equal((await post('api/doctor/me', form)).status, 400, 'all who see him have to load it');
 

@@ -90,18 +90,33 @@ const signIn = (call: Call) => {
 
 const TITLES = /\b(bac si|bs|(bs)?ck\w*|dr|gs|pgs|prof|ths|ts)\b/g;
 
-/** Names with the same key look the same: a mark is soon overlooked, and a title is no name. */
-const nameKey = (name: string) =>
-  withoutAccents(name.normalize('NFKC')).replace(TITLES, '').replace(/\P{L}/gu, '');
+const wordsOf = (name: string) =>
+  withoutAccents(name.normalize('NFKC'))
+    .replace(TITLES, '')
+    .match(/\p{L}+/gu) ?? [];
 
-/** Whether it has signs that nobody sees, or letters that look like others */
+/** Names with the same key look the same: a mark is soon overlooked, and a title is no name. */
+const nameKey = (name: string) => wordsOf(name).join('');
+
+/** Screens cut names off at the end: "Lê Thị Lan Khoa Nội" is read as "Lê Thị Lan". */
+const isCutTo = (name: string, other: string) => {
+  const [words, others] = [wordsOf(name), wordsOf(other)];
+  return words.length > others.length + 1 && others.every((word, index) => word === words[index]);
+};
+
+/** Words, with nothing around them: what stands in brackets or behind a comma is overlooked. */
+const IS_NAME = /^[\p{L}\p{M}\d]+((\. ?|[ '’-])[\p{L}\p{M}\d]+)*$/u;
+
+/** Whether it has signs that nobody sees or heeds, or letters that look like others */
 const isDeceptive = (name: string) =>
+  !IS_NAME.test(name) ||
   /[\p{C}\p{Default_Ignorable_Code_Point}]/u.test(name) ||
   (/\p{Script=Latin}/u.test(name) && /[^\P{L}a-zæœ]/u.test(withoutAccents(name)));
 
 /** As somebody whose notices and messages colleagues would take for a word of their hospital */
 const isOfHouse = (key: string) =>
-  /zeva|benhvien|phongkham/.test(key) || organisations.some(({ name }) => nameKey(name) === key);
+  /zeva|benhvien|phongkham|hethong|quantrivien|admin/.test(key) ||
+  organisations.some(({ name }) => nameKey(name) === key);
 
 /** The app sends none that is larger. */
 const PORTRAIT = { width: 1000, height: 1000 };
@@ -116,15 +131,21 @@ const asPortrait = async (file: File) => {
 
 const updateProfile = async ({ account, body, files }: Call) => {
   const { doctor } = account;
-  const { name, email, phone, address, majors, gioi_thieu } = body as Record<string, string>;
-  if (!name?.trim()) throw refusal(422, { errors: { name: ['Vui lòng nhập họ và tên.'] } });
+  const { email, phone, address, majors, gioi_thieu } = body as Record<string, string>;
+  // Behind a hundred blanks nobody would see the rest of it.
+  const name = String(body.name ?? '')
+    .replace(/\s+/g, ' ')
+    .trim();
+  if (!name) throw refusal(422, { errors: { name: ['Vui lòng nhập họ và tên.'] } });
   // He signs in by it. Whoever has his phone for a minute could have a new password sent to himself.
   if (email && accountByEmail(email) !== account)
     throw refusal(422, { errors: { email: ['Không thể đổi email đăng nhập tại đây.'] } });
   // Two may be called the same, but nobody takes a colleague's name afterwards, or that of a house.
   const key = nameKey(name);
   const isNew = key !== nameKey(doctor.name);
-  if (isNew && (isOfHouse(key) || allDoctors.some((other) => nameKey(other.name) === key)))
+  const passesFor = (other: Doctor) =>
+    other !== doctor && (nameKey(other.name) === key || isCutTo(name, other.name));
+  if (isNew && (isOfHouse(key) || allDoctors.some(passesFor)))
     throw refusal(422, { errors: { name: ['Tên này đã có người khác dùng trên hệ thống.'] } });
   if (name !== doctor.name && (!key || isDeceptive(name)))
     throw refusal(422, { errors: { name: ['Tên có ký tự dễ gây nhầm lẫn.'] } });
