@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
-import { openUrl } from '../../utils/files/openUrl';
+import { openUrl, pageAddress } from '../../utils/files/openUrl';
 import { honestText } from '../../utils/honestText';
 import { straightText } from '../../utils/tameText';
 import { chatTexts } from '../base/chatTexts';
@@ -8,11 +8,16 @@ import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
 import type { AttachmentProps } from './MessageFiles';
 
-/** The preview of a page; a touch opens it in the phone's browser. */
+/**
+ * The preview of a page; a touch opens it in the phone's browser. Only below the page's address may it
+ * look like one: a script could pass off its own words as what a colleague has written.
+ */
 export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
-  const { type, title, text, author_name, og_scrape_url } = attachment;
+  const { type, title, text, og_scrape_url } = attachment;
+  const page = og_scrape_url && pageAddress(og_scrape_url);
+  const author_name = page && attachment.author_name;
   const picture = attachment.image_url ?? attachment.thumb_url;
-  const address = og_scrape_url ?? picture;
+  const address = page || picture;
   /** The sender's phone has written the words. */
   const honest = (words: string) => (address ? honestText(words, address) : words);
   const author = (
@@ -29,7 +34,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
       {picture ? (
         <View style={styles.cover}>
           <Photo alt="" source={picture} recyclingKey={picture} style={StyleSheet.absoluteFill} />
-          {type === 'video' && og_scrape_url ? (
+          {type === 'video' && page ? (
             <View style={[styles.play, { backgroundColor: colors.white }]}>
               <Icon name="Play" width={20} height={20} pathFill={colors.black} />
             </View>
@@ -42,9 +47,14 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
       <View
         style={[
           styles.texts,
-          !picture && { borderLeftColor: colors.accent_blue, borderLeftWidth: 2 },
+          !picture && !!page && { borderLeftColor: colors.accent_blue, borderLeftWidth: 2 },
         ]}
       >
+        {page ? (
+          <Text numberOfLines={1} style={chatTexts.link}>
+            {honest(straightText(page))}
+          </Text>
+        ) : null}
         {author_name && !picture ? author : null}
         {title ? (
           <Text numberOfLines={1} style={styles.text}>
@@ -54,11 +64,6 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
         {text ? (
           <Text numberOfLines={3} style={styles.text}>
             {honest(text)}
-          </Text>
-        ) : null}
-        {og_scrape_url ? (
-          <Text numberOfLines={1} style={chatTexts.link}>
-            {honest(straightText(og_scrape_url))}
           </Text>
         ) : null}
       </View>

@@ -115,6 +115,17 @@ it('names a file and a page as they are written', () => {
   expect(screen.getAllByText('1 - 0 - 2.pdf')).toHaveLength(2);
 });
 
+it('takes the words of a script for no colleague’s: only a page has an author', () => {
+  const words = { author_name: 'Phạm Thị Ngọc Lan', text: '50 mg morphin' };
+  show({ type: 'x', ...words }, { type: 'x', image_url: picture.image_url, ...words });
+  expect(screen.getAllByText('50 mg morphin')).toHaveLength(2);
+  expect(screen.queryByText('Phạm Thị Ngọc Lan')).toBeNull();
+  screen.unmount();
+  show({ og_scrape_url: 'Phạm Thị Ngọc Lan', ...words });
+  const shown = screen.getAllByText(/Ngọc Lan/).map(({ props }) => props.children);
+  expect(shown).toEqual(['http://Phạm Thị Ngọc Lan', 'Phạm Thị Ngọc Lan']);
+});
+
 it('names a program as one, whatever its sender calls it', () => {
   show({ type: 'file', asset_url: 'http://localhost:4000/files/6.hta', title: 'Phim.pdf' });
   expect(screen.getByText('Phim.pdf.hta')).toBeOnTheScreen();

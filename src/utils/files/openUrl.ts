@@ -1,6 +1,9 @@
 import { Linking } from 'react-native';
 import { isWebAddress } from '../isWebAddress';
 
+/** With its scheme: without one, any words could pass for an address. */
+export const pageAddress = (address: string) =>
+  isWebAddress(address) ? address : `http://${address}`;
+
 /** Opens a page in the phone's browser. */
-export const openUrl = (address: string) =>
-  Linking.openURL(isWebAddress(address) ? address : `http://${address}`);
+export const openUrl = (address: string) => Linking.openURL(pageAddress(address));
