@@ -95,6 +95,18 @@ beforeEach(async () => {
   jest.mocked(videoAccess.request).mockResolvedValue({ camera: 'granted', microphone: 'granted' });
 });
 
+it('a question or comment says that it was changed: others may have agreed to it before', async () => {
+  const created_at = '2026-12-24T09:00:00Z';
+  const changed = { created_at, updated_at: '2026-12-24T09:05:00Z' };
+  const rows = [comment(2, changed), comment(1, { created_at, updated_at: created_at })];
+  getTopicComments.mockResolvedValue(page(rows));
+  await open(changed);
+  expect(screen.getAllByText(/ • Edited$/)).toHaveLength(1);
+  screen.unmount();
+  await open({ ...changed, update_histories: [{ content: 'Less?' }] });
+  expect(screen.getAllByText(/ • Edited$/)).toHaveLength(2);
+});
+
 it('knows the patient, his relatives and the doctor’s own words, opened from a notice', async () => {
   getTopicComments.mockResolvedValue(
     page([

@@ -48,6 +48,16 @@ export const roleOf = ({ doctor, person }: Written, patientId: GivenId | undefin
   return String(person.id) === String(patientId) ? 'common.patient' : 'common.parent';
 };
 
+/** In seconds: the files of a new comment are stored after it. */
+const STORING = 10;
+
+/**
+ * Whether a comment was changed: others may have agreed to what it said before. A topic has its earlier
+ * texts for that, since each comment changes its time.
+ */
+export const isEdited = ({ created_at, updated_at }: DoctorTopicComment) =>
+  localTime(updated_at).diff(created_at, 'second') > STORING;
+
 /** A doctor changes only what he wrote himself, and only in discussions. */
 export const mayEdit = (type: TopicType | undefined, item: Written, doctorId: Id | undefined) =>
   type !== undefined &&

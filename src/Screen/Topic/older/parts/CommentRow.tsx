@@ -9,7 +9,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { roleOf, timeText } from '../records';
+import { isEdited, roleOf, timeText } from '../records';
 import { MediaStrip } from './MediaStrip';
 
 type Props = {
@@ -46,6 +46,7 @@ export const CommentRow = ({ comment, patientId, onShowOptions, onShowPicture }:
         {updated_at ? (
           <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
             {t('TopicDetail.lastUpdated') + timeText(updated_at)}
+            {isEdited(comment) ? ` • ${t('Channel.edited')}` : null}
           </Text>
         ) : null}
       </View>

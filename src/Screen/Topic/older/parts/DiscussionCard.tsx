@@ -35,6 +35,7 @@ export const DiscussionCard = ({ topic, patientId, onShowOptions, onShowPicture 
           {topic.updated_at ? (
             <Text style={textStyles.quiet}>
               {t('TopicDetail.lastUpdated') + localTime(topic.updated_at).format(TIME_AND_DAY)}
+              {topic.update_histories?.length ? ` • ${t('Channel.edited')}` : null}
             </Text>
           ) : null}
         </View>
