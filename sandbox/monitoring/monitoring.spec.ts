@@ -102,4 +102,8 @@ test('what a patient has told of his symptoms stays his word, whatever doctors w
   assert.deepEqual(await diary(), ['Chóng mặt: Trần Anh Đức: Đã đỡ', ...before]);
   await answer(0);
   assert.deepEqual(await diary(), before);
+
+  const pain = { symptom_name: 'Đau ngực', patient_note: 'Nhẹ thôi' };
+  await colleague.post(`${plan}/person-symptoms/create`, pain);
+  assert.deepEqual(await diary(), ['Đau ngực: Trần Anh Đức: Nhẹ thôi', ...before]);
 });

@@ -123,8 +123,9 @@ export const monitoringRequests: Requests = {
   },
   'POST api/doctor/person-diseases/:id/person-symptoms/create': (call) => {
     const { symptom_name, patient_note } = call.body;
-    const symptom = newSymptom(call, call.params.id, { symptom_name, patient_note });
-    addAnswer(symptom, day(now()), answeredBy(call));
+    const symptom = newSymptom(call, call.params.id, { symptom_name });
+    // With the symptom, it would stand under the patient's name whenever he has it.
+    addAnswer(symptom, day(now()), { description: patient_note || null, ...answeredBy(call) });
     return envelope(null);
   },
 
