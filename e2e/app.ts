@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type ChildProcess, spawn } from 'node:child_process';
-import { existsSync, mkdirSync, truncateSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, truncateSync, writeFileSync } from 'node:fs';
 import { after, afterEach, before, beforeEach } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
@@ -108,7 +108,8 @@ const reportMisnamed = () => {
  * and takes no disk space.
  */
 export const emptyFile = (name: string, size: number) => {
-  const path = `${FILES}/${name}`;
+  // A folder of its own: browsers refuse a file that another run has written again since it was chosen.
+  const path = `${mkdtempSync(`${FILES}/file-`)}/${name}`;
   writeFileSync(path, '');
   truncateSync(path, size);
   return path;
