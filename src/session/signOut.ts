@@ -111,12 +111,11 @@ const choices = [
   Constant.MARKETPLACE_RECENTSEARCH,
 ];
 
-const forgetChoices = (doctor?: number) =>
-  Promise.all([
-    ...choices.map((key) => AsyncStorage.removeItem(key)),
-    AsyncStorage.setItem('isBVQ', '0'),
-    putCartAway(doctor),
-  ]);
+const forgetChoices = async (doctor?: number) => {
+  await Promise.all([...choices.map((key) => AsyncStorage.removeItem(key)), putCartAway(doctor)]);
+  // Last, since a full browser has no room for it.
+  await AsyncStorage.setItem('isBVQ', '0');
+};
 
 const cleanUp = async () => {
   const session = currentSession();

@@ -5,15 +5,15 @@ const unkept = new Map<string, string>();
 
 /** `AsyncStorage` for what the doctor goes on with at once: a full browser doesn't stop him. */
 export const steadyStorage = {
-  getItem: async (key: string) => unkept.get(key) ?? AsyncStorage.getItem(key),
+  // What is stored has come later, perhaps from another tab.
+  getItem: async (key: string) => (await AsyncStorage.getItem(key)) ?? unkept.get(key) ?? null,
 
   async setItem(key: string, value: string) {
-    unkept.set(key, value);
     try {
       await AsyncStorage.setItem(key, value);
-      if (unkept.get(key) === value) unkept.delete(key);
+      unkept.delete(key);
     } catch {
-      // An older value would come back after a reload.
+      unkept.set(key, value);
       await AsyncStorage.removeItem(key).catch(() => {});
     }
   },

@@ -44,12 +44,14 @@ test('quick taps are all kept, and a screen never sees an older number again', a
 
 test('a full browser keeps the cart as long as its page is open, and the next doctor finds none', async () => {
   await cart.change((lines) => addLine(lines, line));
-  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('No room'));
+  const setItem = jest.mocked(AsyncStorage.setItem);
+  const write = setItem.getMockImplementation();
+  setItem.mockRejectedValue(new Error('No room'));
   await plus();
   await plus();
   expect(await cart.holds([{ ...line, cart: { ...line.cart, quantity: 3 } }])).toBe(true);
   await signOut();
-  jest.mocked(AsyncStorage.setItem).mockRestore();
+  setItem.mockImplementation(write);
   store.dispatch(setAuthStack({ jwtToken: 'ha', userID: 1002 } as Session));
   expect(await cart.holds([line])).toBe(false);
 });
