@@ -97,7 +97,11 @@ const forgetDoctor = () => {
 
 const putCartAway = async (doctor?: number) => {
   const cart = await steadyStorage.getItem(Constant.MARKETPLACE_CART);
-  if (cart && doctor) await leftBehind.write(doctor, Constant.MARKETPLACE_CART, cart);
+  // A full browser may refuse it. Even so, the next doctor must find none.
+  if (cart && doctor)
+    await attempt('Sign-out, cart', () =>
+      leftBehind.write(doctor, Constant.MARKETPLACE_CART, cart),
+    );
   await steadyStorage.setItem(Constant.MARKETPLACE_CART, '');
 };
 

@@ -47,6 +47,7 @@ test('a full browser keeps the cart as long as its page is open, and the next do
   const setItem = jest.mocked(AsyncStorage.setItem);
   const write = setItem.getMockImplementation();
   setItem.mockRejectedValue(new Error('No room'));
+  jest.spyOn(leftBehind, 'write').mockRejectedValueOnce(new Error('No room'));
   await plus();
   await plus();
   expect(await cart.holds([{ ...line, cart: { ...line.cart, quantity: 3 } }])).toBe(true);
