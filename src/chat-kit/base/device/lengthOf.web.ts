@@ -1,3 +1,4 @@
+import { plausibleLength } from '../../../utils/plausible';
 import { withTimeout } from '../../../utils/withTimeout';
 
 /** Safari loads nothing by itself on a phone that saves power; the file mustn't wait for it. */
@@ -7,7 +8,7 @@ const PATIENCE = 2000;
 export const lengthOf = (uri: string) => {
   const loaded = new Promise<number | undefined>((resolve) => {
     const media = document.createElement('video');
-    const tell = () => resolve(Number.isFinite(media.duration) ? media.duration : undefined);
+    const tell = () => resolve(plausibleLength(media.duration));
     Object.assign(media, { preload: 'metadata', onloadedmetadata: tell, onerror: tell, src: uri });
   });
   return withTimeout(PATIENCE, loaded).catch(() => undefined);
