@@ -175,7 +175,8 @@ export class ChatChannel extends ChannelCalls {
     const last = this.state.lastLoaded;
     await this.request('POST', 'read');
     if (!last) return;
-    // The service tells nothing if it took all for read before the doctor had seen it.
+    // The service tells nothing if it took all for read before the doctor had seen it. The very time of
+    // his own message would count as that guess when the stored chat is opened again.
     const received_at = new Date(Number(last.created_at) + 1).toISOString();
     this.hear({ type: 'message.read', cid: this.cid, user: this.client.user, received_at });
   }

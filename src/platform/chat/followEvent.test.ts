@@ -71,6 +71,10 @@ test('what a colleague writes while the doctor’s own message waits stays unrea
   expect(channel.lastRead()).toEqual(at(1));
   await channel.markRead();
   expect(channel.countUnread()).toBe(0);
+  // After a restart without a network there is only what the phone has stored.
+  const reopened = new ChatChannel(client, 'messaging', 'ward');
+  reopened.load({ ...answer(all), read: Object.values(channel.state.read) });
+  expect(reopened.countUnread()).toBe(0);
   channel.load(answer(all));
   expect(channel.countUnread()).toBe(0);
 });
