@@ -60,7 +60,7 @@ export const topicTimeText = (changedAt?: string) =>
 
 type Named = { id?: Id; name: string };
 
-type Listed = {
+export type ListedTopic = {
   title?: string | null;
   content?: string | null;
   doctor?: { name?: string; user?: Named | null; User?: Named } | null;
@@ -70,7 +70,7 @@ type Listed = {
  * A topic's texts in lists that have the patient's name and picture above them. They begin with the
  * doctor who has written them: else they would pass for the patient's words.
  */
-export const listTextsOf = ({ title, content, doctor }: Listed, ownAccountId?: Id) => {
+export const listTextsOf = ({ title, content, doctor }: ListedTopic, ownAccountId?: Id) => {
   const account = doctor?.User ?? doctor?.user;
   const isOwn = !!account && account.id === ownAccountId;
   const writer = isOwn ? translate('common.you') : (account?.name ?? doctor?.name);

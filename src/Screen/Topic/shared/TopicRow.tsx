@@ -8,20 +8,17 @@ import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { listTextsOf, topicTimeText } from '../records';
+import { type ListedTopic, listTextsOf, topicTimeText } from '../records';
 
 type Account = { name: string; avatar: StoredPath | null } | null;
 
 /** What both services' topics have in common. */
-type Topic = {
-  title: string | null;
-  content: string | null;
+type Topic = ListedTopic & {
   updated_at: string;
   doctor_read: 0 | 1;
   receiverPersonInfo?: { user: Account };
   person?: { user: Account } | null;
   user?: Account;
-  doctor?: Parameters<typeof listTextsOf>[0]['doctor'];
 };
 
 type Props = { item: Topic; onPress: () => void };
