@@ -82,8 +82,11 @@ it.each([
   expect(screen.getByRole('button', { name: 'Conference' })).toBeEnabled();
 });
 
-it.each([null, ''])('says so when the answer holds no room: %j', async (nothing) => {
-  const endpoints = { getConferenceCircleDetails: async () => reply(nothing) };
-  await openScreen(RoomDetail, endpoints, { circle_id: 4 });
+it.each([
+  [null, async () => reply(null)],
+  ['', async () => reply('')],
+  [404, async () => Promise.reject(refusal(404))],
+])('says so when there is no such room: %j', async (_, getConferenceCircleDetails) => {
+  await openScreen(RoomDetail, { getConferenceCircleDetails }, { circle_id: 4 });
   expect(screen.getByText('There is no data yet')).toBeOnTheScreen();
 });

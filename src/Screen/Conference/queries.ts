@@ -141,7 +141,7 @@ export const reloadRoom = (id: GivenId) => reload(roomKey(id));
 export const useConferenceRoom = (id: GivenId) =>
   useScreenQuery({
     queryKey: roomKey(id),
-    queryFn: () => backEnd().getConferenceCircleDetails(id),
+    queryFn: () => backEnd().getConferenceCircleDetails(id).catch(unlessGone),
     refetchInterval: untilThere((room) => !!room?.one_hundred_ms_conf_id),
   });
 
