@@ -26,9 +26,14 @@ it('takes empty records for none', () => {
   expect(entryOf({ ...folder, file: none })).toEqual(folder);
 });
 
-it('names a program as one, whatever its sender calls it', () => {
-  const entry = entryOf(file({ name: 'Phác đồ.pdf', file_name: 'circle/7/1_x.hta' }));
-  expect(entry.file?.name).toBe('Phác đồ.pdf.hta');
+it.each([
+  ['Phác đồ.pdf', 'x.hta', 'Phác đồ.pdf.hta'],
+  ['Phác đồ.pdf', 'Phác đồ.pdf#.hta', 'Phác đồ.pdf.hta'],
+  ['BS. Lan #3.pdf', 'BS. Lan #3.pdf', 'BS. Lan #3.pdf'],
+  ['BS. Lan', 'BS. Lan', 'BS. Lan'],
+])('gives "%s", stored as "%s", its own ending and no other', (name, key, shown) => {
+  const entry = entryOf(file({ name, file_name: `circle/7/1_${key}` }));
+  expect(entry.file?.name).toBe(shown);
 });
 
 it('calls a link by where it leads', () => {

@@ -3,8 +3,13 @@ import type { GivenId, Id } from '../../../api/records/values';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
-import { getFileExtention, isImage } from '../../../utils/files/fileTypes';
-import { endingOf, withEnding } from '../../../utils/files/remoteFileName';
+import {
+  getExtention,
+  getFileExtention,
+  getFileName,
+  isImage,
+} from '../../../utils/files/fileTypes';
+import { withEnding } from '../../../utils/files/remoteFileName';
 import { honestText } from '../../../utils/honestText';
 import { isOwnerOf } from '../records';
 
@@ -40,8 +45,8 @@ export const entryOf = ({ folder, file }: CircleDocumentEntry): CircleDocumentEn
   if (folder?.id || !file) return { folder };
   const { url, file_name } = file;
   const pac = file.pac?.id ? file.pac : undefined;
-  const ending = pac ? '' : endingOf(file_name ?? '');
-  const name = url ? honestText(file.name || url, url) : withEnding(file.name, ending);
+  const ending = pac ? undefined : getExtention(getFileName(file_name ?? ''))?.[0];
+  const name = url ? honestText(file.name || url, url) : withEnding(file.name, ending ?? '');
   return { file: { ...file, name, pac } };
 };
 
