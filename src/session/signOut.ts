@@ -102,7 +102,7 @@ const putCartAway = async (doctor?: number) => {
     await attempt('Sign-out, cart', () =>
       leftBehind.write(doctor, Constant.MARKETPLACE_CART, cart),
     );
-  await steadyStorage.setItem(Constant.MARKETPLACE_CART, '');
+  await steadyStorage.removeItem(Constant.MARKETPLACE_CART);
 };
 
 /** If only his session has expired, the doctor goes on where he was. */
