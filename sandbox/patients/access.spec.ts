@@ -1,7 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { TopicMedia } from '../../src/api/records/topics.ts';
+import { addPlan, plans, type TeamRow } from '../carePlans/plans.ts';
+import '../carePlans/samples.ts';
 import { testServer } from '../testServer.ts';
+import { isFamilyOf } from './access.ts';
 
 const { send, signIn, address } = testServer();
 
@@ -126,6 +129,29 @@ test('whoever leaves a care team reads no more of the patient, whatever he has w
   await save([...supporters, { doctor_id: 509 }]);
   await save(supporters);
   assert.deepEqual(await ask('thao.le', 509, 7001), { status: 0 }, 'a colleague takes himself in');
+});
+
+test('doctors who have begun plans for each other open nothing by them, and hold up nobody', () => {
+  const [sample] = plans.rows;
+  assert.ok(sample);
+  const { id: _, ...others } = sample;
+  const doctors = Array.from({ length: 9 }, (_, index) => 9001 + index);
+  const team = doctors.map(
+    (doctor_id): TeamRow => ({ doctor_id, role: 2, is_accepted: 1, invite_message: null }),
+  );
+  const begin = (madeBy?: number) =>
+    addPlan({
+      ...others,
+      personId: HOA,
+      clinicId: 0,
+      team: madeBy ? team : team.slice(-1),
+      madeBy,
+    });
+  const rights = () => new Set(doctors.map((doctor) => isFamilyOf(doctor, HOAS_ACCOUNT)));
+  for (const doctor of doctors) begin(doctor);
+  assert.deepEqual(rights(), new Set([false]));
+  begin();
+  assert.deepEqual(rights(), new Set([true]), 'one of them has a right of his own');
 });
 
 test('no value dated ahead hides what is measured later', async () => {
