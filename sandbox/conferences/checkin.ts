@@ -72,9 +72,7 @@ const checkIn = (call: Call) => {
   return envelope(found.map((entry) => record(entry, type)));
 };
 
-/** Who entered which video room, and when. The session says who he is, not the request. */
-const attendances: { accountId: number; conferenceId: number; time: Date }[] = [];
-
+/** Nobody asks here who has come, so it keeps no list. */
 const checkInOnline = ({ account, query }: Call) => {
   const room = conferenceRooms.find(
     ({ one_hundred_ms_conf_id }) => one_hundred_ms_conf_id === query.get('room_id'),
@@ -82,7 +80,6 @@ const checkInOnline = ({ account, query }: Call) => {
   if (!room) throw refusal(404, { message: 'No such conference room' });
   if (!account.doctor.conferences.includes(room.conference_id))
     throw refusal(403, { message: 'Not registered' });
-  attendances.push({ accountId: account.id, conferenceId: room.conference_id, time: now() });
   return {};
 };
 
