@@ -2,11 +2,10 @@ import type { Reservation, ReservationNote, ReservationRow } from '../../api/rec
 import { changeLanguage } from '../../i18n/i18n';
 import { hospitalTime } from '../../utils/hospitalClock';
 import { firstSpan } from './assign/records';
-import { cardsOf } from './bed/cardsOf';
+import { cardsOf } from './bed/records';
 import { lanesOf } from './bed/timeTable/records';
 import { endOfStay, isOvertime, nextHalfHour, toMinute, weekOf, withLeastStay } from './records';
-import { diaryOf } from './stay/diary';
-import { stayLength } from './stay/stayLength';
+import { diaryOf, stayLength } from './stay/records';
 import { rangeOf } from './ward/records';
 
 const at = (text: string) => hospitalTime(text);

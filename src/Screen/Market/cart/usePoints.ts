@@ -3,7 +3,7 @@ import type { Dong } from '../../../api/records/values';
 import { translate } from '../../../i18n/i18n';
 import { tell } from '../../../utils/tell';
 import { usePointBalance } from '../points/queries';
-import { pointsFor } from './checkout';
+import { pointsFor } from './records';
 
 /** Whether the doctor pays with his points, which he can only do for the whole sum */
 export const usePoints = (total: Dong) => {

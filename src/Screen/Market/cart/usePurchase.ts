@@ -18,10 +18,10 @@ import { type ChosenMethod, PaymentMethod } from '../payment/records';
 import type { CartLine } from '../records';
 import { useSupplier } from '../useSupplier';
 import { cart } from './cart';
-import { obstacleIn, orderBodyOf } from './checkout';
 import { tellPlaced, wantsAnother } from './formerOrder';
 import { isSameOffer, linesIn, withoutOrdered } from './lines';
 import type { useCurrentLines } from './queries';
+import { obstacleIn, orderBodyOf } from './records';
 import { type Former, NotSent, usePlaceOrder } from './usePlaceOrder';
 import type { usePoints } from './usePoints';
 

@@ -9,8 +9,8 @@ import { NewStayButton } from '../parts/NewStayButton';
 import { SectionTitle } from '../parts/SectionTitle';
 import type { RoomBedParams } from '../routes';
 import { BedInfoCard } from './BedInfoCard';
-import { cardsOf } from './cardsOf';
 import { useBedPage } from './queries';
+import { cardsOf } from './records';
 import { TimeTable } from './timeTable/TimeTable';
 
 const configs = { numOfDays: 7, numOfDaysPerPage: 7, startHour: 0, endHour: 25, cellHeight: 30 };

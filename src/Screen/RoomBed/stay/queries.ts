@@ -15,7 +15,7 @@ import { serverClock } from '../../../utils/serverClock';
 import { isRunning, type Span, stateOf, timesOf, toMinute } from '../records';
 import { StayEnded } from '../refusals';
 import { Keys, reloadWard } from '../wardKeys';
-import { isNote } from './diary';
+import { isNote } from './records';
 
 const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
 

@@ -6,7 +6,7 @@ import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
-import { isNote, isTransfer, kindOf } from '../diary';
+import { isNote, isTransfer, kindOf } from '../records';
 
 /** One entry of the diary; a line leads to the one below unless the stay began with it. */
 export const ActivityLogItem = ({ note }: { note: ReservationNote }) => {

@@ -6,7 +6,7 @@ import { Card } from '../../../../Components/frame/Card';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { SectionTitle } from '../../parts/SectionTitle';
-import { diaryOf } from '../diary';
+import { diaryOf } from '../records';
 import { ActivityLogItem } from './ActivityLogItem';
 
 type Props = { entries: ReservationNote[]; stayId: number };

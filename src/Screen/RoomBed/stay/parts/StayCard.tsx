@@ -7,7 +7,7 @@ import { Colors } from '../../../../utils/colors';
 import { Fact } from '../../parts/Fact';
 import { StateBadge } from '../../parts/StateBadge';
 import { endOfStay, stayTimeText } from '../../records';
-import { stayLength } from '../stayLength';
+import { stayLength } from '../records';
 
 /** The bed, and for how long. */
 export const StayCard = ({ stay }: { stay: Reservation }) => {

@@ -1,8 +1,8 @@
 import type { EcomAddress, EcomProduct } from '../../../api/records/market';
 import { moneyText } from '../../../utils/money';
 import { pointsText } from '../records';
-import { orderBodyOf, pointsFor } from './checkout';
 import { lineOf } from './lines';
+import { orderBodyOf, pointsFor } from './records';
 
 const worth1000 = (available_balance: number) => ({ available_balance, exchange_rate: 1000 });
 
