@@ -1,10 +1,10 @@
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
-import type { CalendarEvent } from '../../utils/calendarEvent';
 import { logFailure } from '../../utils/logFailure';
 import { tell } from '../../utils/tell';
 import { checkCalendarPermission } from '../permissions/checkCalendarPermission';
+import type { CalendarEvent } from './calendarEvent';
 import { saveCalendarEvent } from './saveCalendarEvent';
 
 /** The phone reminds the doctor of it so many minutes before. */

@@ -1,6 +1,6 @@
 import { Frequency, getCalendars, getDefaultCalendarSync } from 'expo-calendar';
-import type { CalendarEvent } from '../../utils/calendarEvent';
 import { isIOS } from '../../utils/platform';
+import type { CalendarEvent } from './calendarEvent';
 
 const frequencies = { day: Frequency.DAILY, week: Frequency.WEEKLY };
 
