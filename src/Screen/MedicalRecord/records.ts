@@ -1,4 +1,5 @@
 import type { ExaminationResultValue } from '../../api/records/medicalRecords';
+import { Colors } from '../../utils/colors';
 import { hospitalTime } from '../../utils/hospitalClock';
 import { labFlag } from '../../utils/laboratory/labFlag';
 import { labRangeText } from '../../utils/laboratory/labRangeText';
@@ -26,7 +27,10 @@ const rowOf = ({ name, value, lower, upper, unit }: ExaminationResultValue) => (
   unit,
 });
 
-export const flagOf = (value: ExaminationResultValue) => labFlag('medicalRecord', rowOf(value));
+const colors = { low: Colors.blue_655, high: Colors.red_590 };
+
+/** How a value is marked outside its range */
+export const flagOf = (value: ExaminationResultValue) => labFlag(colors, rowOf(value));
 
 export const rangeText = (value: ExaminationResultValue) => labRangeText(rowOf(value)) || '-';
 

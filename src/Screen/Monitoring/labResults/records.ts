@@ -1,4 +1,5 @@
 import type { PersonTestValue } from '../../../api/records/monitoring';
+import { Colors } from '../../../utils/colors';
 import { labFlag } from '../../../utils/laboratory/labFlag';
 import { labRangeText } from '../../../utils/laboratory/labRangeText';
 
@@ -8,9 +9,12 @@ type Measured = Partial<
   Thresholds & Pick<PersonTestValue, 'test_name' | 'test_value' | 'test_unit'>
 >;
 
+const colors = { low: Colors.blue_6, high: Colors.error };
+const olderColors = { low: Colors.green_525, high: Colors.red_555 };
+
 /** How a value is marked by its thresholds, as far as it has any. */
 export const flagOf = (measured: Measured, isOlder?: boolean) =>
-  labFlag(isOlder ? 'olderCarePlan' : 'carePlan', {
+  labFlag(isOlder ? olderColors : colors, {
     name: measured.test_name,
     value: measured.test_value,
     low: measured.lower_threshold,
