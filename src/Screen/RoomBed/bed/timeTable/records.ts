@@ -33,6 +33,7 @@ export type TimeTableEventGroup = {
   sections: Record<string, Section>;
 };
 
+/** What a page that gives no `configs` of its own shows */
 export const TIMETABLE_CONSTANTS = Object.freeze({
   startHour: 7,
   endHour: 20,
