@@ -1,6 +1,7 @@
 import i18n from 'i18next';
+import type { LanguageCode } from './languageCodes';
 import { detectWith } from './languageDetector';
-import type { LanguageCode, TextKey, TextValues } from './textKey';
+import type { TextKey, TextValues } from './textKey';
 import { loadTexts, texts } from './texts';
 
 const loadLanguage = async (code: LanguageCode) => {

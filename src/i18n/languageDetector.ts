@@ -1,15 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { LanguageDetectorAsyncModule } from 'i18next';
-import { LANGUAGE } from './languageCodes';
+import { LANGUAGE, type LanguageCode, languageCodes } from './languageCodes';
 import { setPageLanguage } from './pageLanguage';
-import type { LanguageCode } from './textKey';
-
-const codes: LanguageCode[] = ['vi', 'en', 'fr'];
 
 /** The chosen language outlives sign-out and is read back before the first screen. */
 const readLanguage = async (): Promise<LanguageCode> => {
   const stored = await AsyncStorage.getItem(LANGUAGE.KEY).catch(() => null);
-  return codes.find((code) => code === stored) ?? 'vi';
+  return languageCodes.find((code) => code === stored) ?? 'vi';
 };
 
 export const detectWith = (

@@ -10,4 +10,3 @@ type Paths<Texts> = {
 export type TextKey = Paths<typeof vi> & Paths<typeof en> & Paths<typeof fr>;
 
 export type TextValues = Record<string, string | number>;
-export type LanguageCode = 'vi' | 'en' | 'fr';

@@ -7,6 +7,7 @@ import utc from 'dayjs/plugin/utc';
 import 'dayjs/locale/fr';
 import 'dayjs/locale/vi';
 import { langStr } from '../i18n/language';
+import { languageCodes } from '../i18n/languageCodes';
 import { DAY, LONG_DAY } from './timeFormats';
 
 dayjs.extend(customParseFormat);
@@ -15,7 +16,7 @@ dayjs.extend(relativeTime);
 dayjs.extend(updateLocale);
 dayjs.extend(utc);
 dayjs.updateLocale('en', { formats: { L: DAY } });
-for (const language of ['vi', 'en', 'fr']) dayjs.updateLocale(language, { invalidDate: '–' });
+for (const language of languageCodes) dayjs.updateLocale(language, { invalidDate: '–' });
 dayjs.updateLocale('vi', { formats: { ...dayjs.Ls.vi?.formats, LL: LONG_DAY } });
 
 /** With the names of days and months in the app's language */

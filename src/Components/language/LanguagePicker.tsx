@@ -11,6 +11,7 @@ import {
 import { showNetworkToast } from '../../api/BaseRequest';
 import { Images } from '../../Image/Images';
 import { changeLanguage } from '../../i18n/i18n';
+import { languageCodes } from '../../i18n/languageCodes';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
@@ -49,24 +50,25 @@ export const LanguagePicker = ({ tx, isOpen, onToggle, children, hasArrow, style
       </Pressable>
       {isOpen ? (
         <View role="radiogroup" aria-label={t(tx)} style={styles.choices}>
-          {languages.map((language) => (
-            <Pressable
-              key={language.code}
-              role="radio"
-              aria-checked={language === current}
-              onPress={() => {
-                onToggle(false);
-                changeLanguage(language.code).catch(showNetworkToast);
-              }}
-              style={({ pressed }) => [
-                styles.choice,
-                (pressed || language === current) && styles.marked,
-              ]}
-            >
-              <Image source={Images[language.picture]} style={styles.flag} />
-              <Text style={styles.label}>{language.label}</Text>
-            </Pressable>
-          ))}
+          {languageCodes.map((code) => {
+            const { label, picture } = languages[code];
+            const isCurrent = languages[code] === current;
+            return (
+              <Pressable
+                key={code}
+                role="radio"
+                aria-checked={isCurrent}
+                onPress={() => {
+                  onToggle(false);
+                  changeLanguage(code).catch(showNetworkToast);
+                }}
+                style={({ pressed }) => [styles.choice, (pressed || isCurrent) && styles.marked]}
+              >
+                <Image source={Images[picture]} style={styles.flag} />
+                <Text style={styles.label}>{label}</Text>
+              </Pressable>
+            );
+          })}
         </View>
       ) : null}
     </View>
