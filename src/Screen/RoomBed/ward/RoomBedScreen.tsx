@@ -20,7 +20,7 @@ import { BedLegend } from './parts/BedLegend';
 import { FilterMenu } from './parts/FilterMenu';
 import { ReservationItem } from './parts/ReservationItem';
 import { TimeFilterPanel } from './parts/TimeFilterPanel';
-import { ViewSwitch } from './parts/ViewSwitch';
+import { WardHead } from './parts/WardHead';
 import { useWard } from './queries';
 import { stateChoices } from './records';
 import { useWardFilter } from './useWardFilter';
@@ -66,7 +66,7 @@ export default function RoomBedScreen() {
         }
       />
       <TabMenu titles={['Tất cả', 'Sắp ra viện']} current={tab} onChange={showTab} />
-      <ViewSwitch total={stays.total} isGrid={isGrid} onChange={setGrid} />
+      <WardHead total={stays.total} isGrid={isGrid} onChange={setGrid} />
       <View style={styles.filters}>
         {isGrid || tab === LEAVING ? null : (
           <FilterMenu

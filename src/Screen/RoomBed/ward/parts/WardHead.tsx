@@ -14,7 +14,7 @@ type Props = {
 };
 
 /** How many patients the list holds, and whether it or the beds are shown. */
-export const ViewSwitch = ({ total, isGrid, onChange }: Props) => {
+export const WardHead = ({ total, isGrid, onChange }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
