@@ -3,46 +3,10 @@ import { AxiosError, type AxiosInstance } from 'axios';
 import { alert } from '../utils/alert';
 import { uploadPatiently } from '../utils/files/uploadPatiently';
 import { NETWORK_ERROR } from '../utils/isNetworkFailure';
-import { takeBack, tell } from '../utils/tell';
+import { hideNetworkToast, hidePageToast, showNetworkToast, showPageToast } from './networkToast';
 import type { Params, RequestFailure } from './records/reply';
 
 export const REQUEST_TIMEOUT = 60_000;
-
-const NETWORK_TOAST_TIME = 10_000;
-
-/** The same words in every language, as the doctors know them. */
-const BAD_CONNECTION = 'Kết nối của bạn không ổn định. Vui lòng kiểm tra lại.';
-
-const showBadConnection = () =>
-  tell('Thông báo', { more: BAD_CONNECTION, time: NETWORK_TOAST_TIME });
-
-/** Until then the toast explains a failed save. A page that loads meanwhile must not hide it. */
-let reasonStandsUntil = 0;
-
-/** For a failed change, as opposed to a page that couldn't be loaded. */
-export const showNetworkToast = () => {
-  reasonStandsUntil = Date.now() + NETWORK_TOAST_TIME;
-  showBadConnection();
-};
-
-/**
- * In milliseconds. Screens ask for changes every half minute, so on a bad line the toast would lie over
- * their heads again and again.
- */
-const SAID_LONG_AGO = 5 * 60_000;
-
-let saidOfPageAt = Number.NEGATIVE_INFINITY;
-
-/** A page shows by itself that it couldn't be loaded. */
-const sayOfPage = () => {
-  // The phone's clock may have been corrected meanwhile.
-  if (Math.abs(Date.now() - saidOfPageAt) < SAID_LONG_AGO) return;
-  saidOfPageAt = Date.now();
-  showBadConnection();
-};
-
-/** Hides it once the connection works again, or when a screen shows the failure itself. */
-export const hideNetworkToast = () => takeBack(BAD_CONNECTION);
 
 /** The code may be a text. One without `data` beside it belongs to a record, such as a bed. */
 const envelopeOf = (body?: { code?: unknown; data?: unknown }) => {
@@ -99,7 +63,8 @@ export class BaseRequest {
         (reply) => {
           // The phone isn't always right about that.
           if (wasOffline) onlineManager.setOnline(true);
-          if (request.method !== 'GET' || Date.now() > reasonStandsUntil) hideNetworkToast();
+          if (request.method !== 'GET') hideNetworkToast();
+          else hidePageToast();
           resolve((envelopeOf(reply.data) ?? reply) as Reply);
         },
         (failure: RequestFailure) => {
@@ -108,7 +73,7 @@ export class BaseRequest {
           if (failure.message === NETWORK_ERROR && toastOnNetwork) {
             if (request.method !== 'GET') showNetworkToast();
             // Without any network, the strip at the top says so.
-            else if (onlineManager.isOnline()) sayOfPage();
+            else if (onlineManager.isOnline()) showPageToast();
             reject({ message: NETWORK_ERROR, code: failure.code } satisfies RequestFailure);
           } else this._errorHandler(reject, failure, alertOnError);
         },

@@ -1,7 +1,7 @@
 import { isNetworkFailure } from '../utils/isNetworkFailure';
 import { showAlert } from '../utils/showAlert';
-import { showNetworkToast } from './BaseRequest';
 import { isExpired } from './isExpired';
+import { showNetworkToast } from './networkToast';
 
 /**
  * Shows why an action failed. A lost connection has its own message, and an expired session (401)

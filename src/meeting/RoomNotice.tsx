@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { hideNetworkToast } from '../api/BaseRequest';
+import { hideNetworkToast } from '../api/networkToast';
 import { PrimaryButton } from '../Components/buttons/PrimaryButton';
 import type { TextKey } from '../i18n/textKey';
 import { Notice } from './Notice';

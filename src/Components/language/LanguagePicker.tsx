@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { showNetworkToast } from '../../api/BaseRequest';
+import { showNetworkToast } from '../../api/networkToast';
 import { Images } from '../../Image/Images';
 import { changeLanguage } from '../../i18n/i18n';
 import { languageCodes } from '../../i18n/languageCodes';

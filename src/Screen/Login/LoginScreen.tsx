@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Image, Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { showNetworkToast } from '../../api/BaseRequest';
+import { showNetworkToast } from '../../api/networkToast';
 import type { RequestFailure } from '../../api/records/reply';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
 import { TextButton } from '../../Components/buttons/TextButton';

@@ -1,4 +1,4 @@
-import { showNetworkToast } from '../../../api/BaseRequest';
+import { showNetworkToast } from '../../../api/networkToast';
 import type { Invoice } from '../../../api/records/appointments';
 import { tellFailure } from '../../../api/tellFailure';
 import { lateNews } from '../../../Components/forms/lateNews';
