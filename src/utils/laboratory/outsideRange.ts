@@ -12,9 +12,13 @@ export type LabRow = { name?: string; value: Written; low: Written; high: Writte
  */
 const MEASURED = /^([-+]?\d*[.,]?\d+(?:e[-+]?\d+)?)([^\s\d<>=±~+-]*(?:\s+[^\s\d<>=±~+-]\S*)*)$/i;
 
-/** A laboratory's text, with "1.250.000", "1 250" and "7×10⁹/L" as "1250000", "1250" and "7 ^⁹/L" */
+/**
+ * A laboratory's text, with "1.250.000", "1 250" and "7×10⁹/L" as "1250000", "1250" and "7 ^⁹/L", and with
+ * the hyphen that some write for a minus
+ */
 const wordsOf = (text: Written) =>
   plainTextOf(String(text ?? ''))
+    .replaceAll('\u2212', '-')
     .replace(/(?<=\d)[ \u00A0\u202F](?=\d{3}(?!\d))/g, '')
     .replace(/([.,])(?=\d{3}[.,]\d)|(?<=([.,])\d{3})\2/g, '')
     .replace(/\s*[x×*.]?\s*(?<!\d)10(?:[*^](?=\d)|(?=[⁰¹²³⁴-⁹])|e(?=\d+\s*\/))/gi, ' ^');
