@@ -8,6 +8,7 @@ import {
   dayPoints,
   isImpossible,
   measuredAt,
+  measuredAtText,
   readingText,
   watchedSigns,
 } from './records';
@@ -111,6 +112,11 @@ it.each([
   [0, [0, 0.25, 0.5, 0.75, 1]],
 ])('has round numbers beside a chart up to %d', (highest, ticks) => {
   expect(ticksTo(highest)).toEqual(ticks);
+});
+
+it('names no hour for what was added for a day', () => {
+  const times = ['2026-03-04T00:00:00', '2026-03-04T00:01:00', '2026-03-04T06:30:00'];
+  expect(times.map(measuredAtText)).toEqual(['04/03/2026', '04/03/2026 00:01', '04/03/2026 06:30']);
 });
 
 it('takes today for now, and any other day for its beginning', () => {

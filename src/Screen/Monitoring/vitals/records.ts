@@ -1,4 +1,5 @@
 import type {
+  ChosenTime,
   PersonStat,
   StatHistory,
   VitalSignCode,
@@ -10,7 +11,7 @@ import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalTime } from '../../../utils/hospitalClock';
 import { toLabUnit } from '../../../utils/laboratory/toLabUnit';
 import { serverClock } from '../../../utils/serverClock';
-import { DAY } from '../../../utils/timeFormats';
+import { DAY, TIME } from '../../../utils/timeFormats';
 
 type Thresholds = Pick<VitalSignSetting, 'min_threshold' | 'max_threshold'>;
 
@@ -148,6 +149,13 @@ export const measuredAt = (day?: Date, now: Date | number = Date.now()) => {
   const present = hospitalTime(new Date(+now - serverClock.behind()));
   const isNow = !day || toServerDay(day) === toServerDay(present);
   return (isNow ? present : localTime(day)).format(SENT_TIME);
+};
+
+/** What was added for an earlier day is stored at its midnight, when nobody has measured it. */
+export const measuredAtText = (time: ChosenTime) => {
+  const measured = localTime(time);
+  const isDayOnly = measured.isSame(measured.startOf('day'));
+  return measured.format(isDayOnly ? DAY : `${DAY} ${TIME}`);
 };
 
 /**

@@ -3,9 +3,7 @@ import type { ChosenTime } from '../../../../api/records/monitoring';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
-import { DAY, TIME } from '../../../../utils/timeFormats';
-import type { Alarm } from '../records';
+import { type Alarm, measuredAtText } from '../records';
 
 type Props = { time: ChosenTime; text: string; alarm?: Alarm };
 
@@ -14,7 +12,7 @@ export const ReadingRow = ({ time, text, alarm }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
-      <Text style={textStyles.quiet}>{localTime(time).format(`${DAY} ${TIME}`)}</Text>
+      <Text style={textStyles.quiet}>{measuredAtText(time)}</Text>
       <Text style={[textStyles.strong, alarm && { color: alarm.color }]}>
         {[text, alarm?.sign, alarm && t(alarm.tx)].filter(Boolean).join(' ')}
       </Text>
