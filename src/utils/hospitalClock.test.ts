@@ -11,6 +11,7 @@ it('shows the hospital’s clock wherever the phone is', () => {
   ];
   for (const [text = '', shown] of times) expect(hospitalTime(text).format(FORMAT)).toBe(shown);
   expect(hospitalTime(new Date('2026-12-21T18:15:00Z')).format(FORMAT)).toBe('2026-12-22 01:15');
+  expect(hospitalTime(undefined as unknown as string).format(FORMAT)).toBe('–');
   expect(momentOf(hospitalTime('2026-12-21 08:30')).toISOString()).toBe('2026-12-21T01:30:00.000Z');
 });
 

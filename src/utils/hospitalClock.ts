@@ -13,7 +13,14 @@ const hasZone = (text: string) => /(Z|[+-]\d\d:?\d\d)$/.test(text);
  */
 export const hospitalTime = (time: string | Date) => {
   const isMoment = typeof time !== 'string' || hasZone(time);
-  return localized(isMoment ? dayjs(time).utc().add(AHEAD, 'hour') : dayjs.utc(time ?? null));
+  // A server may leave a time out: that isn't now.
+  return localized(
+    isMoment
+      ? dayjs(time ?? null)
+          .utc()
+          .add(AHEAD, 'hour')
+      : dayjs.utc(time),
+  );
 };
 
 /** The moment itself, for what goes by the phone's own zone, such as its calendar */

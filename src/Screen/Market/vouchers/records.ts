@@ -1,10 +1,11 @@
 import type { Milliseconds } from '../../../api/records/values';
 import type { Voucher } from '../../../api/records/vouchers';
-import { localTime } from '../../../utils/dates';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { priceText } from '../../../utils/money';
 import { DAY } from '../../../utils/timeFormats';
 
-export const dayText = (date?: Milliseconds) => (date ? localTime(date).format(DAY) : '');
+export const dayText = (date?: Milliseconds) =>
+  date ? hospitalTime(new Date(date)).format(DAY) : '';
 
 /** 50000 → 50.000đ, 10 → 10% */
 export const valueText = ({ voucher_type, voucher_value }: Voucher['group']) => {

@@ -21,7 +21,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { setEMRInfo } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { DAY, EXACT_TIME } from '../../../utils/timeFormats';
 import { IconRow } from '../parts/IconRow';
 import type { MedicalRecordParams } from '../routes';
@@ -104,7 +104,7 @@ export default function RecordScreen() {
 
 const updateOf = ({ entry_date, entry_author_name: author }: EmrRecentFile) => {
   if (!entry_date) return undefined;
-  const time = localTime(entry_date * 1000).format(`${EXACT_TIME}, ${DAY}`);
+  const time = hospitalTime(new Date(entry_date * 1000)).format(`${EXACT_TIME}, ${DAY}`);
   return [`Cập nhật mới ${time}`, author && `bởi ${author}`].filter(Boolean).join(' ');
 };
 

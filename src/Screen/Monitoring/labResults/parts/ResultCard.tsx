@@ -7,7 +7,7 @@ import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
+import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY } from '../../../../utils/timeFormats';
 
 type Props = { result: PersonTestResult; onPress: () => void };
@@ -26,7 +26,7 @@ export const ResultCard = ({ result, onPress }: Props) => {
       <View style={styles.cells}>
         <Cell
           tx="CareplanParticipatingDetail.TestReport.testDate"
-          value={localTime(created_at).format(DAY)}
+          value={hospitalTime(created_at).format(DAY)}
         />
         <Cell tx="common.doctor" value={created_by?.name || t('TestList.noCreatorName')} />
       </View>

@@ -9,7 +9,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
+import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY } from '../../../../utils/timeFormats';
 
 type Props = { pictures: TestResultDetail['document'] };
@@ -34,7 +34,7 @@ export const ResultPictures = ({ pictures }: Props) => {
               </Touchable>
               <TranslatedText text={caption} style={textStyles.text} />
               <TranslatedText
-                text={created_at ? localTime(created_at).format(DAY) : 'dd/mm/yyyy'}
+                text={created_at ? hospitalTime(created_at).format(DAY) : 'dd/mm/yyyy'}
                 style={textStyles.quiet}
               />
             </View>

@@ -6,7 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
+import { hospitalTime } from '../../../../utils/hospitalClock';
 import { plainTextOf } from '../../../../utils/text';
 import { DAY } from '../../../../utils/timeFormats';
 
@@ -48,7 +48,7 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
             text={plainTextOf(name) || t('MedicineList.noMedicineName')}
             style={textStyles.heading}
           />
-          <TranslatedText text={localTime(created_at).format(DAY)} style={textStyles.quiet} />
+          <TranslatedText text={hospitalTime(created_at).format(DAY)} style={textStyles.quiet} />
         </View>
         <View style={[styles.badge, !isMonitored && styles.outline]}>
           {isMonitored ? (
