@@ -7,6 +7,7 @@ import { PrimaryButton } from '../buttons/PrimaryButton';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
 import { ScreenFrame } from '../frame/ScreenFrame';
 import { HeaderCustom } from '../headers/HeaderCustom';
+import { FailureLine } from './FailureLine';
 import { FormScroll } from './FormScroll';
 import type { FormScrollProps } from './formScrollProps';
 
@@ -24,6 +25,8 @@ type Props = {
   /** Shares its row */
   besideButton?: ReactNode;
   isSaving?: boolean;
+  /** Nobody knows whether the last save has arrived. */
+  isLost?: boolean;
   refreshControl?: FormScrollProps['refreshControl'];
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -39,6 +42,7 @@ export const FormScreen = ({
   button,
   besideButton,
   isSaving,
+  isLost,
   refreshControl,
   contentStyle,
   children,
@@ -58,6 +62,9 @@ export const FormScreen = ({
       <FormScroll refreshControl={refreshControl} contentStyle={[styles.fields, contentStyle]}>
         {children}
       </FormScroll>
+      {isLost ? (
+        <FailureLine tx="common.maybeUnsaved" style={[styles.lost, button && styles.above]} />
+      ) : null}
       {button ? (
         <BottomBar>
           <View style={styles.buttons}>
@@ -80,6 +87,8 @@ export const FormScreen = ({
 
 const styles = StyleSheet.create({
   fields: { gap: 20, padding: 16, paddingBottom: 32 },
+  lost: { padding: 16 },
+  above: { paddingBottom: 0 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
 });

@@ -49,7 +49,7 @@ const refusalKey = ({ response }: RequestFailure): TextKey => {
 export default function ChangePassword() {
   const t = useText();
   const [lastEdited, setLastEdited] = useState<PasswordRow>();
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: { oldPassword: '', newPassword1: '', newPassword2: '' },
     draft: { isNotKept: 'it is a password' },
     check: ({ newPassword1, newPassword2 }) =>
@@ -70,7 +70,7 @@ export default function ChangePassword() {
   const isComplete = Object.values(values).every(Boolean);
 
   return (
-    <FormScreen tx="ChangePassword.title" isSaving={isSaving}>
+    <FormScreen tx="ChangePassword.title" isSaving={isSaving} isLost={isLost}>
       {rows.map(({ type, label, placeholder, autoComplete }) => {
         const mistake = type === lastEdited ? checkPassword(type, values) : undefined;
         return (

@@ -18,7 +18,7 @@ export default function PatientAddScreen() {
   const [isPickingBirthday, setPickingBirthday] = useState(false);
   const draft = useWorkspaceDraftKey('new patient');
   const addPatient = useAddPatient(draft);
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: emptyForm,
     draft,
     check: checkPatient,
@@ -38,6 +38,7 @@ export default function PatientAddScreen() {
       titleSize={24}
       button={{ tx: 'PatientAddScreen.title2', onPress: submit }}
       isSaving={isSaving}
+      isLost={isLost}
     >
       <PatientTextField
         tx="common.fullname"

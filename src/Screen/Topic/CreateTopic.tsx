@@ -64,6 +64,7 @@ export default function CreateTopic() {
         />
       }
       isSaving={form.isSaving}
+      isLost={form.isLost}
     >
       <View>
         {isFixed ? null : (

@@ -11,7 +11,7 @@ export default function CarePlanEdit() {
   const { careplan } = useRoute<RouteProp<CareplanParams, 'CarePlanEdit'>>().params;
   const { id } = careplan;
   const workspace = useWorkspaceId() ?? 0;
-  const { values, change, submit, isSaving } = usePlanForm({
+  const { values, change, submit, isSaving, isLost } = usePlanForm({
     initial: formOfPlan(careplan),
     draft: `care plan ${id}`,
     patient: careplan.person,
@@ -32,6 +32,7 @@ export default function CarePlanEdit() {
       subTitle={careplan.person?.name}
       button={{ tx: 'common.update', onPress: submit }}
       isSaving={isSaving}
+      isLost={isLost}
     >
       <PlanFields form={values} onChange={change} />
     </PlanFormScreen>

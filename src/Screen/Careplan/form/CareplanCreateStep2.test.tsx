@@ -32,7 +32,7 @@ it.each([
   const create = () =>
     act(async () => fireEvent.press(screen.getByRole('button', { name: 'Save a Care Plan' })));
   await create();
-  expect(jest.mocked(tell).mock.lastCall?.[0]).toMatch(/may not be saved/);
+  expect(screen.getByRole('alert')).toHaveTextContent(/may not be saved/);
   expect(openRoute()).toBe('Screen');
 
   const created_at = new Date(Date.now() - age).toISOString();

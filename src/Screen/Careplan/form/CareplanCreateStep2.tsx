@@ -18,7 +18,7 @@ export default function CareplanCreateStep2() {
   const draft = useWorkspaceDraftKey(
     `new care plan of ${patient.id} from template ${diseasesTemplates?.id}`,
   );
-  const { values, change, submit, isSaving } = usePlanForm({
+  const { values, change, submit, isSaving, isLost } = usePlanForm({
     initial: newPlanForm(diseasesTemplates),
     draft,
     isNew: true,
@@ -41,6 +41,7 @@ export default function CareplanCreateStep2() {
         disabled: isSaving,
         onPress: submit,
       }}
+      isLost={isLost}
     >
       <PlanFields form={values} onChange={change} isActive={!isSaving} />
     </PlanFormScreen>

@@ -49,8 +49,6 @@ export const usePlanForm = ({
     // At the top, clear of the button that tries again
     onRefused: (failure) =>
       tell(translate(texts.failed), { more: reasonOf(failure) || translate('common.tryAgain') }),
-    // The plan may stand all the same.
-    onLost: () => tell(translate('common.maybeUnsaved')),
   });
 
   const submit = useOneAtATime(async () => {

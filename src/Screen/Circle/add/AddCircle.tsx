@@ -20,6 +20,7 @@ export default function AddCircle() {
     <FormScreen
       tx={isJoining ? 'AddCircle.joinCircle' : 'AddCircle.createCircle'}
       isSaving={creation.isSaving || joining.isBusy}
+      isLost={creation.isLost && !isJoining}
       button={{
         tx: isJoining ? 'AddCircle.join' : 'AddCircle.add',
         onPress: isJoining ? joining.join : creation.submit,

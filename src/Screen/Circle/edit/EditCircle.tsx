@@ -68,6 +68,7 @@ export default function EditCircle() {
       tx="EditCircle.title"
       button={{ tx: 'EditCircle.save', onPress: form.submit }}
       isSaving={form.isSaving || isBusy}
+      isLost={form.isLost}
     >
       <CircleFields values={form.values} onChange={form.change} />
       <View style={styles.entry}>

@@ -63,7 +63,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
   const draft = session ? `live session ${session.id}` : `live session of ${circle_id}`;
   const save = useSaveSession(draft, session?.id);
 
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: session ? valuesOf(session) : newSession,
     draft,
     about: ({ title }) => ({ matter: headline, name: title }),
@@ -96,6 +96,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
       tx={headline}
       button={{ tx: session ? 'AddCircle.edit' : 'AddCircle.add', onPress: submit }}
       isSaving={isSaving}
+      isLost={isLost}
     >
       <View>
         <FormPicker

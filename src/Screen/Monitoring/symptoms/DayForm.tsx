@@ -127,6 +127,7 @@ export const DayForm = ({
           : undefined
       }
       isSaving={form.isSaving}
+      isLost={form.isLost}
       refreshControl={<RefreshControl {...pull} />}
     >
       <DayField title={t('SymptomUpdate.day')} day={day} onPress={() => setDialog('day')} />

@@ -43,7 +43,7 @@ export default function NewTopic() {
 
   const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
   const createTopic = useCreateDoctorTopic(draft);
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: { content: '' },
     draft,
     hasMore: files.length > 0,
@@ -78,6 +78,7 @@ export default function NewTopic() {
         />
       }
       isSaving={isSaving}
+      isLost={isLost}
     >
       <Labelled tx="NewTopic.sendTo" text={name} />
       <Loaded isPart spinner={<PlanPlace />} query={plans}>

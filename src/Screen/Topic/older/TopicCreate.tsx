@@ -32,7 +32,7 @@ export default function TopicCreate() {
   const saveItem = useSaveItem(params, draft);
   const isPreparing = useIsPreparing();
   const patientName = usePatientName({ planId: person_diseases_id });
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: { content: note ?? '' },
     draft,
     hasMore: files.length > 0,
@@ -66,6 +66,7 @@ export default function TopicCreate() {
         </>
       }
       isSaving={isSaving}
+      isLost={isLost}
     >
       <TextInput
         multiline

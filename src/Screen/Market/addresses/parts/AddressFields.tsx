@@ -41,7 +41,7 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
     say(key);
     leave();
   };
-  const { values, change, submit, isSaving, leave } = useForm({
+  const { values, change, submit, isSaving, isLost, leave } = useForm({
     initial,
     draft,
     save: (form, merge) => thenReload(save(form, merge), reloadAddresses),
@@ -80,6 +80,7 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
         <OutlinedButton tx="common.cancel" onPress={goBack} customStyle={styles.button} />
       }
       isSaving={isSaving || isRemoving}
+      isLost={isLost}
       contentStyle={styles.fields}
     >
       <View style={styles.switch}>
