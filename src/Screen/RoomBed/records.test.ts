@@ -66,9 +66,11 @@ it('tells how long a stay is', () => {
   for (const [hours, shown] of cases) expect([hours, text(after(hours))]).toEqual([hours, shown]);
 });
 
-it('ends a stay when the patient was discharged, and is late only while he is there', () => {
+it('ends a stay when the patient has left his bed, and is late only while he is there', () => {
   const left = { date_out_actual: '2026-12-22T04:00:00.000Z' };
-  expect(endOfStay(stay({ status: 4, ...left }))).toBe(left.date_out_actual);
+  // Discharged, or in another bed
+  for (const status of [4, 6] as const)
+    expect(endOfStay(stay({ status, ...left }))).toBe(left.date_out_actual);
   expect(endOfStay(stay({ status: 3, ...left }))).toBe('2026-12-23T10:00:00');
   const [before, then] = [at('2026-12-23T09:59:00'), at('2026-12-23T10:00:00')];
   expect([isOvertime(stay({}), before), isOvertime(stay({}), then)]).toEqual([false, true]);

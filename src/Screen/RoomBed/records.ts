@@ -49,9 +49,9 @@ export const isRunning = ({ status }: Pick<Stay, 'status'>) => status === RECEIV
 export const isOvertime = (stay: Stay, now = hospitalNow()) =>
   isRunning(stay) && !!stay.date_out && !now.isBefore(hospitalTime(stay.date_out));
 
-/** When the patient leaves, or has left. */
+/** When the patient leaves, or has left for home or for another bed. */
 export const endOfStay = ({ status, date_out, date_out_actual }: Stay) =>
-  status === DISCHARGED && date_out_actual ? date_out_actual : date_out;
+  (status === DISCHARGED || status === SWITCH_BED) && date_out_actual ? date_out_actual : date_out;
 
 /** "Thứ hai, 21/12/2026" */
 export const dayText = (time: Dayjs) => nomralizeString(time.format(`dddd, ${DAY}`));
