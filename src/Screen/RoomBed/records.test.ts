@@ -4,7 +4,15 @@ import { hospitalTime } from '../../utils/hospitalClock';
 import { firstSpan } from './assign/records';
 import { cardsOf } from './bed/records';
 import { lanesOf } from './bed/timeTable/records';
-import { endOfStay, isOvertime, nextHalfHour, toMinute, weekOf, withLeastStay } from './records';
+import {
+  daysFromToday,
+  endOfStay,
+  isOvertime,
+  nextHalfHour,
+  toMinute,
+  weekOf,
+  withLeastStay,
+} from './records';
 import { diaryOf, stayLength } from './stay/records';
 import { rangeOf } from './ward/records';
 
@@ -40,6 +48,12 @@ it('looks for beds from now when the time of who is moved is over', () => {
   expect(endOf()).toBe('2026-12-21 14:30');
   expect(endOf('2026-12-24T08:00:00')).toBe('2026-12-24 08:00');
   expect(endOf('2026-12-21T08:00:00')).toBe('2026-12-21 14:30');
+});
+
+it('counts the days to a day, whatever the hour', () => {
+  const now = at('2026-12-29T16:44:00');
+  const days = ['2027-04-10T10:00:00', '2026-12-30T00:00:00', '2026-12-29T23:30:00', '2025-12-29'];
+  expect(days.map((day) => daysFromToday(at(day), now))).toEqual([102, 1, 0, 365]);
 });
 
 it('tells how long a stay is', () => {

@@ -56,6 +56,10 @@ export const endOfStay = ({ status, date_out, date_out_actual }: Stay) =>
 /** "Thứ hai, 21/12/2026" */
 export const dayText = (time: Dayjs) => nomralizeString(time.format(`dddd, ${DAY}`));
 
+/** By the calendar, whatever the hour; before today as well as after it */
+export const daysFromToday = (time: Dayjs, now = hospitalNow()) =>
+  Math.abs(time.startOf('day').diff(now.startOf('day'), 'day'));
+
 /** Nothing for a time that isn't there. */
 export const stayTimeText = (time?: string) => {
   if (!time) return '';

@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { ask } from '../../../utils/ask';
-import { hospitalNow } from '../../../utils/hospitalClock';
-import { dayText, earliestEnd, type Span, withLeastStay } from '../records';
+import { daysFromToday, dayText, earliestEnd, type Span, withLeastStay } from '../records';
 import { TimePickerDialog } from './TimePickerDialog';
 
 /** The day or the half hour of one end of a stay */
@@ -21,7 +20,7 @@ const earliestOf = ({ end, mode }: TimeField, { timeIn, timeOut }: Span) => {
 const FAR = 90;
 
 const isMeant = async (day: Dayjs) => {
-  const days = Math.abs(day.diff(hospitalNow(), 'day'));
+  const days = daysFromToday(day);
   if (days <= FAR) return true;
   return ask(dayText(day), translate('RoomBedScreen.isFarAway', { days }), [
     { text: translate('common.continueEditing'), style: 'cancel', value: false },
