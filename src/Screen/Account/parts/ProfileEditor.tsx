@@ -2,6 +2,7 @@ import { StyleSheet, type TextInputProps } from 'react-native';
 import type { Me } from '../../../api/records/account';
 import type { RequestFailure } from '../../../api/records/reply';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FailureLine } from '../../../Components/forms/FailureLine';
 import { FormScroll } from '../../../Components/forms/FormScroll';
 import { InputField } from '../../../Components/forms/InputField';
 import { useForm } from '../../../Components/forms/useForm';
@@ -58,7 +59,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
   const screen = useOwnScreen();
   const isPreparing = useIsPreparing();
   const [avatar, setAvatar] = useDraft<FilePart | undefined>('profile/avatar', undefined);
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: profileFormOf(me),
     draft: 'profile',
     about: () => ({ matter: 'AccountDetail.title' }),
@@ -82,6 +83,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
             {...input}
           />
         ))}
+        {isLost ? <FailureLine tx="common.maybeUnsaved" /> : null}
         <PrimaryButton
           tx="common.update"
           disabled={isSaving || isPreparing}

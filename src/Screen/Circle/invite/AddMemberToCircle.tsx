@@ -5,6 +5,7 @@ import { thenReload } from '../../../api/reload';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FailureLine } from '../../../Components/forms/FailureLine';
 import { FormScroll } from '../../../Components/forms/FormScroll';
 import { InputField } from '../../../Components/forms/InputField';
 import { useForm } from '../../../Components/forms/useForm';
@@ -30,7 +31,7 @@ const findUser = (email: string) =>
 export default function AddMemberToCircle() {
   const t = useText();
   const { circle_id, title } = useRoute<RouteProp<CircleParams, 'AddMemberToCircle'>>().params;
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: { email: '', entries: [] as Invited[] },
     draft: `doctors for circle ${circle_id}`,
     about: () => ({ matter: 'AddMemberToCircle.addMember' }),
@@ -95,6 +96,7 @@ export default function AddMemberToCircle() {
         ))}
       </FormScroll>
       <BottomBar>
+        {isLost ? <FailureLine tx="common.maybeUnsaved" style={{ paddingBottom: 12 }} /> : null}
         <PrimaryButton
           tx="AddMemberToCircle.sendInvitation"
           disabled={!entries.length || isSaving}

@@ -5,6 +5,7 @@ import { backEnd } from '../../../api/backEnd';
 import { thenReload } from '../../../api/reload';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FailureLine } from '../../../Components/forms/FailureLine';
 import { useForm } from '../../../Components/forms/useForm';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -22,7 +23,7 @@ export default function AddPatientToCircle() {
   const [keyword, setKeyword] = useState('');
   const [isAll, setAll] = useState(false);
   const patients = usePatientsOutside(circle_id, keyword);
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     /** In the order in which they were ticked. Another search doesn't untick them. */
     initial: { chosen: [] as Invitable[] },
     draft: `patients for circle ${circle_id}`,
@@ -80,6 +81,7 @@ export default function AddPatientToCircle() {
         />
       </View>
       <BottomBar>
+        {isLost ? <FailureLine tx="common.maybeUnsaved" style={{ paddingBottom: 12 }} /> : null}
         <PrimaryButton text="Gửi lời mời" disabled={!chosen.length || isSaving} onPress={submit} />
       </BottomBar>
       {isSaving ? <LoadingOverlay /> : null}

@@ -5,6 +5,7 @@ import type { GivenId } from '../../../api/records/values';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
+import { FailureLine } from '../../../Components/forms/FailureLine';
 import { FormScroll } from '../../../Components/forms/FormScroll';
 import { useForm } from '../../../Components/forms/useForm';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
@@ -36,7 +37,7 @@ export const PostForm = ({ circle_id, post }: Props) => {
   const [areTagsOpen, setTagsOpen] = useState(false);
   const headline = post ? 'Forum.editTopic' : 'Forum.newTopic';
   const draft = `forum ${circle_id} ${post?.id ?? 'new'}`;
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: entriesOf(post),
     draft,
     about: ({ title }) => ({ matter: headline, name: title }),
@@ -68,6 +69,7 @@ export const PostForm = ({ circle_id, post }: Props) => {
         }
       />
       <FormScroll contentStyle={styles.fields}>
+        {isLost ? <FailureLine tx="common.maybeUnsaved" /> : null}
         <AuthorLine author={{ name, avatar: user?.avatar }} />
         <TextInput
           value={title}

@@ -12,6 +12,7 @@ import type { CircleTopic, CircleTopicComment } from '../../../api/records/forum
 import type { RequestFailure } from '../../../api/records/reply';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { TextButton } from '../../../Components/buttons/TextButton';
+import { FailureLine } from '../../../Components/forms/FailureLine';
 import { useForm } from '../../../Components/forms/useForm';
 import { growing } from '../../../Components/texts/growing';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -56,7 +57,7 @@ export const CommentForm = (props: Props) => {
   const t = useText();
   const input = useRef<TextInputInstance>(null);
   const draft = `forum ${edited ? `comment ${edited.id}` : `post ${post.id}`}`;
-  const { values, change, reset, submit, isSaving, isChanged } = useForm({
+  const { values, change, reset, submit, isSaving, isLost, isChanged } = useForm({
     initial: entriesOf(edited),
     draft,
     about: () => ({ matter: edited ? 'Forum.editComment' : 'Forum.sendComment' }),
@@ -134,6 +135,7 @@ export const CommentForm = (props: Props) => {
         </View>
       ) : null}
       {note ? <Text style={[textStyles.quiet, styles.note]}>{note}</Text> : null}
+      {isLost ? <FailureLine tx="common.maybeUnsaved" /> : null}
       <View style={styles.row}>
         <IconButton
           icon={Images.QA_ATTACH}
