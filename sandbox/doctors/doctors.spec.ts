@@ -40,15 +40,17 @@ test('nobody finds a password by trying, wherever it is asked for', async () => 
   assert.equal((await other.changePassword()).status, 200);
 });
 
+/** Of a sign-in in a browser, with the cookie that it has then */
+const statusOf = async (password: string, cookie = '', username = 'quynh.bui@zeva.test') => {
+  const reply = await fetch(`${address()}/api/auth/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', cookie },
+    body: JSON.stringify({ username, password }),
+  });
+  return [reply.status, reply.headers.get('set-cookie')?.split(';')[0]] as const;
+};
+
 test('whoever guesses shuts no doctor out of a device on which he has signed in before', async () => {
-  const statusOf = async (password: string, cookie = '', username = 'quynh.bui@zeva.test') => {
-    const reply = await fetch(`${address()}/api/auth/login`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', cookie },
-      body: JSON.stringify({ username, password }),
-    });
-    return [reply.status, reply.headers.get('set-cookie')?.split(';')[0]] as const;
-  };
   const [, cookie] = await statusOf(PASSWORD);
   const [, ofGuesser] = await statusOf(PASSWORD, '', 'lan.pham@zeva.test');
   for (let tries = 0; tries < 10; tries += 1) await statusOf(`guess ${tries}`, ofGuesser);
@@ -57,6 +59,15 @@ test('whoever guesses shuts no doctor out of a device on which he has signed in 
   assert.equal(status, 200);
   assert.equal((await statusOf(PASSWORD, cookie))[0], 429, 'a cookie is good once');
   assert.equal((await statusOf(PASSWORD, next))[0], 200);
+});
+
+test('nobody gets new tries at a shared browser by signing in as himself in between', async () => {
+  const [, cookie] = await statusOf(PASSWORD, '', 'yen.dang@zeva.test');
+  const guess = (held?: string) => statusOf('guess', held, 'yen.dang@zeva.test');
+  for (let tries = 0; tries < 10; tries += 1) await guess(cookie);
+  const [status, next] = await statusOf(PASSWORD, cookie, 'lan.pham@zeva.test');
+  assert.equal(status, 200);
+  assert.equal((await guess(next))[0], 429);
 });
 
 test('nobody guesses on from ever new addresses', () => {

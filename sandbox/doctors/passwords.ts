@@ -9,8 +9,8 @@ const fromHere = new Limit(10, 15 * MINUTE);
 /** Wrong ones from all places together where a doctor has never signed in, or from one where he has */
 const inAll = new Limit(100, 24 * HOUR);
 
-/** Who has signed in on a device, by the secret in its cookie */
-const devices = new Map<string, Set<number>>();
+/** Who has signed in on a device, and with which cookie he left, by the secret in its present one */
+const devices = new Map<string, Map<number, string>>();
 
 type Asking = Pick<Call, 'request' | 'session'>;
 
@@ -22,7 +22,7 @@ export const rememberDevice = (call: Asking, { id }: Account) => {
   const former = deviceOf(call);
   // A new one each time: somebody may have put the former there, to guess from elsewhere with it.
   const device = randomUUID();
-  devices.set(device, new Set(devices.get(former)).add(id));
+  devices.set(device, new Map(devices.get(former)).set(id, device));
   devices.delete(former);
   const year = 365 * 24 * 3600;
   return { 'Set-Cookie': `device=${device}; Path=/; Max-Age=${year}; HttpOnly; SameSite=Strict` };
@@ -31,8 +31,8 @@ export const rememberDevice = (call: Asking, { id }: Account) => {
 /** Where only the doctor himself is likely to be: he isn't shut out while a colleague is trying. */
 const ownPlaceOf = (call: Asking, accountId: number) => {
   if (call.session?.accountId === accountId) return call.session.token;
-  const device = deviceOf(call);
-  return devices.get(device)?.has(accountId) ? device : '';
+  // Not the present cookie: whoever guesses there would get new tries by signing in as himself.
+  return devices.get(deviceOf(call))?.get(accountId) ?? '';
 };
 
 /** Whether this is the doctor's password. It has six signs at least: a script would find it. */
