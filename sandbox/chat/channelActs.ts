@@ -1,7 +1,5 @@
 import type { ChannelData } from '../../src/platform/chat/records.ts';
-import { forgetGroup } from '../encryption/keyService.ts';
-import { addChannel, type Channel, channels, unreadOf } from './channels.ts';
-import { groupOf } from './keys.ts';
+import { addChannel, type Channel, removeChannel, unreadOf } from './channels.ts';
 import { stopWatching, tellChannel, tellUser } from './service.ts';
 import { userView, type Viewer } from './users.ts';
 import { channelView, memberView } from './views.ts';
@@ -96,7 +94,7 @@ export const empty = (channel: Channel) => {
 };
 
 export const close = (channel: Channel) => {
-  channels.delete(channel.cid);
+  removeChannel(channel);
   tellChannel(
     channel,
     'channel.deleted',
@@ -110,8 +108,6 @@ export const close = (channel: Channel) => {
 
 export const open = (channel: Parameters<typeof addChannel>[0]) => {
   const opened = addChannel(channel);
-  // Whoever had one with this id before could shut its members out.
-  forgetGroup(groupOf(opened));
   for (const member of opened.members.keys()) tellAdded(opened, member);
   return opened;
 };

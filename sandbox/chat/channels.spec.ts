@@ -233,15 +233,13 @@ test('messages of endless length hold up nobody who opens his chats, and hide no
   assert.deepEqual([found?.state.messages.length, found?.state.reachesFirst], [6, true]);
 });
 
-test('a new channel has none of the keys that somebody made for an earlier one of its name', async () => {
+test('nobody comes back into a channel that is gone by opening another one of its name', async () => {
   const [anh, huy] = [await connect('doctor'), await connect('partner')];
-  const [ofAnh, ofHuy] = [await openKeys('doctor'), await openKeys('partner')];
-  const id = 'group_messaging:nhom-sau';
-  await huy.client.channel('messaging', 'nhom-sau', { members: [HUY] }).watch();
-  await ofHuy.createGroup(id, await ofHuy.findUsers([HUY]));
-  await become('deleted', 'nhom-sau');
-  await anh.client.channel('messaging', 'nhom-sau', { members: [ANH] }).watch();
-  await ofAnh.createGroup(id, await ofAnh.findUsers([ANH]));
+  await anh.client.channel('messaging', 'ca-kho', { members: [ANH, HUY] }).watch();
+  await colleague('partner', 'ca-kho', 'leave');
+  await become('deleted', 'ca-kho');
+  const again = huy.client.channel('messaging', 'ca-kho', { members: [HUY] });
+  await assert.rejects(again.watch(), refusedWith(403));
 });
 
 test('a channel is frozen, slowed down, hidden, emptied and closed', async () => {

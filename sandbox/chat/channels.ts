@@ -120,6 +120,19 @@ export class Channel {
 
 export const channels = new Map<string, Channel>();
 
+const closed = new Set<string>();
+
+export const removeChannel = ({ cid }: Channel) => {
+  channels.delete(cid);
+  closed.add(cid);
+};
+
+/**
+ * Whoever was taken out of a channel still knows its id. In a new one of that name he would find what was
+ * said there since, and could shut out its members by former keys. Direct ones always have the same two.
+ */
+export const wasClosed = (id: string) => closed.has(`messaging:${id}`) && !isDirectId(id);
+
 export const addChannel = (channel: NewChannel) => {
   const added = new Channel(channel);
   channels.set(added.cid, added);

@@ -5,7 +5,7 @@ import { Limit } from '../Limit.ts';
 import { type Call, open, type Requests } from '../router.ts';
 import { channelOf, viewerOf } from './access.ts';
 import { ban, change, join, leave, open as openChannel } from './channelActs.ts';
-import { type Channel, channels, directIdOf, isDirectId } from './channels.ts';
+import { type Channel, channels, directIdOf, isDirectId, wasClosed } from './channels.ts';
 import { hear } from './colleagues.ts';
 import './controls.ts';
 import { appSettings, fileRequests } from './files.ts';
@@ -83,7 +83,7 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   // Nobody could load a list of chats any more in which one has a member who isn't there.
   check(members.every(isDoctor));
   // Else somebody could wait with them where two others will meet, and read along.
-  check(isDirectId(id) === (id === ownId));
+  check(isDirectId(id) === (id === ownId) && !wasClosed(id));
   checkId(id);
   const isGroup = id !== ownId || new Set(members).size > 2;
   if (isGroup && !newGroups.admit(String(account))) throw refuse(9, 'Too many new groups', 429);

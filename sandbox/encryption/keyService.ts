@@ -69,8 +69,6 @@ export const isInGroup = (id: string, identity: string) => {
   return !!key && groups.get(id)?.at(-1)?.content.members[identity] === key;
 };
 
-export const forgetGroup = (id: string) => groups.delete(id);
-
 export const isRegistered = (identity: string) => !!cards.get(identity)?.key;
 export const hasBackup = (identity: string) => backups.has(identity);
 
