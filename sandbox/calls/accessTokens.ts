@@ -15,8 +15,8 @@ export const issueAccessToken = (session: Session) => {
   return token;
 };
 
-/** Whom a token stands for, as long as it and its session last. */
-export const accountOfToken = (accessToken: string) => sessionOf.get(accessToken)?.accountId;
+/** Whose a token is, as long as it and its session last. */
+export const sessionOfToken = (accessToken: string) => sessionOf.get(accessToken);
 
 /** A device rings for the account that registered it last. */
 export const registerDevice = (accessToken: string, deviceToken: string) => {
@@ -27,7 +27,7 @@ export const registerDevice = (accessToken: string, deviceToken: string) => {
 
 export const removeDevice = (deviceToken: string) => devices.delete(deviceToken);
 
-export const accountOfDevice = (deviceToken: string) => devices.get(deviceToken)?.accountId;
+export const sessionOfDevice = (deviceToken: string) => devices.get(deviceToken);
 
 export const hasDevice = (accountId: number) =>
   [...devices.values()].some((session) => session.accountId === accountId);

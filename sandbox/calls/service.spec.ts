@@ -149,6 +149,31 @@ test('a device rings no longer once it has said so or its session has ended', as
   assert.equal(await call(other, 'BN3001'), null, 'the access token ends with the session too');
 });
 
+test('whoever has stolen a session answers no call any more once the doctor has a new password', async () => {
+  const [anh, thief] = [await device('doctor'), await device('duc.tran')];
+  const here = await signIn('duc.tran');
+  const ring = async () => {
+    const placed = await call(anh, identityOf('duc.tran'));
+    return !!(await invite(thief, placed?.callSid));
+  };
+  assert.ok(await ring());
+  await here.changePassword();
+  thief.socket.emit('answer', thief.key);
+  assert.equal(await thief.socket.emitWithAck('resume', thief.key), null);
+  assert.deepEqual(thief.states, ['cancelled']);
+  assert.deepEqual(anh.states, ['ringing'], 'the doctor’s own phone may still answer');
+  await anh.socket.emitWithAck('end', anh.key);
+
+  const talking = await device('lan.pham');
+  const placed = await call(anh, identityOf('lan.pham'));
+  await invite(talking, placed?.callSid);
+  talking.socket.emit('answer', talking.key);
+  await until(() => anh.states.at(-1) === 'connected');
+  await (await signIn('lan.pham')).changePassword();
+  await until(() => anh.states.at(-1) !== 'connected');
+  assert.equal(anh.states.at(-1), 'dropped');
+});
+
 test('a patient calls a doctor once his phone hears of the pushes that announce calls, too', async () => {
   const ring = async () => {
     const body = { caller: 'Nguyễn Thị Hoa', email: 'thu.quach@zeva.test' };

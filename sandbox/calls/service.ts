@@ -4,9 +4,10 @@ import type {
   ClientMessages,
   ServerMessages,
 } from '../../src/platform/calls/protocol.ts';
+import { isOpen, onSignOut, onTakeBack, type Session } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { admitSignal } from '../sockets/signals.ts';
-import { accountOfDevice, accountOfToken, registerDevice, removeDevice } from './accessTokens.ts';
+import { registerDevice, removeDevice, sessionOfDevice, sessionOfToken } from './accessTokens.ts';
 import { callerOf, openCall, ringCallee } from './placeCall.ts';
 import { findCall, type Party, type VoiceCall } from './VoiceCall.ts';
 
@@ -21,7 +22,7 @@ export const callService = (io: Server) => {
   const voice = io.of('/voice') as unknown as ReturnType<
     Server<ClientMessages, ServerMessages>['of']
   >;
-  const seats = new Map<string, { party: Party; call: VoiceCall }>();
+  const seats = new Map<string, { party: Party; call: VoiceCall; session: Session }>();
 
   /** A device in a call is reached by its key, over whatever connection it has. */
   const deviceParty = (key: string, accountId: number): Party => ({
@@ -38,6 +39,17 @@ export const callService = (io: Server) => {
     seat?.call.leave(seat.party, 'dropped');
   });
 
+  /** Whoever has stolen a session would answer in the doctor's name, or talk on. His own phone rings on. */
+  const hangUp = (accountId: number) => {
+    for (const { party, call, session } of seats.values()) {
+      if (session.accountId !== accountId || isOpen(session.id)) continue;
+      call.leave(party, 'dropped');
+      party.tell('cancelled', call.sid);
+    }
+  };
+  onSignOut(hangUp);
+  onTakeBack(hangUp);
+
   voice.on('connection', (socket) => {
     socket.on('ping', (answer) => answer());
     socket.on('register', (accessToken, deviceToken, answer) =>
@@ -46,26 +58,26 @@ export const callService = (io: Server) => {
     socket.on('unregister', (deviceToken, answer) => answer(removeDevice(deviceToken)));
 
     socket.on('call', (key, accessToken, { to, from }, answer) => {
-      const accountId = accountOfToken(accessToken);
-      const isOther = !!from && from !== `BS${accountId}`;
-      if (!accountId || isOther || seats.has(key)) return answer(null);
-      const party = deviceParty(key, accountId);
+      const session = sessionOfToken(accessToken);
+      const isOther = !!from && from !== `BS${session?.accountId}`;
+      if (!session || isOther || seats.has(key)) return answer(null);
+      const party = deviceParty(key, session.accountId);
       const call = openCall(party, to);
       if (!call) return answer(null);
       socket.join(key);
-      seats.set(key, { party, call });
+      seats.set(key, { party, call, session });
       answer({ callSid: call.sid, iceServers });
       ringCallee(call);
     });
 
     socket.on('invite', (key, callSid, deviceToken, answer) => {
       const call = findCall(callSid);
-      const accountId = accountOfDevice(deviceToken);
-      if (call?.state !== 'ringing' || call.calleeId !== accountId || seats.has(key))
+      const session = sessionOfDevice(deviceToken);
+      if (call?.state !== 'ringing' || call.calleeId !== session?.accountId || seats.has(key))
         return answer(null);
-      const party = deviceParty(key, accountId);
+      const party = deviceParty(key, session.accountId);
       socket.join(key);
-      seats.set(key, { party, call });
+      seats.set(key, { party, call, session });
       answer({ callSid, iceServers, ...callerOf(call) });
       call.ring(party);
     });
