@@ -85,6 +85,19 @@ test('an expired token is renewed in place, or before the connection opens', asy
   assert.deepEqual(stranger.heard, ['connecting', 'denied']);
 });
 
+test('no line outlasts its session by a token from before', async () => {
+  const [former, session] = [startSession(doctor.id), startSession(doctor.id)];
+  const ofFormer = conversationTokenOf(doctor, undefined, former);
+  endSession(former);
+  const { client, heard } = await open(conversationTokenOf(doctor, undefined, session));
+  await until(() => heard.includes('connected'));
+  await client.updateToken(ofFormer);
+  await client.getSubscribedConversations();
+  endSession(session);
+  await until(() => heard.includes('disconnected'));
+  assert.ok(heard.includes('disconnected'));
+});
+
 test('whoever leaves after his session has ended waits for no answer', async () => {
   const session = startSession(doctor.id);
   const { client, heard } = await open(conversationTokenOf(doctor, undefined, session));

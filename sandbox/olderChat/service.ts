@@ -147,7 +147,8 @@ export const olderChatService = (io: Server) => {
     socket.on('ping', (answer) => answer());
     socket.on('updateToken', (token) => {
       const claims = readToken(token);
-      if (claims?.identity !== identity) return;
+      // With one of an ended session, the line would outlast his sign-out.
+      if (claims?.identity !== identity || hasExpired(claims)) return;
       socket.data.claims = claims;
       watchToken(claims);
     });
