@@ -32,7 +32,15 @@ export const addPage = (path: string, content: Content) => {
 
 export const hasFile = (path: string) => files.has(path);
 
-export const removeFile = (path: string) => files.delete(path);
+/** Lists that are still open lead there: no other file may stand in its place. */
+const formerPaths = new Set<string>();
+
+export const removeFile = (path: string) => {
+  files.delete(path);
+  formerPaths.add(path);
+};
+
+export const isTaken = (path: string) => hasFile(path) || formerPaths.has(path);
 
 /** Keeps an uploaded file and gives its stored path. */
 export const storeFile = async (file: File, folder = 'uploads') => {

@@ -4,7 +4,7 @@ import { rightsIn } from '../circles/rights.ts';
 import { HOUR, now } from '../clock.ts';
 import { open, Reply, type Requests, refusal } from '../router.ts';
 import { findSession, onSessionEnd, onTakeBack, type Session } from '../sessions.ts';
-import { addFile, hasFile } from '../storage.ts';
+import { addFile, isTaken } from '../storage.ts';
 import { rightToAdd } from './documents.ts';
 
 /** Everything that phones may put into the store lies here. */
@@ -71,7 +71,7 @@ export const bucketRequests: Requests = {
     if (!signer || !rightsIn(circle, signer)[rightToAdd(circle)])
       throw refusal(403, { message: 'AccessDenied' });
     // Whoever may add a document may not exchange a colleague's.
-    if (hasFile(key)) throw refusal(412, { message: 'PreconditionFailed' });
+    if (isTaken(key)) throw refusal(412, { message: 'PreconditionFailed' });
     const content = body instanceof Uint8Array ? body : new Uint8Array();
     addFile(key, content, request.headers['content-type']);
     return new Reply(200);

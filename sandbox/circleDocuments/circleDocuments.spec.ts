@@ -68,6 +68,8 @@ test('a stored file is read by the members of its circle only, and goes when it 
   assert.equal((await stranger.post(remove)).status, 403);
   assert.equal((await owner.post(remove)).status, 200);
   assert.equal((await fetch(link)).status, 404);
+  // A colleague whose list is still open would take it for the one that has gone.
+  await assert.rejects(store(owner, CIRCLE, name, 'Ba'), { response: { status: 412 } });
 });
 
 test('whoever has keys to the store loses them with the doctor’s new password', async () => {
