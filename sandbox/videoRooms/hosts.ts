@@ -1,7 +1,8 @@
 import type { Socket } from 'socket.io';
 import type { ClientMessages, ServerMessages } from '../../src/platform/videoRooms/protocol.ts';
 import type { Role } from '../../src/platform/videoRooms/records.ts';
-import { now } from '../clock.ts';
+import { HOUR, now } from '../clock.ts';
+import { Limit } from '../Limit.ts';
 import { asText } from './asText.ts';
 import { followRoom, isStreamed, streamRoom } from './cast.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
@@ -10,6 +11,14 @@ import { allRooms, findRoom } from './rooms.ts';
 
 /** What a host may tell everybody; of the stream only the platform knows. */
 export const hostNotes = ['spotlight', 'pinnedMessage'];
+
+/** A first time may be a mistake. After the second he stays out: else he would be back within a second. */
+const removals = new Limit(2, 8 * HOUR);
+
+const keyOf = (roomId: string, accountId: number) => `${roomId} ${accountId}`;
+
+export const staysOut = (roomId: string, accountId: number) =>
+  removals.isReached(keyOf(roomId, accountId));
 
 export type RoomSeat = { place: Place; room: OpenRoom };
 
@@ -98,7 +107,9 @@ export const obeyHosts = (
     const host = hostBy(key, 'removeOthers');
     const other = host?.room.find(peerID);
     answer(!!other);
-    if (other) host?.room.remove(other, 'removed');
+    if (!host || !other) return;
+    if (other.accountId !== undefined) removals.count(keyOf(host.room.id, other.accountId));
+    host.room.remove(other, 'removed');
   });
 
   socket.on('endRoom', (key, answer) => {

@@ -119,6 +119,31 @@ test('who is taken out of a circle or a case meeting is out of its room, also wi
   }
 });
 
+test('whom a host has put out twice doesn’t come back', async () => {
+  const [owner, guest] = [await signIn(), await signIn('lan.pham')];
+  const make = 'api/go/circle/doctor/create';
+  const { id } = (await owner.post(make, { name: 'Giao ban', description: '', type: 1 })).body.data;
+  await owner.post(`${make}/roomConference/${id}`);
+  const members = [{ email: 'lan.pham@zeva.test' }];
+  await owner.post(`api/doctor/circles/${id}/members`, { members });
+  await guest.post(`api/go/circle/doctor/acceptJoin/${id}`);
+  const seat = await owner.post('api/go/circle/doctor/role/conference', { circle_id: id });
+  const taken = { circle_member_id: seat.body.id, role: '{"conference":"presenter"}' };
+  await send('PUT', 'api/go/circle/doctor/assign', taken, owner.token);
+  const passFor = async ({ post }: typeof owner, role: string): Promise<string> =>
+    (await post('api/go/livestream/token/generate', { room_id: `conference-${id}`, role })).body
+      .token;
+
+  const host = await enter({ pass: await passFor(owner, 'presenter') });
+  const pass = await passFor(guest, 'guest');
+  for (const isBack of [true, false]) {
+    const inside = await enter({ pass });
+    assert.ok('key' in host.answer && 'key' in inside.answer);
+    await host.socket.emitWithAck('removePeer', host.answer.key, inside.answer.peerID);
+    assert.equal(isInside(await enter({ pass })), isBack);
+  }
+});
+
 test('a new password puts out whoever came in by a former session; the doctor stays', async () => {
   const [here, thief] = [await signIn(), await signIn()];
   const passFor = async ({ post }: typeof here, room_id: string, role: string) =>

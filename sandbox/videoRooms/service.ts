@@ -16,7 +16,7 @@ import { admitSignal } from '../sockets/signals.ts';
 import { asText } from './asText.ts';
 import { followRoom } from './cast.ts';
 import { describedAs } from './describedAs.ts';
-import { obeyHosts, type RoomSeat } from './hosts.ts';
+import { obeyHosts, type RoomSeat, staysOut } from './hosts.ts';
 import { findOpenRoom, type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
 import { findRole, rolesIn } from './roles.ts';
@@ -43,6 +43,9 @@ const admit = ({ pass, roomName = '' }: Entry) => {
   if (!admission || !room || !role) return 'refused';
   // He may have been taken out of the circle since he got his token.
   if (admission.accountId !== undefined && !mayEnter(room, admission.accountId, role.name))
+    return 'refused';
+  // No host shuts out another one.
+  if (!role.permissions.removeOthers && staysOut(room.id, admission.accountId ?? 0))
     return 'refused';
   return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
 };
