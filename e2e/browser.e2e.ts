@@ -64,6 +64,25 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
   await other.getByRole('tab', { name: 'Tài khoản' }).waitFor();
 });
 
+test('a paper that is still on its way when its doctor signs out opens for nobody', async () => {
+  const page = await signInAnew('doctor@zeva.test');
+  const signedOut = Promise.withResolvers<void>();
+  await page.route('**/ecg.png*', async (route) => {
+    await signedOut.promise;
+    await route.continue();
+  });
+  const documents = [{ id: 1, type: 1, name: '', content: 'Điện tâm đồ', link: 'logos/ecg.png' }];
+  await openRoute(page, 'BaseDocument', { documents });
+  const asked = page.waitForRequest(/ecg\.png/);
+  await page.getByText('Điện tâm đồ').click();
+  const paper = await asked;
+  await signOut(page);
+  const opened = page.waitForEvent('popup', { timeout: 2000 }).catch(() => undefined);
+  signedOut.resolve();
+  await (await paper.response())?.finished();
+  assert.equal(await opened, undefined);
+});
+
 test('after an expired session the same doctor finds what he was writing, in one tab', async () => {
   const page = await signInAnew('doctor@zeva.test');
   await openRoute(page, 'WorkspaceAttendScreen');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { checkWritePermisson } from '../../utils/files/checkWritePermisson';
 import { videoExtRegex } from '../../utils/files/fileTypes';
+import { beginLoading } from '../../utils/files/loading';
 import { saveFile } from '../../utils/files/saveFile';
 import { showAlert } from '../../utils/showAlert';
 import type { GalleryPhoto } from '../attachments/photosOf';
@@ -24,9 +25,11 @@ const nameOf = (photo: GalleryPhoto) =>
 const isChangeOfMind = (failure: unknown) => (failure as Error).name === 'AbortError';
 
 const share = async (photo: GalleryPhoto) => {
+  const isStillHere = beginLoading();
   const url = await nativeHandlers.saveFile({ fileName: nameOf(photo), fromUrl: photo.uri });
   try {
-    await nativeHandlers.shareImage?.({ type: photo.mime_type ?? 'image/jpeg', url });
+    if (isStillHere())
+      await nativeHandlers.shareImage?.({ type: photo.mime_type ?? 'image/jpeg', url });
   } finally {
     await nativeHandlers.deleteFile({ uri: url });
   }

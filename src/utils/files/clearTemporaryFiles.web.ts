@@ -1,4 +1,8 @@
+import { dropLoading } from './loading';
 import { closePapers } from './viewFile.web';
 
 /** A browser forgets them with the pages that show them. */
-export const clearTemporaryFiles = async () => closePapers();
+export const clearTemporaryFiles = async () => {
+  dropLoading();
+  closePapers();
+};

@@ -3,6 +3,7 @@ import { alert } from '../alert';
 import { tell } from '../tell';
 import { downloadAndOpenFile } from './downloadAndOpenFile';
 import { downloadFile } from './downloadFile';
+import { dropLoading } from './loading';
 
 jest.mock('../alert');
 jest.mock('../tell');
@@ -80,6 +81,16 @@ it('leaves the earlier file and a word when a transfer breaks off', async () => 
   expect([...mockDisk]).toEqual([['cache/TaiLieu.pdf', 'https://zeva.vn/a.pdf']]);
   expect(alert).toHaveBeenCalledTimes(2);
   expect(told()).not.toContain('Tải xuống thành công!');
+});
+
+it('shows nobody what was still on its way when its doctor signed out', async () => {
+  mockViewer.mockClear();
+  const seen = open('https://zeva.vn/seen.pdf');
+  const saved = open('https://zeva.vn/saved.pdf', { name: 'saved', isKept: true });
+  dropLoading();
+  await Promise.all([seen, saved]);
+  expect([...mockDisk.keys()]).toEqual(['documents/saved.pdf']);
+  expect(mockViewer).not.toHaveBeenCalled();
 });
 
 it('refuses what is no web address', async () => {

@@ -3,6 +3,7 @@ import { isIOS } from '../platform';
 import { checkWritePermisson } from './checkWritePermisson';
 import { fetchFile } from './fetchFile';
 import { getFileExtention } from './fileTypes';
+import { beginLoading } from './loading';
 import { openUrl } from './openUrl';
 import { saveFile } from './saveFile';
 
@@ -12,8 +13,14 @@ import { saveFile } from './saveFile';
  */
 export const viewFile = async (url: string, name: string, isKept = false) => {
   // An iPhone shows the app's folder to the doctor, where Android has one for all downloads.
-  const file = await fetchFile(url, name, isKept && isIOS() ? 'document' : 'cache');
+  const folder = isKept && isIOS() ? 'document' : 'cache';
+  const isStillHere = beginLoading();
+  const file = await fetchFile(url, name, folder);
   if (isKept && !isIOS() && (await checkWritePermisson())) await saveFile(url, name);
+  if (!isStillHere()) {
+    if (folder === 'cache') file.delete();
+    return;
+  }
   // Android knows no type, and so no viewer, by a name with blanks or accents.
   const { type } = new File(Paths.cache, `file.${getFileExtention(name)}`);
   file.preview({ mimeType: type }).catch(() => openUrl(url).catch(() => {}));

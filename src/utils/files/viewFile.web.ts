@@ -1,4 +1,5 @@
 import { fetchBlob } from './fetchBlob';
+import { beginLoading } from './loading';
 import { saveBlob, temporaryUrl } from './saveBlob';
 
 /** Pages and drawings are left out: a script in them would run as a part of the app. */
@@ -43,7 +44,9 @@ const openTab = (content: Blob, name: string) => {
 
 /** A tab of its own for what the browser can show; everything else goes to its downloads. */
 export const viewFile = async (url: string, name: string, isKept = false) => {
+  const isStillHere = beginLoading();
   const content = await fetchBlob(url);
+  if (!isKept && !isStillHere()) return;
   const isShown = !isKept && SHOWN.test(content.type) && openTab(content, name);
   if (!isShown) saveBlob(content, name);
 };
