@@ -70,6 +70,19 @@ test('nobody gets new tries at a shared browser by signing in as himself in betw
   assert.equal((await guess(next))[0], 429);
 });
 
+test('nobody gets new tries by renewing the tokens of a doctor', async () => {
+  const email = 'thu.quach@zeva.test';
+  await signIn('thu.quach');
+  const ask = (path: string, body: object, token?: string) =>
+    send('POST', `second/api/go/${path}`, body, token);
+  const { accessToken, refreshToken } = (await ask('userlogin', { email, password: PASSWORD })).body
+    .data;
+  const guess = (token: string) => ask('userlogin', { email, password: 'guess' }, token);
+  for (let tries = 0; tries < 10; tries += 1) await guess(accessToken);
+  const renewed = (await ask('refresh-token', { refresh_token: refreshToken })).body.data;
+  assert.equal((await guess(renewed.accessToken)).status, 429);
+});
+
 test('nobody guesses on from ever new addresses', () => {
   const triesFrom = (remoteAddress: string) => () =>
     isPassword(

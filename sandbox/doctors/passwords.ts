@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { HOUR, MINUTE } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 import { type Call, refusal } from '../router.ts';
+import { isOpen } from '../sessions.ts';
 import type { Account } from './accounts.ts';
 
 /** Wrong ones from one place: nobody shuts out a colleague by trying. */
@@ -30,7 +31,9 @@ export const rememberDevice = (call: Asking, { id }: Account) => {
 
 /** Where only the doctor himself is likely to be: he isn't shut out while a colleague is trying. */
 const ownPlaceOf = (call: Asking, accountId: number) => {
-  if (call.session?.accountId === accountId) return call.session.token;
+  const { session } = call;
+  // The tokens of the second back end are renewed at will, and each would bring new tries.
+  if (session?.accountId === accountId && isOpen(session.id)) return session.token;
   // Not the present cookie: whoever guesses there would get new tries by signing in as himself.
   return devices.get(deviceOf(call))?.get(accountId) ?? '';
 };
