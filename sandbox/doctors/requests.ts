@@ -129,6 +129,9 @@ const asPortrait = async (file: File) => {
   return small ? new File([small], 'portrait.png', { type: 'image/png' }) : file;
 };
 
+/** By which colleagues still know whoever has another one since */
+const firstNames = new Map(allDoctors.map((doctor) => [doctor, doctor.name]));
+
 const updateProfile = async ({ account, body, files }: Call) => {
   const { doctor } = account;
   const { email, phone, address, majors, gioi_thieu } = body as Record<string, string>;
@@ -144,7 +147,10 @@ const updateProfile = async ({ account, body, files }: Call) => {
   const key = nameKey(name);
   const isNew = key !== nameKey(doctor.name);
   const passesFor = (other: Doctor) =>
-    other !== doctor && (nameKey(other.name) === key || isCutTo(name, other.name));
+    other !== doctor &&
+    [other.name, firstNames.get(other) ?? other.name].some(
+      (taken) => nameKey(taken) === key || isCutTo(name, taken),
+    );
   if (isNew && (isOfHouse(key) || allDoctors.some(passesFor)))
     throw refusal(422, { errors: { name: ['Tên này đã có người khác dùng trên hệ thống.'] } });
   if (name !== doctor.name && (!key || isDeceptive(name)))
