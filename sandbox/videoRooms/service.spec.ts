@@ -381,7 +381,12 @@ test('no guest stops the phones of others by thousands of signals, tracks or ent
   assert.equal(count, 20, 'large ones take long to read');
   const comeAgain = () => patient.socket.emitWithAck('enter', { pass, name: '' });
   const answers = await Promise.all(Array.from({ length: 150 }, comeAgain));
-  assert.equal(answers.filter((answer) => 'key' in answer).length, 99);
+  const places = answers.filter((answer) => 'key' in answer);
+  assert.equal(places.length, 99);
+  patient.socket.emit('signal', places.at(-1)?.key ?? '', doctor.answer.peerID, { heard: 0 });
+  await patient.socket.emitWithAck('ping');
+  await doctor.socket.emitWithAck('ping');
+  assert.equal(heard.signal, 600, 'a new place brings no new ones');
 });
 
 test('a doctor watches a stream on a few devices, not on thousands that all others would hear of', async () => {

@@ -27,6 +27,8 @@ type Seat = RoomSeat & {
   entry: Entry;
   /** The network address that he has come from */
   from: string;
+  /** By which his signals and tracks are counted. A new place would else bring him new ones. */
+  source: string;
 };
 
 /** A member may lose his connection for this long without losing his place. */
@@ -164,8 +166,9 @@ export const videoRoomService = (io: Server) => {
       if (typeof admission === 'string') return answer({ refusal: admission });
       const { roomId, role, accountId } = admission;
       const from = socket.handshake.address;
-      // From one place: whoever else has the patient's code doesn't keep him out.
-      if (!words.admit(`${accountId ?? entry.pass} ${from}`)) return answer({ refusal: 'refused' });
+      // From one address: whoever else has the patient's code doesn't keep him out.
+      const source = accountId === undefined ? `${entry.pass} ${from}` : String(accountId);
+      if (!words.admit(source)) return answer({ refusal: 'refused' });
       const room = openRoom(roomId);
       if (accountId === undefined) makeWay(room, from, (seat) => seat.entry.pass === entry.pass);
       else if (isStreamViewer(role))
@@ -187,7 +190,7 @@ export const videoRoomService = (io: Server) => {
           for (const id of line.adapter.rooms.get(key) ?? []) line.sockets.get(id)?.conn.close();
         },
       });
-      seats.set(key, { place, room, entry, from });
+      seats.set(key, { place, room, entry, from, source });
       socket.join(key);
       const { members } = room;
       const notes = room.notesFor(place);
@@ -211,7 +214,7 @@ export const videoRoomService = (io: Server) => {
     socket.on('signal', (key, peerID, signal) => {
       const seat = seatOf(key);
       const other = seat?.room.find(peerID);
-      if (!seat || !other || !admitSignal(`${key} ${peerID}`, signal)) return;
+      if (!seat || !other || !admitSignal(`${seat.source} ${peerID}`, signal)) return;
       const { role, peerID: senderID } = seat.place;
       other.tell('signal', senderID, withinRole(role, signal));
     });
@@ -219,7 +222,7 @@ export const videoRoomService = (io: Server) => {
     socket.on('publish', (key, tracks) => {
       const seat = seatOf(key);
       // Not counted with those of others who come by his code: he would be neither seen nor heard.
-      if (seat && words.admit(key)) seat.room.publish(seat.place, tracks);
+      if (seat && words.admit(`tracks ${seat.source}`)) seat.room.publish(seat.place, tracks);
     });
 
     socket.on('describe', (key, { name, metadata }, answer) => {
