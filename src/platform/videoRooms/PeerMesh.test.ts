@@ -28,17 +28,30 @@ const track = (trackId: string, type: TrackKind) =>
 const peer = (peerID: string, more?: Partial<Peer>) =>
   ({ peerID, isLocal: false, role: { name: 'panelist' }, auxiliaryTracks: [], ...more }) as Peer;
 
+const newMesh = (media = new MediaShelf()) =>
+  new PeerMesh({ peerID: 'own', iceServers: [], media, tuning: {}, tell() {}, onAway() {} });
+
+test('nobody is heard while all others see his microphone as off', () => {
+  const mesh = newMesh();
+  const say = (isMuted: boolean) => {
+    const audioTrack = { ...track('voice', 'audio'), isMuted };
+    mesh.follow([peer('own', { isLocal: true }), peer('speaker', { audioTrack })], () => true);
+  };
+  say(false);
+  mesh.receive('speaker', { number: 1, turn: 'given' });
+  const sound = { enabled: true };
+  mockArrivals.at(-1)?.({ kind: 'audio' }, { id: 'voice', getAudioTracks: () => [sound] });
+  expect(sound.enabled).toBe(true);
+  say(true);
+  expect(sound.enabled).toBe(false);
+  say(false);
+  expect(sound.enabled).toBe(true);
+});
+
 test('nobody is seen or heard as somebody else, whatever he calls his streams', () => {
+  mockPlayed.length = 0;
   const media = new MediaShelf();
-  const tell = jest.fn();
-  const mesh = new PeerMesh({
-    peerID: 'own',
-    iceServers: [],
-    media,
-    tuning: {},
-    tell,
-    onAway() {},
-  });
+  const mesh = newMesh(media);
   const speaker = { videoTrack: track('face', 'video'), audioTrack: track('voice', 'audio') };
   const other = { videoTrack: track('other', 'video') };
   const peers = [peer('own', { isLocal: true }), peer('speaker', speaker), peer('other', other)];

@@ -67,7 +67,10 @@ export class PeerMesh {
     const receiver = peers.find(({ isLocal }) => isLocal);
     if (!receiver) return;
     const heard = others.filter(isHeard);
-    const sounds = heard.flatMap(tracksOf).filter(({ type }) => type === 'audio');
+    // His phone may go on sending: nobody would find out who is speaking.
+    const sounds = heard
+      .flatMap(tracksOf)
+      .filter(({ type, isMuted }) => type === 'audio' && !isMuted);
     this.sounds.hearOnly(sounds.map(({ trackId }) => trackId));
     const shown = this.options.media.shown.getState();
     for (const peer of others)
