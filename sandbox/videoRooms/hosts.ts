@@ -1,7 +1,7 @@
 import type { Socket } from 'socket.io';
 import type { ClientMessages, ServerMessages } from '../../src/platform/videoRooms/protocol.ts';
 import type { Role } from '../../src/platform/videoRooms/records.ts';
-import { HOUR, now } from '../clock.ts';
+import { HOUR, MINUTE, now } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 import { asText } from './asText.ts';
 import { followRoom, isStreamed, streamRoom } from './cast.ts';
@@ -20,7 +20,15 @@ const keyOf = (roomId: string, accountId: number) => `${roomId} ${accountId}`;
 export const staysOut = (roomId: string, accountId: number) =>
   removals.isReached(keyOf(roomId, accountId));
 
-export type RoomSeat = { place: Place; room: OpenRoom };
+export type RoomSeat = {
+  place: Place;
+  room: OpenRoom;
+  /** By which his signals, tracks and commands are counted: a new place brings him no new ones. */
+  source: string;
+};
+
+/** Each reaches somebody's phone, or those of all. */
+const commands = new Limit(100, MINUTE);
 
 /** A role that a host may give. The platform's own would make a listener invisible. */
 const roleCalled = (name: string, host?: RoomSeat) =>
@@ -55,7 +63,7 @@ export const obeyHosts = (
   /** Whoever acts by the key, if his role allows it */
   const hostBy = (key: string, right: keyof Role['permissions']) => {
     const seat = seatOf(key);
-    return seat?.place.role.permissions[right] ? seat : undefined;
+    return seat?.place.role.permissions[right] && commands.admit(seat.source) ? seat : undefined;
   };
 
   socket.on('changeRole', (key, peerID, roleName, isForced, answer) => {

@@ -27,8 +27,6 @@ type Seat = RoomSeat & {
   entry: Entry;
   /** The network address that he has come from */
   from: string;
-  /** By which his signals and tracks are counted. A new place would else bring him new ones. */
-  source: string;
 };
 
 /** A member may lose his connection for this long without losing his place. */
