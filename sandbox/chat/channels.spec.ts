@@ -127,6 +127,21 @@ test('no member floods the phones of all others', async () => {
   await channel.query({});
 });
 
+test('nobody has all others load a long message again and again by reacting to it', async () => {
+  const { client } = await connect('thao.le');
+  const channel = client.channel('messaging', { members: [idOf('thao.le'), LAN] });
+  await channel.watch();
+  const attachments = Array(16).fill({ type: 'file', title: 'x'.repeat(4800) });
+  const { message } = await channel.sendMessage({ attachments });
+  let count = 0;
+  const react = () =>
+    channel.sendReaction(message?.id ?? '', { type: 'like' }).then(() => (count += 1));
+  await assert.rejects(async () => {
+    while (count < 100) await react();
+  }, refusedWith(429));
+  assert.ok(count > 10, 'the usual ones go on');
+});
+
 test('whoever leads a group puts no words into a colleague’s mouth, and silences him only there', async () => {
   const [lan, thu] = [await connect('lan.pham'), await connect('thu.quach')];
   const open = async (id: string) => {

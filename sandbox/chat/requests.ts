@@ -48,11 +48,17 @@ const as = (handle: Handle) => open((call) => handle(call, viewerOf(call)));
 /** By one doctor. The phones of all members hear of each at once, and those that are away ring. */
 const acts = new Limit(300, MINUTE);
 
+/** In signs: with each reaction they get the whole message again, which may be a long one. */
+const told = new Limit(2_000_000, MINUTE);
+
 /** The app tries later what is refused with this status. */
 const act = (handle: Handle) =>
-  as((call, viewer) => {
-    if (!acts.admit(String(viewer.id))) throw refuse(9, 'Too much at once', 429);
-    return handle(call, viewer);
+  as(async (call, viewer) => {
+    const id = String(viewer.id);
+    if (told.isReached(id) || !acts.admit(id)) throw refuse(9, 'Too much at once', 429);
+    const result = await handle(call, viewer);
+    told.count(id, JSON.stringify(result).length);
+    return result;
   });
 
 const clientOf = ({ query }: Call) => query.get('client_id') ?? '';
