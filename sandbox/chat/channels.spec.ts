@@ -349,6 +349,24 @@ test('pictures tell their size, come smaller on request and are found again', as
   assert.equal(initials.headers.get('content-type'), 'image/png');
 });
 
+test('a photo that went to the wrong group is gone with its message, and nobody else’s', async () => {
+  const [anh, huy] = [await connect('doctor'), await connect('partner')];
+  const ofAnh = anh.client.channel('messaging', 'nham-nhom', { members: [ANH, HUY] });
+  await ofAnh.watch();
+  const [ofHuy] = (await listChannels(huy.client)).filter(({ id }) => id === 'nham-nhom');
+  const draw = drawingOf(20, 20, '');
+  const picture = `data:image/png;base64,${Buffer.from(draw()).toString('base64')}`;
+  const { file } = await ofAnh.sendImage(picture, 'hoa.png', 'image/png');
+  const attachments = [{ type: 'image', image_url: file }];
+  const { message: sent } = await ofAnh.sendMessage({ attachments });
+  const { message: copy } = (await ofHuy?.sendMessage({ attachments })) ?? {};
+  const status = async () => (await fetch(file)).status;
+  await huy.client.deleteMessage(copy?.id ?? '');
+  assert.equal(await status(), 200);
+  await anh.client.deleteMessage(sent?.id ?? '');
+  assert.equal(await status(), 404);
+});
+
 test('a colleague with a new phone is noticed, and his old texts stay readable', async () => {
   const { client } = await connect('doctor');
   const keys = await openKeys('doctor');

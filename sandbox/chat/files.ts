@@ -1,10 +1,11 @@
 import { randomBytes } from 'node:crypto';
 import { extname } from 'node:path';
+import type { ChatAttachment } from '../../src/platform/chat/records.ts';
 import { drawingOf, paperPhotoOf } from '../papers/drawings.ts';
 import { shrunk, sizeOf } from '../papers/pictures.ts';
 import { type Call, open, Reply, type Requests, refusal } from '../router.ts';
 import { typeOf } from '../staticFiles.ts';
-import { channelOf } from './access.ts';
+import { channelOf, viewerOf } from './access.ts';
 import { LASTING, refuse } from './refusals.ts';
 
 const BLOCKED = ['.apk', '.bat', '.cmd', '.exe', '.js', '.msi', '.sh'];
@@ -15,7 +16,7 @@ const rules = {
 
 export const appSettings = { app: { file_upload_config: rules, image_upload_config: rules } };
 
-type Stored = { content: Uint8Array; type: string };
+type Stored = { content: Uint8Array; type: string; sender?: number };
 const files = new Map<string, Stored | (() => Promise<Stored>)>();
 
 const refuseBlocked = ({ name, type }: File) => {
@@ -31,6 +32,28 @@ const keep = (file: Stored, name: string) => {
   files.set(path, file);
   const size = sizeOf(file.content);
   return size ? `/files/${path}?oh=${size.height}&ow=${size.width}` : `/files/${path}`;
+};
+
+const pathsIn = (attachments: ChatAttachment[]) =>
+  attachments
+    .flatMap(({ image_url, asset_url, thumb_url }) => [image_url, asset_url, thumb_url])
+    .map((address) => address?.match(/^\/files\/([^?]+)/)?.[1] ?? '');
+
+/**
+ * Of a message that is deleted or changed: whoever knows their addresses would still open them. Nobody
+ * takes away a colleague's by naming it in a message of his own.
+ */
+export const removeFiles = (
+  sender: number | undefined,
+  attachments: ChatAttachment[],
+  kept: ChatAttachment[] = [],
+) => {
+  const needed = pathsIn(kept);
+  for (const path of pathsIn(attachments)) {
+    const file = files.get(path);
+    const isHis = typeof file === 'object' && file.sender === sender;
+    if (isHis && !needed.includes(path)) files.delete(path);
+  }
 };
 
 /** A file of the sample talk, made when somebody first looks at it. */
@@ -69,11 +92,12 @@ const upload = async (call: Call) => {
   refuseBlocked(file);
   const content = new Uint8Array(await file.arrayBuffer());
   const type = file.type || typeOf(file.name);
+  const sender = viewerOf(call).id;
   const host = `http://${call.request.headers.host}`;
   return {
-    file: host + keep({ content, type }, file.name),
+    file: host + keep({ content, type, sender }, file.name),
     thumb_url: type.startsWith('video/')
-      ? host + keep({ content: film(), type: 'image/png' }, 'film.png')
+      ? host + keep({ content: film(), type: 'image/png', sender }, 'film.png')
       : undefined,
   };
 };

@@ -2,6 +2,7 @@ import { supportedReactions } from '../../src/chat-kit/message/reactions.ts';
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
 import { show } from './channelActs.ts';
 import { type Channel, channels, unreadOf } from './channels.ts';
+import { removeFiles } from './files.ts';
 import { isNews, type Message, newMessage } from './messages.ts';
 import { pushMessage } from './pushes.ts';
 import { check, checkId, LASTING, NOT_ALLOWED, refuse } from './refusals.ts';
@@ -164,7 +165,10 @@ export const edit = (id: string, sent: MessageToSend, editor: Viewer) => {
   if (message.type !== 'regular') throw refuse(LASTING, 'This message cannot be changed');
   const { text, attachments, mentioned, quoted } = contentOf(channel, sent, editor);
   message.text = text;
-  if (sent.attachments) message.attachments = attachments;
+  if (sent.attachments) {
+    removeFiles(editor.id, message.attachments, attachments);
+    message.attachments = attachments;
+  }
   if (sent.mentioned_users) message.mentioned = mentioned;
   if (sent.quoted_message_id) message.quoted = quoted;
   touch(channel, message);
@@ -189,6 +193,7 @@ export const remove = (id: string, { id: account }: Viewer) => {
   const isOwn = message.author === account;
   check(mayDo(channel, account, isOwn ? 'delete-own-message' : 'delete-any-message'));
   if (message.type === 'deleted') throw refuse(LASTING, 'The message is deleted already');
+  removeFiles(message.author, message.attachments);
   Object.assign(message, { type: 'deleted', text: '', plain: undefined, attachments: [] });
   message.deleted_at = channel.tick();
   message.deleted_by = account;
