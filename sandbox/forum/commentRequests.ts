@@ -3,7 +3,7 @@ import { type Call, pageOf, type Requests, refusal } from '../router.ts';
 import { checkOwnPart } from '../writingLimits.ts';
 import { type CommentRecord, comments, commentsOf, removeComment } from './comments.ts';
 import { commentFor, own, postFor } from './rights.ts';
-import { sentMedia } from './sentMedia.ts';
+import { removeMedia, sentMedia } from './sentMedia.ts';
 import { viewOfComment } from './views.ts';
 
 /** The latest comments stand first; replies read from top to bottom. */
@@ -52,6 +52,7 @@ export const commentRequests: Requests = {
   'PUT api/go/circle/qa/comment/:id': (call) => {
     const comment = own(call, commentFor(call, call.params.id));
     const content = contentAt(call, comment, comment);
+    removeMedia(comment, content.media);
     return viewOfComment(call)(Object.assign(comment, content, { editedAt: now() }));
   },
   'DELETE api/go/circle/qa/comment/:id': (call) => {

@@ -1,5 +1,6 @@
 import type { CircleTopicComment } from '../../src/api/records/forum.ts';
 import { Table } from '../Table.ts';
+import { removeMedia } from './sentMedia.ts';
 
 export type CommentRecord = Pick<
   CircleTopicComment,
@@ -26,6 +27,7 @@ export const removeComment = (comment: CommentRecord) => {
   for (const one of gone) {
     for (const answer of answers.get(one.id) ?? []) gone.add(answer);
     comments.remove(one);
+    removeMedia(one);
   }
 };
 

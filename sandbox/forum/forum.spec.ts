@@ -118,3 +118,27 @@ test('a comment can be taken away, however long the chain of answers to it', () 
   removeComment(first);
   assert.equal(comments.size, 0);
 });
+
+test('the photos of a post or comment go with it, and nobody takes away a colleague’s', async () => {
+  const { token } = await signIn('lan.pham');
+  const [author, other] = await Promise.all(['lan.pham', 'duc.tran'].map(writerOf));
+  assert.ok(author && other);
+  const upload = async () => {
+    const form = new FormData();
+    form.set('file', new File(['x'], 'hoa.png', { type: 'image/png' }));
+    const { body } = await send('POST', 'api/go/core/files/requestUpload', form, token);
+    return { file_url: String(body.fileUrl), title: '', type: 1 };
+  };
+  const photos = [await upload(), await upload()];
+  const [inPost, inComment] = photos;
+  const add = async ({ post }: typeof author, media: object[]): Promise<CircleTopic> =>
+    (await post('topic', { circle_id: CIRCLE, title: 'Ca khó', media })).body;
+  const statuses = () =>
+    Promise.all(photos.map(async ({ file_url }) => (await fetch(file_url)).status));
+  const { id } = await add(author, [inPost as object]);
+  await author.post('comment', { circle_topic_id: id, content: 'x', media: [inComment] });
+  await other.remove(`topic/${(await add(other, photos)).id}`);
+  assert.deepEqual(await statuses(), [200, 200]);
+  await author.remove(`topic/${id}`);
+  assert.deepEqual(await statuses(), [404, 404]);
+});

@@ -1,6 +1,7 @@
 import type { CircleTag, CircleTopic, CircleTopicMedia } from '../../src/api/records/forum.ts';
 import { Table } from '../Table.ts';
 import { removeCommentsOf } from './comments.ts';
+import { removeMedia } from './sentMedia.ts';
 
 /** A post as it is stored; the author, the voters and those who saved it are accounts. */
 export type PostRecord = Pick<
@@ -32,6 +33,7 @@ export const tagsIn = (circleId: number) =>
 
 export const removePost = (post: PostRecord) => {
   removeCommentsOf(post.id);
+  removeMedia(post);
   posts.remove(post);
 };
 

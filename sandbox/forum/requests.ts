@@ -2,13 +2,12 @@ import { onCircleRemoved } from '../circles/circles.ts';
 import { circleFor } from '../circles/rights.ts';
 import { now } from '../clock.ts';
 import { addressOf, type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
-import { storeFile } from '../storage.ts';
 import { countEntry } from '../writingLimits.ts';
 import { commentRequests } from './commentRequests.ts';
 import { type PostRecord, posts, postsIn, removePost, tagCalled, tags, tagsIn } from './posts.ts';
 import { isKnownAuthor, own, postFor } from './rights.ts';
 import './samples.ts';
-import { sentMedia } from './sentMedia.ts';
+import { removeMedia, sentMedia, storeMedia } from './sentMedia.ts';
 import { viewOfPost, viewOfTag } from './views.ts';
 
 onCircleRemoved((circleId) => {
@@ -81,9 +80,9 @@ export const forumRequests: Requests = {
   'POST api/go/circle/qa/topic': createPost,
   'PUT api/go/circle/qa/topic/:id': (call) => {
     const post = own(call, postFor(call, call.params.id));
-    return viewOfPost(call)(
-      Object.assign(post, contentOf(call, post.circle_id), { editedAt: now() }),
-    );
+    const content = contentOf(call, post.circle_id);
+    removeMedia(post, content.media);
+    return viewOfPost(call)(Object.assign(post, content, { editedAt: now() }));
   },
   'DELETE api/go/circle/qa/topic/:id': (call) => {
     removePost(own(call, postFor(call, call.params.id)));
@@ -111,9 +110,9 @@ export const forumRequests: Requests = {
     return pageOf(found.map(viewOfTag), call.query);
   },
   'POST api/go/circle/qa/tag': createTag,
-  'POST api/go/core/files/requestUpload': async ({ files, request }) => {
+  'POST api/go/core/files/requestUpload': async ({ account, files, request }) => {
     if (!files.file) throw refusal(422, { message: 'Không có tệp nào.' });
-    const path = await storeFile(files.file, 'circle-qa');
+    const path = await storeMedia(files.file, account);
     return { fileUrl: addressOf(request, `storage/${path}`) };
   },
 };
