@@ -1,9 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useStore } from 'zustand';
 import { Chat } from '../chat-kit/base/Chat';
-import type { OpenFile } from '../chat-kit/base/ChatContext';
 import { useAppContext } from '../navigation/AppContext';
-import { navigate } from '../navigation/navigationService';
 import { idOf } from '../navigation/route';
 import { openedStore } from '../platform/chatStore/openedStore';
 import LoginScreen from '../Screen/Login/LoginScreen';
@@ -25,8 +23,6 @@ const screens = Object.entries(inAppRoutes).map(([name, entry]) => ({
   getId: idOf(entry),
 }));
 
-const showFile: OpenFile = (...file) => openFile({ navigate }, ...file);
-
 /** Every screen of the signed-in app, above the tabs. */
 const InAppStack = () => {
   const { chatClient } = useAppContext();
@@ -37,7 +33,7 @@ const InAppStack = () => {
       client={chatClient ?? undefined}
       encryption={encryption}
       offlineStore={offlineStore}
-      openFile={showFile}
+      openFile={openFile}
     >
       <Stack.Navigator {...stackProps}>
         <Stack.Screen name="TabBar" component={TabBar} />

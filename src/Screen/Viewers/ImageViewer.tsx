@@ -7,17 +7,22 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { ZoomArea } from '../../Components/pictures/ZoomArea';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../utils/files/downloadAndOpenFile';
 import type { ViewerParams } from './routes';
 
 const ImageViewer = () => {
   const t = useText();
   const { title, url, canDownload } = useRoute<RouteProp<ViewerParams, 'ImageViewer'>>().params;
+  const { isInFront } = useOwnScreen();
   const [isDownloading, setIsDownloading] = useState(false);
 
   const download = () => {
     setIsDownloading(true);
-    downloadAndOpenFile(url, () => setIsDownloading(false), { isKept: true });
+    downloadAndOpenFile(url, () => setIsDownloading(false), {
+      isKept: true,
+      isAwaited: isInFront,
+    });
   };
 
   return (

@@ -15,7 +15,7 @@ import type { ViewerParams } from './routes';
 
 const PDFViewer = () => {
   const t = useText();
-  const { goBack } = useOwnScreen();
+  const { goBack, isInFront } = useOwnScreen();
   const { title, url } = useRoute<RouteProp<ViewerParams, 'PDFViewer'>>().params;
   const address = encodedUrl(url);
   const [isDownloading, setIsDownloading] = useState(false);
@@ -26,7 +26,7 @@ const PDFViewer = () => {
       setIsDownloading(false);
       goBack();
     };
-    downloadAndOpenFile(address, end, { isKept: true });
+    downloadAndOpenFile(address, end, { isKept: true, isAwaited: isInFront });
   };
 
   const giveUp = (failure: Error) => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/buttons/Touchable';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useChatContext } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { Spinner } from '../icons/Spinner';
@@ -11,6 +12,7 @@ import type { AttachmentProps } from './MessageFiles';
 /** A file by its name; a touch opens it. */
 export const FileAttachment = ({ attachment, onLongPress }: AttachmentProps) => {
   const { openFile } = useChatContext();
+  const screen = useOwnScreen();
   // The address of the file, as rows of a list go on to other files.
   const [opening, setOpening] = useState<string>();
   const { asset_url: url, title, fallback, mime_type, file_size } = attachment;
@@ -19,7 +21,9 @@ export const FileAttachment = ({ attachment, onLongPress }: AttachmentProps) => 
 
   const open = () => {
     if (url)
-      openFile({ url, title: name }, (isOnItsWay) => setOpening(isOnItsWay ? url : undefined));
+      openFile(screen, { url, title: name }, (isOnItsWay) =>
+        setOpening(isOnItsWay ? url : undefined),
+      );
   };
   return (
     <Touchable disabled={isOpening} onPress={open} onLongPress={onLongPress} style={styles.file}>

@@ -1,3 +1,4 @@
+import type { OwnScreen } from '../../navigation/useOwnScreen';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatAppSettings, UserMute } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
@@ -5,8 +6,9 @@ import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import { createKitContext, useProvided } from './kitContext';
 import type { PagedChannels } from './PagedChannels';
 
-/** Shows a file in the app, or says why not. It tells while the file is on its way. */
+/** Shows a file above its screen, or says why not. It tells while the file is on its way. */
 export type OpenFile = (
+  screen: OwnScreen,
   file: { url: string; title?: string },
   setIsDownloading: (isDownloading: boolean) => void,
 ) => void;

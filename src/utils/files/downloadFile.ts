@@ -15,18 +15,21 @@ const nameByTime = () => {
   return `zeva_document_${Math.floor(now.getTime() + now.getSeconds() / 2)}`;
 };
 
-/** Saves a file for the doctor, or only shows it: `openAfter`. */
+/** Saves a file for the doctor, or only shows it, if he still waits for it then: `openAfter`. */
 export const downloadFile = async (
   url: string,
   openAfter = false,
   fileName: string | null = null,
+  isAwaited = () => true,
 ) => {
   if (!(await checkWritePermisson())) return;
-  await loadFromWeb(url, async (address) => {
+  const isWanted = () => !openAfter || isAwaited();
+  const load = async (address: string) => {
     if (!getExtention(url)) return;
     const name = remoteFileName(fileName || nameByTime(), endingOf(url));
     say('common.dowloading');
-    await (openAfter ? viewFile(address, name) : saveFile(address, name));
-    say('common.dowloadSuccess');
-  });
+    await (openAfter ? viewFile(address, name, { isAwaited }) : saveFile(address, name));
+    if (isWanted()) say('common.dowloadSuccess');
+  };
+  await loadFromWeb(url, load, isWanted);
 };

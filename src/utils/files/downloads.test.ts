@@ -52,7 +52,7 @@ jest.mock('expo-file-system', () => {
 });
 
 const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-const open = (url: string, options?: { name?: string; isKept?: boolean }) =>
+const open = (url: string, options?: Parameters<typeof downloadAndOpenFile>[2]) =>
   new Promise<void>((done) => {
     downloadAndOpenFile(url, done, options);
   });
@@ -90,6 +90,20 @@ it('shows nobody what was still on its way when its doctor signed out', async ()
   dropLoading();
   await Promise.all([seen, saved]);
   expect([...mockDisk.keys()]).toEqual(['documents/saved.pdf']);
+  expect(mockViewer).not.toHaveBeenCalled();
+});
+
+it('opens nothing, and says nothing, for a doctor who has gone on to another patient', async () => {
+  const isAwaited = () => false;
+  for (const url of ['https://zeva.vn/a.pdf', 'https://zeva.vn/broken.pdf']) {
+    await open(url, { isAwaited });
+    await downloadFile(url, true, null, isAwaited);
+  }
+  expect(told()).not.toContain('Tải xuống thành công!');
+  expect(alert).not.toHaveBeenCalled();
+
+  await open('https://zeva.vn/saved.pdf', { isKept: true, isAwaited });
+  expect(mockDisk.has('documents/TaiLieu.pdf')).toBe(true);
   expect(mockViewer).not.toHaveBeenCalled();
 });
 

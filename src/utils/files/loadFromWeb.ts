@@ -5,8 +5,15 @@ import { logFailure } from '../logFailure';
 import { showAlert } from '../showAlert';
 import { encodedUrl } from './encodedUrl';
 
-/** Runs a download and says so when the address leads nowhere or the file doesn't arrive. */
-export const loadFromWeb = async (url: string, load: (address: string) => Promise<void>) => {
+/**
+ * Runs a download and says so when the address leads nowhere or the file doesn't arrive, unless the
+ * doctor has gone on to something else by then.
+ */
+export const loadFromWeb = async (
+  url: string,
+  load: (address: string) => Promise<void>,
+  isAwaited = () => true,
+) => {
   if (!isWebAddress(url)) {
     alert(translate('utils.alertAddress'));
     return;
@@ -15,6 +22,6 @@ export const loadFromWeb = async (url: string, load: (address: string) => Promis
     await load(encodedUrl(url));
   } catch (failure) {
     logFailure('Download failed', failure);
-    showAlert('CircleDetail.CircleDocument.alertFile');
+    if (isAwaited()) showAlert('CircleDetail.CircleDocument.alertFile');
   }
 };

@@ -1,6 +1,7 @@
 import { fetchBlob } from './fetchBlob';
 import { beginLoading } from './loading';
 import { saveBlob, temporaryUrl } from './saveBlob';
+import type { ViewOptions } from './viewOptions';
 
 /** Pages and drawings are left out: a script in them would run as a part of the app. */
 const SHOWN = /^(application\/pdf|image\/(png|jpeg|gif|webp))$/;
@@ -43,10 +44,14 @@ const openTab = (content: Blob, name: string) => {
 };
 
 /** A tab of its own for what the browser can show; everything else goes to its downloads. */
-export const viewFile = async (url: string, name: string, isKept = false) => {
+export const viewFile = async (
+  url: string,
+  name: string,
+  { isKept, isAwaited = () => true }: ViewOptions = {},
+) => {
   const isStillHere = beginLoading();
   const content = await fetchBlob(url);
-  if (!isKept && !isStillHere()) return;
+  if (!isKept && !(isStillHere() && isAwaited())) return;
   const isShown = !isKept && SHOWN.test(content.type) && openTab(content, name);
   if (!isShown) saveBlob(content, name);
 };

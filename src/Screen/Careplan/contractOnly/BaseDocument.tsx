@@ -18,13 +18,13 @@ import { usePersonDocuments } from './queries';
 
 /** The documents handed over, or else those of a patient on one plan. */
 export default function BaseDocument() {
-  const { goBack } = useOwnScreen();
+  const { goBack, isInFront } = useOwnScreen();
   const { documents: given, ...place } =
     useRoute<RouteProp<CareplanParams, 'BaseDocument'>>().params;
   const isOnServer = !given?.length && !!place.person_id && !!place.person_diseases_id;
   const query = usePersonDocuments(place, isOnServer);
   const [zoomed, setZoomed] = useState<{ uri: string } | null>(null);
-  const download = useOneAtATime((url: string) => downloadFile(url, true));
+  const download = useOneAtATime((url: string) => downloadFile(url, true, null, isInFront));
 
   useEffect(() => {
     if (!given && !isOnServer) showAlert('common.alertContent.alertCareplan');

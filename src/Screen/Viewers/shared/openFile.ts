@@ -15,7 +15,7 @@ type File = {
  * downloaded first. Without `setIsDownloading` those stay closed.
  */
 export const openFile = (
-  { navigate }: Pick<OwnScreen, 'navigate'>,
+  { navigate, isInFront }: Pick<OwnScreen, 'navigate' | 'isInFront'>,
   { url, title, canDownload }: File,
   setIsDownloading?: (isDownloading: boolean) => void,
 ) => {
@@ -25,6 +25,9 @@ export const openFile = (
   else if (isPdf(name)) navigate('PDFViewer', { title, url });
   else if (getFileExtention(url) && setIsDownloading) {
     setIsDownloading(true);
-    downloadAndOpenFile(url, () => setIsDownloading(false), { name: title });
+    downloadAndOpenFile(url, () => setIsDownloading(false), {
+      name: title,
+      isAwaited: isInFront,
+    });
   }
 };

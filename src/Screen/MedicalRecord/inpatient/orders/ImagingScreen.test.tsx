@@ -77,9 +77,8 @@ it('hands a stored study to the phone, which no web page can show', async () => 
   await waitFor(() => expect(screen.getByText('Phim ngực')).toBeVisible());
   for (const text of ['X-quang ngực', 'Tim to']) expect(screen.getByText(text)).toBeVisible();
   await press('button', 'Phim ngực');
-  expect(downloadAndOpenFile).toHaveBeenCalledWith(file_name, expect.anything(), {
-    name: 'Phim ngực',
-  });
+  const options = expect.objectContaining({ name: 'Phim ngực' });
+  expect(downloadAndOpenFile).toHaveBeenCalledWith(file_name, expect.anything(), options);
 });
 
 it('lists also the files that the hospital has only just handed over', async () => {

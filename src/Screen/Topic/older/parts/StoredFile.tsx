@@ -1,6 +1,7 @@
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { downloadFile } from '../../../../utils/files/downloadFile';
 import { getExtensionFromRemoteFile, getFileName } from '../../../../utils/files/fileTypes';
@@ -23,9 +24,10 @@ export const StoredFile = ({
   share,
 }: Props) => {
   const t = useText();
+  const { isInFront } = useOwnScreen();
   const load = (opens: boolean) => {
     if (!path) return showAlert('common.alertContent.alertDocument');
-    void downloadFile(avatarUrl(path).uri, opens, opens ? null : savedName);
+    void downloadFile(avatarUrl(path).uri, opens, opens ? null : savedName, isInFront);
   };
   return (
     <FileTile
