@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { objectWith, openRoute } from './appObjects.ts';
 import { isSeen, openDevicesOf, silencedOn, voiceOn } from './roomMedia.ts';
-import { button } from './seen.ts';
+import { button, holdAnswers } from './seen.ts';
 
 const { signIn, signInAnew, control } = journeys();
 
@@ -165,6 +165,23 @@ test('a meeting goes on after midnight, and no approval is lost', async () => {
   await slide(page, /^Ca 01/)
     .getByText('Đã duyệt')
     .waitFor();
+});
+
+test('an approval that fails late names its patient, not the one of the next slide', async () => {
+  const page = await enter('doctor@zeva.test');
+  await page.getByRole('switch', { name: 'Trình chiếu ca bệnh' }).click();
+  await press(page, 'Trang sau');
+  const answer = await holdAnswers(page, /update-status/);
+  await slide(page, /^Ca 01/)
+    .getByRole('button')
+    .first()
+    .click();
+  await press(page, 'Đồng ý');
+  await press(page, 'Trang sau');
+  await slide(page, /^Ca 02/).waitFor();
+  await control('next-answer', { path: 'update-status', status: 500 });
+  await answer();
+  await page.getByRole('alertdialog', { name: 'Duyệt ca bệnh: Nguyễn Thị Hoa' }).waitFor();
 });
 
 test('an approval counts at once below the meeting, and a turned slide follows the finger', async () => {

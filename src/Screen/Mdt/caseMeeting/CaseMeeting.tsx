@@ -67,8 +67,6 @@ export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Pro
       onApprove={setApproval}
     />
   );
-  // Found by its id, because somebody else may have turned the slide meanwhile.
-  const patient = cases.data?.find(({ id }) => id === approval?.id)?.patient_name ?? '';
   const question = approval?.isApproval
     ? t('DisciplinaryScreen.approvalConfirm')
     : t('DisciplinaryScreen.approvalCancel');
@@ -85,7 +83,7 @@ export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Pro
       <ConfirmModal
         visible={!!approval}
         isFakeFullScreen={isTurned && isSideways}
-        confirmText={`${question}\n${patient}`}
+        confirmText={`${question}\n${approval?.patient ?? ''}`}
         onClose={() => setApproval(undefined)}
         onConfirm={() => {
           if (approval) approve(approval);

@@ -2,7 +2,7 @@ import { useIsMutating, useMutation, useQuery } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { rowsOf } from '../../../api/pages';
 import { reload } from '../../../api/reload';
-import { tellFailure } from '../../../api/tellFailure';
+import { lateNews } from '../../../Components/forms/lateNews';
 import type { MeetInfo } from '../../../store/records';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalToday } from '../../../utils/hospitalClock';
@@ -45,7 +45,8 @@ export const useMeetingCases = (mdt_room_id: number, day: Date) =>
 export const reloadCases = (mdt_room_id: number) =>
   reload(casesKey(mdt_room_id), ...keysOfCases(mdt_room_id));
 
-export type Approval = { id: number; isApproval: boolean };
+/** `patient` is whose case it is: by the time of an answer, another one's slide may be shown. */
+export type Approval = { id: number; patient?: string | null; isApproval: boolean };
 
 const APPROVAL = ['MDT_approval'];
 
@@ -61,7 +62,9 @@ export const useApproval = (mdt_room_id: number, tellOthers: () => void) =>
     mutationKey: APPROVAL,
     mutationFn: ({ id, isApproval }: Approval) =>
       backEnd().postApprovaUpdateStatuslMDT(id, { status: isApproval ? 2 : 0 }),
-    onError: (failure) => tellFailure(failure),
+    onMutate: ({ patient }) =>
+      lateNews({ matter: 'DisciplinaryScreen.caseApproval', name: patient ?? '' }),
+    onError: (failure, _, news) => news?.tellFailure(failure),
     onSettled() {
       tellOthers();
       return reloadCases(mdt_room_id);

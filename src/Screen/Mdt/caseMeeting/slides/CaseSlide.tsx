@@ -56,7 +56,9 @@ export const CaseSlide = ({ disease, place, language, room, ...actions }: Props)
         </Text>
         <PrimaryButton
           text={isApproved ? labels.cancelApproval : labels.approval}
-          onPress={() => onApprove({ id: disease.id, isApproval: !isApproved })}
+          onPress={() =>
+            onApprove({ id: disease.id, patient: disease.patient_name, isApproval: !isApproved })
+          }
           disabled={isBusy}
           customStyle={styles.approve}
         />
