@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
-import { button, chooseDate } from './seen.ts';
+import { button, chooseDate, holdAnswers } from './seen.ts';
 
 const { signIn, control } = journeys();
 const OPEN_CIRCLE = 8502;
@@ -204,6 +204,18 @@ test('a refused way into the stream says so, and the next try gets in', async ()
   await control('fail', { path: 'livestream/token' });
   await button(page, 'Thử lại').click();
   await plays(page);
+});
+
+test('who has gone on to a patient doesn’t hear that a circle’s stream can’t be entered', async () => {
+  const page = await signIn();
+  await openRoute(page, 'CircleDetail', { circle_id: OPEN_CIRCLE, isMember: true });
+  const answer = await holdAnswers(page, /livestream\/token/);
+  await button(page, 'Trực tiếp').click();
+  await openRoute(page, 'TelemedicineDetailScreen', { id: 6003 });
+  await button(page, 'Tham gia cuộc gọi').waitFor();
+  await control('next-answer', { path: 'livestream/token', status: 500 });
+  await answer();
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
 });
 
 test('the doctors of a closed circle meet in its own room, and in its conference', async () => {

@@ -27,7 +27,8 @@ export const useCircleRooms = (circle: Circle) => {
       await askForPass(roomId, userId);
       screen.navigate('LiveStreamViewer', { circle_id: id });
     } catch (failure) {
-      tellFailure(failure, () => showAlert('circle.contactSeeder'));
+      // He may be with a patient by now, and would take it for that one's visit.
+      if (screen.isInFront()) tellFailure(failure, () => showAlert('circle.contactSeeder'));
     }
     setAsking(false);
   });

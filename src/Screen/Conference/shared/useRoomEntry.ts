@@ -4,6 +4,7 @@ import type { ConferenceCircle } from '../../../api/records/conferences';
 import type { Id } from '../../../api/records/values';
 import { thenReload } from '../../../api/reload';
 import { tellFailure } from '../../../api/tellFailure';
+import { lateNews } from '../../../Components/forms/lateNews';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -71,7 +72,7 @@ export const useRoomEntry = () => {
 
   /** One thing at a time; the button waits for it. */
   const run = useOneAtATime(
-    async (work: () => Promise<unknown>, onFailure: (failure: unknown) => void) => {
+    async (work: () => Promise<unknown>, onFailure: (failure: unknown) => unknown) => {
       setBusy(true);
       const patience = setTimeout(() => {
         if (screen.isInFront())
@@ -90,14 +91,20 @@ export const useRoomEntry = () => {
     enter: (place: Place, givenRole?: string, onAdmitted?: () => void) =>
       run(
         () => enter(place, givenRole, onAdmitted),
-        (failure) => tellOf(failure, 'circle.joinConfRoomNope'),
+        // Who has gone on to a patient would take it for that one's visit.
+        (failure) => screen.isInFront() && tellOf(failure, 'circle.joinConfRoomNope'),
       ),
     /**
      * The owner creates the room first and enters it with a second press. `read` loads the place: the
      * room may exist although the answer was lost. `reload` shows it.
      */
-    create: ({ id }: Place, read: () => Promise<Made | null>, reload: () => Promise<unknown>) =>
-      run(
+    create: (
+      { id, name }: Place,
+      read: () => Promise<Made | null>,
+      reload: () => Promise<unknown>,
+    ) => {
+      const late = lateNews({ matter: 'VideoConference.createRoom', name });
+      return run(
         async () => {
           const creation = backEnd()
             .createCircleConference(id, {})
@@ -105,9 +112,13 @@ export const useRoomEntry = () => {
               if (!(await read())?.one_hundred_ms_conf_id) throw failure;
             });
           await thenReload(creation, reload);
-          tell(translate('circle.createConfRoomDone'), { at: 'bottom' });
+          if (screen.isInFront()) tell(translate('circle.createConfRoomDone'), { at: 'bottom' });
         },
-        (failure) => tellOf(failure, 'circle.createConfRoomNope'),
-      ),
+        (failure) =>
+          screen.isInFront()
+            ? tellOf(failure, 'circle.createConfRoomNope')
+            : late.tellFailure(failure),
+      );
+    },
   };
 };
