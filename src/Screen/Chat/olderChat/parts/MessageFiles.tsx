@@ -60,10 +60,12 @@ export const MessageFiles = ({ message, onOpenPhotos, onLongPress }: Props) => {
 
   const openPhoto = async (uri: string) => {
     const start = files.photos.findIndex((photo) => photo.uri === uri);
-    onOpenPhotos(
-      (await latest()).photos.map((photo) => photo.uri),
-      start,
-    );
+    const { photos } = await latest();
+    if (screen.isInFront())
+      onOpenPhotos(
+        photos.map((photo) => photo.uri),
+        start,
+      );
   };
   const openFile = async (index: number) => {
     const { filename: title, uri: url } = (await latest()).others[index] ?? {};
