@@ -42,6 +42,7 @@ export const startTwilioVoiceCall = async (
     logFailure('No call could be placed', failure);
     update({ visible: false, status: '' });
     const text = translate('TwilioVoiceCallScreen.alertCall');
-    tell(translate('common.alert'), { more: text });
+    // The call's panel is gone, and another patient may be before the doctor.
+    tell(toName || translate('common.alert'), { more: text });
   }
 };
