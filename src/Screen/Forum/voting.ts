@@ -5,6 +5,7 @@ import type { CircleTopic, CircleTopicComment } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { taskQueue } from '../../utils/taskQueue';
 import { changeItem } from './changeItem';
 import { keyOfComment, keysOfPost } from './queries';
@@ -29,6 +30,7 @@ type Options = { item: Voted; keys: QueryKey[]; send: (isVoted: boolean) => Prom
 /** Shows the vote at once, and takes it back if the request fails. */
 const useVote = ({ item, keys, send }: Options) => {
   const cache = useQueryClient();
+  const { isInFront } = useOwnScreen();
   const last = useRef(0);
   const [inTurn] = useState(taskQueue);
   const show = (isVoted: boolean) => {
@@ -63,7 +65,8 @@ const useVote = ({ item, keys, send }: Options) => {
       settle(!isVoted);
       // Perhaps only the answer was lost.
       void reload(...keys);
-      tellFailure(failure);
+      // Elsewhere he would take it for what he does there.
+      if (isInFront()) tellFailure(failure);
     }
   };
 };

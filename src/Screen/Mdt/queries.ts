@@ -11,6 +11,8 @@ import { tellFailure } from '../../api/tellFailure';
 import { unlessGone } from '../../api/unlessGone';
 import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { lateNews } from '../../Components/forms/lateNews';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useDoctorId } from '../../session/useDoctorId';
 import { localTime, toServerDay } from '../../utils/dates';
 import { hospitalNow, hospitalToday } from '../../utils/hospitalClock';
@@ -107,10 +109,13 @@ export const useJoinRequests = (id: GivenId) =>
 
 /** Changes something about a room's members and reads them anew. */
 export const useMemberChange = (id: GivenId) => {
+  const { isInFront } = useOwnScreen();
   return useMutation({
     mutationFn: (change: (back: ReturnType<typeof backEnd>) => Promise<unknown>) =>
       thenReload(change(backEnd()), () => reload(membersKey(id))),
-    onError: (failure) => tellFailure(failure),
+    onMutate: () => lateNews({ matter: 'DisciplinaryDetailScreen.participantList' }),
+    onError: (failure, _, late) =>
+      isInFront() ? tellFailure(failure) : late?.tellFailure(failure),
   });
 };
 

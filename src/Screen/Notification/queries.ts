@@ -7,6 +7,7 @@ import type { Id } from '../../api/records/values';
 import { reload, sendMark } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { AppUserStore } from '../../session/AppUserStore';
 import { newestFirst } from './records';
 
@@ -63,10 +64,12 @@ export const useTopicPatients = () =>
   });
 
 export const useMarkAllRead = () => {
+  const { isInFront } = useOwnScreen();
   return useMutation({
     mutationFn: () => backEnd().markAsReadAll(),
     onSuccess: () => AppUserStore.setNotifyBage(0),
-    onError: (failure) => tellFailure(failure),
+    // Elsewhere he would take it for what he does there.
+    onError: (failure) => isInFront() && tellFailure(failure),
     // Also after a failure: perhaps only the answer was lost.
     onSettled: () => reload(NOTICES),
   });

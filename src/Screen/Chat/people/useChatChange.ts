@@ -1,15 +1,28 @@
 import { useMutation } from '@tanstack/react-query';
+import { lateNews } from '../../../Components/forms/lateNews';
+import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatRequestError } from '../../../platform/chat/records';
 import { showAlert } from '../../../utils/showAlert';
 
-/** Something that only the chat service can do: it is done when the service says so, or the doctor hears why not. */
+/**
+ * Something that only the chat service can do: it is done when the service says so, or the doctor hears
+ * why not. Above a patient's page he would take that for his entries there, so it says that it is about
+ * the chat.
+ */
 export const useChatChange = <Value = void>(
   run: (value: Value) => Promise<unknown>,
   failureText: TextKey = 'Channel.notChanged',
-) =>
-  useMutation({
+) => {
+  const { isInFront } = useOwnScreen();
+  return useMutation({
     mutationFn: run,
-    onError: (failure) =>
-      showAlert((failure as ChatRequestError).response ? failureText : 'utils.alertConnection'),
+    onMutate: () => lateNews({ matter: 'CustomTabbar.chat' }),
+    onError: (failure, _, late) => {
+      const text = (failure as ChatRequestError).response ? failureText : 'utils.alertConnection';
+      if (isInFront()) showAlert(text);
+      else late?.tell(translate(text));
+    },
   });
+};

@@ -5,6 +5,7 @@ import type { MdtCase } from '../../../api/records/mdtRooms';
 import { tellFailure } from '../../../api/tellFailure';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
+import { lateNews } from '../../../Components/forms/lateNews';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { useLoadedAhead } from '../../../Components/frame/useLoadedAhead';
 import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
@@ -55,12 +56,14 @@ export default function BeforeDisciplinaryScreen() {
 
   const attendOnSite = useOneAtATime(async () => {
     log('Click to check-in offline');
+    const late = lateNews({ matter: 'DisciplinaryScreen.onSite', name: room?.name });
     try {
       await checkIn(hospitalNow(), { status: ON_SITE, reason_not_attend: null });
       tell(t('DisciplinaryScreen.onSiteUpdated'), { at: 'bottom' });
       screen.goBack();
     } catch (failure) {
-      tellFailure(failure);
+      if (screen.isInFront()) tellFailure(failure);
+      else late.tellFailure(failure);
     }
   });
 
