@@ -48,6 +48,23 @@ test('a push in front shows its notice, and a tap opens what it is about', async
   await page.getByRole('alert').waitFor();
 });
 
+test('a tap on a notice doesn’t open the one that has just taken its place', async () => {
+  const page = await openPhone();
+  const show = async (appt_id: string, body: string) => {
+    const { data } = notice('NewAppointmentPatientNotify', { appt_id });
+    await push('front', { notification: { title: 'Lịch hẹn mới', body }, data });
+    await page.getByRole('alert').getByText(body).waitFor();
+  };
+  await show('6003', 'Đặng Thu Thảo');
+  await page.waitForTimeout(500);
+  await show('6001', 'Nguyễn Thị Hoa');
+  await page.touchscreen.tap(120, 40);
+  await page.waitForTimeout(500);
+  await page.getByRole('tablist').first().waitFor();
+  await page.touchscreen.tap(120, 40);
+  await opens(page, 'TelemedicineDetailScreen', { id: '6001' });
+});
+
 test('a tapped notice of each kind opens its screen', async () => {
   const page = await openPhone();
   const data = {

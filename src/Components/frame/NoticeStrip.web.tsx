@@ -56,7 +56,13 @@ export const NoticeStrip = () => {
   };
 
   const shown = (
-    <View ref={strip} role="alert" style={[styles.strip, place ? styles.card : wholeWidth()]}>
+    <View
+      // Each is new to the finger: a tap on the one before opens or closes none that it hasn't seen.
+      key={notice.turn}
+      ref={strip}
+      role="alert"
+      style={[styles.strip, place ? styles.card : wholeWidth()]}
+    >
       <Pressable role="button" onPress={open} style={styles.notice}>
         <Text numberOfLines={1} style={textStyles.strong}>
           {notice.title}
