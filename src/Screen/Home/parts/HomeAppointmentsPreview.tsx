@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { UpcomingAppointment } from '../../../api/records/appointments';
 import { TimedCard } from '../../../Components/lists/TimedCard';
+import { useMovedRows } from '../../../Components/lists/useMovedRows';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -60,6 +61,8 @@ type Props = {
 /** The next visits, and the results of those that have been. */
 export const HomeAppointmentsPreview = ({ appointments = [], total, healthRecords }: Props) => {
   const { navigate } = useOwnScreen();
+  const next = appointments.slice(0, SHOWN);
+  useMovedRows(next, ({ id }) => id);
   const t = useText();
   return (
     <View style={styles.block}>
@@ -75,7 +78,7 @@ export const HomeAppointmentsPreview = ({ appointments = [], total, healthRecord
           onPress={() => navigate('SetupWorkingTimeSlot')}
         />
       ) : null}
-      {appointments.slice(0, SHOWN).map((appointment) => (
+      {next.map((appointment) => (
         <AppointmentCard key={appointment.id} appointment={appointment} />
       ))}
       {healthRecords.count ? (

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { Card } from '../../../Components/frame/Card';
+import { useMovedRows } from '../../../Components/lists/useMovedRows';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -49,14 +50,17 @@ type Props = {
   patientCount?: number;
 };
 
+const idOf = ({ topic_id, ID }: UnreadTopic) => topic_id ?? ID;
+
 /** What patients have written and the doctor hasn't read. */
 export const HomeTopicsPreview = memo(({ topics: unread = [], total, patientCount = 0 }: Props) => {
   const topics = unread.slice(0, SHOWN);
+  useMovedRows(topics, idOf);
   const { navigate, navigateVia } = useOwnScreen();
   const { isExpanded, spread, stackStyle, cardStyle } = useCardStack(topics.length);
   const isEmpty = topics.length === 0;
   const open = (topic: UnreadTopic) => {
-    const topicItem = { ...topic, ID: topic.topic_id ?? topic.ID };
+    const topicItem = { ...topic, ID: idOf(topic) };
     navigateVia('ListTopic', 'TopicDetails', { topicItem });
   };
   const Empty = patientCount ? AllRead : NoPatients;
@@ -82,7 +86,7 @@ export const HomeTopicsPreview = memo(({ topics: unread = [], total, patientCoun
           {topics.map((topic, index) => {
             const isCovered = index > 0 && !isExpanded;
             return (
-              <Animated.View key={topic.topic_id ?? topic.ID} style={cardStyle(index)}>
+              <Animated.View key={idOf(topic)} style={cardStyle(index)}>
                 <TopicCard
                   topic={topic}
                   isCovered={isCovered}

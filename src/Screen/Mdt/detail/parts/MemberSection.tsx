@@ -6,6 +6,7 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
+import { useMovedRows } from '../../../../Components/lists/useMovedRows';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -71,9 +72,12 @@ export const MemberSection = ({ room, members }: Props) => {
   );
 };
 
+const noRequests: MdtMember[] = [];
+
 const JoinRequests = ({ roomId }: { roomId: number }) => {
   const t = useText();
   const requests = useJoinRequests(roomId);
+  useMovedRows(requests.data ?? noRequests, ({ id }) => id);
   const { mutate: change, isPending } = useMemberChange(roomId);
 
   const admit = (member: MdtMember) => {
