@@ -151,6 +151,17 @@ it('joins with the doctor’s code, once however often he taps', async () => {
   });
 });
 
+it('says so when the room has no place for the doctor', async () => {
+  getRoomCode.mockResolvedValue({
+    status: 200,
+    data: { data: [{ role: 'patient', code: 'pat' }] },
+  });
+  await open();
+  await press('button', 'Join Call');
+  expect(tell).toHaveBeenCalledTimes(1);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
 it.each([
   ['cancelled', refusal(404), 'This appointment no longer exists.'],
   ['moved', '2030-03-06 10:30:00', /moved to 10:30 - 06\/03\/2030/],

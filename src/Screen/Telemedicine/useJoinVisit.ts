@@ -17,7 +17,8 @@ export const useJoinVisit = () => {
     const { doctor, appt_patient_visit } = appointment;
     const room_code = await doctorCode(appointment);
     // If the doctor has gone back meanwhile, don't switch on his camera.
-    if (!room_code || !screen.isInFront()) return;
+    if (!screen.isInFront()) return;
+    if (!room_code) throw new Error('The room has no code for its doctor');
     screen.navigate('MeetingCall', {
       room_code,
       username: doctor?.name,
