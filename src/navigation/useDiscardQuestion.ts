@@ -23,8 +23,11 @@ export const useDiscardQuestion = (isLoss: boolean, mayBeSaved = false) => {
     withdraw.current = undefined;
   };
 
+  // Once the save has failed, the question would still say that the entries are being sent, and hide
+  // the news.
+  const isSaving = question === STILL_SAVING;
   // biome-ignore lint/correctness/useExhaustiveDependencies: as long as the screen or the sheet is there
-  useEffect(() => end, []);
+  useEffect(() => end, [isSaving]);
 
   const ask = (leave: () => void) => {
     if (withdraw.current) return;
