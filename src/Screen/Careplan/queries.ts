@@ -8,6 +8,7 @@ import { useCallback, useSyncExternalStore } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { allRows, LAST_CHANGED_FIRST, NEWEST_FIRST, type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
+import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId } from '../../api/records/values';
 import { reload, sendMark } from '../../api/reload';
 import { useScreenQuery } from '../../api/useScreenQuery';
@@ -41,6 +42,17 @@ export const useCareplans = (keyword: string, person_id?: number | string) =>
 /** All of a patient's plans, the latest first, also those of teams that the doctor isn't in */
 export const loadPlansOf = (person_id: GivenId) =>
   allRows((page) => backEnd().getCarePlanList({ ...NEWEST_FIRST, person_id, page }));
+
+const isClosed = ({ response }: RequestFailure) => [403, 404].includes(response?.status ?? 0);
+
+/** A plan to which the doctor may not belong; null if it is gone or he may not look at it. */
+export const readOpenPlan = async (id: GivenId): Promise<PersonDisease | null> =>
+  backEnd()
+    .getCarePlanDetail(id)
+    .catch((failure) => {
+      if (isClosed(failure)) return null;
+      throw failure;
+    });
 
 /** The plans as the lists have them. */
 const listedPlans = (cache: QueryClient) =>

@@ -1,13 +1,12 @@
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { Appointment } from '../../api/records/appointments';
-import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { unlessGone } from '../../api/unlessGone';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
-import { CAREPLANS } from '../Careplan/queries';
+import { CAREPLANS, readOpenPlan } from '../Careplan/queries';
 import { HOME_STATISTIC } from '../Home/queries';
 import { isFinished } from '../VideoVisit/records';
 
@@ -54,19 +53,9 @@ export const useIsFinished = ({ appt_patient_visit: visit }: Appointment) =>
     enabled: !!visit,
   }).data;
 
-const isClosed = (failure: unknown) =>
-  [403, 404].includes((failure as RequestFailure).response?.status ?? 0);
-
 /** The doctors around a care plan; null where this doctor may not look. */
 export const useCareTeam = (planId: Id) =>
   useScreenQuery({
     queryKey: [...CAREPLANS, 'team', planId],
-    queryFn: async () => {
-      try {
-        return (await backEnd().getCarePlanDetail(planId)).care_team ?? null;
-      } catch (failure) {
-        if (isClosed(failure)) return null;
-        throw failure;
-      }
-    },
+    queryFn: async () => (await readOpenPlan(planId))?.care_team ?? null,
   });

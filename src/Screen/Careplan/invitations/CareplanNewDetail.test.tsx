@@ -126,8 +126,12 @@ it('says that no plan was named', async () => {
   expect(getCarePlanDetail).not.toHaveBeenCalled();
 });
 
-it('offers no answer to an invitation whose plan was deleted', async () => {
-  await openScreen(CareplanNewDetail, { getCarePlanDetail: async () => envelope(null) }, params);
+it.each([
+  ['deleted', async () => envelope(null)],
+  ['deleted', async () => Promise.reject(refusal(404))],
+  ['closed to him', async () => Promise.reject(refusal(403))],
+])('offers no answer to an invitation whose plan was %s', async (_, getCarePlanDetail) => {
+  await openScreen(CareplanNewDetail, { getCarePlanDetail }, params);
   screen.getByText(/^Can't find the care-plan/);
   expect(screen.queryByRole('button', { name: 'Accept' })).toBeNull();
 });

@@ -8,7 +8,7 @@ import { unlessGone } from '../../../api/unlessGone';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { HOME_STATISTIC } from '../../Home/queries';
-import { CAREPLANS } from '../queries';
+import { CAREPLANS, readOpenPlan } from '../queries';
 
 type Loaded = InfiniteData<Page<PersonDisease>>;
 
@@ -44,7 +44,7 @@ export const useInvitation = (id: GivenId | undefined) => {
   const cache = useQueryClient();
   return useScreenQuery({
     queryKey: ['careplan_invitation', String(id)],
-    queryFn: () => backEnd().getCarePlanDetail(id ?? ''),
+    queryFn: () => readOpenPlan(id ?? ''),
     enabled: !!id,
     initialDataUpdatedAt: 0,
     initialData: () =>

@@ -27,7 +27,7 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
 
   const answer = useOneAtATime(
     async (
-      plan: Pick<PersonDisease, 'care_team' | 'person'> | undefined,
+      plan: Pick<PersonDisease, 'care_team' | 'person'> | null | undefined,
       choice: InvitationChoice,
     ) => {
       const careTeamId = plan?.care_team?.id;
