@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import { localTime, toServerDay } from '../../../utils/dates';
 import DisciplinaryDetailScreen from './DisciplinaryDetailScreen';
 
@@ -45,6 +46,23 @@ test('a doctor whose absence can’t be read isn’t taken for one who comes', a
   const getDisciplinaryCheckin = async () => Promise.reject(refusal(500));
   await openRoom({ date: PAST, repeat_type: 1 }, PAST, { getDisciplinaryCheckin });
   screen.getByText('Có lỗi xảy ra vui lòng thử lại sau');
+});
+
+test('the sheet closes once the page shows the excuse whose answer was lost', async () => {
+  const absences: object[] = [];
+  const updateReasonNotAttend = async ({ reason_not_attend }: { reason_not_attend: string }) => {
+    absences.push({ status: 2, date: toServerDay(localTime()), reason_not_attend });
+    throw new Error('Network Error');
+  };
+  const getDisciplinaryCheckin = async () => reply({ data: absences });
+  await openRoom({ date: PAST, repeat_type: 1 }, PAST, {
+    updateReasonNotAttend,
+    getDisciplinaryCheckin,
+  });
+  await press('button', 'Tôi không thể tham gia');
+  await press('radio', 'Có lịch trùng');
+  await press('button', 'Gửi');
+  expect(screen.queryByRole('button', { name: 'Gửi' })).toBeNull();
 });
 
 test('a daily meeting has the day on which it meets next, also once midnight has passed', async () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { MdtCaseCounts, MdtRoom } from '../../../api/records/mdtRooms';
+import type { MdtCaseCounts, MdtCheckin, MdtRoom } from '../../../api/records/mdtRooms';
 import { TextButton } from '../../../Components/buttons/TextButton';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
@@ -39,7 +39,7 @@ export const MdtRoomDetail = ({ item }: Props) => {
           {(known) => known && <AbsenceBanner reason={known.reason_not_attend} />}
         </Loaded>
       }
-      footer={(loaded) => <Attendance item={item} room={loaded} isAbsent={!!absence.data} />}
+      footer={(loaded) => <Attendance item={item} room={loaded} absence={absence.data} />}
     >
       {(loaded) => (
         <>
@@ -85,12 +85,13 @@ const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
   );
 };
 
-type AttendanceProps = Props & { room: MdtRoom; isAbsent: boolean };
+type AttendanceProps = Props & { room: MdtRoom; absence?: MdtCheckin | null };
 
 /** Enters the meeting, or tells the others why the doctor can't come. */
-const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
+const Attendance = ({ item, room, absence }: AttendanceProps) => {
   const { navigate } = useOwnScreen();
   const [isExcusing, setExcusing] = useState(false);
+  const isAbsent = !!absence;
 
   const enter = () => {
     logMdtEvent(isAbsent ? 'Click to Re-join' : 'Click to Join button', DETAIL_SCREEN, item);
@@ -121,7 +122,12 @@ const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
         />
       )}
       {isExcusing ? (
-        <AbsenceReasonModal item={item} room={room} onClose={() => setExcusing(false)} />
+        <AbsenceReasonModal
+          item={item}
+          room={room}
+          absence={absence}
+          onClose={() => setExcusing(false)}
+        />
       ) : null}
     </>
   );

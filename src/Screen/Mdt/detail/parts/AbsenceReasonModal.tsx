@@ -1,5 +1,6 @@
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import type { MdtRoom } from '../../../../api/records/mdtRooms';
+import type { MdtCheckin, MdtRoom } from '../../../../api/records/mdtRooms';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
 import { RadioChoice } from '../../../../Components/forms/RadioChoice';
@@ -21,20 +22,28 @@ const reasons: TextKey[] = [
   OTHER,
 ];
 
-type Props = { item: RoomItem; room: MdtRoom; onClose: () => void };
+type Props = {
+  item: RoomItem;
+  room: MdtRoom;
+  /** As the server knows it */
+  absence?: MdtCheckin | null;
+  onClose: () => void;
+};
 type Entries = { chosen?: TextKey; words: string };
 
 /** Asks why the doctor can't come to the next meeting, and tells the others. */
-export const AbsenceReasonModal = ({ item, room, onClose }: Props) => {
+export const AbsenceReasonModal = ({ item, room, absence, onClose }: Props) => {
   const t = useText();
   const checkIn = useCheckin(room.id);
   const initial: Entries = { chosen: undefined, words: '' };
+  const reasonOf = ({ chosen, words }: Entries) =>
+    chosen === OTHER ? words.trim() : chosen ? t(chosen) : '';
   const form = useForm({
     initial,
     draft: `absence from ${room.id}`,
     about: () => ({ matter: 'DisciplinaryDetailScreen.noAttend', name: room.name }),
-    save: ({ chosen, words }) => {
-      const reason = chosen === OTHER ? words.trim() : chosen ? t(chosen) : '';
+    save: (entries) => {
+      const reason = reasonOf(entries);
       logMdtEvent('Click to Send button', DETAIL_SCREEN, item, {
         'absent reason': reason || undefined,
       });
@@ -46,6 +55,14 @@ export const AbsenceReasonModal = ({ item, room, onClose }: Props) => {
     onSaved: (_, leave) => leave(onClose),
   });
   const { chosen, words } = form.values;
+
+  const hasArrived =
+    form.isLost && !!absence && (absence.reason_not_attend ?? '') === reasonOf(form.values);
+  const leave = useEffectEvent(() => form.leave(onClose));
+  // Only the answer was lost: the page behind says that he is excused.
+  useEffect(() => {
+    if (hasArrived) leave();
+  }, [hasArrived]);
 
   return (
     <FormSheet
