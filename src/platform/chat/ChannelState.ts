@@ -216,7 +216,8 @@ export class ChannelState {
     }
     if (members) this.members = byUser(members, ({ user_id }) => user_id);
     // The phone stores this result.
-    if (read) result.read = this.reads.load(read, this.known, channel.last_message_at);
+    if (read)
+      result.read = this.reads.load(read, this.known, channel.last_message_at, use?.isStored);
     if (watchers) this.watchers = byUser(watchers, ({ id }) => id);
     this.watcher_count = watcher_count ?? this.watcher_count;
   }

@@ -221,7 +221,7 @@ export class ChatChannel extends ChannelCalls {
 
   /** For the client: what the phone has stored. Newer messages than these may be missing. */
   hydrate(result: ChannelQueryResult) {
-    this.load(result, { limit: 0 });
+    this.load(result, { limit: 0 }, { isStored: true });
     this.state.loseLine();
     this.offlineMode = true;
   }

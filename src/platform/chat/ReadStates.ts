@@ -27,9 +27,14 @@ export class ReadStates {
   }
 
   /** Returns the states as they are by what the messages tell. */
-  load(states: ChatReadState[], known: ChatMessage[], lastMessageAt: Time = new Date(0)) {
+  load(
+    states: ChatReadState[],
+    known: ChatMessage[],
+    lastMessageAt: Time = new Date(0),
+    isHonest = false,
+  ) {
     this.countedUntil = new Date(lastMessageAt);
-    const honest = states.map((state) => this.withoutUnseen(state, known));
+    const honest = isHonest ? states : states.map((state) => this.withoutUnseen(state, known));
     this.all = Object.fromEntries(honest.map((state) => [state.user.id, state]));
     this.addUnread(countUnread(known, this.ownId, this.countedUntil));
     return honest;

@@ -79,6 +79,18 @@ test('what a colleague writes while the doctor’s own message waits stays unrea
   expect(channel.countUnread()).toBe(0);
 });
 
+test('what was read before his own message arrived is read after a restart, too', () => {
+  const client = { userID: '1', dispatch: () => {} } as never;
+  const channel = new ChatChannel(client, 'messaging', 'ward');
+  const own = { ...message(5), id: newMessageId(UUID, [message(1)]), user: { id: '1' } };
+  channel.hydrate({
+    channel: { id: 'ward', cid: 'messaging:ward', last_message_at: at(5) },
+    messages: [message(1), message(3), own],
+    read: [{ user: { id: '1' }, last_read: at(4), unread_messages: 0 }],
+  } as unknown as ChannelQueryResult);
+  expect(channel.countUnread()).toBe(0);
+});
+
 test('a colleague has seen what he had before him, not all that came before his message', () => {
   const channel = new ChatChannel(
     { userID: '1', dispatch: () => {} } as never,

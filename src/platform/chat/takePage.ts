@@ -100,6 +100,8 @@ export type PageUse = {
   staysInPlace?: boolean;
   /** The connection was lost after the request, so messages newer than this page may be missing. */
   isLate?: boolean;
+  /** It comes from the phone, which keeps what `ReadStates` has made of the service's answer. */
+  isStored?: boolean;
 };
 
 const join = (
