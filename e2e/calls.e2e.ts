@@ -153,7 +153,7 @@ test('a patient calls and gives up, calls again, talks and hangs up', async () =
   const anh = await openPhone(ANH);
   for (const isAnswered of [false, true]) {
     await control('voice-call', { caller: HOA, email: ANH.email });
-    await panel(anh, HOA).getByText('Cuộc gọi đến').waitFor();
+    await panel(anh, `Bệnh nhân: ${HOA}`).getByText('Cuộc gọi đến').waitFor();
     if (isAnswered) await press(anh, 'Nghe');
     if (isAnswered) await talks(anh);
     await control('voice-hang-up', { name: HOA });

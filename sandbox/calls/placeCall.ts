@@ -52,4 +52,5 @@ export const ringCallee = (call: VoiceCall) => {
 export const callerOf = ({ caller: { accountId } }: VoiceCall) => ({
   from: String(accountId),
   callerName: nameOf(accountId),
+  isPatient: !isDoctor(accountId),
 });

@@ -1,3 +1,4 @@
+import { translate } from '../../i18n/i18n';
 import { newUUID } from '../../utils/newUUID';
 import { isIOS } from '../../utils/platform';
 import { CallAudio } from './CallAudio';
@@ -157,7 +158,11 @@ export class VoiceClient {
   private ring(call: Call, invite: Invite) {
     call.seat = invite;
     call.state = 'ringing';
-    const { callSid, from, callerName } = invite;
+    const { callSid, from } = invite;
+    // By his name alone he could pass for a colleague.
+    const callerName = invite.isPatient
+      ? translate('CallPanel.patient', { name: invite.callerName })
+      : invite.callerName;
     this.earlyPresses.get(callSid)?.(call);
     // The doctor has declined it.
     if (this.call !== call) return;

@@ -6,7 +6,7 @@ export type CallState =
   'ringing' | 'connected' | 'busy' | 'declined' | 'cancelled' | 'ended' | 'dropped';
 
 export type Seat = { callSid: string; iceServers: RTCIceServer[] };
-export type Invite = Seat & { from: string; callerName: string };
+export type Invite = Seat & { from: string; callerName: string; isPatient: boolean };
 
 /**
  * What a client asks of the voice server. It picks a secret key for its place in a call and acts by
