@@ -1,8 +1,8 @@
-import { setStringAsync } from 'expo-clipboard';
 import { getDocumentAsync } from 'expo-document-picker';
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 import { useEffect } from 'react';
 import { lazyPart } from '../../Components/frame/lazyPart';
+import { copyText } from '../../utils/copyText';
 import { openOverApp } from '../../utils/layers';
 import { compressImage } from './device/compressImage';
 import { lengthOf } from './device/lengthOf';
@@ -59,7 +59,7 @@ registerNativeHandlers({
   prepareFile,
   takePhoto,
   pickDocument,
-  setClipboardString: (text) => void setStringAsync(text),
+  setClipboardString: (text) => void copyText(text),
   triggerHaptic: (method) => void impactAsync(impacts[method]).catch(() => {}),
   Sound: { Player: SoundPlayer },
   Video: VideoPlayer,

@@ -12,7 +12,7 @@ import { useThreadId } from '../channel/ThreadContext';
 import { composerOf } from '../composer/composerOf';
 import { MessageContent } from '../message/MessageContent';
 import { useMessageText } from '../message/useMessageText';
-import { copyText } from '../messageMenu/copyText';
+import { copyMessage } from '../messageMenu/copyMessage';
 
 /** In the place of a conversation that has ended: what the doctor wrote there and nobody got */
 export const WhatIsLeft = () => {
@@ -65,7 +65,11 @@ const LeftMessage = ({ message }: { message: ChatMessage }) => {
 };
 
 const CopyButton = ({ text }: { text: string }) => (
-  <TextButton tx="Channel.copyMessage" color={colors.accent_blue} onPress={() => copyText(text)} />
+  <TextButton
+    tx="Channel.copyMessage"
+    color={colors.accent_blue}
+    onPress={() => copyMessage(text)}
+  />
 );
 
 const styles = StyleSheet.create({

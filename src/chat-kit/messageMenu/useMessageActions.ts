@@ -11,7 +11,7 @@ import type { IconName } from '../icons/Icon';
 import { readableText } from '../message/readableText';
 import { useEditing } from '../message/useEditing';
 import { useMessageText } from '../message/useMessageText';
-import { copyText } from './copyText';
+import { copyMessage } from './copyMessage';
 import { type ActionName, messageActions } from './messageActions';
 
 export type MessageAction = {
@@ -64,7 +64,7 @@ export const useMessageActions = ({ message, threadId, onClose }: Props): Messag
   const edit = useEditing(channel, message, threadId);
   const copy = async () => {
     const text = await readableText(message, channel, decryptedTexts);
-    if (text !== undefined) copyText(text);
+    if (text !== undefined) copyMessage(text);
   };
   const block = async () => {
     if (user) await (isBlocked ? channel.unbanUser(user.id) : channel.banUser(user.id));

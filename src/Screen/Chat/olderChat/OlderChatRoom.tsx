@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { setStringAsync } from 'expo-clipboard';
 import { useCallback, useEffect, useState } from 'react';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
@@ -8,6 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isAuthor } from '../../../platform/olderChat/isAuthor';
 import { useSession } from '../../../session/useSession';
+import { copyText } from '../../../utils/copyText';
 import { tell } from '../../../utils/tell';
 import type { ChatParams } from '../routes';
 import { withoutTags } from './parseHtml';
@@ -62,10 +62,8 @@ export default function OlderChatRoom() {
   const [selected, setSelected] = useState<RoomEntry>();
   const isOwn = ({ user }: RoomEntry) => isAuthor(user._id, session?.userID);
 
-  const copy = async (text: string) => {
-    await setStringAsync(withoutTags(text));
-    tell('Sao chép tin nhắn thành công', { at: 'bottom' });
-  };
+  const copy = (text: string) =>
+    copyText(withoutTags(text), { said: 'Sao chép tin nhắn thành công', at: 'bottom' });
 
   const remove = async ({ message }: RoomEntry) => {
     try {

@@ -1,4 +1,3 @@
-import { setStringAsync } from 'expo-clipboard';
 import { Image, StyleSheet } from 'react-native';
 import type { BankAccount } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
@@ -10,7 +9,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { getColor } from '../../../utils/colors';
-import { tell } from '../../../utils/tell';
+import { copyText } from '../../../utils/copyText';
 import { InfoLine, Value } from '../parts/InfoLine';
 import { useBankAccount } from './queries';
 
@@ -34,16 +33,11 @@ const AccountLines = ({ bank_name, bank_number, bank_account, bank_branch }: Ban
   const line = (label: TextKey, value: string | null) =>
     `${t(label).replace(/:?\s*$/, '')}: ${value ?? ''}`;
 
-  const copy = async () => {
-    await setStringAsync(bank_number);
-    tell(t('InvoiceScreen.copyBankNumber'), { isSmall: true, time: 2000 });
-  };
-
   return (
     <>
       <InfoLine isBold icon={Images.APPT_CREDIT} text={line('InvoiceScreen.bankName', bank_name)} />
       <InfoLine text={line('InvoiceScreen.bankNumber', bank_number)}>
-        <Touchable onPress={copy} style={styles.copy}>
+        <Touchable onPress={() => void copyText(bank_number)} style={styles.copy}>
           <Value text={t('InvoiceScreen.copy')} color="gray-text" />
           <Image source={Images.COPY} tintColor={getColor('gray-text')} style={styles.copyIcon} />
         </Touchable>

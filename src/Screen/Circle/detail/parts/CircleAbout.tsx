@@ -1,4 +1,3 @@
-import { setStringAsync } from 'expo-clipboard';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Circle } from '../../../../api/records/circles';
 import { IconButton } from '../../../../Components/buttons/IconButton';
@@ -7,6 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { copyText } from '../../../../utils/copyText';
 
 export const CircleName = ({ circle: { name, logo } }: { circle: Circle }) => (
   <View style={styles.head}>
@@ -28,7 +28,7 @@ export const CircleCode = ({ code }: { code: string }) => {
         <IconButton
           icon={Images.COPY}
           label={t('InvoiceScreen.copy')}
-          onPress={() => void setStringAsync(code)}
+          onPress={() => void copyText(code)}
         />
       </View>
     </Section>

@@ -1,8 +1,8 @@
-import { setStringAsync } from 'expo-clipboard';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { TextButton } from '../../../../Components/buttons/TextButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
+import { copyText } from '../../../../utils/copyText';
 
 /** What the doctor was writing when its post was deleted. */
 export const UnsentText = ({ text }: { text: string }) => (
@@ -15,7 +15,7 @@ export const UnsentText = ({ text }: { text: string }) => (
     </ScrollView>
     <TextButton
       tx="Forum.copyText"
-      onPress={() => void setStringAsync(text)}
+      onPress={() => void copyText(text)}
       style={{ alignSelf: 'flex-start' }}
     />
   </>

@@ -1,4 +1,3 @@
-import { setStringAsync } from 'expo-clipboard';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { MeetingSchedule } from '../../../../api/records/mdtRooms';
 import { Touchable } from '../../../../Components/buttons/Touchable';
@@ -8,9 +7,9 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { isDevelopment } from '../../../../session/currentSession';
 import { Colors } from '../../../../utils/colors';
+import { copyText } from '../../../../utils/copyText';
 import { localTime } from '../../../../utils/dates';
 import { settings } from '../../../../utils/settings';
-import { tell } from '../../../../utils/tell';
 import { DAY } from '../../../../utils/timeFormats';
 import { useTimePassing } from '../../../../utils/useTimePassing';
 import { weekdayNames } from '../../../../utils/week';
@@ -48,14 +47,9 @@ export const RoomFacts = ({ room, day }: Props) => (
 
 /** A link that opens the room in any browser */
 const WebLink = ({ name }: { name?: string }) => {
-  const t = useText();
   if (!name) return <Fact tx="DisciplinaryDetailScreen.mdtLink" />;
 
   const link = `${isDevelopment() ? settings.devMeetingURL : settings.meetingURL}/#/meet/${name}`;
-  const copy = async () => {
-    await setStringAsync(link);
-    tell(t('InvoiceScreen.copyBankNumber'));
-  };
 
   return (
     <Fact tx="DisciplinaryDetailScreen.mdtLink">
@@ -63,7 +57,7 @@ const WebLink = ({ name }: { name?: string }) => {
         <Text numberOfLines={1} style={styles.address}>
           {link}
         </Text>
-        <Touchable onPress={copy} style={styles.copy}>
+        <Touchable onPress={() => void copyText(link)} style={styles.copy}>
           <Image source={Images.COPY_LINK} resizeMode="contain" style={styles.icon} />
           <TranslatedText tx="DisciplinaryDetailScreen.copyLink" style={textStyles.link} />
         </Touchable>
