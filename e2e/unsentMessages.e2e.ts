@@ -135,10 +135,14 @@ test('a text outlives a reload also after the browser has deleted the files of t
   await control('fail', { path: '/messages', status: '' });
 });
 
-test('a browser without room keeps nobody from his chats, and asks before a text is lost', async () => {
+/** A browser that has never had room for anything */
+const openFullBrowser = async () => {
   const page = await openPhone();
   const browser = await page.context().newCDPSession(page);
   await browser.send('Storage.overrideQuotaForOrigin', { origin: address(), quotaSize: 1000 });
+  await browser.send('Storage.clearDataForOrigin', { origin: address(), storageTypes: 'all' });
+  await page.reload();
+  await page.getByLabel('Địa chỉ email').waitFor();
   await page.evaluate(() => {
     for (let size = 2 ** 22; size >= 1; size /= 2)
       try {
@@ -148,6 +152,31 @@ test('a browser without room keeps nobody from his chats, and asks before a text
       }
   });
   await signInOn(page, 'doctor@zeva.test');
+  return page;
+};
+
+const asksBeforeReload = async (page: Page) => {
+  const question = page.waitForEvent('dialog');
+  const isLeft = page.reload();
+  assert.equal((await question).type(), 'beforeunload');
+  await (await question).accept();
+  await isLeft;
+};
+
+test('a browser without room asks before it loses what an expired session has left', async () => {
+  const page = await openFullBrowser();
+  await openRoute(page, 'WorkspaceAttendScreen');
+  await page.getByRole('textbox').fill('KHOA01');
+  await control('expire-session', { email: 'doctor@zeva.test' });
+  await page.keyboard.press('Enter');
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' });
+  await alert.getByRole('button').click();
+  await page.getByLabel('Địa chỉ email').waitFor();
+  await asksBeforeReload(page);
+});
+
+test('a browser without room keeps nobody from his chats, and asks before a text is lost', async () => {
+  const page = await openFullBrowser();
   await openChat(page, 'Cầu lông');
   const isSent = page.waitForResponse((reply) => reply.url().includes('/messages?') && reply.ok());
   await write(page, 'Đủ người rồi');
@@ -156,11 +185,7 @@ test('a browser without room keeps nobody from his chats, and asks before a text
   await write(page, 'Thiếu một người');
   await button(page, 'Gửi lại').waitFor();
   await page.context().setOffline(false);
-  const question = page.waitForEvent('dialog');
-  const isLeft = page.reload();
-  assert.equal((await question).type(), 'beforeunload');
-  await (await question).accept();
-  await isLeft;
+  await asksBeforeReload(page);
 });
 
 test('without a network another tab shows what is written in this one', async () => {

@@ -102,7 +102,7 @@ export const drafts = {
       else heldByTab.giveBack(draft.stored);
       const text = draftText.write(draft);
       await leftBehind.write(doctor, draft.stored, await withContents(text));
-      storedTexts.set(draft, text);
+      if (!leftBehind.isInMemory(doctor, draft.stored)) storedTexts.set(draft, text);
       // The answer to its last send may have come meanwhile.
       if (!all.includes(draft)) drafts.drop(draft);
     };

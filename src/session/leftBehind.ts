@@ -15,6 +15,8 @@ export const leftBehind = {
     (await storage.getAll?.(placeOf(doctor, beginning))) ?? [],
   write: (doctor: number, name: string, value: string) =>
     storage.setItem(placeOf(doctor, name), value),
+  /** Whether it wouldn't be there any more after the app has ended */
+  isInMemory: (doctor: number, name: string) => storage.isInMemory?.(placeOf(doctor, name)),
   remove: (doctor: number, name: string) => storage.removeItem(placeOf(doctor, name)),
   forget: async (doctor: number) => storage.removeAll?.(placeOf(doctor)),
 };

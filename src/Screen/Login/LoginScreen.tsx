@@ -16,12 +16,14 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { drafts } from '../../session/drafts';
 import { openSession, requestToken } from '../../session/signIn';
 import { alert } from '../../utils/alert';
 import { getColor } from '../../utils/colors';
 import { settings } from '../../utils/settings';
 import { showAlert } from '../../utils/showAlert';
 import { useOneAtATime } from '../../utils/useOneAtATime';
+import { useUnloadQuestion } from '../../utils/useUnloadQuestion';
 import { windowWidth } from '../../utils/window';
 import { ForgotPasswordModal } from './ForgotPasswordModal';
 import { TermsLine } from './parts/TermsLine';
@@ -30,6 +32,8 @@ import { refusalText } from './refusalText';
 
 export default function LoginScreen() {
   const t = useText();
+  // An expired session may have left entries for which the browser has no room.
+  useUnloadQuestion(true, drafts.areStored);
   const insets = useSafeAreaInsets();
   const passwordField = useRef<TextInputInstance>(null);
   const [email, setEmail] = useState('');

@@ -7,6 +7,13 @@ export const settled = <Value>(request: IDBRequest<Value>) =>
     request.onerror = () => reject(request.error);
   });
 
+/** A full browser takes a value at first, and gives it up only at the end. */
+const ended = (transaction: IDBTransaction) =>
+  new Promise<void>((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error);
+  });
+
 /**
  * Runs `use` in one transaction. Others wait for a transaction that may write, even if its tab has
  * been put to sleep, so open it as read-only if you only read.
@@ -20,7 +27,9 @@ export const withKeys = async <Value>(
   opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
   const database = await settled(opening);
   try {
-    return await use(database.transaction(STORE, mode).objectStore(STORE));
+    const transaction = database.transaction(STORE, mode);
+    const [value] = await Promise.all([use(transaction.objectStore(STORE)), ended(transaction)]);
+    return value;
   } finally {
     database.close();
   }

@@ -8,6 +8,8 @@ export type KeyValueStorage = {
   removeAll?(beginning: string): Promise<void>;
   /** The values of all keys that begin so */
   getAll?(beginning: string): Promise<string[]>;
+  /** Whether the value would end with the app */
+  isInMemory?(key: string): boolean;
 };
 
 /** Wraps a storage so that its values are encrypted on the phone. */
@@ -33,7 +35,9 @@ export const sealed = (storage: KeyValueStorage): KeyValueStorage => {
         return;
       }
       await storage.setItem(key, text);
+      memory.delete(key);
     },
+    isInMemory: (key) => memory.has(key),
     async removeItem(key) {
       memory.delete(key);
       await storage.removeItem(key);
