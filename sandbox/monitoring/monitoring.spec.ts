@@ -17,8 +17,8 @@ test('a value measured earlier joins the history and leaves the latest one', asy
   const { get, post } = await signIn();
   const save = (code: string, value: string, created_at?: string) =>
     post(`${STATS}/update`, { values: [{ code, value, created_at }] });
-  const latest = async () =>
-    (await get(`${STATS}/get`)).body.data.find(({ code }: PersonStat) => code === 'weight').value;
+  const latest = async (sign = 'weight') =>
+    (await get(`${STATS}/get`)).body.data.find(({ code }: PersonStat) => code === sign).value;
 
   assert.equal((await save('weight', '62,5')).status, 200);
   assert.equal(await latest(), '62.5');
@@ -36,11 +36,13 @@ test('a value measured earlier joins the history and leaves the latest one', asy
     ['2020-03-05T00:00:00', '2020-03-05T00:00:00'],
     'it stands for all that were measured on that day',
   );
-  const sentIn = (minutes: number) => {
+  const sentIn = (minutes: number, height = '160') => {
     const [day = '', time] = wallTime(new Date(Date.now() + minutes * 60_000)).split('T');
-    return save('height', '160', `${time?.slice(0, 5)} ${day.split('-').reverse().join('-')}`);
+    return save('height', height, `${time?.slice(0, 5)} ${day.split('-').reverse().join('-')}`);
   };
   assert.deepEqual([(await sentIn(3)).status, (await sentIn(20)).status], [200, 422]);
+  await sentIn(0, '161');
+  assert.equal(await latest('height'), '161', 'a fast clock hides nothing that comes after it');
   for (const [code, value] of [
     ['weight', 'nhiều'],
     ['huyet_ap', '120'],

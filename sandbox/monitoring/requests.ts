@@ -87,13 +87,16 @@ const checkPast = (moment: Date) => {
 /**
  * "HH:mm DD-MM-YYYY"; now without it. For an earlier day only the day counts: else a value added now
  * could stand for all that were measured on it. What was sent just before midnight may have come late.
+ * What a phone dates ahead counts from now: it would hide the values that are measured next.
  */
 const momentOf = (text?: string) => {
   const date = dayOf(text);
-  const moment = date ? fromWallTime(`${date} ${text?.slice(0, 5)}`) : now();
+  const present = new Date(Math.floor(+now() / MINUTE) * MINUTE);
+  const moment = date ? fromWallTime(`${date} ${text?.slice(0, 5)}`) : present;
   checkPast(moment);
   const isOfToday = !date || date >= wallTime(new Date(+now() - HOUR)).slice(0, 10);
-  return isOfToday ? moment : fromWallTime(date);
+  if (!isOfToday) return fromWallTime(date);
+  return moment < present ? moment : present;
 };
 
 export const monitoringRequests: Requests = {
