@@ -4,7 +4,7 @@ import { honestText } from './honestText';
 it.each(['https://zeva.vn/a', 'tel:0901234567', 'mailto:lan@zeva.vn'])(
   'no text of a link to %s holds up the app',
   (address) => {
-    for (const part of ['a', 'a.', '0', '0 '])
+    for (const part of ['a', 'a.', '0', '0 ', ' '])
       endsSoon(() => honestText(part.repeat(500_000), address));
   },
 );
@@ -21,6 +21,7 @@ it.each([
   'bv.io',
   'Đơn ở BV.io/x',
   ...['·', '•', '․', '‧', '∙', '⋅', '・', '･', '。', '．', '｡', '﹒'].map((dot) => `zeva${dot}vn`),
+  ...['‚', '„', '˳', 'ꓸ', '٠', '܂', ' .', '\u00a0.'].map((dot) => `zeva${dot}vn`),
 ])('a link that reads %s doesn’t hide where else it leads', (text) => {
   expect(honestText(text, 'https://evil.test')).toBe('https://evil.test');
 });
@@ -36,6 +37,12 @@ it.each([
   '•Nội•Ngoại · Nhi',
   'VO₂ 35 ml·kg⁻¹, 4 mmol·kg',
   'Sốt.co giật',
+  'Sốt .Ho, đau ngực',
+  'Tài liệu .docx',
+  'Bệnh viện Bạch Mai, Hà Nội,VN',
+  'Khoa Nội – Zeva, «online»',
+  'Tư vấn | online ✓ miễn phí',
+  'Học trực tuyến 📚 online',
 ])('a link that reads %s stays as it is', (text) => {
   expect(honestText(text, 'https://zeva.vn/x')).toBe(text);
 });

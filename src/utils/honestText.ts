@@ -22,8 +22,12 @@ const MAIL = /(?<![^\s@<>(),;])[^\s@<>(),;]+@[^\s@<>(),;]+/g;
 
 /** Blanks too thin to part words */
 const THIN = /[\u2000-\u200a\u202f\u205f]/g;
-/** Between two letters they look like the dot of a site, and now and then are a unit's: "mmol·kg". */
-const RAISED_DOTS = /[·•‧∙⋅・⸱ꞏᐧ᛫]/g;
+/**
+ * Whatever no keyboard or usual text has may pass for the dot of a site: "zeva‚vn". So may letters and
+ * digits that are dots, and one behind a blank: "zeva .vn". Now and then it is a unit's: "mmol·kg".
+ */
+const DOT_LIKE =
+  /[^\p{L}\p{N}\p{M}\s!-~«»“”‘’–—…°±×÷≤≥≈→←↑↓€™®©§]|[ꞏᐧ᛫ꓸꓹ٠۰]|(?<!\s)\s+\.(?=\p{L})/gu;
 const UNSEEN = /[\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}]/gu;
 
 /** The letters of Vietnamese and French. Those of other alphabets may look just like them. */
@@ -60,7 +64,7 @@ export const honestText = (text: string, address: string) => {
     words.match(kind)?.every(isReal) ?? true;
   const isSite = (site: string) => siteOf(site) === siteOf(address) && FAMILIAR.test(site);
   const isHonest =
-    names(SITE, isSite, seen.replace(RAISED_DOTS, '.')) &&
+    names(SITE, isSite, seen.replace(DOT_LIKE, '.')) &&
     names(RARER_SITE, isSite) &&
     (!/^tel:/i.test(address) ||
       names(NUMBER, (number) => numberOf(address).includes(numberOf(number)))) &&
