@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
@@ -9,16 +10,18 @@ type Props = {
   color?: string;
   /** As the title is */
   isCentred?: boolean;
+  /** Stands there as long as nothing is old. */
+  instead?: ReactNode;
 };
 
 /**
  * Says below a title that something on the screen couldn't be refreshed. There it moves nothing that the
  * doctor reads or is about to press. All of the title reads it anew.
  */
-export const OldNoteLine = ({ color = Colors.orange_600, isCentred }: Props) => {
+export const OldNoteLine = ({ color = Colors.orange_600, isCentred, instead = null }: Props) => {
   const t = useText();
   const notes = useOldNotes();
-  if (notes.length === 0) return null;
+  if (notes.length === 0) return instead;
   const isFetching = notes.some((note) => note.isFetching);
   return (
     <>

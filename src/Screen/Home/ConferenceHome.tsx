@@ -23,8 +23,11 @@ export default function ConferenceHome() {
 
   const isComplete = !!phone && !!user.name && !!user.avatar;
   return (
-    <HomePage onRefresh={refresh} style={styles.page}>
-      <HomeHeader name={name} hasAccount={false} />
+    <HomePage
+      header={<HomeHeader name={name} hasAccount={false} />}
+      onRefresh={refresh}
+      style={styles.page}
+    >
       {isComplete ? (
         <Image source={Images.CONFERENCE_BANNER} style={styles.banner} />
       ) : (

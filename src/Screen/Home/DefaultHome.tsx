@@ -39,8 +39,7 @@ export default function DefaultHome() {
   useEffect(() => () => void dispatch(setTabStack('WorkspaceScreen')), [dispatch]);
 
   return (
-    <HomePage onRefresh={refresh}>
-      <HomeHeader />
+    <HomePage header={<HomeHeader />} onRefresh={refresh}>
       <HomeStatisticCard statistic={statistic.data} doctor={doctor} />
       {clinic.data ? <HomeWorkspaceEntry clinic={clinic.data} /> : null}
       {clinic.isLoading ? <PendingEntry /> : null}

@@ -26,8 +26,7 @@ export default function HomeRuxa() {
   useEffect(() => void dispatch(setTabStack('WorkspaceScreen')), [dispatch]);
 
   return (
-    <HomePage onRefresh={refresh} style={styles.page}>
-      <HomeHeader />
+    <HomePage header={<HomeHeader />} onRefresh={refresh} style={styles.page}>
       <PartnerMemberCard {...doctor} />
       <PartnerShortcuts unreadTopics={statistic?.unReadTopicCount} />
       <PartnerSpace members={{ ...members, refetch: refresh }} />

@@ -54,13 +54,15 @@ export const HomeHeader = ({ name, hasAccount = true }: Props) => {
           numberOfLines={1}
           style={textStyles.large}
         />
-        {name ? (
-          <Text numberOfLines={1} style={styles.name}>
-            {name}
-          </Text>
-        ) : (
-          <OldNoteLine />
-        )}
+        <OldNoteLine
+          instead={
+            name ? (
+              <Text numberOfLines={1} style={styles.name}>
+                {name}
+              </Text>
+            ) : null
+          }
+        />
       </View>
       <HeaderButton
         icon={Images.BELL_LINE}
@@ -96,9 +98,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     gap: 12 - (TOUCHED - RING),
+    height: 68,
     paddingLeft: 24,
     paddingRight: 24 - (TOUCHED - RING) / 2,
-    paddingVertical: 12,
   },
   greeting: { flex: 1 },
   name: { ...textStyles.heading, color: Colors.neutral_60 },

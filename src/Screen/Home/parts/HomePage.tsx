@@ -8,11 +8,18 @@ import {
 } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 
-type Props = { onRefresh: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
+type Props = {
+  /** Stays in sight: it says whether what stands below is old. */
+  header: ReactNode;
+  onRefresh: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
 
-/** Every home is one long sheet; pulling it down reads it anew. */
-export const HomePage = ({ onRefresh, style, children }: Props) => (
+/** Every home is one long sheet below its header; pulling it down reads it anew. */
+export const HomePage = ({ header, onRefresh, style, children }: Props) => (
   <ScreenFrame>
+    {header}
     <ScrollView
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
