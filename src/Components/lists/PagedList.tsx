@@ -11,10 +11,12 @@ import { RowList } from './RowList';
 import { useMoreRows } from './useMoreRows';
 import { useMovedRows } from './useMovedRows';
 import { usePull } from './usePull';
-import { useReadingPlace } from './useReadingPlace';
+import { type ReadingPlace, useReadingPlace } from './useReadingPlace';
 
 type Props<Row> = {
   ref?: RefObject<LegendListRef | null>;
+  /** For who asks where the doctor is reading; it has the `ref`. */
+  place?: ReadingPlace;
   /** Absent on a page that has only a header. */
   pages?: Pages<Row>;
   keyOf?: (row: Row) => string | number;
@@ -45,6 +47,7 @@ const noRows: never[] = [];
 /** A list of `usePages`: fetches on at its end, reloads on pulling, says when it is empty. */
 export const PagedList = <Row,>({
   ref,
+  place: given,
   pages,
   keyOf = idOf,
   renderRow,
@@ -69,7 +72,8 @@ export const PagedList = <Row,>({
     dataUpdatedAt: pages?.dataUpdatedAt,
   });
 
-  const place = useReadingPlace(ref);
+  const own = useReadingPlace(ref);
+  const place = given ?? own;
   const pull = usePull(refetch);
   const rows = pages?.rows ?? noRows;
   useMovedRows(rows, keyOf);

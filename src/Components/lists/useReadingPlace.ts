@@ -30,8 +30,15 @@ const createPlace = (list: ListRef) => {
   const onPush = (by: number) => {
     if (isReadingOn) void list.current?.scrollToOffset({ offset: offset + by, animated: false });
   };
-  return { props, onPush };
+  return {
+    props,
+    onPush,
+    /** Whether he sees a new row as soon as it comes. */
+    isAtNewest: () => !isReadingOn,
+  };
 };
+
+export type ReadingPlace = ReturnType<typeof createPlace>;
 
 /**
  * For a list that gets new rows at its top while it is read: they show at once, but don't push away

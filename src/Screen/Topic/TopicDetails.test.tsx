@@ -61,6 +61,14 @@ const open = async (changes: object = {}) => {
   await act(() => jest.advanceTimersByTimeAsync(250));
 };
 
+const scrolledTo = (y: number) => ({
+  nativeEvent: {
+    contentOffset: { x: 0, y },
+    contentSize: { height: 3000, width: 390 },
+    layoutMeasurement: { height: 700, width: 390 },
+  },
+});
+
 const press = (name: string | RegExp, index = 0) =>
   act(async () => {
     const button = screen.getAllByRole('button', { name })[index];
@@ -122,6 +130,20 @@ it('reads anew when the patient has written in this topic', async () => {
   expect(getInfoTopic).toHaveBeenCalledTimes(3);
   screen.unmount();
   expect(mockHandlers.size).toBe(0);
+});
+
+it('counts a new comment as read only once the doctor has come back to the newest', async () => {
+  await open();
+  const scrollTo = (y: number) =>
+    act(async () => fireEvent.scroll(screen.UNSAFE_getByType(FlatList), scrolledTo(y)));
+  await scrollTo(900);
+  postTopicMarkread.mockClear();
+  getInfoTopic.mockResolvedValue({ status: 200, data: { data: { ...topic, doctor_read: 0 } } });
+  await act(() => jest.advanceTimersByTimeAsync(45_000));
+  expect(postTopicMarkread).not.toHaveBeenCalled();
+  await scrollTo(0);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(postTopicMarkread).toHaveBeenCalled();
 });
 
 it('shows what a colleague has answered, though no push tells of it', async () => {

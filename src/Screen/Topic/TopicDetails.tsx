@@ -7,6 +7,7 @@ import { OptionsButton } from '../../Components/buttons/OptionsButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Loaded } from '../../Components/lists/Loaded';
+import { useReadingPlace } from '../../Components/lists/useReadingPlace';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { callPatient } from '../../session/calls/callAccount';
@@ -32,7 +33,8 @@ type Props = { topicId: GivenId | undefined; title?: string | null };
 const Topic = ({ topicId, title }: Props) => {
   const t = useText();
   const doctorId = useDoctorId();
-  const query = useTopic(topicId);
+  const place = useReadingPlace();
+  const query = useTopic(topicId, place.isAtNewest);
   const patient = patientOf(query.data);
   const [current, setCurrent] = useState<CurrentItem>();
   const [isMenuOpen, setMenuOpen] = useState(false);
@@ -74,6 +76,7 @@ const Topic = ({ topicId, title }: Props) => {
             <TopicThread
               topic={topic}
               doctorId={doctorId}
+              place={place}
               onRefresh={query.refetch}
               onOptions={setCurrent}
             />

@@ -5,6 +5,7 @@ import { LAST_CHANGED_FIRST, NEWEST_FIRST, usePages } from '../../api/pages';
 import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload, sendMark, thenReload } from '../../api/reload';
+import { untilThere } from '../../api/untilThere';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useIsInSight } from '../../navigation/useIsInSight';
@@ -43,15 +44,21 @@ export const reloadTopic = (id: GivenId | undefined) =>
 
 const threadKey = (id: GivenId | undefined) => [TOPIC, String(id)];
 
+const always = () => true;
+
 /** With its comments, the newest first */
-const readTopic = async (id: GivenId) => {
+const readTopic = async (id: GivenId, isAtNewest = always) => {
   const topic = await backEnd().getInfoTopic(id);
-  if (!topic.doctor_read) sendMark(backEnd().postTopicMarkread({ topicid: id }), ...TOPIC_COUNTS);
+  if (!topic.doctor_read && isAtNewest())
+    sendMark(backEnd().postTopicMarkread({ topicid: id }), ...TOPIC_COUNTS);
   return { ...topic, topic_comments: topic.topic_comments?.toReversed() ?? [] };
 };
 
-/** Read anew when the patient has written, too; below a meeting or call only once the doctor sees it. */
-export const useTopic = (id: GivenId | undefined) => {
+/**
+ * Read anew when the patient has written, too; below a meeting or call only once the doctor sees it. It
+ * counts as read only when he sees the newest comment.
+ */
+export const useTopic = (id: GivenId | undefined, isAtNewest?: () => boolean) => {
   const isInSight = useIsInSight();
   const isOpen = isInSight && !!id;
 
@@ -65,8 +72,9 @@ export const useTopic = (id: GivenId | undefined) => {
 
   return useScreenQuery({
     queryKey: threadKey(id),
-    queryFn: () => readTopic(id ?? ''),
+    queryFn: () => readTopic(id ?? '', isAtNewest),
     enabled: isInSight,
+    refetchInterval: untilThere(({ doctor_read }) => !!doctor_read),
   });
 };
 

@@ -7,6 +7,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
+import { useReadingPlace } from '../../../Components/lists/useReadingPlace';
 import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -38,10 +39,11 @@ export default function TopicDetail() {
   const { params = {} } = useRoute<RouteProp<{ TopicDetail?: TopicDetailParams }>>();
   const { topic_id, person_id, person_diseases_id } = params;
   const topicQuery = useDoctorTopic(topic_id);
-  const comments = useDoctorTopicComments(topic_id);
+  const list = useRef<LegendListRef>(null);
+  const place = useReadingPlace(list);
+  const comments = useDoctorTopicComments(topic_id, place.isAtNewest);
   const doctorId = useDoctorId();
   const isPosting = useIsPosting(topic_id);
-  const list = useRef<LegendListRef>(null);
   const call = useJoinCall();
   const [edited, setEdited] = useState<TopicCreateParams>();
   const [picture, setPicture] = useState<string>();
@@ -94,7 +96,7 @@ export default function TopicDetail() {
         onClose={goBack}
       />
       <PagedList
-        ref={list}
+        place={place}
         pages={comments}
         header={header}
         renderRow={(comment) => (

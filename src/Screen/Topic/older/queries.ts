@@ -1,5 +1,5 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { NEWEST_FIRST, usePages } from '../../../api/pages';
@@ -49,7 +49,9 @@ const commentsPage = (topicId: GivenId, page: number) =>
   backEnd().getTopicComments(topicId, { ...NEWEST_FIRST, limit: 100, page });
 
 /** The comments, newest first. New ones appear by themselves while the thread is in front. */
-export const useDoctorTopicComments = (topicId: GivenId | undefined) => {
+export const useDoctorTopicComments = (topicId: GivenId | undefined, isAtNewest: () => boolean) => {
+  /** The newest comment that the doctor has seen */
+  const seen = useRef<Id>(undefined);
   const topicKey = [OLDER_TOPIC, String(topicId)];
   const queryKey = [...topicKey, 'comments'];
   const newestKey = [...queryKey, 'newest'];
@@ -63,10 +65,12 @@ export const useDoctorTopicComments = (topicId: GivenId | undefined) => {
     queryFn: async ({ client }) => {
       const { data: rows } = await commentsPage(topicId ?? '', 1);
       const known = client.getQueryData<DoctorTopicComment[]>(newestKey);
-      // A new comment makes the topic unread. Reload the topic, which marks it as read, since the
+      const newest = rows[0]?.id;
+      // A new comment makes the topic unread. Reload the topic, which marks it as read, once the
       // doctor is looking at it.
-      if (known && known[0]?.id !== rows[0]?.id)
+      if (known && newest !== seen.current && isAtNewest())
         void client.refetchQueries({ queryKey: topicKey, exact: true }, { cancelRefetch: false });
+      if (!known || isAtNewest()) seen.current = newest;
       return rows;
     },
     enabled: !!topicId && !!pages.rows,

@@ -1,10 +1,9 @@
-import type { LegendListRef } from '@legendapp/list/react-native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
 import type { CoreItem, CoreTopic } from '../../../api/records/topics';
 import { RowList } from '../../../Components/lists/RowList';
 import { usePull } from '../../../Components/lists/usePull';
-import { useReadingPlace } from '../../../Components/lists/useReadingPlace';
+import type { ReadingPlace } from '../../../Components/lists/useReadingPlace';
 import type { CurrentItem } from '../records';
 import { TopicEntry } from './TopicEntry';
 
@@ -12,6 +11,7 @@ type Props = {
   topic: CoreTopic & { topic_comments: CoreItem[] };
   /** Who reads it */
   doctorId?: number;
+  place: ReadingPlace;
   onRefresh: () => Promise<unknown>;
   onOptions: (item: CurrentItem) => void;
 };
@@ -24,8 +24,8 @@ const styles = StyleSheet.create({
 });
 
 /** The topic, and below it the comments, the newest first. */
-export const TopicThread = ({ topic, doctorId, onRefresh, onOptions }: Props) => {
-  const list = useRef<LegendListRef>(null);
+export const TopicThread = ({ topic, doctorId, place, onRefresh, onOptions }: Props) => {
+  const list = place.props.ref;
   const [isPlaced, setPlaced] = useState(false);
   const pull = usePull(onRefresh);
   const isMine = (item: CoreItem) => !!doctorId && item.doctor_id === doctorId;
@@ -45,7 +45,7 @@ export const TopicThread = ({ topic, doctorId, onRefresh, onOptions }: Props) =>
 
   return (
     <RowList
-      {...useReadingPlace(list).props}
+      {...place.props}
       rows={topic.topic_comments}
       style={!isPlaced && styles.unplaced}
       keyExtractor={({ ID }) => String(ID)}
