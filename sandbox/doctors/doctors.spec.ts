@@ -27,6 +27,13 @@ test('sign-in refuses in the three ways that the app tells apart', async () => {
   assert.equal(typeof wrong.body.message, 'string');
 });
 
+test('no odd address at the sign-in keeps all others waiting', async () => {
+  const start = performance.now();
+  const username = `${'@.'.repeat(2000)}${'.'.repeat(4000)}\t`;
+  assert.equal((await send('POST', 'api/auth/login', { username, password: 'x' })).status, 422);
+  assert.ok(performance.now() - start < 5000);
+});
+
 test('nobody finds a password by trying, wherever it is asked for', async () => {
   const email = 'hung.vo@zeva.test';
   const [{ post }, other] = [await signIn('hung.vo'), await signIn('hung.vo')];

@@ -68,7 +68,8 @@ const meAccountOf = ({ id, email, doctor }: Account): MeAccount => ({
   conference: doctor.conferences,
 });
 
-const IS_EMAIL = /^\S+@\S+\.\S+$/;
+/** Each sign can stand in one place only: a long text would keep another pattern busy for minutes. */
+const IS_EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@.]+$/;
 
 const signIn = (call: Call) => {
   const [username, password] = [String(call.body.username ?? ''), String(call.body.password ?? '')];
