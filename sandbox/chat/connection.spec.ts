@@ -71,6 +71,24 @@ test('a new password cuts off whoever has a token from before; the doctor stays'
   await assert.rejects(thief.client.queryChannels({}), /not valid/);
 });
 
+test('nobody stops the phones of his colleagues by coming and going, or changing his profile, on and on', async () => {
+  const { heard } = await connect('doctor');
+  const { client } = await connect('duc.tran');
+  const { post } = await signIn('duc.tran');
+  const profile = new FormData();
+  profile.append('name', 'Trần Anh Đức');
+  for (let round = 0; round < 50; round += 1) {
+    await client.closeConnection();
+    await client.openConnection();
+    await post('api/doctor/me', profile);
+  }
+  await client.closeConnection();
+  const ofHim = () => heard.filter(({ user }) => user?.id === idOf('duc.tran'));
+  await until(() => ofHim().at(-1)?.user?.online === false);
+  assert.equal(ofHim().at(-1)?.user?.online, false, 'the last change is told');
+  assert.ok(ofHim().length < 30, `${ofHim().length} events`);
+});
+
 test('a sign-out closes the chat that was opened in its session, and no other', async () => {
   const open = async () => {
     const { get, signOut } = await signIn('hung.vo');

@@ -55,9 +55,33 @@ export const tellOthers = (channel: Channel, type: string, happening: Happening)
       line.emit('event', { type, ...happening(line.data) });
 };
 
-const tellAll = (type: string) => (account: number) => {
-  for (const line of lines()) line.emit('event', { type, user: userView(account, line.data) });
+/** In milliseconds */
+const REST = 1000;
+const resting = new Map<string, (() => void) | undefined>();
+
+/**
+ * Tells at once, and of what comes soon after only the last. A script comes and goes a hundred times a
+ * second: the phones of all who see him would draw him anew each time, and stand still.
+ */
+const tellCalmly = (subject: string, tell: () => void) => {
+  if (resting.has(subject)) {
+    resting.set(subject, tell);
+    return;
+  }
+  tell();
+  resting.set(subject, undefined);
+  const goOn = () => {
+    const next = resting.get(subject);
+    resting.delete(subject);
+    if (next) tellCalmly(subject, next);
+  };
+  setTimeout(goOn, REST).unref();
 };
+
+const tellAll = (type: string) => (account: number) =>
+  tellCalmly(`${type} ${account}`, () => {
+    for (const line of lines()) line.emit('event', { type, user: userView(account, line.data) });
+  });
 
 const tellPresence = tellAll('user.presence.changed');
 onProfileChange(tellAll('user.updated'));
@@ -131,10 +155,12 @@ export const tellChannel = (
 };
 
 const tellWatching = (channel: Channel, account: number, online: boolean) =>
-  tellChannel(channel, 'watchers.changed', (viewer) => ({
-    user: userView(account, viewer),
-    online,
-  }));
+  tellCalmly(`${channel.cid} ${account}`, () =>
+    tellChannel(channel, 'watchers.changed', (viewer) => ({
+      user: userView(account, viewer),
+      online,
+    })),
+  );
 
 export const startWatching = (channel: Channel, account: number, client: string) => {
   const isNew = !watchersOf(channel).includes(account);
