@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { crc32, deflateSync } from 'node:zlib';
 import type { ChatRequestError } from '../../src/platform/chat/records.ts';
 import { drawingOf } from '../papers/drawings.ts';
 import { until } from '../testServer.ts';
@@ -365,6 +366,34 @@ test('a photo that went to the wrong group is gone with its message, and nobody 
   assert.equal(await status(), 200);
   await anh.client.deleteMessage(sent?.id ?? '');
   assert.equal(await status(), 404);
+});
+
+test('while a huge picture is made smaller, all others are served', async () => {
+  const { client } = await connect('doctor');
+  const side = 8000;
+  const rows = deflateSync(Buffer.alloc((side + 1) * side));
+  const size = [0, 0, side >> 8, side & 255];
+  const header = Buffer.from([...size, ...size, 8, 0, 0, 0, 0]);
+  const chunk = (name: string, content: Buffer) => {
+    const named = Buffer.concat([Buffer.from(name), content]);
+    const [length, sum] = [Buffer.alloc(4), Buffer.alloc(4)];
+    length.writeUInt32BE(content.length);
+    sum.writeUInt32BE(crc32(named));
+    return Buffer.concat([length, named, sum]);
+  };
+  const png = [Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'), chunk('IHDR', header)];
+  const picture = Buffer.concat([...png, chunk('IDAT', rows), chunk('IEND', Buffer.alloc(0))]);
+  const channel = client.channel('messaging', 'cau-long');
+  const uri = `data:image/png;base64,${picture.toString('base64')}`;
+  const { file } = await channel.sendImage(uri, 'phim.png', 'image/png');
+  let isDrawn = false;
+  const drawn = fetch(`${file}&w=100&h=100&resize=clip`).then(async (reply) => {
+    await reply.arrayBuffer();
+    isDrawn = true;
+  });
+  for (let count = 0; count < 5; count += 1) await fetch(`${address()}/files/random_png`);
+  assert.equal(isDrawn, false);
+  await drawn;
 });
 
 test('a colleague with a new phone is noticed, and his old texts stay readable', async () => {

@@ -110,11 +110,21 @@ const findFile = async (path: string) => {
   return file;
 };
 
+/** By picture and size: all members of a group ask for the same. */
+const smaller = new WeakMap<Stored, Map<string, ReturnType<typeof shrunk>>>();
+
 /** Fits the picture into the asked size and keeps its shape. */
-const resized = (file: Stored, query: URLSearchParams): Stored => {
+const resized = async (file: Stored, query: URLSearchParams): Promise<Stored> => {
   if (!query.has('resize')) return file;
-  const asked = (name: string) => Number(query.get(name)) || Number.POSITIVE_INFINITY;
-  const content = shrunk(file.content, { width: asked('w'), height: asked('h') });
+  const [width, height] = ['w', 'h'].map(
+    (side) => Number(query.get(side)) || Number.POSITIVE_INFINITY,
+  ) as [number, number];
+  const known = smaller.get(file) ?? new Map<string, ReturnType<typeof shrunk>>();
+  smaller.set(file, known);
+  const size = `${width} ${height}`;
+  const drawing = known.get(size) ?? shrunk(file.content, { width, height });
+  known.set(size, drawing);
+  const content = await drawing;
   return content ? { content, type: 'image/png' } : file;
 };
 
@@ -154,6 +164,6 @@ export const fileRequests: Requests = {
     return partOf({ content: initialsPicture(query.get('name') ?? '', size), type: 'image/png' });
   }),
   'GET files/*path': open(async ({ params, query, request }) =>
-    partOf(resized(await findFile(params.path ?? ''), query), request.headers.range),
+    partOf(await resized(await findFile(params.path ?? ''), query), request.headers.range),
   ),
 };

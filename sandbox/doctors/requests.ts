@@ -128,7 +128,7 @@ const PORTRAIT = { width: 1000, height: 1000 };
 const asPortrait = async (file: File) => {
   const content = new Uint8Array(await file.arrayBuffer());
   if (!sizeOf(content)) throw refusal(422, { errors: { avatar: ['Không đọc được ảnh này.'] } });
-  const small = shrunk(content, PORTRAIT);
+  const small = await shrunk(content, PORTRAIT);
   return small ? new File([small], 'portrait.png', { type: 'image/png' }) : file;
 };
 

@@ -1,4 +1,4 @@
-import { Resvg } from '@resvg/resvg-js';
+import { Resvg, renderAsync } from '@resvg/resvg-js';
 
 // Pictures that somebody has sent.
 
@@ -14,21 +14,31 @@ const isPicture = (content: Uint8Array) =>
 const hrefOf = (content: Uint8Array) =>
   `data:image/png;base64,${Buffer.from(content).toString('base64')}`;
 
-const draw = (content: Uint8Array, frame: string, size = '') =>
-  new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" ${frame}>
-    <image href="${hrefOf(content)}" ${size}/></svg>`);
+const framed = (content: Uint8Array, frame: string, size = '') =>
+  `<svg xmlns="http://www.w3.org/2000/svg" ${frame}>
+    <image href="${hrefOf(content)}" ${size}/></svg>`;
 
 /** In pixels, without unpacking it; nothing for what can't be drawn. */
 export const sizeOf = (content: Uint8Array): Size | undefined => {
-  const box = isPicture(content) ? draw(content, 'width="9" height="9"').getBBox() : undefined;
+  const box = isPicture(content)
+    ? new Resvg(framed(content, 'width="9" height="9"')).getBBox()
+    : undefined;
   return box && { width: Math.round(box.width), height: Math.round(box.height) };
 };
 
-/** Fits the picture into this size and keeps its shape; nothing if it is no larger. */
-export const shrunk = (content: Uint8Array, { width, height }: Size) => {
+/** One at a time: a large picture takes hundreds of megabytes. */
+let latest: Promise<unknown> = Promise.resolve();
+
+/**
+ * Fits the picture into this size and keeps its shape; nothing if it is no larger. That may take
+ * seconds, in which the server goes on answering.
+ */
+export const shrunk = async (content: Uint8Array, { width, height }: Size) => {
   const own = sizeOf(content);
   const scale = own ? Math.min(width / own.width, height / own.height) : 1;
   if (!own || scale >= 1) return undefined;
   const box = `width="${Math.ceil(own.width * scale)}" height="${Math.ceil(own.height * scale)}"`;
-  return new Uint8Array(draw(content, box, box).render().asPng());
+  const drawing = latest.then(() => renderAsync(framed(content, box, box)));
+  latest = drawing.catch(() => {});
+  return new Uint8Array((await drawing).asPng());
 };
