@@ -108,6 +108,10 @@ test('a link leads to a web page, and conference rooms take documents from their
   const link = (url: string, circle_id = CIRCLE) => ({ circle_id, type: 2, url, name: '' });
   for (const url of ['', 'javascript:alert(1)', 'https://'])
     assert.equal((await owner.post(CREATE, link(url))).status, 422, url);
+  // All others would wait for seconds while a slower pattern reads it.
+  const start = performance.now();
+  assert.equal((await owner.post(CREATE, link(`http://a${'.:'.repeat(49_000)} x`))).status, 422);
+  assert.ok(performance.now() - start < 1000);
   assert.equal((await owner.post(CREATE, link('https://example.org'))).status, 200);
   const room = 8601;
   assert.equal((await guest.get(`api/go/core/circle/${room}/attachment`)).body.data.length, 2);

@@ -17,7 +17,7 @@ import './samples.ts';
 
 const refuse = (status: number, message: string) => refusal(status, { message });
 
-const WEB_ADDRESS = /^https?:\/\/[^\s/]+\.[^\s]+$/i;
+const WEB_ADDRESS = /^https?:\/\/[^\s/.]+\.\S+$/i;
 
 const placeFor = (call: Call, id: string | number | undefined, folder: unknown) => {
   const circle = circleFor(call, id, rightToAdd(id));
