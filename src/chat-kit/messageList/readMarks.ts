@@ -22,5 +22,7 @@ export const useReadMarks = (channel: ChatChannel) => {
   const { userID } = useClient();
   const read = useHeard(channel, () => channel.state.read);
   const members = useHeard(channel, () => channel.state.members);
-  return useMemo(() => readMarksOf({ read, members }, userID), [read, members, userID]);
+  const marks = readMarksOf({ read, members }, userID).join();
+  // Only once one has changed: with new marks all messages are drawn anew, and colleagues come and go.
+  return useMemo(() => marks.split(',').filter(Boolean).map(Number), [marks]);
 };
