@@ -122,18 +122,6 @@ test('nobody gets in with a former token by waiting at the door while the passwo
   rooms.io.engine.close();
 });
 
-test('nobody has all others hear thousands of times that he comes and goes', async () => {
-  const { token } = await credentials('thao.le');
-  const come = () =>
-    new Promise<boolean>((resolve) => {
-      const line = io(`${address()}/chat`, { forceNew: true, auth: { token, client_id: 'x' } });
-      const end = (isIn: boolean) => () => resolve(isIn && !!line.close());
-      line.on('connect', end(true)).on('connect_error', end(false));
-    });
-  const lines = await Promise.all(Array.from({ length: 70 }, come));
-  assert.equal(lines.filter((isIn) => isIn).length, 60);
-});
-
 test('another user takes the place of the first, who is heard of no more', async () => {
   const { client, heard } = await connect('doctor');
   const partner = await credentials('partner');

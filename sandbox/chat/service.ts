@@ -5,9 +5,8 @@ import type {
   ChatEvent,
   ChatServerEvents,
 } from '../../src/platform/chat/records.ts';
-import { MINUTE, now } from '../clock.ts';
+import { now } from '../clock.ts';
 import { onProfileChange } from '../doctors/accounts.ts';
-import { Limit } from '../Limit.ts';
 import { onSessionEnd, onTakeBack } from '../sessions.ts';
 import { type Channel, channels } from './channels.ts';
 import type { Message } from './messages.ts';
@@ -196,9 +195,6 @@ onSessionEnd(({ accountId }) => {
     if (data.id === accountId && !userOfToken(handshake.auth.token)) conn.close();
 });
 
-/** Of one doctor's lines: all others hear that he has come or gone. */
-const openings = new Limit(60, MINUTE);
-
 export const chatService = (io: Server) => {
   chat = io.of('/chat') as unknown as ChatSpace;
   chat.use(async ({ handshake, data }, next) => {
@@ -207,7 +203,7 @@ export const chatService = (io: Server) => {
     await wait(Math.max(lost - now().getTime(), 0));
     // Only now: with a new password the token may have ended while its line was waiting.
     const account = userOfToken(token);
-    if (!account || !openings.admit(String(account.id))) {
+    if (!account) {
       const message = 'The token is not valid';
       next(Object.assign(new Error(message), { data: { code: 40, message } }));
       return;

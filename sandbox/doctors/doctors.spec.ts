@@ -239,10 +239,4 @@ test('nobody takes the name that a colleague has just given up, but she may take
   assert.equal(await rename(yen, `${former} Vy`), 200);
   assert.equal(await rename(other, former), 422);
   assert.equal(await rename(yen, former), 200);
-  const changes = await Promise.all(Array.from({ length: 30 }, () => rename(yen, former)));
-  assert.equal(
-    changes.filter((status) => status === 200).length,
-    18,
-    'all open chats hear of each',
-  );
 });

@@ -5,8 +5,6 @@ import type {
   Account as UserView,
 } from '../../src/api/records/account.ts';
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
-import { HOUR } from '../clock.ts';
-import { Limit } from '../Limit.ts';
 import { organisations } from '../organisations/samples.ts';
 import { shrunk, sizeOf } from '../papers/pictures.ts';
 import { ownFamily } from '../patients/access.ts';
@@ -132,9 +130,6 @@ const asPortrait = async (file: File) => {
   return small ? new File([small], 'portrait.png', { type: 'image/png' }) : file;
 };
 
-/** The open chats of all doctors hear of each. */
-const profileChanges = new Limit(20, HOUR);
-
 /** By which colleagues still know whoever has another one since */
 const firstNames = new Map(allDoctors.map((doctor) => [doctor, doctor.name]));
 
@@ -161,8 +156,6 @@ const updateProfile = async ({ account, body, files }: Call) => {
     throw refusal(422, { errors: { name: ['Tên này đã có người khác dùng trên hệ thống.'] } });
   if (name !== doctor.name && (!key || isDeceptive(name)))
     throw refusal(422, { errors: { name: ['Tên có ký tự dễ gây nhầm lẫn.'] } });
-  if (!profileChanges.admit(String(account.id)))
-    throw refusal(429, { message: 'Bạn đã đổi hồ sơ quá nhiều lần. Vui lòng thử lại sau.' });
   const portrait = files.avatar && (await asPortrait(files.avatar));
   if (portrait) doctor.avatar = await storeFile(portrait, 'avatars');
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
