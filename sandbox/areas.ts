@@ -35,6 +35,7 @@ import { pushRequests } from './push/requests.ts';
 import { pushService } from './push/service.ts';
 import type { Requests } from './router.ts';
 import { scanCodeRequests } from './scanCodes/requests.ts';
+import { signInRequests } from './signIn/requests.ts';
 import { broadcastService } from './sockets/service.ts';
 import { storageRequests } from './storage.ts';
 import { topicRequests } from './topics/requests.ts';
@@ -51,6 +52,7 @@ import { workspaceRequests } from './workspaces/requests.ts';
  * memory until the process ends.
  */
 export const areas: Requests[] = [
+  signInRequests,
   doctorRequests,
   workspaceRequests,
   organisationRequests,

@@ -9,14 +9,7 @@ import { organisations } from '../organisations/samples.ts';
 import { shrunk, sizeOf } from '../papers/pictures.ts';
 import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
-import { type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
-import {
-  endSessions,
-  grantTokens,
-  renewTokens,
-  startSession,
-  takeBackTokens,
-} from '../sessions.ts';
+import { type Call, envelope, type Requests, refusal } from '../router.ts';
 import { storeFile } from '../storage.ts';
 import { withoutAccents } from '../withoutAccents.ts';
 import {
@@ -29,7 +22,6 @@ import {
   doctorById,
   tellProfileChange,
 } from './accounts.ts';
-import { isPassword, rememberDevice, remindOfPassword } from './passwords.ts';
 
 const userOf = ({ id, name, email, avatar, address }: Account): UserView => ({
   id,
@@ -65,29 +57,6 @@ const meAccountOf = ({ id, email, doctor }: Account): MeAccount => ({
   doctor: { id: doctor.id, name: doctor.name, phone: doctor.phone, code: doctor.code },
   conference: doctor.conferences,
 });
-
-/** Each sign can stand in one place only: a long text would keep another pattern busy for minutes. */
-const IS_EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@.]+$/;
-
-const signIn = (call: Call) => {
-  const [username, password] = [String(call.body.username ?? ''), String(call.body.password ?? '')];
-  const errors = {
-    ...(!IS_EMAIL.test(username) && { username: ['Địa chỉ email không hợp lệ.'] }),
-    ...(!password && { password: ['Vui lòng nhập mật khẩu.'] }),
-  };
-  if (Object.keys(errors).length > 0)
-    throw refusal(422, { message: 'Dữ liệu không hợp lệ', errors });
-  const account = accountByEmail(username);
-  if (account?.isLocked)
-    throw refusal(400, {
-      status: 414,
-      message: { username: ['Tài khoản đã bị khóa. Vui lòng liên hệ quản trị viên.'] },
-    });
-  if (!account || !isPassword(call, account, password))
-    throw refusal(400, { message: 'Email hoặc mật khẩu không đúng' });
-  const answer = { data: { access_token: startSession(account.id).token } };
-  return new Reply(200, answer, rememberDevice(call, account));
-};
 
 const TITLES = /\b(bac si|bs|(bs)?ck\w*|dr|gs|pgs|prof|ths|ts)\b/g;
 
@@ -163,23 +132,6 @@ const updateProfile = async ({ account, body, files }: Call) => {
   return envelope(meOf(account));
 };
 
-const changePassword = (call: Call) => {
-  const { account, body, session } = call;
-  const errors: Record<string, string[]> = {};
-  if (!isPassword(call, account, body.old_password))
-    errors.old_password = ['Mật khẩu hiện tại không chính xác.'];
-  if (!/^.{6,12}$/.test(body.password)) errors.password = ['Mật khẩu gồm 6-12 ký tự.'];
-  else if (body.password !== body.password_confirmation)
-    errors.password = ['Mật khẩu không trùng khớp.'];
-  if (Object.keys(errors).length > 0) throw refusal(422, { errors });
-  account.password = body.password;
-  if (account.secondPassword !== undefined) account.secondPassword = body.password;
-  // Somebody else may have one of them: that is why he has a new password.
-  endSessions(account.id, session);
-  takeBackTokens(account.id);
-  return envelope(null);
-};
-
 const callerName = (call: Call): CallerName => {
   const id = Number(call.params.id);
   const doctor = accountById(id);
@@ -206,47 +158,11 @@ const profileOf = (doctor: Doctor): DoctorProfile => {
   };
 };
 
-/** The second back end keeps passwords of its own and knows an account only after its sign-up. */
-const secondBackEnd: Requests = {
-  'POST second/api/go/userlogin': open((call) => {
-    const { email, password } = call.body;
-    const account = accountByEmail(String(email));
-    const expected = account?.secondPassword;
-    if (expected === undefined || !account || !isPassword(call, account, password, expected))
-      throw refusal(400, { message: 'Unknown account' });
-    return { code: 200, data: grantTokens(account.id) };
-  }),
-  'POST second/api/go/usersignup': open((call) => {
-    const { email, password } = call.body;
-    const account = accountByEmail(String(email));
-    // Anybody could take the account of a doctor who hasn't been here yet.
-    if (!account || !isPassword(call, account, password))
-      throw refusal(404, { message: 'Unknown account' });
-    if (account.secondPassword !== undefined) throw refusal(409, { message: 'Already signed up' });
-    account.secondPassword = String(password);
-    return { code: 200, data: null };
-  }),
-  'POST second/api/go/refresh-token': open(({ body }) => {
-    const tokens = renewTokens(String(body.refresh_token));
-    if (!tokens) throw refusal(403, { message: 'Unknown token' });
-    return { code: 200, data: tokens };
-  }),
-};
-
 export const doctorRequests: Requests = {
-  ...secondBackEnd,
-  'POST api/auth/login': open(signIn),
-  'POST api/go/public/users/forget-pass': open(({ body }) => {
-    const account = accountByEmail(String(body.email ?? ''));
-    if (!account) throw refusal(404, { message: 'Email chưa được đăng ký trên hệ thống.' });
-    remindOfPassword(account);
-    return envelope(null);
-  }),
   'GET api/go/auth/doctor/mobile/v2/me': ({ account }) => meOf(account),
   'GET api/go/auth/doctor/v2/me': ({ account }) => meAccountOf(account),
   'GET api/auth/visit': () => envelope(null),
   'POST api/doctor/me': updateProfile,
-  'POST api/auth/password': changePassword,
   'GET api/go/getusername/v2/:id': callerName,
   'GET api/auth/doctors/:id': ({ params }) => {
     const doctor = doctorById(params.id ?? '');

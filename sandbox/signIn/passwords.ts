@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { HOUR, MINUTE } from '../clock.ts';
+import type { Account } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { type Call, refusal } from '../router.ts';
 import { isOpen } from '../sessions.ts';
-import type { Account } from './accounts.ts';
 
 /** Wrong ones from one place: nobody shuts out a colleague by trying. */
 const fromHere = new Limit(10, 15 * MINUTE);

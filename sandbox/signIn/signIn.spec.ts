@@ -1,0 +1,184 @@
+import assert from 'node:assert/strict';
+import { once } from 'node:events';
+import { request } from 'node:http';
+import { test } from 'node:test';
+import { accountByEmail, accountOf, PASSWORD } from '../doctors/accounts.ts';
+import { doctors } from '../doctors/samples.ts';
+import { testServer } from '../testServer.ts';
+import { isPassword, remindOfPassword } from './passwords.ts';
+
+const { send, signIn, address } = testServer();
+
+test('sign-in refuses in the three ways that the app tells apart', async () => {
+  const refused = (username: string, password = '') =>
+    send('POST', 'api/auth/login', { username, password });
+
+  const empty = await refused('doctor');
+  assert.equal(empty.status, 422);
+  assert.deepEqual(Object.keys(empty.body.errors), ['username', 'password']);
+
+  const locked = await refused('locked@zeva.test', 'x');
+  assert.equal(locked.body.status, 414);
+
+  const wrong = await refused('doctor@zeva.test', 'x');
+  assert.equal(wrong.status, 400);
+  assert.equal(typeof wrong.body.message, 'string');
+});
+
+test('no odd address at the sign-in keeps all others waiting', async () => {
+  const start = performance.now();
+  const username = `${'@.'.repeat(2000)}${'.'.repeat(4000)}\t`;
+  assert.equal((await send('POST', 'api/auth/login', { username, password: 'x' })).status, 422);
+  assert.ok(performance.now() - start < 5000);
+});
+
+test('nobody finds a password by trying, wherever it is asked for', async () => {
+  const email = 'hung.vo@zeva.test';
+  const [{ post }, other] = [await signIn('hung.vo'), await signIn('hung.vo')];
+  const ways = [
+    (password: string) => send('POST', 'api/auth/login', { username: email, password }),
+    (password: string) => send('POST', 'second/api/go/userlogin', { email, password }),
+    (password: string) => post('api/auth/password', { old_password: password }),
+  ];
+  for (let tries = 0; tries < 10; tries += 1) for (const ask of ways) await ask(`guess ${tries}`);
+  for (const ask of ways) assert.equal((await ask(PASSWORD)).status, 429);
+  assert.equal((await other.changePassword()).status, 200);
+});
+
+/** Of a sign-in in a browser, with the cookie that it has then */
+const statusOf = async (password: string, cookie = '', username = 'quynh.bui@zeva.test') => {
+  const reply = await fetch(`${address()}/api/auth/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', cookie },
+    body: JSON.stringify({ username, password }),
+  });
+  return [reply.status, reply.headers.get('set-cookie')?.split(';')[0]] as const;
+};
+
+test('whoever guesses shuts no doctor out of a device on which he has signed in before', async () => {
+  const [, cookie] = await statusOf(PASSWORD);
+  const [, ofGuesser] = await statusOf(PASSWORD, '', 'lan.pham@zeva.test');
+  for (let tries = 0; tries < 10; tries += 1) await statusOf(`guess ${tries}`, ofGuesser);
+  assert.equal((await statusOf(PASSWORD, ofGuesser))[0], 429);
+  const [status, next] = await statusOf(PASSWORD, cookie);
+  assert.equal(status, 200);
+  assert.equal((await statusOf(PASSWORD, cookie))[0], 429, 'a cookie is good once');
+  assert.equal((await statusOf(PASSWORD, next))[0], 200);
+});
+
+test('nobody gets new tries at a shared browser by signing in as himself in between', async () => {
+  const [, cookie] = await statusOf(PASSWORD, '', 'yen.dang@zeva.test');
+  const guess = (held?: string) => statusOf('guess', held, 'yen.dang@zeva.test');
+  for (let tries = 0; tries < 10; tries += 1) await guess(cookie);
+  const [status, next] = await statusOf(PASSWORD, cookie, 'lan.pham@zeva.test');
+  assert.equal(status, 200);
+  assert.equal((await guess(next))[0], 429);
+});
+
+test('nobody gets new tries by renewing the tokens of a doctor', async () => {
+  const email = 'thu.quach@zeva.test';
+  await signIn('thu.quach');
+  const ask = (path: string, body: object, token?: string) =>
+    send('POST', `second/api/go/${path}`, body, token);
+  const { accessToken, refreshToken } = (await ask('userlogin', { email, password: PASSWORD })).body
+    .data;
+  const guess = (token: string) => ask('userlogin', { email, password: 'guess' }, token);
+  for (let tries = 0; tries < 10; tries += 1) await guess(accessToken);
+  const renewed = (await ask('refresh-token', { refresh_token: refreshToken })).body.data;
+  assert.equal((await guess(renewed.accessToken)).status, 429);
+});
+
+test('nobody guesses on from ever new addresses', () => {
+  const triesFrom = (remoteAddress: string) => () =>
+    isPassword(
+      { request: { headers: {}, socket: { remoteAddress } } } as Parameters<typeof isPassword>[0],
+      accountOf(doctors.hung),
+      'guess',
+    );
+  for (let tries = 0; tries < 100; tries += 1) assert.equal(triesFrom(`10.0.0.${tries}`)(), false);
+  assert.throws(triesFrom('10.0.1.1'), { status: 429 });
+});
+
+test('nobody fills a colleague’s mailbox with new passwords, or keeps him from asking for one', async ({
+  mock,
+}) => {
+  const told = mock.method(console, 'log', () => {}).mock;
+  for (let tries = 0; tries < 9; tries += 1) remindOfPassword(accountOf(doctors.quynh));
+  assert.equal(told.callCount(), 5);
+  const email = 'quynh.bui@zeva.test';
+  for (let tries = 0; tries < 9; tries += 1)
+    assert.equal((await send('POST', 'api/go/public/users/forget-pass', { email })).status, 200);
+});
+
+test('an expired session answers 401, and another sign-in works', async () => {
+  const doctor = await signIn('lan.pham');
+  assert.equal((await doctor.get('api/auth/visit')).status, 200);
+  await send('POST', 'sandbox/expire-session', { email: 'lan.pham@zeva.test' });
+  assert.equal((await doctor.get('api/auth/visit')).status, 401);
+  assert.equal((await (await signIn('lan.pham')).get('api/auth/visit')).status, 200);
+});
+
+test('whoever has a session of a doctor loses it with the new password', async () => {
+  const [here, thief] = [await signIn('duc.tran'), await signIn('duc.tran')];
+  const second = (name: string, body: object) => send('POST', `second/api/go/${name}`, body);
+  const words = { email: 'duc.tran@zeva.test', password: PASSWORD };
+  const { refreshToken } = (await second('userlogin', words)).body.data;
+  const renew = () => second('refresh-token', { refresh_token: refreshToken });
+  assert.equal((await renew()).status, 200);
+  const { token } = (await thief.get('api/go/sendbird/access_token')).body;
+  const chat = `${address()}/api/hospital-chat/v3/users/${accountByEmail(words.email)?.id}/metadata`;
+  const openChat = async () => (await fetch(chat, { headers: { 'Api-Token': token } })).status;
+  assert.equal(await openChat(), 200);
+  const headers = { Authorization: `Bearer ${thief.token}`, 'Content-Length': 2 };
+  const slow = request(`${address()}/api/doctor/twl-video/token`, { method: 'POST', headers });
+  const answered = once(slow, 'response');
+  slow.flushHeaders();
+  await thief.get('api/auth/visit');
+  await here.changePassword();
+  const statusFor = async ({ get }: typeof here) => (await get('api/auth/visit')).status;
+  assert.deepEqual([await statusFor(here), await statusFor(thief)], [200, 401]);
+  slow.end('{}');
+  const [reply] = await answered;
+  slow.destroy();
+  assert.equal(reply.statusCode, 401, 'what he had begun gives him new tokens');
+  assert.equal((await renew()).status, 403, 'the second back end still lets him in');
+  assert.equal(await openChat(), 400, 'the hospitals’ chat still lets him in');
+});
+
+test('whoever has copied what a session was given loses it with the sign-out, and other devices nothing', async () => {
+  const words = { email: 'yen.dang@zeva.test', password: PASSWORD };
+  const open = async () => {
+    const session = await signIn('yen.dang');
+    const { refreshToken } = (await send('POST', 'second/api/go/userlogin', words)).body.data;
+    const tokenOf = async (path: string) => (await session.get(path)).body.token;
+    const chat = await tokenOf('api/go/getStream/generateToken');
+    const keys = await tokenOf('api/go/virgilSecurity/generateToken');
+    const copies = async () => [
+      (await send('GET', 'api/chat/me', undefined, chat)).status,
+      (await send('GET', 'api/encryption/backup', undefined, keys)).status,
+      (await send('POST', 'second/api/go/refresh-token', { refresh_token: refreshToken })).status,
+    ];
+    return { session, copies };
+  };
+  const [phone, ward] = [await open(), await open()];
+  await ward.session.signOut();
+  assert.deepEqual(await ward.copies(), [401, 401, 403]);
+  assert.deepEqual(await phone.copies(), [200, 200, 200]);
+});
+
+test('the second back end takes one sign-up, then knows the account and renews its tokens', async () => {
+  const body = { email: 'partner@zeva.test', password: 'zeva-sandbox' };
+  const call = (name: string, sent: object = body) => send('POST', `second/api/go/${name}`, sent);
+
+  const locked = { ...body, email: 'locked@zeva.test' };
+  assert.equal((await call('userlogin', locked)).status, 400, 'he is locked out of the first');
+  assert.equal((await call('userlogin')).status, 400);
+  assert.equal((await call('usersignup', { ...body, password: 'of a thief' })).status, 404);
+  assert.equal((await call('usersignup')).status, 200);
+  assert.equal((await call('usersignup')).status, 409);
+  const { refreshToken } = (await call('userlogin')).body.data;
+  for (const _ of ['first', 'a phone that was closed too early']) {
+    const renewed = await call('refresh-token', { refresh_token: refreshToken });
+    assert.ok(renewed.body.data.accessToken && renewed.body.data.refreshToken);
+  }
+});
