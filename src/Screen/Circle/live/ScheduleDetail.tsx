@@ -28,6 +28,7 @@ import type { CircleParams } from '../routes';
 import { SessionChip } from './parts/SessionChip';
 import { SessionMenu } from './parts/SessionMenu';
 import { useLiveSession } from './queries';
+import { isJoinable } from './records';
 import { useCircleRooms } from './useCircleRooms';
 import { useSessionChanges } from './useSessionChanges';
 
@@ -37,8 +38,8 @@ export default function ScheduleDetail() {
   const query = useLiveSession(schedule_id);
   const { data: session } = query;
   useTimePassing('minute');
-  const isRunning = !!session && sessionState(session) === 'running';
-  const { data: circle } = useCircle(circle_id, isRunning);
+  const canJoin = !!session && isJoinable(session);
+  const { data: circle } = useCircle(circle_id, canJoin);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const userId = useSession()?.userID;
   const screen = useOwnScreen();
@@ -51,7 +52,7 @@ export default function ScheduleDetail() {
       button={<OptionsButton about={session?.title} onPress={() => setMenuOpen(true)} />}
       content={(loaded) => <SessionContent session={loaded} />}
     >
-      {isRunning && circle ? <JoinBar circle={circle} /> : null}
+      {canJoin && circle ? <JoinBar circle={circle} /> : null}
       {session && isMenuOpen ? (
         <SessionMenu
           session={session}

@@ -1,11 +1,15 @@
 import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { Colors } from '../../../utils/colors';
+import { sessionState } from '../../Conference/records';
 
 const draft = { label: 'circle.draft', color: Colors.blue_640 } as const;
 const announced = { label: 'circle.announcement', color: Colors.green_625 } as const;
 
 export const publicationOf = ({ status }: Pick<CircleSchedule, 'status'>) =>
   status === 1 ? draft : announced;
+
+/** When a session runs is the same here as in a conference. */
+export const isJoinable = (session: CircleSchedule) => sessionState(session) === 'running';
 
 /** 90 is "01:30". */
 export const lengthText = (minutes: number) =>
