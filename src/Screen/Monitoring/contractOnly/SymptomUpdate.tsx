@@ -4,30 +4,27 @@ import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { toServerDay } from '../../../utils/dates';
-import { usePlan } from '../plan';
 import { DayForm } from '../symptoms/DayForm';
-import { useAnsweredDay } from '../symptoms/useAnsweredDay';
 
 /** Asks yes or no for each symptom of a day, and stays open for the next day. */
 export default function SymptomUpdate() {
   const { goBack } = useOwnScreen();
   const t = useText();
-  const plan = usePlan('common.alertContent.alertPersonDisease');
-  const { pickedDay: _, ...answered } = useAnsweredDay(plan);
 
   return (
     <DayForm
-      {...answered}
-      key={toServerDay(answered.day)}
-      plan={plan}
-      dayFormat="YYYY-MM-DD"
-      renderPicker={({ setDateValue, ...dialog }) => (
-        <DialogBox {...dialog} label={t('calendar.day')} style={{ padding: 8 }}>
+      dayFormat={() => 'YYYY-MM-DD'}
+      renderPicker={({ visible, onClose, setDateValue, day }) => (
+        <DialogBox
+          visible={visible}
+          onClose={onClose}
+          label={t('calendar.day')}
+          style={{ padding: 8 }}
+        >
           <MonthCalendar
-            chosen={answered.day}
+            chosen={day}
             onChoose={(chosen) => {
-              dialog.onClose();
+              onClose();
               setDateValue(chosen);
             }}
           />

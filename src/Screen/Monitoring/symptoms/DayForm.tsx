@@ -9,28 +9,30 @@ import { usePull } from '../../../Components/lists/usePull';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { drafts } from '../../../session/drafts';
 import { askToDiscard } from '../../../utils/askToDiscard';
-import { localTime, toServerDay } from '../../../utils/dates';
+import { toServerDay } from '../../../utils/dates';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { usePatientName } from '../../Careplan/queries';
 import { DayField } from '../parts/DayField';
-import type { Plan } from '../plan';
+import { type Plan, usePlan } from '../plan';
 import { AnswerRow } from './parts/AnswerRow';
 import { OtherSymptomModal } from './parts/OtherSymptomModal';
 import { saveAnswers, useDayAnswers } from './queries';
 import { answerOf, answersIn, nameOf } from './records';
+import { draftOf, useAnsweredDay } from './useAnsweredDay';
 
-type DayPicker = { visible: boolean; onClose: () => void; setDateValue: (day: Date) => void };
+type DayPicker = {
+  visible: boolean;
+  onClose: () => void;
+  setDateValue: (day: Date) => void;
+  day: Date;
+  /** None until the doctor has picked one */
+  pickedDay?: Date;
+};
 
 type Props = {
-  plan: Plan;
-  day: Date;
-  /** The format in which `day` is sent to the back end */
-  dayFormat: string;
-  onPickDay: (day: Date) => void;
-  /** Called when the page was left open overnight with nothing entered. */
-  onNewDay: () => void;
+  /** The format in which the day is sent to the back end */
+  dayFormat: (isPicked: boolean) => string;
   renderPicker: (picker: DayPicker) => ReactNode;
   title: TextKey;
   header?: ReactNode;
@@ -41,43 +43,30 @@ type Props = {
   staysOpen?: boolean;
 };
 
-const answersOf = ({ planId }: Plan) => `symptoms of ${planId} on `;
-
-/** The day whose answers an expired session has left unsaved */
-export const unsavedDay = (plan: Plan) => {
-  const day = drafts.about(answersOf(plan));
-  return day ? localTime(day).toDate() : undefined;
+/** Whether the patient had each symptom on one day: today, until another one is picked. */
+export const DayForm = (props: Props) => {
+  const plan = usePlan('common.alertContent.alertPersonDisease');
+  const answered = useAnsweredDay(plan);
+  // Each day has its own form.
+  return <Answers {...props} key={toServerDay(answered.day)} plan={plan} answered={answered} />;
 };
 
-/**
- * Asks for each symptom whether the patient had it on one day. Pass the day as `key` too, so that
- * each day has its own form.
- */
-export const DayForm = ({
-  plan,
-  day,
-  dayFormat,
-  onPickDay,
-  onNewDay,
-  renderPicker,
-  title,
-  header,
-  other,
-  hasChoices,
-  staysOpen,
-}: Props) => {
+type AnswersProps = Props & { plan: Plan; answered: ReturnType<typeof useAnsweredDay> };
+
+const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersProps) => {
+  const { day, pickedDay, onPickDay, onNewDay } = answered;
   const t = useText();
   const screen = useOwnScreen();
   const [dialog, setDialog] = useState<'day' | 'symptom'>();
   const close = () => setDialog(undefined);
-  const symptoms = useDayAnswers(plan.planId, day, dayFormat);
+  const symptoms = useDayAnswers(plan.planId, day, look.dayFormat(!!pickedDay));
   const pull = usePull(symptoms.refetch);
   const patientName = usePatientName(plan);
   const shownName = (symptom: PersonSymptom) => nameOf(symptom) || t('SymptomUpdate.noSymptomName');
 
   const form = useForm({
     initial: answersIn(symptoms.data ?? []),
-    draft: answersOf(plan) + toServerDay(day),
+    draft: draftOf(plan) + toServerDay(day),
     about: () => ({ matter: title, name: patientName }),
     save: async (_, merge) => {
       const asked = symptoms.data ?? [];
@@ -120,7 +109,7 @@ export const DayForm = ({
     <FormScreen
       tx={title}
       subTitle={patientName}
-      header={header}
+      header={look.header}
       button={
         symptoms.data?.length
           ? { tx: 'common.update', onPress: () => void form.submit() }
@@ -145,14 +134,20 @@ export const DayForm = ({
                 key={symptom.id}
                 name={shownName(symptom)}
                 answer={form.values[symptom.id] ?? answerOf(symptom)}
-                hasChoices={hasChoices}
+                hasChoices={look.hasChoices}
                 onChange={(answer) => form.change({ [symptom.id]: answer })}
               />
             ))}
           </View>
         )}
       </Loaded>
-      {renderPicker({ visible: dialog === 'day', onClose: close, setDateValue: pickDay })}
+      {look.renderPicker({
+        visible: dialog === 'day',
+        onClose: close,
+        setDateValue: pickDay,
+        day,
+        pickedDay,
+      })}
       <OtherSymptomModal
         visible={dialog === 'symptom'}
         plan={plan}

@@ -1,7 +1,17 @@
 import { useState } from 'react';
+import { drafts } from '../../../session/drafts';
+import { localTime } from '../../../utils/dates';
 import { hospitalToday } from '../../../utils/hospitalClock';
 import type { Plan } from '../plan';
-import { unsavedDay } from './DayForm';
+
+/** What the name of each day's draft begins with. */
+export const draftOf = ({ planId }: Plan) => `symptoms of ${planId} on `;
+
+/** The day whose answers an expired session has left unsaved */
+const unsavedDay = (plan: Plan) => {
+  const day = drafts.about(draftOf(plan));
+  return day ? localTime(day).toDate() : undefined;
+};
 
 /** The day that answers are for: the present one, until another is picked. */
 export const useAnsweredDay = (plan: Plan) => {
@@ -11,6 +21,7 @@ export const useAnsweredDay = (plan: Plan) => {
     day: pickedDay ?? openedAt,
     pickedDay,
     onPickDay,
+    /** For a page that was left open overnight with nothing entered */
     onNewDay: () => setOpenedAt(hospitalToday()),
   };
 };
