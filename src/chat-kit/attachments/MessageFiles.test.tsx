@@ -67,7 +67,7 @@ it('opens the gallery with what can be seen, and files in their viewer', () => {
     start: { type: 'video' },
   });
   fireEvent.press(screen.getByRole('button', { name: /4.docx/ }));
-  expect(openFile.mock.lastCall[0]).toEqual({
+  expect(openFile.mock.lastCall[1]).toEqual({
     url: 'http://localhost:4000/files/4.docx',
     title: '4.docx',
   });
@@ -91,7 +91,7 @@ it('takes a film for a file where nothing plays it, and a preview for the way to
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   show(film, { ...page, type: 'video' });
   fireEvent.press(screen.getByRole('button', { name: /2.mp4/ }));
-  expect(openFile.mock.lastCall[0].title).toBe('2.mp4');
+  expect(openFile.mock.lastCall[1].title).toBe('2.mp4');
   fireEvent.press(screen.getByRole('link', { name: /Hướng dẫn/ }));
   expect(open).toHaveBeenCalledWith('https://page');
 });
