@@ -3,7 +3,7 @@ import { localNotices } from './localNotices';
 import { localNotificationService, type OpenHandler } from './localNotificationService';
 import { pushClient } from './pushClient';
 import type { NoticePart, PushData, PushMessage } from './records';
-import { showChatNotice } from './showChatNotice';
+import { showHospitalChatNotice } from './showHospitalChatNotice';
 
 type TokenHandler = (token: string) => void;
 type NoticeHandler = (notice: NoticePart, data: PushData) => void;
@@ -24,7 +24,7 @@ const isSilent = ({ type, class: name, twi_account_sid }: PushData) =>
 const receiveInFront = (message: PushMessage, showNotice: NoticeHandler) => {
   const { data = {}, notification } = message;
   if (data.sendbird) {
-    showChatNotice(data.sendbird);
+    showHospitalChatNotice(data.sendbird);
   } else if (data.channel_id) {
     const { title, body } = notification ?? {};
     if (title || body) localNotificationService.showNotification(0, title, body, {}, data);
