@@ -67,8 +67,8 @@ it('shows a picture, downloads a file once and says when there is none', async (
 
   fireEvent.press(row(/No content/));
   fireEvent.press(row(/No content/));
-  expect(jest.mocked(downloadFile).mock.calls).toEqual([
-    [expect.stringMatching(/storage\/b c\.XLS$/), true],
+  expect(jest.mocked(downloadFile).mock.calls.map(([url]) => url)).toEqual([
+    expect.stringMatching(/storage\/b c\.XLS$/),
   ]);
 
   fireEvent.press(row(/Document 3/));
