@@ -12,7 +12,7 @@ import { circleDocumentRequests } from './circleDocuments/requests.ts';
 import { circleRequests } from './circles/requests.ts';
 import { clinicalReferenceRequests } from './clinicalReference/requests.ts';
 import { conferenceRequests } from './conferences/requests.ts';
-import { demoRequests } from './demo/requests.ts';
+import { developerRequests } from './developer/requests.ts';
 import { diseaseRequests } from './diseases/requests.ts';
 import { doctorRequests } from './doctors/requests.ts';
 import { documentRequests } from './documents/requests.ts';
@@ -89,7 +89,7 @@ export const areas: Requests[] = [
   analyticsRequests,
   storageRequests,
   webFrontRequests,
-  demoRequests,
+  developerRequests,
 ];
 
 /** The services that talk over sockets, each on a namespace of its own. */

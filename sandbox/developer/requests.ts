@@ -12,8 +12,8 @@ const passwords = new Map(
   ['An', 'Bình', 'Chi'].map((label) => [label, randomBytes(9).toString('base64url')]),
 );
 
-/** What the app's demonstrations for developers need, made anew at each start. */
-export const demoRequests: Requests = {
+/** What the app's screens for developers need, made anew at each start. */
+export const developerRequests: Requests = {
   'GET sandbox/demo-identities': open(() =>
     [...passwords].map(
       ([label, password], index): DemoIdentity => ({
