@@ -2,9 +2,6 @@ const { runInContext } = require('node:vm');
 const NativeEnvironment = require('jest-expo/src/preset/nativeEnvironment.js');
 const engineLacks = require('./phone/engineLacks.json');
 
-// A worker that frees all its memory before it ends takes longer than Jest waits: it calls that a leak.
-process.once('beforeExit', () => process.exit());
-
 module.exports = class extends NativeEnvironment {
   timers = new Set();
   isOver = false;
