@@ -57,7 +57,7 @@ const Screen = () => {
   return <AppointmentCreate />;
 };
 
-const open = (params: object = { person_diseases_id: 4, person }) =>
+const open = (params: object = { person_diseases_id: 4, person }, answers: object = {}) =>
   openScreen(
     Screen,
     {
@@ -70,6 +70,7 @@ const open = (params: object = { person_diseases_id: 4, person }) =>
       deleteAppoinment,
       getWorkspaceAppointmentIncomming: async () => envelope(upcoming),
       getAppointmentDetail: async () => envelope({ id: 6100, method: 1, clinic_id: 301, person }),
+      ...answers,
     },
     params,
   );
@@ -279,6 +280,12 @@ it('offers the times of the chosen room only', async () => {
   expect(screen.getByRole('radio', { name: '18:00 - 18:30' })).not.toBeChecked();
   await schedule();
   expect(alerts()).toEqual(['Please select time.']);
+});
+
+it('says why there are no times in a workspace without consulting rooms', async () => {
+  await open(undefined, { getConsultingRoom: async () => envelope({ data: [] }) });
+  screen.getByText(/You don't have a Consulting Room yet/);
+  expect(screen.queryByText('Not Available')).toBeNull();
 });
 
 it('offers no time any more once it has begun, the chosen one neither', async () => {

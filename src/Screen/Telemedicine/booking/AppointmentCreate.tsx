@@ -72,6 +72,11 @@ export default function AppointmentCreate() {
         <FieldLabel tx="AppointmentCreate.selectTime" />
         <TimeSlotCalendar
           slots={room ? free.slots : { ...rooms, data: [] }}
+          obstacle={
+            room
+              ? undefined
+              : `${t('SetupWorkingTimeSlot.empty1')}\n${t('SetupWorkingTimeSlot.empty2')}`
+          }
           day={free.day}
           onChooseDay={free.chooseDay}
           chosen={slot}

@@ -4,7 +4,6 @@ import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
 import { useBringIntoSight } from '../../../Components/forms/useBringIntoSight';
 import { Loaded, type Loading } from '../../../Components/lists/Loaded';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
@@ -18,10 +17,20 @@ type Props = {
   onChooseDay: (day: Date) => void;
   /** The free times of the chosen day */
   slots: Loading<AppointmentTimeSlot[]>;
+  /** Why no day has any */
+  obstacle?: string;
 };
 
 /** A month to choose the day from, and the free times of that day. */
-export const TimeSlotCalendar = ({ chosen, onChoose, day, onChooseDay, slots }: Props) => {
+export const TimeSlotCalendar = ({
+  chosen,
+  onChoose,
+  day,
+  onChooseDay,
+  slots,
+  obstacle,
+}: Props) => {
+  const t = useText();
   const { data = [], error, isFetching } = slots;
 
   const times = useRef<ComponentRef<typeof View>>(null);
@@ -53,7 +62,7 @@ export const TimeSlotCalendar = ({ chosen, onChoose, day, onChooseDay, slots }: 
           isPart
           // Times that may be gone by now aren't offered.
           query={{ ...slots, data: isFetching || error ? undefined : data }}
-          empty={<TranslatedText tx="components.noEmptyTime" style={styles.empty} />}
+          empty={<Text style={styles.empty}>{obstacle ?? t('components.noEmptyTime')}</Text>}
         >
           {(free) => <TimeSlots slots={free} chosen={chosen} onChoose={chooseTime} />}
         </Loaded>
