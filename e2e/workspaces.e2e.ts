@@ -73,6 +73,17 @@ test('a doctor asks by a code to join, and is let in', async () => {
   await workspace(page, 'Trung tâm Tim mạch Sông Hàn').waitFor();
 });
 
+test('a doctor without a workspace finds the way into one, and the home goes on with it', async () => {
+  const page = await signIn('tung.ninh@zeva.test');
+  await button(page, 'Workspace').click();
+  await button(page, 'Tham gia Workspace').click();
+  await page.getByLabel('Mã Workspace').fill('NHI305');
+  await button(page, 'Tham gia').click();
+  await page.getByText('Bạn đã là thành viên của').waitFor();
+  await page.goBack();
+  await button(page, 'Phòng khám Nhi Hướng Dương').waitFor();
+});
+
 test('a colleague is found and called', async () => {
   const page = await signIn(undefined, { permissions: ['microphone'] });
   await button(page, 'Workspace').click();

@@ -1,4 +1,5 @@
 import { useText } from '../../i18n/useText';
+import { NoWorkspaces } from '../Workspace/shared/NoWorkspaces';
 import { ExploreList } from './parts/ExploreList';
 import { useKeyword } from './parts/useKeyword';
 import { WorkspaceCard } from './parts/WorkspaceCard';
@@ -15,6 +16,7 @@ export default function ExploreWorkspaceList() {
       pages={useExploreWorkspaces(keyword)}
       keyOf={({ id }) => id}
       renderRow={(workspace) => <WorkspaceCard item={workspace} />}
+      emptyComponent={keyword ? undefined : <NoWorkspaces />}
     />
   );
 }

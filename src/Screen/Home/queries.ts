@@ -6,6 +6,7 @@ import type { HomeStatistic } from '../../api/records/workspaces';
 import { ALREADY_READ, READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { getToken } from '../../session/currentSession';
 import { meQuery } from '../../session/meQuery';
+import { findWorkspace } from '../../session/services/workspace';
 import { useSession } from '../../session/useSession';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { WORKSPACE } from '../../session/workspaceQuery';
@@ -72,8 +73,13 @@ const loadConferenceIds = async () => {
   return ids;
 };
 
-/** Keeps the doctor's profile and his conferences up to date in the store. */
+/**
+ * Keeps the doctor's profile and his conferences up to date in the store, and on his first day the
+ * workspace that he has just been let into.
+ */
 export const useProfileUpdates = () => {
+  const session = useSession();
+  const hasWorkspace = !!useWorkspaceId();
   // The screens read these values from the store, so a query's own state needn't redraw them.
   const notifyOnChangeProps: [] = [];
   // The splash screen or the sign-in has just loaded the profile.
@@ -82,6 +88,12 @@ export const useProfileUpdates = () => {
     ...READ_ONCE,
     queryKey: ['get_me_non_mobile'],
     queryFn: loadConferenceIds,
+    notifyOnChangeProps,
+  });
+  useScreenQuery({
+    queryKey: ['first workspace', session?.doctorID],
+    queryFn: async () => session && findWorkspace(session).then(() => true),
+    enabled: !!session && !hasWorkspace,
     notifyOnChangeProps,
   });
 };

@@ -10,6 +10,7 @@ import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { getColor } from '../../utils/colors';
 import { WorkspaceRow } from './parts/WorkspaceRow';
 import { useSwitchWorkspace, useWorkspaces } from './queries';
+import { NoWorkspaces } from './shared/NoWorkspaces';
 
 export default function WorkspaceListingScreen() {
   const { goBack } = useOwnScreen();
@@ -24,6 +25,7 @@ export default function WorkspaceListingScreen() {
       <PagedList
         pages={workspaces}
         role="radiogroup"
+        emptyComponent={<NoWorkspaces />}
         renderRow={(workspace) => (
           <WorkspaceRow
             workspace={workspace}

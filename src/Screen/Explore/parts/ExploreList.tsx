@@ -5,7 +5,10 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Colors } from '../../../utils/colors';
 
-type ListProps<Row> = Pick<ComponentProps<typeof PagedList<Row>>, 'pages' | 'keyOf' | 'renderRow'>;
+type ListProps<Row> = Pick<
+  ComponentProps<typeof PagedList<Row>>,
+  'pages' | 'keyOf' | 'renderRow' | 'emptyComponent'
+>;
 
 type Props<Row> = ListProps<Row> & {
   title: string;
