@@ -8,6 +8,9 @@ export const withCount = (title: string, count?: number | string) =>
 /** The title alone, too, where there is none */
 export const withAnyCount = (title: string, count?: number) => withCount(title, count || undefined);
 
+/** What `Market.point` and other counted words take for their plural. */
+export const pluralOf = (count = 0) => ({ plural: count > 1 ? 's' : '' });
+
 /** 1234567 → 1,234,567 */
 export const numberWithCommas = (value: number | string) =>
   String(value).replace(/(?<=\d)(?=(\d{3})+(?!\d))/g, ',');

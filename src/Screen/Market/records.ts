@@ -51,6 +51,3 @@ export const quantityText = (quantity: number, unit?: string | null) =>
 /** Points with what they are worth: "9 điểm ~ 9,000đ" */
 export const pointsText = (points: number, rate: EcomPointBalance['exchange_rate']) =>
   `${numberWithCommas(points)} điểm ~ ${moneyText(points * rate)}`;
-
-/** What `Market.point` and other counted words take for their plural. */
-export const pluralOf = (count = 0) => ({ plural: count > 1 ? 's' : '' });

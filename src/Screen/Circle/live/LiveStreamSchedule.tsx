@@ -12,6 +12,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
+import { pluralOf } from '../../../utils/counts';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
 import { useTimePassing } from '../../../utils/useTimePassing';
@@ -114,7 +115,8 @@ export default function LiveStreamSchedule() {
 
 const DayCount = ({ count, isConference }: { count: number; isConference: boolean }) => {
   const t = useText();
-  const kind = t(isConference ? 'VideoConference.scheduleDay2' : 'circle.scheduleDay2');
+  const key = isConference ? 'VideoConference.scheduleDay2' : 'circle.scheduleDay2';
+  const kind = t(key, pluralOf(count));
   return (
     <Text style={styles.count}>
       {`${t('circle.scheduleDay1').trim()} `}

@@ -9,10 +9,9 @@ import { useText } from '../../../i18n/useText';
 import { type OwnScreen, useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctor } from '../../../session/useDoctor';
 import { Colors } from '../../../utils/colors';
-import { numberWithCommas } from '../../../utils/counts';
+import { numberWithCommas, pluralOf } from '../../../utils/counts';
 import { normalize } from '../../../utils/normalize';
 import { OnlyCart } from '../parts/MarketButtons';
-import { pluralOf } from '../records';
 import { AccountLink } from './parts/AccountLink';
 import { usePointBalance } from './queries';
 

@@ -4,7 +4,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { pluralOf } from '../../records';
+import { pluralOf } from '../../../../utils/counts';
 import { type SortOption, sortOptions } from '../records';
 
 type Props = {

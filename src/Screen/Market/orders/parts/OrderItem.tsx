@@ -6,12 +6,13 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
+import { pluralOf } from '../../../../utils/counts';
 import { localTime } from '../../../../utils/dates';
 import { moneyText } from '../../../../utils/money';
 import { normalize } from '../../../../utils/normalize';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { ProductPicture } from '../../parts/ProductPicture';
-import { pluralOf, quantityText } from '../../records';
+import { quantityText } from '../../records';
 import { isListedAsPaid, rowAmount, stateOf } from '../records';
 import { PaidChip } from './PaidChip';
 
