@@ -22,14 +22,20 @@ export default function WorkspaceAttendScreen() {
   const { goBack } = useOwnScreen();
   const t = useText();
   const [failure, setFailure] = useState<TextKey>();
-  const { values, change, submit, isSaving } = useForm({
+  /** The code that was sent last */
+  const [sent, setSent] = useState<string>();
+  const form = useForm<{ code: string }, void>({
     initial: { code: '' },
     draft: 'workspace code',
     about: ({ code }) => ({ matter: 'WorkspaceAttendScreen.title', name: code }),
-    save: ({ code }) => joinWorkspace(code),
-    onRefused: (refusal) => setFailure(joinFailureText(refusal)),
+    save: ({ code }) => {
+      setSent(code);
+      return joinWorkspace(code);
+    },
+    onRefused: (refusal) => setFailure(joinFailureText(refusal, form.isLost && code === sent)),
   });
-  const { code } = values;
+  const { change, submit, isSaving } = form;
+  const { code } = form.values;
   const join = () => code && submit();
 
   return (

@@ -11,12 +11,16 @@ export const yearsText = (
   now: string,
 ) => (start_year ? `${start_year} - ${end_year || now}` : String(end_year ?? ''));
 
-/** What to tell a doctor whose code wasn't taken. */
-export const joinFailureText = (failure: unknown): TextKey => {
+/**
+ * What to tell a doctor whose code wasn't taken. If he has sent it before and only the answer was lost,
+ * he may be a member by now, and members are refused, too.
+ */
+export const joinFailureText = (failure: unknown, isRepeated: boolean): TextKey => {
   const { status = 0 } = (failure as RequestFailure).response ?? {};
-  return status >= 400 && status < 500
-    ? 'WorkspaceAttendScreen.alertWorkspaceCode'
-    : 'common.unknownErrorMessage';
+  if (status < 400 || status >= 500) return 'common.unknownErrorMessage';
+  return isRepeated
+    ? 'WorkspaceAttendScreen.maybeRequested'
+    : 'WorkspaceAttendScreen.alertWorkspaceCode';
 };
 
 type PresentMember = WorkspaceMember & { doctor: Colleague };
