@@ -89,5 +89,6 @@ test('who only attends conferences finds his rooms, and the way to a complete pr
   await button(page, /^\d\d:\d\d \d\d\/\d\d Phiên toàn thể .*Đang diễn ra$/).waitFor();
   await leadsTo(page, /Biến chứng bàn chân/, 'ConferenceDetail');
   await goBack(page);
+  await page.getByText('Còn thiếu: Số điện thoại, Ảnh đại diện').waitFor();
   await leadsTo(page, 'Hoàn thiện Profile', 'AccountDetail');
 });

@@ -1,5 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '../../Image/Images';
+import type { TextKey } from '../../i18n/textKey';
 import { useDoctor } from '../../session/useDoctor';
 import { width_screen } from '../../utils/window';
 import { CompleteProfileCard } from './parts/CompleteProfileCard';
@@ -21,17 +22,20 @@ export default function ConferenceHome() {
   const refresh = useHomeRefresh();
   useProfileUpdates();
 
-  const isComplete = !!phone && !!user.name && !!user.avatar;
+  const missing: TextKey[] = [];
+  if (!user.name) missing.push('common.fullname');
+  if (!phone) missing.push('common.phoneNumber');
+  if (!user.avatar) missing.push('ConferenceHome.photo');
   return (
     <HomePage
       header={<HomeHeader name={name} hasAccount={false} />}
       onRefresh={refresh}
       style={styles.page}
     >
-      {isComplete ? (
-        <Image source={Images.CONFERENCE_BANNER} style={styles.banner} />
+      {missing.length ? (
+        <CompleteProfileCard missing={missing} />
       ) : (
-        <CompleteProfileCard />
+        <Image source={Images.CONFERENCE_BANNER} style={styles.banner} />
       )}
       <ConferenceHomeList conference={conference} circles={{ ...circles, refetch: refresh }} />
     </HomePage>

@@ -1,19 +1,24 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Card } from '../../../Components/frame/Card';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { normalize } from '../../../utils/normalize';
 
 /** Others find a doctor by his name, picture and phone. */
-export const CompleteProfileCard = () => {
+export const CompleteProfileCard = ({ missing }: { missing: TextKey[] }) => {
   const { navigate } = useOwnScreen();
+  const t = useText();
+  const fields = missing.map((key) => t(key)).join(', ');
   return (
     <Card style={styles.card}>
       <View style={styles.texts}>
         <TranslatedText tx="ConferenceHome.addInformation" style={styles.text} />
+        <Text style={textStyles.quiet}>{t('ConferenceHome.missing', { fields })}</Text>
         <PrimaryButton
           tx="ConferenceHome.completeProfile"
           onPress={() => navigate('AccountDetail')}
