@@ -14,3 +14,10 @@ test.each([
 ])('%j is read without its markup, but with its links', (body, text) => {
   expect(textOf({ data: { body } })).toBe(text);
 });
+
+test('no answer of a patient stops the list of notices, whatever he writes', () => {
+  const start = performance.now();
+  for (const begun of ['<a href="', '<a href="">', '<a '])
+    textOf({ data: { body: begun.repeat(3000) } });
+  expect(performance.now() - start).toBeLessThan(1000);
+});

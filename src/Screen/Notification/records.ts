@@ -52,15 +52,26 @@ export type ReadableNotice = Partial<Pick<Notice, 'title' | 'message' | 'created
 
 export const titleOf = ({ data, title }: ReadableNotice) => data?.title || title || '';
 
-const LINKS = /<a\s[^>]*?href=(["'])(.*?)\1[^>]*>([\s\S]*?)<\/a\s*>/gi;
+const LINK = /^<a\s([^>]*)>(.*?)<\/a\s*>/is;
+
+const ADDRESS = /href=(["'])(.*?)\1/i;
+
+/** Link by link: one pattern for all would take minutes to read a text of many that never end. */
+const withAddresses = (html: string) =>
+  html
+    .split(/(?=<a\s)/i)
+    .map((part) =>
+      part.replace(LINK, (link, attributes: string, words: string) => {
+        const address = attributes.match(ADDRESS)?.[2];
+        if (address === undefined) return link;
+        return words.includes(address) ? words : `${words} (${address})`;
+      }),
+    )
+    .join('');
 
 /** As plain text, though some are written in HTML: a link stands as its address. */
 export const textOf = ({ data, message }: ReadableNotice) =>
-  plainTextOf(
-    (data?.body || message || '').replace(LINKS, (_, _quote, address: string, words: string) =>
-      words.includes(address) ? words : `${words} (${address})`,
-    ),
-  );
+  plainTextOf(withAddresses(data?.body || message || ''));
 
 export const newestFirst = (notices: Notice[]) =>
   [...notices].sort((a, b) => localTime(b.created_at).diff(a.created_at));
