@@ -211,6 +211,24 @@ test('no picture is taken that would fill the memory of all who see it, whatever
   };
   assert.equal(await sendTopic(pictureOf(8000, 6000)), 200);
   assert.equal(await sendTopic(pictureOf(30_000, 30_000)), 400);
+
+  // A browser draws these, too: one kilobyte held up a whole group for half a minute.
+  const bitmapOf = (side: number) => {
+    const bitmap = Buffer.from('BM'.padEnd(54, '\0'));
+    bitmap.writeInt32LE(side, 18);
+    bitmap.writeInt32LE(-side, 22);
+    return bitmap;
+  };
+  const avifOf = (side: number) => {
+    const avif = Buffer.from('\0\0\0 ftypavif'.padEnd(40, '\0') + 'ispe'.padEnd(16, '\0'));
+    avif.writeUInt32BE(side, 48);
+    avif.writeUInt32BE(side, 52);
+    return avif;
+  };
+  for (const made of [bitmapOf, avifOf]) {
+    assert.equal(await sendTopic(made(4000)), 200);
+    assert.equal(await sendTopic(made(16_000)), 400);
+  }
   const { status } = await fetch(`${address()}/storage/buckets/b/resources/circles/8501/a.png`, {
     method: 'PUT',
     headers: { Authorization: `Bearer ${token}`, 'Content-Type': 'image/png' },

@@ -3,7 +3,7 @@ import { isTextField } from '../src/api/isTextField.ts';
 import numberFields from '../src/api/numberFields.json' with { type: 'json' };
 import { isTooNested } from '../src/utils/isTooNested.ts';
 import { isFarOff } from './isFarOff.ts';
-import { sizeOf } from './papers/pictures.ts';
+import { pixelsOf } from './papers/pictures.ts';
 import { refusal } from './router.ts';
 
 /** In bytes: more than any that the app sends */
@@ -51,8 +51,7 @@ const LARGEST_JSON = 300_000;
 const LARGEST_PICTURE = 65_000_000;
 
 const checkPicture = (content: Uint8Array) => {
-  const { width, height } = sizeOf(content) ?? { width: 0, height: 0 };
-  if (width * height > LARGEST_PICTURE) throw new Error('The picture is too large');
+  if (pixelsOf(content) > LARGEST_PICTURE) throw new Error('The picture is too large');
 };
 
 const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {

@@ -26,6 +26,32 @@ export const sizeOf = (content: Uint8Array): Size | undefined => {
   return box && { width: Math.round(box.width), height: Math.round(box.height) };
 };
 
+/** As 32 bits, which in a bitmap that stands on its head are those of a negative number */
+const bitmapPixels = (content: Buffer) =>
+  Math.abs(content.readInt32LE(18)) * Math.abs(content.readInt32LE(22));
+
+/** An AVIF names its sizes, also those of its parts, in boxes called so. */
+const SIZE_BOX = 'ispe';
+
+const avifPixels = (content: Buffer) => {
+  const sizes: number[] = [];
+  for (let at = content.indexOf(SIZE_BOX); at >= 0; at = content.indexOf(SIZE_BOX, at + 1))
+    if (at + 16 <= content.length)
+      sizes.push(content.readUInt32BE(at + 8) * content.readUInt32BE(at + 12));
+  // One that doesn't name its size may have any.
+  return sizes.length > 0 ? Math.max(...sizes) : Number.POSITIVE_INFINITY;
+};
+
+/** How many pixels whoever sees the file has to unpack, also of kinds that only browsers draw */
+export const pixelsOf = (bytes: Uint8Array) => {
+  const content = Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length);
+  const beginning = content.toString('latin1', 0, 64);
+  if (beginning.startsWith('BM') && content.length > 26) return bitmapPixels(content);
+  if (/^.{4}ftyp.*(avi[fs]|mif1|hei[cx])/s.test(beginning)) return avifPixels(content);
+  const { width, height } = sizeOf(content) ?? { width: 0, height: 0 };
+  return width * height;
+};
+
 /** One at a time: a large picture takes hundreds of megabytes. */
 let latest: Promise<unknown> = Promise.resolve();
 
