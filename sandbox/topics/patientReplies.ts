@@ -1,5 +1,7 @@
+import { HOUR } from '../clock.ts';
 import { addControl } from '../controls.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
+import { Limit } from '../Limit.ts';
 import { addNotice } from '../notices/notices.ts';
 import { chartOf } from '../papers/drawings.ts';
 import { refusal } from '../router.ts';
@@ -22,10 +24,15 @@ const REPLIES = [
   'Dạ, để tôi gửi thêm ảnh đơn thuốc cũ cho bác sĩ xem.',
 ];
 
+/** By patient, since a doctor has answered him: more than anybody needs in an emergency */
+const unanswered = new Limit(30, 8 * HOUR);
+
 /** The patient writes, and the doctors concerned are told. */
 const writeAsPatient = (topic: TopicRecord, item: NewItem) => {
   const { id: personId, name } = patientOf(topic);
   addComment(topic, { ...item, personId });
+  // Their phones would ring all night, and nobody would find the other patients among his notices.
+  if (!unanswered.admit(String(personId))) return;
   for (const doctorId of doctorsOf(topic)) {
     const account = accountOfDoctor(doctorId);
     if (!account) continue;
@@ -41,6 +48,7 @@ const waiting = new Set<TopicRecord>();
 
 /** Answers once, however much the doctor writes meanwhile. */
 export const letPatientReply = (topic: TopicRecord) => {
+  unanswered.forget(String(patientOf(topic).id));
   if (waiting.has(topic) || !patientOf(topic).user_id) return;
   waiting.add(topic);
   setTimeout(() => {

@@ -6,7 +6,7 @@ import type { CoreItem, DoctorTopic } from '../../src/api/records/topics.ts';
 import type { HomeTopic } from '../../src/api/records/workspaces.ts';
 import { testServer } from '../testServer.ts';
 
-const { signIn } = testServer();
+const { send, signIn } = testServer();
 
 type Doctor = Awaited<ReturnType<typeof signIn>>;
 
@@ -111,4 +111,21 @@ test('a topic is started with the account of the patient of the plan', async () 
     [shown?.userInfo.name, shown?.doctor?.User.name],
     ['Nguyễn Thị Hoa', 'Trần Anh Đức'],
   );
+});
+
+test('no patient keeps his doctors’ phones ringing by answer after answer', async () => {
+  const doctor = await signIn();
+  const total = async () => (await doctor.get('api/doctor/notifications')).body.data.total;
+  const write = (times: number) =>
+    Promise.all(
+      Array.from({ length: times }, (_, index) =>
+        send('POST', 'sandbox/topic-comment', { topic_id: 8003, content: `Bác sĩ ơi ${index}` }),
+      ),
+    );
+  const before = await total();
+  await write(50);
+  assert.equal((await total()) - before, 30);
+  await doctor.post('api/go/core/topicComment', { topicID: 8003, content: 'Tôi gọi cho bác.' });
+  await write(1);
+  assert.equal((await total()) - before, 31, 'the doctor has answered');
 });
