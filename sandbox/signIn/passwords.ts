@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { HOUR, MINUTE } from '../clock.ts';
 import type { Account } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
+import { networkOf } from '../networkOf.ts';
 import { type Call, refusal } from '../router.ts';
 import { isOpen } from '../sessions.ts';
 
@@ -48,7 +49,7 @@ export const isPassword = (
   // At either back end: one of them alone would still let him read patients.
   if (account.isLocked) return false;
   const ownPlace = ownPlaceOf(call, account.id);
-  const here = `${account.id} ${ownPlace || call.request.socket.remoteAddress}`;
+  const here = `${account.id} ${ownPlace || networkOf(call.request.socket.remoteAddress)}`;
   const all = `${account.id} ${ownPlace}`;
   if (fromHere.isReached(here) || inAll.isReached(all))
     throw refusal(429, { message: 'Too many tries' });

@@ -89,14 +89,22 @@ test('nobody gets new tries by renewing the tokens of a doctor', async () => {
 });
 
 test('nobody guesses on from ever new addresses', () => {
-  const triesFrom = (remoteAddress: string) => () =>
-    isPassword(
-      { request: { headers: {}, socket: { remoteAddress } } } as Parameters<typeof isPassword>[0],
-      accountOf(doctors.hung),
-      'guess',
-    );
+  const triesFrom =
+    (remoteAddress: string, doctor = doctors.hung) =>
+    () =>
+      isPassword(
+        { request: { headers: {}, socket: { remoteAddress } } } as Parameters<typeof isPassword>[0],
+        accountOf(doctor),
+        'guess',
+      );
   for (let tries = 0; tries < 100; tries += 1) assert.equal(triesFrom(`10.0.0.${tries}`)(), false);
   assert.throws(triesFrom('10.0.1.1'), { status: 429 });
+
+  // Each household has billions of these: its tries for all places would shut the doctor out at once.
+  for (let tries = 0; tries < 10; tries += 1)
+    assert.equal(triesFrom(`2001:db8::7:${tries}:0:0:1`, doctors.son)(), false);
+  assert.throws(triesFrom('2001:db8:0:7::2', doctors.son), { status: 429 });
+  assert.equal(triesFrom('2001:db8:0:8::2', doctors.son)(), false, 'a neighbour');
 });
 
 test('nobody fills a colleague’s mailbox with new passwords, or keeps him from asking for one', async ({

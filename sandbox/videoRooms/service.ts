@@ -10,6 +10,7 @@ import { everybody, type Recipient } from '../../src/platform/videoRooms/records
 import { MINUTE } from '../clock.ts';
 import { accountById } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
+import { networkOf } from '../networkOf.ts';
 import { onSignOut, onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { admitSignal } from '../sockets/signals.ts';
@@ -163,7 +164,7 @@ export const videoRoomService = (io: Server) => {
       const admission = admit(entry);
       if (typeof admission === 'string') return answer({ refusal: admission });
       const { roomId, role, accountId } = admission;
-      const from = socket.handshake.address;
+      const from = networkOf(socket.handshake.address);
       // From one address: whoever else has the patient's code doesn't keep him out.
       const source = accountId === undefined ? `${entry.pass} ${from}` : String(accountId);
       if (!words.admit(source)) return answer({ refusal: 'refused' });
