@@ -195,6 +195,31 @@ test('nobody buries what is known of a patient, or the patient himself, under th
   }
 });
 
+test('nobody buries what a circle has, or the invitations of others, under thousands of his own', async () => {
+  const { post } = await signIn();
+  const circle_id = 8501;
+  const question = (await post('api/go/circle/qa/topic', { circle_id, title: 'Hỏi' })).body;
+  const link = { circle_id, type: 2, url: 'https://example.org', name: 'Phác đồ' };
+  const members = [{ email: 'partner@zeva.test' }];
+  const invite = async () => {
+    const { data } = (await post('api/go/circle/doctor/create', { name: 'Gấp' })).body;
+    return post(`api/doctor/circles/${data.id}/members`, { members });
+  };
+  for (const add of [
+    () => post('api/go/circle/qa/topic', { circle_id, title: 'Hỏi' }),
+    () => post('api/go/circle/qa/comment', { circle_topic_id: question.id, content: 'Vâng' }),
+    () => post('api/doctor/circle-attachment/create/single', link),
+    invite,
+  ]) {
+    const replies = await Promise.all(times(201, add));
+    assert.deepEqual(
+      [...new Set(replies.map(({ status }) => status))].sort(),
+      [200, 429],
+      `${add}`,
+    );
+  }
+});
+
 test('no picture is taken that would fill the memory of all who see it, whatever it is called', async () => {
   const { post, token } = await signIn();
   const header = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAAAAAAACAYAAAA', 'base64url');

@@ -11,6 +11,7 @@ import {
   type Requests,
   refusal,
 } from '../router.ts';
+import { countEntry } from '../writingLimits.ts';
 import {
   type CircleMembership,
   circleMemberships,
@@ -135,6 +136,7 @@ const inviteDoctor = (call: Call, circleId: number, email: string) => {
     userId ? member.userId === userId : member.email === email,
   );
   if (known) return known;
+  countEntry(call.account, `invitations of ${userId ?? email}`);
   const invited = circleMemberships.add({
     circle_id: circleId,
     role: roles.specialist,

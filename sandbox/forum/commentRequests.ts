@@ -1,6 +1,6 @@
 import { now } from '../clock.ts';
 import { type Call, pageOf, type Requests, refusal } from '../router.ts';
-import { checkOwnPart } from '../writingLimits.ts';
+import { checkOwnPart, countEntry } from '../writingLimits.ts';
 import { type CommentRecord, comments, commentsOf, removeComment } from './comments.ts';
 import { commentFor, own, postFor } from './rights.ts';
 import { removeMedia, sentMedia } from './sentMedia.ts';
@@ -35,6 +35,7 @@ const addComment = (call: Call) => {
   const parent_id = body.parent_id ?? 0;
   if (parent_id && commentFor(call, parent_id).circle_topic_id !== circle_topic_id)
     throw refusal(422, { message: 'Bình luận thuộc về một bài viết khác.' });
+  countEntry(account, `comments on post ${circle_topic_id}`);
   const comment = comments.add({
     circle_topic_id,
     parent_id,

@@ -54,6 +54,7 @@ const contentOf = (call: Call, circleId: number) => {
 
 const createPost = (call: Call) => {
   const { id: circle_id } = circleFor(call, call.body.circle_id, 'isMember');
+  countEntry(call.account, `posts ${circle_id}`);
   const post = posts.add({
     circle_id,
     userId: call.account.id,
