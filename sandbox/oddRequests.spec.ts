@@ -255,6 +255,16 @@ test('no picture is taken that would fill the memory of all who see it, whatever
     assert.equal(await sendTopic(made(4000)), 200);
     assert.equal(await sendTopic(made(16_000)), 400);
   }
+
+  // While it is in sight, each of its pictures is unpacked again.
+  const gifOf = (side: number) => {
+    const gif = Buffer.from('GIF89a'.padEnd(13, '\0'));
+    gif.writeUInt16LE(side, 6);
+    gif.writeUInt16LE(side, 8);
+    return gif;
+  };
+  assert.equal(await sendTopic(gifOf(2000)), 200);
+  assert.equal(await sendTopic(gifOf(8000)), 400);
   const { status } = await fetch(`${address()}/storage/buckets/b/resources/circles/8501/a.png`, {
     method: 'PUT',
     headers: { Authorization: `Bearer ${token}`, 'Content-Type': 'image/png' },

@@ -3,7 +3,7 @@ import { isTextField } from '../src/api/isTextField.ts';
 import numberFields from '../src/api/numberFields.json' with { type: 'json' };
 import { isTooNested } from '../src/utils/isTooNested.ts';
 import { isFarOff } from './isFarOff.ts';
-import { pixelsOf } from './papers/pictures.ts';
+import { isMoving, pixelsOf } from './papers/pictures.ts';
 import { refusal } from './router.ts';
 
 /** In bytes: more than any that the app sends */
@@ -49,9 +49,11 @@ const LARGEST_JSON = 300_000;
 
 /** In pixels, more than phones take: a few kilobytes may hold what fills the memory of whoever sees it. */
 const LARGEST_PICTURE = 65_000_000;
+const LARGEST_MOVING = 5_000_000;
 
 const checkPicture = (content: Uint8Array) => {
-  if (pixelsOf(content) > LARGEST_PICTURE) throw new Error('The picture is too large');
+  if (pixelsOf(content) > (isMoving(content) ? LARGEST_MOVING : LARGEST_PICTURE))
+    throw new Error('The picture is too large');
 };
 
 const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {

@@ -42,9 +42,25 @@ const avifPixels = (content: Buffer) => {
   return sizes.length > 0 ? Math.max(...sizes) : Number.POSITIVE_INFINITY;
 };
 
+const asBuffer = ({ buffer, byteOffset, length }: Uint8Array) =>
+  Buffer.from(buffer, byteOffset, length);
+
+/** In the flags of a WebP */
+const ANIMATION = 2;
+
+/** Of several pictures, which browsers unpack again and again while they are in sight */
+export const isMoving = (bytes: Uint8Array) => {
+  const content = asBuffer(bytes);
+  const beginning = content.toString('latin1', 0, 16);
+  if (beginning.startsWith('\x89PNG'))
+    return content.subarray(0, content.indexOf('IDAT')).includes('acTL');
+  if (beginning.endsWith('WEBPVP8X')) return ((content[20] ?? 0) & ANIMATION) > 0;
+  return /^(GIF8|.{4}ftypavis)/s.test(beginning);
+};
+
 /** How many pixels whoever sees the file has to unpack, also of kinds that only browsers draw */
 export const pixelsOf = (bytes: Uint8Array) => {
-  const content = Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length);
+  const content = asBuffer(bytes);
   const beginning = content.toString('latin1', 0, 64);
   if (beginning.startsWith('BM') && content.length > 26) return bitmapPixels(content);
   if (/^.{4}ftyp.*(avi[fs]|mif1|hei[cx])/s.test(beginning)) return avifPixels(content);
