@@ -229,6 +229,26 @@ test('pictures and files are tried again or taken away before they are sent', as
   assert.ok(await until(async () => (await button(page, /^Xoá: /).count()) === 0));
 });
 
+test('without a network a doctor sees the photo that waits to be sent', async () => {
+  const page = await signInAnew();
+  await openChats(page);
+  await openChat(page);
+  const isStored = page.waitForResponse(/\/images\?/);
+  await attach(page, 'Ảnh và Video', ['docs/home.png']);
+  await (await isStored).finished();
+  await boxOf(page).fill('Vết loét giường 12');
+  await page.context().setOffline(true);
+  await button(page, 'Gửi').click();
+  await message(page, 'Vết loét giường 12').waitFor();
+  const picture = button(page, 'Ảnh: home.png').locator('img');
+  const isDrawn = () =>
+    picture.evaluateAll((images) =>
+      images.some((image) => image instanceof HTMLImageElement && image.naturalWidth > 0),
+    );
+  assert.ok(await until(isDrawn));
+  await page.context().setOffline(false);
+});
+
 /** A photo as cameras write it, with a note of the place */
 const photoWithPlace = async (page: Page) => {
   const drawn = await page.evaluate(() => {

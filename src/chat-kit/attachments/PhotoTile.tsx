@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { GalleryImage } from './GalleryImage';
+import { ownPhoto } from './ownPhotos';
 import { useLoadingImage } from './useLoadingImage';
 
 type Props = {
@@ -26,7 +27,11 @@ export const PhotoTile = ({
   children,
 }: Props) => {
   const t = useText();
-  const loading = useLoadingImage(url);
+  const stored = useLoadingImage(url);
+  const own = stored.state === 'failed' ? ownPhoto(url) : undefined;
+  const ownLoading = useLoadingImage(own);
+  const isOwn = !!own && ownLoading.state !== 'failed';
+  const loading = isOwn ? ownLoading : stored;
   const hasFailed = loading.state === 'failed';
   return (
     <Pressable
@@ -36,7 +41,11 @@ export const PhotoTile = ({
       onLongPress={onLongPress}
       style={({ pressed }) => [style, pressed && { opacity: 0.8 }]}
     >
-      <GalleryImage url={url} contentFit={isWhole ? 'contain' : 'cover'} loading={loading} />
+      <GalleryImage
+        url={isOwn ? own : url}
+        contentFit={isWhole ? 'contain' : 'cover'}
+        loading={loading}
+      />
       {hasFailed ? null : children}
     </Pressable>
   );

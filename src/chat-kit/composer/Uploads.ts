@@ -2,6 +2,7 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatAppSettings } from '../../platform/chat/records';
 import type { BegunUpload } from '../../platform/chatStore/KeptFiles';
 import { newUUID } from '../../utils/newUUID';
+import { rememberOwnPhoto } from '../attachments/ownPhotos';
 import type { PickedFile, PickedPicture } from '../base/nativeHandlers';
 import { fileAttachment, pictureAttachment } from './attachments';
 import type { ComposerStore } from './composerState';
@@ -106,9 +107,11 @@ export class Uploads {
     if (signal.aborted) throw new Error('The file has been taken away');
     const { uri, name, mimeType } = file;
     const options = { signal, onProgress: (progress: number) => this.change(id, { progress }) };
-    return kind === 'image'
-      ? pictureAttachment(file, await this.channel.sendImage(uri, name, mimeType, options))
-      : fileAttachment(file, await this.channel.sendFile(uri, name, mimeType, options));
+    if (kind === 'file')
+      return fileAttachment(file, await this.channel.sendFile(uri, name, mimeType, options));
+    const stored = await this.channel.sendImage(uri, name, mimeType, options);
+    rememberOwnPhoto(stored.file, uri);
+    return pictureAttachment(file, stored);
   }
 
   /** Ignores an upload that has been removed. */
