@@ -79,6 +79,10 @@ test('a doctor asks without his name; the owner answers, and alone can see who a
   await opens(asker, 'CircleTopicList');
   await post(asker, question).getByText('Ẩn danh').waitFor();
   assert.equal(await post(asker, question).count(), 1);
+  await button(asker, 'Thêm mới chủ đề').click();
+  assert.equal(await field(asker, 'Tiêu đề').inputValue(), '', 'the next one begins empty');
+  await button(asker, 'Đóng').click();
+  await opens(asker, 'CircleTopicList');
 
   await openForum(owner);
   const card = post(owner, question);

@@ -27,10 +27,14 @@ export const useUnsavedGuard = (
   useUnloadQuestion(isUnsaved, areKept);
   useEffect(() => (isUnsaved ? unsavedForms.add() : undefined), [isUnsaved]);
 
-  useBeforeLeaving(isUnsaved, (leave) => {
-    if (isSaved.current) leave();
-    else question.ask(leave);
-  });
+  useBeforeLeaving(
+    isUnsaved,
+    (leave) => {
+      if (isSaved.current) leave();
+      else question.ask(leave);
+    },
+    () => isSaved.current,
+  );
 
   return (leave: () => void = close) => {
     isSaved.current = true;
