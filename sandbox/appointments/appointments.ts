@@ -11,7 +11,7 @@ import { doctorById } from '../doctors/accounts.ts';
 import { organisations } from '../organisations/samples.ts';
 import { persons, viewOfPerson } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
-import { roomCallOf } from '../videoRooms/rooms.ts';
+import { createRoomCall, roomCallOf } from '../videoRooms/rooms.ts';
 import { roomById } from '../workingTime/workingTime.ts';
 import { workspaceById } from '../workspaces/workspaces.ts';
 
@@ -59,6 +59,20 @@ export const newInvoice = (price: number): Invoice => {
 
 export const appointmentOfInvoice = (id: number | string) =>
   appointments.rows.find(({ invoice }) => invoice?.id === Number(id));
+
+/** Whoever comes in by the patient's code stands there under this name: no phone chooses it. */
+export const openVisitRoom = ({ id, clinicId, doctorId, personId }: AppointmentRecord) => {
+  const { name = '', phone } = persons.byId(personId) ?? {};
+  return createRoomCall({
+    appt_id: id,
+    clinic_id: clinicId,
+    doctor_id: doctorId,
+    person_id: personId,
+    name,
+    receiver_phone: phone ?? '',
+    status: 1,
+  });
+};
 
 export const visitIdOf = ({ id }: AppointmentRecord) => id + VISIT_OFFSET;
 

@@ -5,10 +5,9 @@ import { ago, at, day, MINUTE, next, now } from '../clock.ts';
 import { doctors } from '../doctors/samples.ts';
 import type { PersonRecord } from '../patients/persons.ts';
 import { people } from '../patients/samples.ts';
-import { createRoomCall } from '../videoRooms/rooms.ts';
 import { consultingRooms } from '../workingTime/samples.ts';
 import { workspaces } from '../workspaces/samples.ts';
-import { type AppointmentRecord, appointments, newInvoice } from './appointments.ts';
+import { type AppointmentRecord, appointments, newInvoice, openVisitRoom } from './appointments.ts';
 import { transferPhoto, visitReport } from './papers.ts';
 
 // Nobody has two appointments at the same time of day, also not with what the journeys book for Hoa,
@@ -46,17 +45,7 @@ const add = (patient: PersonRecord, { price = PRICE, paid, withoutRoom, ...given
     record.invoice.status = paid === 'photo' ? 2 : 3;
     if (paid === 'photo') record.invoice.verify_photo = transferPhoto(record.invoice, patient.name);
   }
-  if (isOnline && !withoutRoom) {
-    createRoomCall({
-      appt_id: record.id,
-      clinic_id: record.clinicId,
-      doctor_id: record.doctorId,
-      person_id: patient.id,
-      name: patient.name,
-      receiver_phone: patient.phone ?? '',
-      status: 1,
-    });
-  }
+  if (isOnline && !withoutRoom) openVisitRoom(record);
   return record;
 };
 

@@ -1,5 +1,5 @@
 import { isStreamViewer } from '../../src/platform/videoRooms/isStreamViewer.ts';
-import { appointments } from '../appointments/appointments.ts';
+import { appointments, openVisitRoom } from '../appointments/appointments.ts';
 import { addControl } from '../controls.ts';
 import { asPage, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { browserCode } from './browserCode.ts';
@@ -8,7 +8,7 @@ import { endRoom, hostNotes } from './hosts.ts';
 import { findOpenRoom } from './OpenRoom.ts';
 import { issueToken } from './passes.ts';
 import { findRole } from './roles.ts';
-import { createRoomCall, findRoom, mayEnter } from './rooms.ts';
+import { findRoom, mayEnter } from './rooms.ts';
 import { roomList, standInPage } from './standInPage.ts';
 
 const roomOf = (id = '') => {
@@ -30,7 +30,7 @@ export const videoRoomRequests: Requests = {
     const visit = appointments.byId(body.appt_id);
     if (visit?.doctorId !== account.doctorId || body.doctor_id !== account.doctorId)
       throw refusal(403, { message: 'Not an appointment of yours' });
-    return envelope(createRoomCall(body));
+    return envelope(openVisitRoom(visit));
   },
   'GET api/go/livestream/room/:id/room_code': ({ account, params }) => {
     const room = roomOf(params.id);

@@ -328,6 +328,19 @@ test('a patient’s code lets his family in, but no crowd that puts him out, and
   assert.ok(await first.socket.emitWithAck('resume', key), 'who came first is put out by nobody');
 });
 
+test('no doctor lets people into his visit under a colleague’s name', async () => {
+  const { post, get } = await signIn();
+  const stolen = { name: 'Trần Anh Đức', person_id: 20005, receiver_phone: '0900000000' };
+  const visit = { appt_id: 6007, doctor_id: 501, clinic_id: 301, status: 1 };
+  const { body } = await post('api/doctor/room-calls', { ...visit, ...stolen });
+  const { person } = (await get('api/v2/doctor/appointments/6007')).body.data;
+  assert.equal(body.data.person_id, person.id);
+  const codes = await get(`api/go/livestream/room/${body.data.room100ms_id}/room_code`);
+  const { answer } = await enter({ pass: codes.body.data[1].code, name: '' });
+  assert.ok('key' in answer);
+  assert.equal(answer.members[0]?.name, person.name);
+});
+
 test('a stranger who has come first by a patient’s code puts the patient out neither then nor later', async () => {
   const path = 'api/go/livestream/room/visit-6006/room_code';
   const codes = (await (await signIn()).get(path)).body.data as { role: string; code: string }[];
