@@ -42,6 +42,21 @@ test('only the owner plans sessions, with speakers from the circle in the order 
   assert.deepEqual((await member.get(path)).body, {});
 });
 
+test('whoever is out of a circle changes no session there, also none that he has planned', async () => {
+  const planner = await signIn('quynh.bui');
+  const path = `${PATH}/32023`;
+  const session = (await planner.get(path)).body;
+  const presenter_ids = [session.circle_schedule_speakers[0].user_id];
+  const save = (title: string) =>
+    send('PUT', path, { ...session, title, presenter_ids }, planner.token);
+  assert.equal((await save('Vận động')).status, 200);
+  const ownId = accountByEmail('quynh.bui@zeva.test')?.id;
+  const member = await planner.post(`api/doctor/circles/${QUIET_CIRCLE}/member/${ownId}`);
+  await send('DELETE', `api/go/circle/doctor/reject/${member.body.data.id}`, {}, planner.token);
+  assert.equal((await save('Mời đến phòng khám của tôi')).status, 403);
+  assert.equal((await send('DELETE', path, {}, planner.token)).status, 403);
+});
+
 test('members watch a stream, nobody makes himself its host, and strangers stay out', async () => {
   const ask = async (user: string, role: string) => {
     const doctor = await signIn(user);

@@ -12,11 +12,12 @@ onCircleRemoved((circleId) => {
   for (const session of sessionsIn(circleId)) sessions.remove(session);
 });
 
-/** A session that the caller may change: he planned it, or the circle is his. */
+/** A session that the caller may change: he planned it and is still a member, or the circle is his. */
 const ownSession = (call: Call) => {
   const session = sessions.byId(call.params.id);
   if (!session) throw refusal(404, { message: 'Phiên trực tiếp không còn tồn tại.' });
-  if (session.createdBy !== call.account.id) circleFor(call, session.circle_id, 'isOwner');
+  const isPlanner = session.createdBy === call.account.id;
+  circleFor(call, session.circle_id, isPlanner ? 'isMember' : 'isOwner');
   return session;
 };
 
