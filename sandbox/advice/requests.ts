@@ -35,7 +35,13 @@ export const adviceRequests: Requests = {
     readablePlan(call, given.planId);
     // The patient would take them for that colleague's.
     if (given.doctorId !== call.account.doctorId) throw refuse(403, 'Another doctor’s advice');
-    const todos: AdviceTodo[] = call.body.todos ?? [];
+    const sent: AdviceTodo[] = call.body.todos ?? [];
+    // The patient's own app may know more fields, such as whether it is done.
+    const todos = sent.map(({ content, frequency_value, frequency_unit }) => ({
+      content,
+      frequency_value,
+      frequency_unit,
+    }));
     const all = [...given.todos, ...todos];
     // They come with the plan's list of advice, for the patient, too.
     if (!todos.every(isWhole) || JSON.stringify(all).length > LONGEST_TODOS)

@@ -55,6 +55,8 @@ test('a team is invited, answers, and changes with the plan', async () => {
   const update = ({ token }: Doctor) =>
     send('PUT', 'api/go/person-disease', { ...changed, id: plan.id }, token);
   assert.equal((await update(duc)).status, 403);
+  const ofAnother = { ...changed, person_id: 20005, id: plan.id };
+  assert.equal((await send('PUT', 'api/go/person-disease', ofAnother, doctor.token)).status, 422);
   assert.equal((await update(lan)).status, 200);
   assert.equal((await plansOf(lan, 1)).length, 0);
   assert.equal((await plansOf(duc, 0)).length, 1);
@@ -123,8 +125,9 @@ test('nobody adds to what a colleague has advised a patient', async () => {
   const advice = 'api/doctor/person-diseases/7001/advice';
   const { id } = (await doctor.post(advice, { content: 'Đo đường huyết lúc đói' })).body.data;
   const todos = [{ content: 'Ghi vào sổ', frequency_value: 1, frequency_unit: 'ngày' }];
+  const sent = todos.map((todo) => ({ ...todo, is_done: true, created_by: 1008 }));
   const add = ({ post }: Doctor) =>
-    post(`api/doctor/person-diseases/advice/${id}/multi-create-todos`, { todos });
+    post(`api/doctor/person-diseases/advice/${id}/multi-create-todos`, { todos: sent });
   assert.equal((await add(colleague)).status, 403);
   assert.equal((await add(doctor)).status, 200);
   assert.deepEqual((await doctor.get(advice)).body.data.data[0].todos, todos);

@@ -140,6 +140,8 @@ const update = (call: Call) => {
   const body = call.body as PersonDiseaseBody & { id: number };
   const { doctorId } = call.account;
   const plan = readablePlan(call, body.id);
+  if (plan.personId !== Number(body.person_id))
+    throw refusal(422, { message: 'Hồ sơ này là của một bệnh nhân khác.' });
   const own = placeIn(plan, doctorId);
   if (!own?.is_accepted)
     throw refusal(403, { message: 'Bạn không có trong đội ngũ chăm sóc này.' });
