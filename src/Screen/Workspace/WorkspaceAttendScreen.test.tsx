@@ -16,8 +16,10 @@ test('a code whose first answer was lost isn’t called wrong when it is refused
     act(async () => fireEvent.changeText(screen.getByLabelText('Workspace Code'), code));
   await type('NHI305');
   await press('button', 'Join');
-  await press('button', 'Join');
-  screen.getByText(/perhaps because your first request has arrived/);
+  for (const _ of ['refused', 'refused again']) {
+    await press('button', 'Join');
+    screen.getByText(/perhaps because your first request has arrived/);
+  }
 
   await type('NHI306');
   await press('button', 'Join');

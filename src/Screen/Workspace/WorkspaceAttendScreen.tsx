@@ -14,6 +14,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../utils/colors';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { joinWorkspace } from './queries';
 import { CODE_LENGTH, joinFailureText } from './records';
 
@@ -22,20 +23,20 @@ export default function WorkspaceAttendScreen() {
   const { goBack } = useOwnScreen();
   const t = useText();
   const [failure, setFailure] = useState<TextKey>();
-  /** The code that was sent last */
-  const [sent, setSent] = useState<string>();
-  const form = useForm<{ code: string }, void>({
+  /** The last code whose answer was lost: it may have been accepted. */
+  const [unclear, setUnclear] = useState<string>();
+  const { values, change, submit, isSaving } = useForm<{ code: string }, void>({
     initial: { code: '' },
     draft: 'workspace code',
     about: ({ code }) => ({ matter: 'WorkspaceAttendScreen.title', name: code }),
-    save: ({ code }) => {
-      setSent(code);
-      return joinWorkspace(code);
-    },
-    onRefused: (refusal) => setFailure(joinFailureText(refusal, form.isLost && code === sent)),
+    save: ({ code }) =>
+      joinWorkspace(code).catch((reason) => {
+        if (isNetworkFailure(reason)) setUnclear(code);
+        throw reason;
+      }),
+    onRefused: (refusal) => setFailure(joinFailureText(refusal, code === unclear)),
   });
-  const { change, submit, isSaving } = form;
-  const { code } = form.values;
+  const { code } = values;
   const join = () => code && submit();
 
   return (
