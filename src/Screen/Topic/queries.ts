@@ -44,10 +44,8 @@ export const reloadTopic = (id: GivenId | undefined) =>
 
 const threadKey = (id: GivenId | undefined) => [TOPIC, String(id)];
 
-const always = () => true;
-
 /** With its comments, the newest first */
-const readTopic = async (id: GivenId, isAtNewest = always) => {
+const readTopic = async (id: GivenId, isAtNewest: () => boolean) => {
   const topic = await backEnd().getInfoTopic(id);
   if (!topic.doctor_read && isAtNewest())
     sendMark(backEnd().postTopicMarkread({ topicid: id }), ...TOPIC_COUNTS);
@@ -58,7 +56,7 @@ const readTopic = async (id: GivenId, isAtNewest = always) => {
  * Read anew when the patient has written, too; below a meeting or call only once the doctor sees it. It
  * counts as read only when he sees the newest comment.
  */
-export const useTopic = (id: GivenId | undefined, isAtNewest?: () => boolean) => {
+export const useTopic = (id: GivenId | undefined, isAtNewest: () => boolean) => {
   const isInSight = useIsInSight();
   const isOpen = isInSight && !!id;
 
@@ -100,8 +98,8 @@ export const usePostComment = (topicId: GivenId | undefined) => {
       return undefined;
     },
     find: async (content, since) => {
-      const { topic_comments } = await readTopic(topicId ?? '');
-      return topic_comments.find((comment) => isJustSent(comment, { content }, since));
+      const { topic_comments } = await backEnd().getInfoTopic(topicId ?? '');
+      return topic_comments?.findLast((comment) => isJustSent(comment, { content }, since));
     },
     edit: async ({ ID }, content) =>
       backEnd().updateComment(ID, await formDataOf([['content', content]])),

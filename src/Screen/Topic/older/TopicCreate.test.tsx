@@ -13,7 +13,7 @@ jest.mock('../../../utils/files/showDocumentWithImagePicker');
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const send = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
 
-const Thread = () => <Text>{useTopic(8).data?.topic_comments[0]?.content}</Text>;
+const Thread = () => <Text>{useTopic(8, () => true).data?.topic_comments[0]?.content}</Text>;
 
 let steps = [TopicCreate];
 const NextStep = () => {
