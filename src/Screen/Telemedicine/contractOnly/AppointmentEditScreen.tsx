@@ -33,7 +33,7 @@ export default function AppointmentEditScreen() {
   const [step, setStep] = useState<Step>('day');
   const reschedule = useReschedule(id);
 
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: unchanged(query.data),
     draft: `time of ${id}`,
     about: () => ({ matter: 'AppointmentEditScreen.title', name: query.data?.person?.name }),
@@ -80,6 +80,7 @@ export default function AppointmentEditScreen() {
         }
       }
       isSaving={isSaving}
+      isLost={isLost}
     >
       <Loaded isPart query={query}>
         {(appointment) => (
