@@ -8,8 +8,8 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
 import { getExtensionFromRemoteFile, isImage } from '../../../utils/files/fileTypes';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { SHORT_DAY } from '../../../utils/timeFormats';
 import { documentKind, uploaderOf } from './records';
 
@@ -42,7 +42,7 @@ export const DocumentRow = ({ document, onPress }: Props) => {
           ) : null}
         </View>
       </View>
-      <Text style={textStyles.caption}>{localTime(created_at).format(SHORT_DAY)}</Text>
+      <Text style={textStyles.caption}>{hospitalTime(created_at).format(SHORT_DAY)}</Text>
     </PressableRow>
   );
 };

@@ -10,9 +10,9 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { avatarUrl } from '../../../utils/avatarUrl';
-import { localTime } from '../../../utils/dates';
 import { downloadFile } from '../../../utils/files/downloadFile';
 import { getFileName, isImage, isPdf } from '../../../utils/files/fileTypes';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { DAY } from '../../../utils/timeFormats';
 
 type Props = { document: PersonDocument; onZoom: (picture: { uri: string }) => void };
@@ -32,7 +32,7 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
         <View style={styles.texts}>
           <TranslatedText text={title} style={textStyles.strong} />
           <TranslatedText
-            text={created_at ? localTime(created_at).format(DAY) : 'dd/mm/yyyy'}
+            text={created_at ? hospitalTime(created_at).format(DAY) : 'dd/mm/yyyy'}
             style={textStyles.quiet}
           />
         </View>

@@ -7,7 +7,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { SHORT_DAY } from '../../../utils/timeFormats';
 import { useTestResults } from '../labResults/queries';
 import { NothingThere } from '../parts/NothingThere';
@@ -33,7 +33,7 @@ export default function TestList() {
         person_diseases_id: planId,
         person_test_result_id: id,
         create_person: creator,
-        date: localTime(created_at).format(SHORT_DAY),
+        date: hospitalTime(created_at).format(SHORT_DAY),
         title: test_result_name || t('TestList.test'),
       });
     return (
