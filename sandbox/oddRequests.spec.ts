@@ -5,7 +5,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { io } from 'socket.io-client';
 import { areas } from './areas.ts';
 import { testServer } from './testServer.ts';
-import { countFiles } from './writingLimits.ts';
+import { countFile } from './writingLimits.ts';
 
 const { signIn, send, address } = testServer(undefined, 'ignore');
 
@@ -275,9 +275,9 @@ test('no picture is taken that would fill the memory of all who see it, whatever
 
 test('nobody fills the disk that all others need', () => {
   const film = 150_000_000;
-  for (let count = 0; count < 34; count += 1) countFiles('one', film);
-  assert.throws(() => countFiles('one', film), { status: 429 });
-  countFiles('another', film);
+  for (let count = 0; count < 34; count += 1) countFile('one', film);
+  assert.throws(() => countFile('one', film), { status: 429 });
+  countFile('another', film);
 });
 
 test('and it still answers', async () => {

@@ -57,12 +57,12 @@ const checkPicture = (content: Uint8Array) => {
 };
 
 const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
-  const none = { files: {}, uploads: [], size: 0 };
+  const none = { files: {}, uploads: [] };
   if (!type.startsWith('multipart/form-data')) {
     if (bytes.length === 0) return { body: {}, ...none };
     if (!type.includes('json')) {
       checkPicture(bytes);
-      return { body: bytes, ...none, size: bytes.length };
+      return { body: bytes, ...none };
     }
     const body = JSON.parse(bytes.toString(), onlyTextsAndNumbers);
     if (isTooNested(body)) throw new Error('Too many values within each other');
@@ -80,8 +80,6 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
     ),
     files: Object.fromEntries(files),
     uploads: files.map(([, file]) => file),
-    /** Of the files together, in bytes */
-    size: files.reduce((sum, [, { size }]) => sum + size, 0),
   };
 };
 

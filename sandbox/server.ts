@@ -13,7 +13,7 @@ import { readBody } from './readBody.ts';
 import { createRouter, Page, Reply } from './router.ts';
 import { findSession } from './sessions.ts';
 import { createFileServer } from './staticFiles.ts';
-import { countFiles, countWritten } from './writingLimits.ts';
+import { countFile, countWritten } from './writingLimits.ts';
 
 const port = Number(process.env.PORT ?? 4000);
 const serveApp = createFileServer(resolve(process.env.DIST || 'dist'));
@@ -50,7 +50,7 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   const writer = session?.accountId ?? readToken(chatToken)?.user_id;
   if (writer) {
     countWritten(writer, path, sent.body);
-    countFiles(writer, sent.size);
+    for (const { size } of sent.uploads) countFile(writer, size);
   }
   const call = { params: found.params, query: url.searchParams, ...sent, request };
   // An open request has neither session nor account, and its handler asks for none.

@@ -52,7 +52,7 @@ export const countWritten = (writer: unknown, path: string, body: unknown) => {
 const files = new Limit(5_000_000_000, 24 * HOUR);
 
 /** A script would fill the disk within minutes: then nobody could send or write anything. */
-export const countFiles = (writer: unknown, size: number) => {
-  if (size > 0 && !files.admit(String(writer), size))
+export const countFile = (writer: unknown, size: number) => {
+  if (!files.admit(String(writer), size))
     throw refusal(429, { message: 'Bạn đã gửi quá nhiều tệp trong hôm nay.' });
 };
