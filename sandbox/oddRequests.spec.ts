@@ -255,6 +255,8 @@ test('no picture is taken that would fill the memory of all who see it, whatever
     assert.equal(await sendTopic(made(4000)), 200);
     assert.equal(await sendTopic(made(16_000)), 400);
   }
+  const withLetters = Buffer.concat([avifOf(4000), Buffer.from('ispe'.padEnd(16, 'x'))]);
+  assert.equal(await sendTopic(withLetters), 200, 'they name no size');
 
   // While it is in sight, each of its pictures is unpacked again.
   const gifOf = (side: number) => {

@@ -30,8 +30,11 @@ export const sizeOf = (content: Uint8Array): Size | undefined => {
 const bitmapPixels = (content: Buffer) =>
   Math.abs(content.readInt32LE(18)) * Math.abs(content.readInt32LE(22));
 
-/** An AVIF names its sizes, also those of its parts, in boxes called so. */
-const SIZE_BOX = 'ispe';
+/**
+ * An AVIF names its sizes, also those of its parts, in boxes that begin so. One photo in a thousand has
+ * the four letters alone by chance.
+ */
+const SIZE_BOX = 'ispe\0';
 
 const avifPixels = (content: Buffer) => {
   const sizes: number[] = [];
