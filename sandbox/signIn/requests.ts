@@ -1,3 +1,4 @@
+import { isEmailAddress } from '../../src/utils/emailAddress.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import {
@@ -9,13 +10,10 @@ import {
 } from '../sessions.ts';
 import { isPassword, rememberDevice, remindOfPassword } from './passwords.ts';
 
-/** Each sign can stand in one place only: a long text would keep another pattern busy for minutes. */
-const IS_EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@.]+$/;
-
 const signIn = (call: Call) => {
   const [username, password] = [String(call.body.username ?? ''), String(call.body.password ?? '')];
   const errors = {
-    ...(!IS_EMAIL.test(username) && { username: ['Địa chỉ email không hợp lệ.'] }),
+    ...(!isEmailAddress(username) && { username: ['Địa chỉ email không hợp lệ.'] }),
     ...(!password && { password: ['Vui lòng nhập mật khẩu.'] }),
   };
   if (Object.keys(errors).length > 0)
