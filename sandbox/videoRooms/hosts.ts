@@ -23,7 +23,7 @@ export const staysOut = (roomId: string, accountId: number) =>
 export type RoomSeat = {
   place: Place;
   room: OpenRoom;
-  /** By which his signals, tracks and commands are counted: a new place brings him no new ones. */
+  /** By which all that he sends is counted: a new place brings him no new ones. */
   source: string;
 };
 

@@ -358,6 +358,13 @@ test('a stranger who has come first by a patient’s code puts the patient out n
   assert.ok(await patient.socket.emitWithAck('resume', patient.answer.key));
   assert.ok('key' in relative.answer);
   assert.ok(await relative.socket.emitWithAck('resume', relative.answer.key));
+
+  const stranger = await enter({ pass }, '127.0.0.2');
+  const say = ({ socket, answer }: typeof stranger) =>
+    socket.emitWithAck('say', 'key' in answer ? answer.key : '', 'Chào', everybody, null);
+  await Promise.all(Array.from({ length: 100 }, () => say(stranger)));
+  assert.equal(await say(stranger), null);
+  assert.ok(await say(patient), 'who talks on and on silences only himself');
 });
 
 test('no guest stops the phones of others by thousands of signals, tracks or entries', async () => {

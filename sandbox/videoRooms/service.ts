@@ -90,7 +90,7 @@ const recipientIn = (room: OpenRoom, given: Recipient): Recipient | undefined =>
   return roles.length > 0 ? { type: 'roles', roles } : undefined;
 };
 
-/** What one doctor, or those who come by one code, tell all others in a room */
+/** What one doctor, or those who come by one code from one address, tell all others in a room */
 const words = new Limit(100, MINUTE);
 
 /** People who see and hear each other in video rooms. */
@@ -109,7 +109,7 @@ export const videoRoomService = (io: Server) => {
   /** The same for one who says something, unless he goes on and on: every phone has to draw it. */
   const speakerOf = (key: string) => {
     const seat = seatOf(key);
-    return seat && words.admit(String(seat.place.accountId ?? seat.entry.pass)) ? seat : undefined;
+    return seat && words.admit(seat.source) ? seat : undefined;
   };
 
   const leave = (key: string) => {
@@ -220,7 +220,7 @@ export const videoRoomService = (io: Server) => {
 
     socket.on('publish', (key, tracks) => {
       const seat = seatOf(key);
-      // Not counted with those of others who come by his code: he would be neither seen nor heard.
+      // Apart from what he says: he would be neither seen nor heard.
       if (seat && words.admit(`tracks ${seat.source}`)) seat.room.publish(seat.place, tracks);
     });
 
