@@ -1,4 +1,4 @@
-import { HOUR } from '../clock.ts';
+import { HOUR, MINUTE } from '../clock.ts';
 import { addControl } from '../controls.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
@@ -26,13 +26,16 @@ const REPLIES = [
 
 /** By patient, since a doctor has answered him: more than anybody needs in an emergency */
 const unanswered = new Limit(30, 8 * HOUR);
+/** Of those after that: he may be getting worse. */
+const further = new Limit(1, 15 * MINUTE);
 
 /** The patient writes, and the doctors concerned are told. */
 const writeAsPatient = (topic: TopicRecord, item: NewItem) => {
   const { id: personId, name } = patientOf(topic);
   addComment(topic, { ...item, personId });
   // Their phones would ring all night, and nobody would find the other patients among his notices.
-  if (!unanswered.admit(String(personId))) return;
+  const patient = String(personId);
+  if (!unanswered.admit(patient) && !further.admit(patient)) return;
   for (const doctorId of doctorsOf(topic)) {
     const account = accountOfDoctor(doctorId);
     if (!account) continue;

@@ -124,8 +124,8 @@ test('no patient keeps his doctors’ phones ringing by answer after answer', as
     );
   const before = await total();
   await write(50);
-  assert.equal((await total()) - before, 30);
+  assert.equal((await total()) - before, 31);
   await doctor.post('api/go/core/topicComment', { topicID: 8003, content: 'Tôi gọi cho bác.' });
   await write(1);
-  assert.equal((await total()) - before, 31, 'the doctor has answered');
+  assert.equal((await total()) - before, 32, 'the doctor has answered');
 });
