@@ -159,8 +159,9 @@ const createJourneys = () => {
     const [page, ...others] = phone.pages();
     if (!owner || !page || resting.has(owner)) return close(phone);
     resting.set(owner, page);
+    // First, since the browser can't put a page on the network that is being closed.
+    await Promise.all(others.map((other) => other.close()));
     await Promise.all([
-      ...others.map((other) => other.close()),
       phone.unrouteAll({ behavior: 'ignoreErrors' }),
       page.unrouteAll({ behavior: 'ignoreErrors' }),
       page.setViewportSize(PHONE),
