@@ -164,33 +164,6 @@ test('what is being typed or corrected outlives the tab', async () => {
   assert.equal(await page.getByText('Insulin 20', { exact: true }).count(), 0);
 });
 
-test('a text that is too long is kept whole, and the doctor is told', async () => {
-  const page = await signIn();
-  await openChats(page);
-  await openChat(page);
-  const report = 'Bệnh sử 5 năm. '.repeat(2000);
-  await boxOf(page).fill(report);
-  await button(page, 'Gửi').click();
-  await page.getByRole('alert').filter({ hasText: 'Tin nhắn quá dài' }).waitFor();
-  assert.equal(await boxOf(page).inputValue(), report);
-});
-
-test('what cannot be encrypted stays in the box and can be tried again', async () => {
-  const page = await signInAnew();
-  const keys = /\/api\/encryption\/groups\//;
-  await page.route(keys, (route) => route.abort());
-  await openChats(page);
-  await openChat(page);
-  await boxOf(page).fill('HbA1c 7,1 %');
-  await button(page, 'Gửi').click();
-  await page.getByRole('alert').filter({ hasText: 'Không thể giải mã hoặc mã hoá' }).waitFor();
-  assert.equal(await boxOf(page).inputValue(), 'HbA1c 7,1 %');
-  await page.unroute(keys);
-  await button(page, 'Thử lại').click();
-  await message(page, 'HbA1c 7,1 %').waitFor();
-  assert.ok(await until(() => isEmpty(page)));
-});
-
 const attach = async (page: Page, kind: string, files: string[]) => {
   await button(page, 'Đính kèm').click();
   const chooser = page.waitForEvent('filechooser');
@@ -199,7 +172,7 @@ const attach = async (page: Page, kind: string, files: string[]) => {
 };
 
 test('pictures and files are tried again or taken away before they are sent', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openChats(page);
   await openChat(page);
   const images = /\/images\?/;
@@ -277,6 +250,33 @@ test('a photo does not say where it was taken', async () => {
   assert.ok(!sent.includes('10.7757N'));
 });
 
+test('a sound can be heard before it is sent, and says how long it is', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  const path = join(mkdtempSync(join(tmpdir(), 'sound-')), 'tieng-tim.wav');
+  writeFileSync(path, soundOf({ seconds: 3, beatsPerMinute: 60 })());
+  await attach(page, 'Tệp', [path]);
+  await button(page, 'Phát').click();
+  await page.getByText('00:01').waitFor();
+  const request = page.waitForRequest((sent) => sent.url().includes('/messages?'));
+  await button(page, 'Gửi').click();
+  const [sound] = (await request).postDataJSON().message.attachments;
+  assert.equal(sound.duration, 3);
+  assert.ok(await until(async () => (await page.locator('video').count()) === 0));
+});
+
+test('a text that is too long is kept whole, and the doctor is told', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  const report = 'Bệnh sử 5 năm. '.repeat(2000);
+  await boxOf(page).fill(report);
+  await button(page, 'Gửi').click();
+  await page.getByRole('alert').filter({ hasText: 'Tin nhắn quá dài' }).waitFor();
+  assert.equal(await boxOf(page).inputValue(), report);
+});
+
 test('who chooses more pictures than a message takes is told so, and sees how long a film is', async () => {
   const page = await signIn();
   await openChats(page);
@@ -291,22 +291,6 @@ test('who chooses more pictures than a message takes is told so, and sees how lo
   await alert.getByRole('button', { name: 'OK' }).click();
   assert.equal(await button(page, /^Xoá: /).count(), 10);
   await page.getByText('00:06').waitFor();
-});
-
-test('a sound can be heard before it is sent, and says how long it is', async () => {
-  const page = await signInAnew();
-  await openChats(page);
-  await openChat(page);
-  const path = join(mkdtempSync(join(tmpdir(), 'sound-')), 'tieng-tim.wav');
-  writeFileSync(path, soundOf({ seconds: 3, beatsPerMinute: 60 })());
-  await attach(page, 'Tệp', [path]);
-  await button(page, 'Phát').click();
-  await page.getByText('00:01').waitFor();
-  const request = page.waitForRequest((sent) => sent.url().includes('/messages?'));
-  await button(page, 'Gửi').click();
-  const [sound] = (await request).postDataJSON().message.attachments;
-  assert.equal(sound.duration, 3);
-  assert.ok(await until(async () => (await page.locator('video').count()) === 0));
 });
 
 test('in slow mode the doctor waits, and a frozen chat can only be read', async () => {
@@ -334,4 +318,20 @@ test('in slow mode the doctor waits, and a frozen chat can only be read', async 
   await page.getByRole('dialog').getByText('Dương Ngọc Sơn').waitFor();
   const offered = page.getByRole('dialog').getByRole('button', { name: 'Đồng ý' });
   assert.equal(await offered.count(), 0);
+});
+
+test('what cannot be encrypted stays in the box and can be tried again', async () => {
+  const page = await signInAnew();
+  const keys = /\/api\/encryption\/groups\//;
+  await page.route(keys, (route) => route.abort());
+  await openChats(page);
+  await openChat(page);
+  await boxOf(page).fill('HbA1c 7,1 %');
+  await button(page, 'Gửi').click();
+  await page.getByRole('alert').filter({ hasText: 'Không thể giải mã hoặc mã hoá' }).waitFor();
+  assert.equal(await boxOf(page).inputValue(), 'HbA1c 7,1 %');
+  await page.unroute(keys);
+  await button(page, 'Thử lại').click();
+  await message(page, 'HbA1c 7,1 %').waitFor();
+  assert.ok(await until(() => isEmpty(page)));
 });
