@@ -6,13 +6,13 @@ import { openRoute } from './appObjects.ts';
 import { box, openChat } from './chat.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signInAnew, control, address } = journeys();
+const { openPhone, signIn, signInAnew, control, address } = journeys();
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name });
 
 /** The same chat twice in one browser */
 const openTwoTabs = async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openChat(page, 'Cầu lông');
   const other = await page.context().newPage();
   await other.goto(address());
@@ -45,7 +45,7 @@ const show = (page: Page, isShown: boolean) =>
   );
 
 test('a message stays in sight from the tap on "send" until it has arrived', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openChat(page, 'Cầu lông');
   // Without the chat's keys nothing can be written.
   await page
@@ -86,7 +86,7 @@ test('a message stays in sight from the tap on "send" until it has arrived', asy
 });
 
 test('a message that waits does not take the doctor past what colleagues have written', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openChat(page, 'Cầu lông');
   await page.route(/\/messages\?/, () => {});
   await write(page, 'Mấy giờ chơi?');
@@ -97,7 +97,7 @@ test('a message that waits does not take the doctor past what colleagues have wr
 });
 
 test('a text that is sent before the store has opened outlives a reload', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openChat(page, 'Cầu lông');
   // Another page has the store's file as soon as this one lets go of it.
   const other = await page.context().newPage();
@@ -119,7 +119,7 @@ test('a text that is sent before the store has opened outlives a reload', async 
 });
 
 test('a text outlives a reload also after the browser has deleted the files of the open app', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openChat(page, 'Cầu lông');
   const browser = await page.context().newCDPSession(page);
   const storageTypes = 'file_systems';
@@ -132,17 +132,16 @@ test('a text outlives a reload also after the browser has deleted the files of t
   await page.reload();
   await openChat(page, 'Cầu lông');
   await message(page, 'Em mang bóng').waitFor();
+  await page.removeLocatorHandler(mayMiss);
   await control('fail', { path: '/messages', status: '' });
 });
 
 /** A browser that has never had room for anything */
-const openFullBrowser = async () => {
-  const page = await openPhone();
+const openFullBrowser = async (email: string) => {
+  // A page without the app, which would store something first.
+  const page = await openPhone({ path: 'favicon.ico' });
   const browser = await page.context().newCDPSession(page);
   await browser.send('Storage.overrideQuotaForOrigin', { origin: address(), quotaSize: 1000 });
-  await browser.send('Storage.clearDataForOrigin', { origin: address(), storageTypes: 'all' });
-  await page.reload();
-  await page.getByLabel('Địa chỉ email').waitFor();
   await page.evaluate(() => {
     for (let size = 2 ** 22; size >= 1; size /= 2)
       try {
@@ -151,7 +150,8 @@ const openFullBrowser = async () => {
         // Something smaller may still fit.
       }
   });
-  await signInOn(page, 'doctor@zeva.test');
+  await page.goto(address());
+  await signInOn(page, email);
   return page;
 };
 
@@ -164,10 +164,11 @@ const asksBeforeReload = async (page: Page) => {
 };
 
 test('a browser without room asks before it loses what an expired session has left', async () => {
-  const page = await openFullBrowser();
+  const email = 'lan.pham@zeva.test';
+  const page = await openFullBrowser(email);
   await openRoute(page, 'WorkspaceAttendScreen');
   await page.getByRole('textbox').fill('KHOA01');
-  await control('expire-session', { email: 'doctor@zeva.test' });
+  await control('expire-session', { email });
   await page.keyboard.press('Enter');
   const alert = page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' });
   await alert.getByRole('button').click();
@@ -176,7 +177,7 @@ test('a browser without room asks before it loses what an expired session has le
 });
 
 test('a browser without room keeps nobody from his chats, and asks before a text is lost', async () => {
-  const page = await openFullBrowser();
+  const page = await openFullBrowser('doctor@zeva.test');
   await openChat(page, 'Cầu lông');
   const isSent = page.waitForResponse((reply) => reply.url().includes('/messages?') && reply.ok());
   await write(page, 'Đủ người rồi');
@@ -207,7 +208,7 @@ test('without a network another tab shows what is written in this one', async ()
 });
 
 test('what one tab has sent leaves the box of the other', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openChat(page, 'Cầu lông');
   await box(page).fill('Tăng liều tối nay');
   await page.goBack();
@@ -235,7 +236,7 @@ test('what a closed tab has not sent goes out from another one', async () => {
 });
 
 test('who is removed from a group keeps what he wrote there, to copy or to delete', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openChat(page, 'Cầu lông');
   await control('fail', { path: '/messages', status: '0' });
   await write(page, 'Em đổi ca với anh');
