@@ -17,5 +17,10 @@ export const otherTabs = {
     getChannel().addEventListener('message', hear);
     return () => getChannel().removeEventListener('message', hear);
   },
-  restart: () => window.location.reload(),
+  /** Without the question about unsaved entries, whose form may not have closed yet. */
+  restart() {
+    const askNothing = (event: Event) => event.stopImmediatePropagation();
+    window.addEventListener('beforeunload', askNothing, { capture: true });
+    window.location.reload();
+  },
 };
