@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
-import { button } from './seen.ts';
+import { button, holdAnswers } from './seen.ts';
 
 const { signIn, signInAnew, control, address } = journeys();
 
@@ -66,21 +66,17 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
 
 test('a paper that is still on its way when its doctor signs out opens for nobody', async () => {
   const page = await signInAnew('doctor@zeva.test');
-  const signedOut = Promise.withResolvers<void>();
-  await page.route('**/ecg.png*', async (route) => {
-    await signedOut.promise;
-    await route.continue();
-  });
-  const documents = [{ id: 1, type: 1, name: '', content: 'Điện tâm đồ', link: 'logos/ecg.png' }];
+  const answer = await holdAnswers(page, /ecg\.png/);
+  const documents = [
+    { id: 1, type: 1, name: '', content: 'Điện tâm đồ', link: 'logos/ecg.png?v=1' },
+  ];
   await openRoute(page, 'BaseDocument', { documents });
-  const asked = page.waitForRequest(/ecg\.png/);
   await page.getByText('Điện tâm đồ').click();
-  const paper = await asked;
   await signOut(page);
-  const opened = page.waitForEvent('popup', { timeout: 2000 }).catch(() => undefined);
-  signedOut.resolve();
-  await (await paper.response())?.finished();
-  assert.equal(await opened, undefined);
+  const opened: Page[] = [];
+  page.on('popup', (tab) => opened.push(tab));
+  await answer();
+  assert.equal(opened.length, 0);
 });
 
 test('after an expired session the same doctor finds what he was writing, in one tab', async () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { checkWritePermisson } from '../../utils/files/checkWritePermisson';
 import { videoExtRegex } from '../../utils/files/fileTypes';
-import { beginLoading } from '../../utils/files/loading';
 import { saveFile } from '../../utils/files/saveFile';
 import { showAlert } from '../../utils/showAlert';
 import type { GalleryPhoto } from '../attachments/photosOf';
@@ -24,11 +24,10 @@ const nameOf = (photo: GalleryPhoto) =>
 /** The doctor closed the browser's sheet. */
 const isChangeOfMind = (failure: unknown) => (failure as Error).name === 'AbortError';
 
-const share = async (photo: GalleryPhoto) => {
-  const isStillHere = beginLoading();
+const share = async (photo: GalleryPhoto, isAwaited: () => boolean) => {
   const url = await nativeHandlers.saveFile({ fileName: nameOf(photo), fromUrl: photo.uri });
   try {
-    if (isStillHere())
+    if (isAwaited())
       await nativeHandlers.shareImage?.({ type: photo.mime_type ?? 'image/jpeg', url });
   } finally {
     await nativeHandlers.deleteFile({ uri: url });
@@ -42,17 +41,18 @@ const save = async (photo: GalleryPhoto) => {
   return isAllowed;
 };
 
-type Task = (photo: GalleryPhoto) => Promise<unknown>;
+type Task = (photo: GalleryPhoto, isAwaited: () => boolean) => Promise<unknown>;
 
 /** Hands a photo on to other apps or to the phone's files, one at a time. */
 export const usePhotoFile = (photo: GalleryPhoto) => {
+  const { isInFront } = useOwnScreen();
   const [running, setRunning] = useState<'share' | 'save'>();
   const [savedId, setSavedId] = useState<string>();
 
   const run = (name: 'share' | 'save', task: Task) => async () => {
     setRunning(name);
     try {
-      const isDone = await task(photo);
+      const isDone = await task(photo, isInFront);
       if (name === 'save' && isDone) setSavedId(photo.id);
     } catch (failure) {
       if (!isChangeOfMind(failure)) showAlert('CircleDetail.CircleDocument.alertFile');

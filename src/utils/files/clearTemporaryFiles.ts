@@ -1,14 +1,12 @@
 import { Directory, File, Paths } from 'expo-file-system';
 // biome-ignore lint/plugin: nothing is drawn here
 import { Image } from 'expo-image';
-import { dropLoading } from './loading';
 
 /** Where the pickers, the resizing of photos and waiting messages leave their copies */
 const FOLDERS = ['chat-files', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
 
 /** Photos, films and documents that lie readable on the phone; what `isNeeded` stays. */
 export const clearTemporaryFiles = async (isNeeded: (name: string) => boolean) => {
-  dropLoading();
   for (const name of FOLDERS) {
     const folder = new Directory(Paths.cache, name);
     const copies = folder.exists ? folder.list() : [];

@@ -1,8 +1,4 @@
-import { dropLoading } from './loading';
 import { closePapers } from './viewFile.web';
 
 /** A browser forgets them with the pages that show them. */
-export const clearTemporaryFiles = async () => {
-  dropLoading();
-  closePapers();
-};
+export const clearTemporaryFiles = async () => closePapers();

@@ -3,7 +3,6 @@ import { alert } from '../alert';
 import { tell } from '../tell';
 import { downloadAndOpenFile } from './downloadAndOpenFile';
 import { downloadFile } from './downloadFile';
-import { dropLoading } from './loading';
 
 jest.mock('../alert');
 jest.mock('../tell');
@@ -83,17 +82,7 @@ it('leaves the earlier file and a word when a transfer breaks off', async () => 
   expect(told()).not.toContain('Tải xuống thành công!');
 });
 
-it('shows nobody what was still on its way when its doctor signed out', async () => {
-  mockViewer.mockClear();
-  const seen = open('https://zeva.vn/seen.pdf');
-  const saved = open('https://zeva.vn/saved.pdf', { name: 'saved', isKept: true });
-  dropLoading();
-  await Promise.all([seen, saved]);
-  expect([...mockDisk.keys()]).toEqual(['documents/saved.pdf']);
-  expect(mockViewer).not.toHaveBeenCalled();
-});
-
-it('opens nothing, and says nothing, for a doctor who has gone on to another patient', async () => {
+it('opens, says and leaves nothing for a doctor who has gone on to another patient', async () => {
   const isAwaited = () => false;
   for (const url of ['https://zeva.vn/a.pdf', 'https://zeva.vn/broken.pdf']) {
     await open(url, { isAwaited });
@@ -103,7 +92,7 @@ it('opens nothing, and says nothing, for a doctor who has gone on to another pat
   expect(alert).not.toHaveBeenCalled();
 
   await open('https://zeva.vn/saved.pdf', { isKept: true, isAwaited });
-  expect(mockDisk.has('documents/TaiLieu.pdf')).toBe(true);
+  expect([...mockDisk.keys()]).toEqual(['documents/TaiLieu.pdf']);
   expect(mockViewer).not.toHaveBeenCalled();
 });
 

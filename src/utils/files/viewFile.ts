@@ -3,7 +3,6 @@ import { isIOS } from '../platform';
 import { checkWritePermisson } from './checkWritePermisson';
 import { fetchFile } from './fetchFile';
 import { getFileExtention } from './fileTypes';
-import { beginLoading } from './loading';
 import { openUrl } from './openUrl';
 import { saveFile } from './saveFile';
 import type { ViewOptions } from './viewOptions';
@@ -20,14 +19,13 @@ export const viewFile = async (
 ) => {
   // An iPhone shows the app's folder to the doctor, where Android has one for all downloads.
   const folder = isKept && isIOS() ? 'document' : 'cache';
-  const isStillHere = beginLoading();
   const file = await fetchFile(url, name, folder);
   if (isKept && !isIOS() && (await checkWritePermisson())) await saveFile(url, name);
-  if (!isStillHere()) {
+  if (!isAwaited()) {
+    // After a sign-out it would stay on the phone.
     if (folder === 'cache') file.delete();
     return;
   }
-  if (!isAwaited()) return;
   // Android knows no type, and so no viewer, by a name with blanks or accents.
   const { type } = new File(Paths.cache, `file.${getFileExtention(name)}`);
   file.preview({ mimeType: type }).catch(() => openUrl(url).catch(() => {}));

@@ -1,5 +1,4 @@
 import { fetchBlob } from './fetchBlob';
-import { beginLoading } from './loading';
 import { saveBlob, temporaryUrl } from './saveBlob';
 import type { ViewOptions } from './viewOptions';
 
@@ -49,9 +48,8 @@ export const viewFile = async (
   name: string,
   { isKept, isAwaited = () => true }: ViewOptions = {},
 ) => {
-  const isStillHere = beginLoading();
   const content = await fetchBlob(url);
-  if (!isKept && !(isStillHere() && isAwaited())) return;
+  if (!isKept && !isAwaited()) return;
   const isShown = !isKept && SHOWN.test(content.type) && openTab(content, name);
   if (!isShown) saveBlob(content, name);
 };
