@@ -1,8 +1,8 @@
-import { useMemo } from 'react';
 import type { ChannelState } from '../../platform/chat/ChannelState';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useClient } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
+import { useUnchanged } from '../base/useUnchanged';
 
 /**
  * For each of the others, the time up to which he has read. A new member's mark is left out: he
@@ -22,7 +22,6 @@ export const useReadMarks = (channel: ChatChannel) => {
   const { userID } = useClient();
   const read = useHeard(channel, () => channel.state.read);
   const members = useHeard(channel, () => channel.state.members);
-  const marks = readMarksOf({ read, members }, userID).join();
-  // Only once one has changed: with new marks all messages are drawn anew, and colleagues come and go.
-  return useMemo(() => marks.split(',').filter(Boolean).map(Number), [marks]);
+  // With new marks all messages are drawn anew, and colleagues come and go.
+  return useUnchanged(readMarksOf({ read, members }, userID));
 };
