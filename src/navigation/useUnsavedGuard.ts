@@ -27,14 +27,7 @@ export const useUnsavedGuard = (
   useUnloadQuestion(isUnsaved, areKept);
   useEffect(() => (isUnsaved ? unsavedForms.add() : undefined), [isUnsaved]);
 
-  useBeforeLeaving(
-    isUnsaved,
-    (leave) => {
-      if (isSaved.current) leave();
-      else question.ask(leave);
-    },
-    () => isSaved.current,
-  );
+  useBeforeLeaving(isUnsaved, question.ask, () => isSaved.current);
 
   return (leave: () => void = close) => {
     isSaved.current = true;
