@@ -23,8 +23,8 @@ export type Place = {
   metadata?: string;
   accountId?: number;
   role: Role;
-  /** Proposed by a host, not yet taken. */
-  nextRole?: Role;
+  /** Proposed by a host, not yet taken */
+  offer?: { role: Role; hostID: string };
   tracks: Track[];
   /** How many messages there were when he came */
   firstMessage: number;
@@ -63,6 +63,8 @@ export class OpenRoom {
   places: Place[] = [];
   private readonly messages: SentMessage[] = [];
   notes: RoomNotes = {};
+  /** The host who has picture and sound sent to an address of his own */
+  sentOutBy?: string;
 
   constructor(id: string) {
     this.id = id;
@@ -100,6 +102,15 @@ export class OpenRoom {
     if (reason) place.tell('out', reason);
     if (this.places.length === 0) openRooms.delete(this.id);
     for (const other of this.places) other.tell('gone', place.peerID);
+    this.checkSending();
+  }
+
+  /** Whoever is no host any more, or put out, would go on watching there. */
+  private checkSending() {
+    const { sentOutBy } = this;
+    if (!sentOutBy || this.find(sentOutBy)?.role.permissions.removeOthers) return;
+    this.sentOutBy = undefined;
+    this.note({ recordedSince: null });
   }
 
   end() {
@@ -117,15 +128,24 @@ export class OpenRoom {
 
   changeRole(place: Place, role: Role) {
     place.role = role;
-    place.nextRole = undefined;
+    place.offer = undefined;
     place.requests = [];
     place.tracks = place.tracks.filter((track) => mayPublish(role, track));
     this.report(place);
+    this.checkSending();
   }
 
   askForRole(place: Place, hostID: string, role: Role) {
-    place.nextRole = role;
+    place.offer = { role, hostID };
     this.ask(place, (id) => place.tell('roleRequest', id, hostID, role));
+  }
+
+  /** Good while its host is one: he could else come back by what he has offered his helpers before. */
+  acceptRole(place: Place) {
+    const { role, hostID } = place.offer ?? {};
+    const isGood = !!role && !!this.find(hostID ?? '')?.role.permissions.changeRole;
+    if (isGood) this.changeRole(place, role);
+    return isGood;
   }
 
   askForTrack(place: Place, hostID: string, trackId: string, mute: boolean) {

@@ -158,6 +158,26 @@ test('a recording needs an aim, and ends once', async () => {
   for (const person of Object.values(people)) person.socket.close();
 });
 
+test('whoever is host for a minute comes back by no helper, and watches on from nowhere', async () => {
+  const people = await hall();
+  const { host, speaker, guest } = people;
+  const giveRole = (by: Person, to: Person, role: string, isForced = true) =>
+    by.socket.emitWithAck('changeRole', by.key, to.peerID, role, isForced);
+  assert.equal(await giveRole(host, speaker, 'presenter'), true);
+  assert.equal(await giveRole(speaker, guest, 'presenter', false), true);
+  const options = { isRecorded: false, rtmpUrls: ['rtmp://elsewhere.test'] };
+  await speaker.socket.emitWithAck('startRecording', speaker.key, options);
+  await until(() => !!host.recordings.at(-1));
+  assert.equal(await giveRole(host, speaker, 'guest'), true);
+  await until(() => host.recordings.at(-1) === null);
+  assert.equal(host.recordings.at(-1), null);
+  assert.equal(await guest.socket.emitWithAck('acceptRole', guest.key), false);
+
+  assert.equal(await giveRole(host, guest, 'panelist', false), true);
+  assert.equal(await guest.socket.emitWithAck('acceptRole', guest.key), true);
+  for (const { socket } of Object.values(people)) socket.close();
+});
+
 test('what a host wants of somebody whose line is lost reaches him once it is back', async () => {
   const people = await hall();
   const { host, speaker } = people;

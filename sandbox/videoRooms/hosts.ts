@@ -144,14 +144,17 @@ export const obeyHosts = (
     const hasAim = isRecorded || rtmpUrls.length > 0;
     const may = !!host && hasAim && rtmpUrls.every((url) => /^rtmps?:\/\/./.test(url));
     answer(may);
-    if (may && !host.room.notes.recordedSince)
-      host.room.note({ recordedSince: now().toISOString() });
+    if (!may || host.room.notes.recordedSince) return;
+    host.room.sentOutBy = rtmpUrls.length > 0 ? host.place.peerID : undefined;
+    host.room.note({ recordedSince: now().toISOString() });
   });
 
   socket.on('endRecording', (key, answer) => {
     const host = hostBy(key, 'removeOthers');
     const may = !!host?.room.notes.recordedSince;
     answer(may);
-    if (may) host.room.note({ recordedSince: null });
+    if (!may) return;
+    host.room.sentOutBy = undefined;
+    host.room.note({ recordedSince: null });
   });
 };

@@ -246,9 +246,7 @@ export const videoRoomService = (io: Server) => {
 
     socket.on('acceptRole', (key, answer) => {
       const seat = seatOf(key);
-      const role = seat?.place.nextRole;
-      if (role) seat.room.changeRole(seat.place, role);
-      answer(!!role);
+      answer(!!seat?.room.acceptRole(seat.place));
     });
 
     socket.on('disconnecting', (reason) => {
