@@ -1,13 +1,17 @@
+import { isOpenTo } from '../patients/access.ts';
 import { type Call, refusal } from '../router.ts';
-import { mayRead, plans } from './plans.ts';
+import { mayRead, type PlanRecord, plans } from './plans.ts';
 
 export const refuse = (status: number, message: string) =>
   refusal(status, { status: 'error', message });
+
+export const mayOpen = (plan: PlanRecord, doctorId: number) =>
+  mayRead(plan, doctorId) && isOpenTo(plan, doctorId);
 
 /** A plan that the doctor may read. */
 export const readablePlan = ({ account }: Call, id: number | string | null | undefined) => {
   const plan = plans.byId(id);
   if (!plan) throw refuse(404, 'Không tìm thấy hồ sơ sức khỏe này.');
-  if (!mayRead(plan, account.doctorId)) throw refuse(403, 'Đây không phải bệnh nhân của bạn.');
+  if (!mayOpen(plan, account.doctorId)) throw refuse(403, 'Đây không phải bệnh nhân của bạn.');
   return plan;
 };

@@ -8,7 +8,7 @@ import { type Call, envelope, matches, paginator, type Requests, refusal } from 
 import { noteJoining } from '../topics/topics.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
 import { countEntry } from '../writingLimits.ts';
-import { readablePlan } from './access.ts';
+import { mayOpen, readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
 import {
   addPlan,
@@ -29,12 +29,12 @@ const list = ({ account, query }: Call) => {
   const personId = query.get('person_id');
   const time = query.get('sort') === 'created_at' ? 'createdAt' : 'updatedAt';
   const rows = plans.rows
-    .filter((plan) =>
-      place === null
-        ? mayRead(plan, account.doctorId)
-        : placeIn(plan, account.doctorId)?.is_accepted === Number(place),
-    )
     .filter((plan) => !personId || plan.personId === Number(personId))
+    .filter(
+      (plan) =>
+        (place === null || placeIn(plan, account.doctorId)?.is_accepted === Number(place)) &&
+        mayOpen(plan, account.doctorId),
+    )
     .filter((plan) =>
       matches(
         query.get('keyword') ?? query.get('search'),

@@ -112,15 +112,48 @@ test('whoever leaves a care team reads no more of the patient, whatever he has w
     return { post, statuses };
   };
 
-  const member = await come('nghia.to', 538);
+  const member = { ...(await come('nghia.to', 538)), get: (await signIn('nghia.to')).get };
   await member.post('api/go/person-disease/doctor/accept', { care_team_id: data.care_team.id });
-  const own = { ...plan, clinic_id: 304, supporter_doctors: [{ doctor_id: 552 }] };
-  assert.equal((await member.post('api/go/person-disease', own)).status, 200);
+  const own = {
+    ...plan,
+    clinic_id: 304,
+    supporter_doctors: [{ doctor_id: 552 }, { doctor_id: 538 }],
+  };
+  const begun = await member.post('api/go/person-disease', own);
+  assert.equal(begun.status, 200);
+  const ownPlan: number = begun.body.data.id;
+  const advise = async () => {
+    const path = `api/doctor/person-diseases/${ownPlan}`;
+    const topic = { receiverUserId: HOAS_ACCOUNT, person_disease_id: ownPlan, title: 'Thuốc' };
+    return [
+      (await member.post(`${path}/advice`, { content: 'Uống 10 viên' })).status,
+      (await member.post('api/go/core/topic', { ...topic, content: 'Uống 10 viên' })).status,
+    ];
+  };
+  const listed = async () => {
+    const { body } = await member.get('api/doctor/person-diseases?is_accepted=1&person_id=20001');
+    const topics = (await member.get('api/go/core/topic/list')).body.data.data;
+    return [body.data.total, !!topics?.length];
+  };
+  assert.deepEqual(
+    [await advise(), await listed()],
+    [
+      [200, 200],
+      [2, true],
+    ],
+  );
   const { get } = await signIn('phong.vien');
   const statusOfHelper = async () => (await get(`api/doctor/persons/${HOA}`)).status;
   assert.equal(await statusOfHelper(), 200);
   await save(supporters);
   assert.deepEqual([...(await member.statuses()), await statusOfHelper()], [403, 403, 403]);
+  assert.deepEqual(
+    [await advise(), await listed()],
+    [
+      [403, 403],
+      [0, false],
+    ],
+  );
 
   const invited = await come('partner', PARTNER);
   await invited.post(`api/doctor/care-teams/${data.care_team.id}/reject`);

@@ -34,13 +34,24 @@ const caresFor = (doctorId: number, family: PersonRecord[], asked = new Set<numb
   );
 };
 
+const familyOf = (person: PersonRecord) =>
+  person.user_id ? personsOfAccount(person.user_id) : [person];
+
+/**
+ * A plan that a doctor has begun by himself is closed to whoever may read its patient no more: he would
+ * go on telling him what to take.
+ */
+export const isOpenTo = ({ madeBy, personId }: PlanRecord, doctorId: number) => {
+  const person = madeBy && persons.byId(personId);
+  return !person || caresFor(doctorId, familyOf(person));
+};
+
 const foreign = () => refusal(403, { message: 'Đây không phải bệnh nhân của bạn.' });
 
 export const ownPatient = ({ account }: Call, id: number | string | null | undefined) => {
   const person = persons.byId(id);
   if (!person) throw refusal(404, { message: 'Không tìm thấy bệnh nhân này.' });
-  const family = person.user_id ? personsOfAccount(person.user_id) : [person];
-  if (!caresFor(account.doctorId, family)) throw foreign();
+  if (!caresFor(account.doctorId, familyOf(person))) throw foreign();
   return person;
 };
 

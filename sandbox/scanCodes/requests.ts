@@ -1,5 +1,6 @@
 import { Resvg } from '@resvg/resvg-js';
-import { mayRead, type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
+import { mayOpen } from '../carePlans/access.ts';
+import { type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
 import { openPlan } from '../carePlans/samples.ts';
 import { asPage, type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
@@ -21,14 +22,15 @@ const planOf = ({ account }: Call, ids: { person_diseases_id: unknown; doctor_id
 
 /** 1 is granted, 0 is asked for; nothing when neither. */
 const accessTo = (plan: PlanRecord, doctorId: number) =>
-  placeIn(plan, doctorId)?.is_accepted ?? (waiting.has(`${plan.id}/${doctorId}`) ? 0 : undefined);
+  (mayOpen(plan, doctorId) ? placeIn(plan, doctorId)?.is_accepted : undefined) ??
+  (waiting.has(`${plan.id}/${doctorId}`) ? 0 : undefined);
 
 /**
  * Anybody can count up to a plan's number: its patient has to agree, unless they are colleagues and the
  * team hasn't taken him out.
  */
 const ask = (plan: PlanRecord, doctor_id: number) => {
-  const isColleague = mayRead(plan, doctor_id) && !plan.takenOut.has(doctor_id);
+  const isColleague = mayOpen(plan, doctor_id) && !plan.takenOut.has(doctor_id);
   if (plan === openPlan || isColleague) {
     plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1, invite_message: null });
     noteJoining(plan.id, doctor_id);

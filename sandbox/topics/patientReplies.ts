@@ -5,15 +5,9 @@ import { Limit } from '../Limit.ts';
 import { addNotice } from '../notices/notices.ts';
 import { chartOf } from '../papers/drawings.ts';
 import { refusal } from '../router.ts';
+import { followersOf } from './access.ts';
 import { newMedia } from './medias.ts';
-import {
-  addComment,
-  doctorsOf,
-  type NewItem,
-  patientOf,
-  type TopicRecord,
-  topics,
-} from './topics.ts';
+import { addComment, type NewItem, patientOf, type TopicRecord, topics } from './topics.ts';
 
 const REPLY_AFTER = 4000;
 
@@ -36,7 +30,7 @@ const writeAsPatient = (topic: TopicRecord, item: NewItem) => {
   // Their phones would ring all night, and nobody would find the other patients among his notices.
   const patient = String(personId);
   if (!unanswered.admit(patient) && !further.admit(patient)) return;
-  for (const doctorId of doctorsOf(topic)) {
+  for (const doctorId of followersOf(topic)) {
     const account = accountOfDoctor(doctorId);
     if (!account) continue;
     addNotice(account.id, 'PersonPostTopicCommentNotify', {

@@ -5,6 +5,7 @@ import { plans } from '../carePlans/plans.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
 import { checkOwnPart, countEntry } from '../writingLimits.ts';
+import { mayReadTopic, topicsOf } from './access.ts';
 import { storeUploads } from './medias.ts';
 import { letPatientReply } from './patientReplies.ts';
 import './samples.ts';
@@ -15,12 +16,10 @@ import {
   type ItemRecord,
   itemsBy,
   latestFirst,
-  mayReadTopic,
   type NewItem,
   patientOf,
   type TopicRecord,
   topics,
-  topicsOf,
 } from './topics.ts';
 import {
   coreDetailOfTopic,

@@ -1,5 +1,5 @@
 import type { DoctorTopic, TopicMedia, TopicVersion } from '../../src/api/records/topics.ts';
-import { mayRead, plans } from '../carePlans/plans.ts';
+import { plans } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
 import { type PersonRecord, persons } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
@@ -106,17 +106,5 @@ export const doctorsOf = (topic: TopicRecord) => {
   return new Set([...joined.map(({ doctor_id }) => doctor_id), ...others]);
 };
 
-export const mayReadTopic = (topic: TopicRecord, doctorId: number) => {
-  const plan = plans.byId(topic.planId);
-  return (!!plan && mayRead(plan, doctorId)) || doctorsOf(topic).has(doctorId);
-};
-
 export const latestFirst = (a: TopicRecord, b: TopicRecord) =>
   +lastActivity(b) - +lastActivity(a) || b.id - a.id;
-
-/** What a doctor follows, the last activity first. */
-export const topicsOf = (doctorId: number) =>
-  topics.rows.filter((topic) => doctorsOf(topic).has(doctorId)).sort(latestFirst);
-
-export const unreadTopicsOf = (doctorId: number) =>
-  topicsOf(doctorId).filter(({ readBy }) => !readBy.has(doctorId));
