@@ -1,17 +1,20 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
+import type { DecryptedText } from '../../platform/encryption/DecryptedTexts';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
 import { CoverHost } from '../conversation/CoverHost';
+import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 import { Message } from './Message';
 
-const draw = (more: Partial<ChatMessage> = {}) => {
+const draw = (more: Partial<ChatMessage> = {}, decrypted?: DecryptedText) => {
   const client = { userID: '1' } as never;
+  const decryptedTexts = { watch: () => () => {}, read: () => decrypted };
   const channel = new ChatChannel(client, 'messaging', 'ward');
   const message = { id: '7', type: 'regular' as const, created_at: new Date(7), text: '', ...more };
   render(
-    <ChatContext value={{ client } as unknown as ChatContextValue}>
+    <ChatContext value={{ client, decryptedTexts } as unknown as ChatContextValue}>
       <ChannelContext value={{ channel } as unknown as ChannelContextValue}>
         <CoverHost>
           <Message row={{ message, groupStyle: 'single', readBy: 0 }} isGroup={false} />
@@ -35,5 +38,13 @@ test('nobody changes a text or its photos unseen, whatever his app leaves out', 
   draw();
   expect(screen.queryByText('Đã sửa')).toBeNull();
   draw({ edited_at: new Date(8) });
+  expect(screen.getByText('Đã sửa')).toBeOnTheScreen();
+});
+
+test.each<[what: string, DecryptedText]>([
+  ['the word on a screenshot', { text: SCREENSHOT_TEXT }],
+  ['a text that nobody can read', { failure: new Error('another key') }],
+])('nobody exchanges a photo unseen beside %s', (_, decrypted) => {
+  draw({ text: 'sealed', edited_at: new Date(8) }, decrypted);
   expect(screen.getByText('Đã sửa')).toBeOnTheScreen();
 });

@@ -51,6 +51,7 @@ export const MessageText = ({
     return shown && markdown(shown, around);
   }, [shown, mentioned_users]);
 
+  const edited = isEdited ? <TranslatedText tx="Channel.edited" style={chatTexts.caption} /> : null;
   if (failure)
     return (
       <Pressable
@@ -59,6 +60,7 @@ export const MessageText = ({
         onLongPress={onLongPress}
       >
         <WhyUnreadable channel={channel} failure={failure} />
+        {edited}
       </Pressable>
     );
   return (
@@ -71,7 +73,7 @@ export const MessageText = ({
       {shown === text ? null : (
         <TextButton tx="CircleDetail.seeMore" onPress={onReadOn} style={styles.more} />
       )}
-      {isEdited ? <TranslatedText tx="Channel.edited" style={chatTexts.caption} /> : null}
+      {edited}
     </>
   );
 };

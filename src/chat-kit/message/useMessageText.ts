@@ -16,9 +16,11 @@ export type MessageTextState = {
 export const useMessageText = (message: ChatMessage): MessageTextState => {
   const t = useText();
   const decrypted = useDecryptedText(useChannelContext().channel, message);
-  if (!decrypted) return {};
-  if ('failure' in decrypted) return decrypted;
+  // Its photos may be other ones, whatever it says.
+  const isEdited = !!message.edited_at;
+  if (!decrypted) return { isEdited };
+  if ('failure' in decrypted) return { ...decrypted, isEdited };
   const isScreenshot = decrypted.text === SCREENSHOT_TEXT;
-  if (isScreenshot) return { text: `_${t('Channel.screenCaptureMessage')}_` };
-  return { ...decrypted, isEdited: decrypted.isEdited || !!message.edited_at };
+  const text = isScreenshot ? `_${t('Channel.screenCaptureMessage')}_` : decrypted.text;
+  return { text, isEdited: isEdited || decrypted.isEdited };
 };
