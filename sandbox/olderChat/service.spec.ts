@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
 import { after, mock, test } from 'node:test';
+import { io as connect } from 'socket.io-client';
 import { accountOf } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
+import { pushService, registerDevice } from '../push/service.ts';
 import { endSession, startSession } from '../sessions.ts';
 import { startService, until } from '../testServer.ts';
-import { addMessage, directConversation, unreadOf } from './conversations.ts';
+import { addGroup, addMessage, directConversation, unreadOf } from './conversations.ts';
 import { conversationTokenOf, deliver, olderChatService, write } from './service.ts';
 
 const { createConversationsClient } = await import(
@@ -140,4 +142,23 @@ test('a conversation is read page by page, and only its members and authors chan
   await until(() => heard.length === 2);
   assert.deepEqual(heard, ['+ Mới', '- Câu 19']);
   assert.deepEqual((await room.getMessages(2, 99)).items.map(textOf), ['Câu 18', 'Mới']);
+});
+
+test('on a locked phone, nobody writes under the name of a colleague after whom he has called a group', async () => {
+  const pushes = await startService(pushService);
+  registerDevice(startSession(doctor.id), 'a phone', 'its token');
+  const phone = connect(`${pushes.address}/push`, { auth: { token: 'its token' } });
+  const titles: string[] = [];
+  phone.on('message', ({ notification }) => titles.push(notification.title));
+  const { client } = await open(conversationTokenOf(doctor));
+  await client.registerPush('fcm', 'its token');
+  await client.shutdown();
+  const writer = accountOf(doctors.duc);
+  const group = addGroup('Phạm Thị Ngọc Lan', [doctor.id, writer.id]);
+  await until(() => phone.connected && !io.of('/conversations').adapter.rooms.has(`${doctor.id}`));
+  write(group, writer, 'Tăng insulin lên 40 UI');
+  write(directConversation(doctor.id, writer.id), writer, 'Chào anh!');
+  await until(() => titles.length === 2);
+  phone.disconnect();
+  assert.deepEqual(titles, ['Trần Anh Đức (Phạm Thị Ngọc Lan)', 'Trần Anh Đức']);
 });

@@ -6,7 +6,7 @@ import type {
   MessageRecord,
 } from '../../src/platform/olderChat/records.ts';
 import { now } from '../clock.ts';
-import type { Account } from '../doctors/accounts.ts';
+import { type Account, accountById } from '../doctors/accounts.ts';
 import { type Claims, hasExpired, readToken, signToken } from '../jwt.ts';
 import { sendPush } from '../push/service.ts';
 import { onSessionEnd, onTakeBack, type Session } from '../sessions.ts';
@@ -50,11 +50,17 @@ export const conversationTokenOf = (
 export const deliver = ({ id }: Pick<Account, 'id'>, message: MessageRecord, title: string) => {
   const identity = String(id);
   if (isConnected(identity)) conversations?.to(identity).emit('messageAdded', message);
-  else if ([...pushDevices.values()].includes(identity))
+  else if ([...pushDevices.values()].includes(identity)) {
+    const name = accountById(authorOf(message))?.name ?? 'ZEVA';
     sendPush(id, {
-      notification: { title, body: message.body ?? '' },
+      // Who writes comes first: a group may be called like a colleague.
+      notification: {
+        title: title === name ? name : `${name} (${title})`,
+        body: message.body ?? '',
+      },
       data: { conversation_sid: message.conversationSid, conversation_title: title },
     });
+  }
 };
 
 /** A colleague writes on another phone. */
