@@ -1,6 +1,7 @@
 import { supportedReactions } from '../../src/chat-kit/message/reactions.ts';
-import type { MessageToSend } from '../../src/platform/chat/records.ts';
-import { show } from './channelActs.ts';
+import type { ChannelData, MessageToSend } from '../../src/platform/chat/records.ts';
+import { accountById } from '../doctors/accounts.ts';
+import { change, show } from './channelActs.ts';
 import { type Channel, channels, unreadOf } from './channels.ts';
 import { removeFiles } from './files.ts';
 import { isNews, type Message, newMessage } from './messages.ts';
@@ -144,6 +145,14 @@ export const say = (channel: Channel, text: string) => {
   });
   channel.add(message);
   announce(channel, message);
+};
+
+/** Else a member of two patients' chats could exchange their names unseen. */
+export const changeAs = (account: number, channel: Channel, data: Partial<ChannelData>) => {
+  const { name } = channel.data;
+  change(channel, data);
+  if (channel.data.name !== name)
+    say(channel, `${accountById(account)?.name} đã đổi tên cuộc trò chuyện`);
 };
 
 const touch = (channel: Channel, message: Message) => {

@@ -24,9 +24,10 @@ import {
 } from '../olderChat/conversations.ts';
 import '../olderChat/samples.ts';
 import { type Call, envelope, matches, type Requests, refusal } from '../router.ts';
-import { change, close, join, leave, open, tellChanged } from './channelActs.ts';
+import { close, join, leave, open, tellChanged } from './channelActs.ts';
 import { type Channel, channels, directIdOf } from './channels.ts';
 import { groupOf } from './keys.ts';
+import { changeAs } from './messageActs.ts';
 import { heart } from './samples.ts';
 
 /** They haven't opened the app since it encrypts its chats. */
@@ -83,11 +84,11 @@ export const openCircleChat = ({ id, name, type, created_by, createdAt }: Circle
 for (const circle of circles.rows) openCircleChat(circle);
 
 /** The chat is called like its circle, unless a member has given it a name of its own. */
-export const renameCircleChat = ({ id, name }: CircleRecord) => {
+export const renameCircleChat = ({ id, name }: CircleRecord, account: number) => {
   const conversation = conversationOfCircle(id);
   if (!conversation) return;
   const channel = channelOf(conversation);
-  if (channel && channel.data.name === conversation.name) change(channel, { name });
+  if (channel && channel.data.name === conversation.name) changeAs(account, channel, { name });
   conversation.name = name;
 };
 

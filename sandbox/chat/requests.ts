@@ -1,16 +1,17 @@
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
 import { HOUR, MINUTE } from '../clock.ts';
-import { accountById, isDoctor } from '../doctors/accounts.ts';
+import { isDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { type Call, open, type Requests } from '../router.ts';
 import { channelOf, viewerOf } from './access.ts';
-import { ban, change, join, leave, open as openChannel } from './channelActs.ts';
+import { ban, join, leave, open as openChannel } from './channelActs.ts';
 import { type Channel, channels, directIdOf, isDirectId, wasClosed } from './channels.ts';
 import { hear } from './colleagues.ts';
 import './controls.ts';
 import { appSettings, fileRequests } from './files.ts';
 import { encryptSamples } from './keys.ts';
 import {
+  changeAs,
   checkBan,
   edit,
   findMessage,
@@ -18,7 +19,6 @@ import {
   react,
   read,
   remove,
-  say,
   type,
   unreact,
   write,
@@ -214,11 +214,7 @@ export const chatRequests: Requests = {
   'PATCH api/chat/channels/:cid': act((call, viewer) => {
     const channel = channelOf(call);
     checkBan(channel, viewer);
-    const { name } = channel.data;
-    change(channel, call.body.data);
-    // Else one member could exchange the names of two patients' chats unseen.
-    if (channel.data.name !== name)
-      say(channel, `${accountById(viewer.id)?.name} đã đổi tên cuộc trò chuyện`);
+    changeAs(viewer.id, channel, call.body.data);
     return { channel: channelView(channel, viewer) };
   }),
   'POST api/chat/channels/:cid/members': act(changeMembers),

@@ -27,6 +27,12 @@ test('a circle’s chat has the members of the circle, and nobody changes that i
     return channel;
   };
   const [ofOwner, ofGuest] = [await open('doctor'), await open('partner')];
+  // Else whoever has the circles of two patients could exchange their chats' names unseen.
+  const name = 'Tuyến giáp';
+  await owner.post(`api/doctor/circles/${circle.id}/update`, { ...entries, name });
+  await until(() => ofGuest.data.name === name && !!ofGuest.lastMessage());
+  assert.equal(ofGuest.lastMessage()?.text, 'Nguyễn Minh Anh đã đổi tên cuộc trò chuyện');
+
   const refused = ({ response }: ChatRequestError) => response?.status === 403;
   await assert.rejects(ofOwner.removeMembers([GUEST]), refused);
   await assert.rejects(ofOwner.addMembers([STRANGER]), refused);

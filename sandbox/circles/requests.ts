@@ -122,7 +122,7 @@ export const circleRequests: Requests = {
   'POST api/go/circle/doctor/create': createCircle,
   'POST api/doctor/circles/:id/update': (call) => {
     const circle = Object.assign(ownCircle(call), textsOf(call));
-    renameCircleChat(circle);
+    renameCircleChat(circle, call.account.id);
     return envelope(viewOfCircle(call)(circle));
   },
   'POST api/doctor/circles/:id/delete': (call) => {
