@@ -1,5 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import type { Account } from './doctors/accounts.ts';
+import { inAskedOrder } from './inAskedOrder.ts';
 import type { Session } from './sessions.ts';
 import { withoutAccents } from './withoutAccents.ts';
 
@@ -75,7 +76,7 @@ export const paginator = <Row>(rows: Row[], query: URLSearchParams, defaultLimit
   const limit = Number(query.get('limit')) || defaultLimit;
   const current_page = Number(query.get('page')) || 1;
   return {
-    data: rows.slice((current_page - 1) * limit, current_page * limit),
+    data: inAskedOrder(rows, query).slice((current_page - 1) * limit, current_page * limit),
     current_page,
     last_page: Math.max(Math.ceil(rows.length / limit), 1),
     total: rows.length,
@@ -87,7 +88,7 @@ export const pageOf = <Row>(rows: Row[], query: URLSearchParams, defaultSize = 1
   const size = Number(query.get('page_size')) || defaultSize;
   const page_num = Number(query.get('page_num')) || 1;
   return {
-    data: rows.slice((page_num - 1) * size, page_num * size),
+    data: inAskedOrder(rows, query).slice((page_num - 1) * size, page_num * size),
     page: {
       page_num,
       total_page: Math.max(Math.ceil(rows.length / size), 1),

@@ -70,6 +70,9 @@ test('home and ward count the same, and all who are there are there today', asyn
     `api/go/beds/statistics?workspace_id=${WARD}&page_size=200&from=${minute(new Date())}&to=${day(3)} 23:59`,
   );
   assert.equal(grid.filter(({ has_empty }) => has_empty).length, body.empty_bed_count);
+  const nextToLeave = await running(`from=${day(0)}&to=${day(0)}&sort_by=date_out&order=asc`);
+  const ends = nextToLeave.map(({ date_out }) => date_out);
+  assert.deepEqual(ends, ends.toSorted(), 'a list comes in the order that is asked for');
   const leaving = await running(`from=${day(0)}&to=${day(0)}&near_discharge=1`);
   assert.deepEqual(leaving.map(({ name }) => name).sort(), [
     'Dương Văn Tư',

@@ -47,9 +47,6 @@ const circleList = (call: Call) => {
   const found = circles.rows.filter(
     ({ id, name }) => mine.has(id) && matches(query.get('keyword'), name),
   );
-  const direction = query.get('sort_by') === 'desc' ? -1 : 1;
-  if (query.get('sort') === 'created_at')
-    found.sort((a, b) => direction * (+a.createdAt - +b.createdAt));
   const page = pageOf(found, query, Number(query.get('limit')) || undefined);
   return { ...page, data: page.data.map(viewOfCircle(call)) };
 };
