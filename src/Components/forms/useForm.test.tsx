@@ -414,6 +414,23 @@ it.each([
   },
 );
 
+it('who takes back a change that the record may have is asked before he leaves, and can save', async () => {
+  present = found;
+  storeRecord.mockReset();
+  storeRecord.mockRejectedValueOnce({ message: 'Network Error' });
+  await openScreen(EditOpened, {});
+  await act(async () => edited.change({ notes: 'No pain' }));
+  await act(async () => edited.submit());
+  await act(async () => edited.change({ notes: found.notes }));
+  expect(edited).toMatchObject({ isChanged: true, isLost: true });
+  await leave();
+  expect(alerts()).toEqual([expect.stringContaining('may or may not be saved')]);
+
+  present = { ...found, notes: 'No pain' };
+  await act(async () => edited.submit());
+  expect(storeRecord).toHaveBeenLastCalledWith(found);
+});
+
 it('takes out of a list what a lost save had added, also after a second one that never arrived', async () => {
   const [one, two, four] = [{ id: 1 }, { id: 2 }, { id: 4 }];
   await writeBeside(found);

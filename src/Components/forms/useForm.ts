@@ -1,6 +1,7 @@
+import { useState } from 'react';
 import { useDraft } from '../../session/useDraft';
 import { isSame } from '../../utils/isSame';
-import { addChanges, type Changes, NO_CHANGES, rebaseChanges } from './formChanges';
+import { addChanges, type Changes, NO_CHANGES, pick, rebaseChanges } from './formChanges';
 import type { Subject } from './lateNews';
 import { type SubmitOptions, useSubmit } from './useSubmit';
 
@@ -46,7 +47,13 @@ export const useForm = <Values extends object, Saved = unknown>({
   const key = typeof draft === 'string' ? draft : undefined;
   const [changes, setChanges] = useDraft(key, NO_CHANGES as Changes<Values>);
   const values: Values = { ...initial, ...changes.mine };
-  const isChanged = hasMore || !isSame(values, initial);
+  /** What the record had in the fields that were sent and not yet answered: it may have either. */
+  const [unsure, setUnsure] = useState<Partial<Values>>({});
+  const isTakenBack =
+    Object.keys(unsure).length > 0 &&
+    isSame(values, initial) &&
+    isSame({ ...initial, ...unsure }, initial);
+  const isChanged = hasMore || isTakenBack || !isSame(values, initial);
 
   /**
    * Pass a function if the change comes from something asynchronous: it gets the current entries.
@@ -57,6 +64,7 @@ export const useForm = <Values extends object, Saved = unknown>({
         former,
         initial,
         typeof edit === 'function' ? edit({ ...initial, ...former.mine }) : edit,
+        unsure,
       ),
     );
 
@@ -73,6 +81,15 @@ export const useForm = <Values extends object, Saved = unknown>({
     reset: () => setChanges(NO_CHANGES as Changes<Values>),
     rebase,
     isChanged,
-    ...useSubmit({ key, values, isChanged, changes, change, rebase, ...options }),
+    ...useSubmit({
+      key,
+      values,
+      isChanged,
+      changes,
+      change,
+      rebase,
+      noteSent: (fields) => setUnsure(pick(initial, fields)),
+      ...options,
+    }),
   };
 };

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { mayHaveArrived } from '../../api/lostAnswers';
 import { reasonOf } from '../../api/reasonOf';
 import { reload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
@@ -17,7 +18,7 @@ import { tell } from '../../utils/tell';
 import { useIsShown } from '../../utils/useIsShown';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { askWhoseVersion } from './askWhoseVersion';
-import { addArrived, type Changes, pick } from './formChanges';
+import { addArrived, type Changes, keysOf, pick } from './formChanges';
 import { lateNews, type Subject } from './lateNews';
 import { type Merge, saveChanges, Unresolved } from './saveChanges';
 
@@ -71,6 +72,8 @@ type Entries<Values> = {
   changes: Changes<Values>;
   change: (edit: Partial<Values>) => void;
   rebase: (theirs: Partial<Values>) => void;
+  /** Hears which fields of a record are sent; of none once it is known what has become of them. */
+  noteSent: (fields: (keyof Values)[]) => void;
   /** What is saved and for which patient */
   about?: (values: Values) => Subject;
 };
@@ -83,6 +86,7 @@ export const useSubmit = <Values extends object, Saved>({
   changes,
   change,
   rebase,
+  noteSent,
   about,
   check,
   mistakeTitle,
@@ -147,9 +151,13 @@ export const useSubmit = <Values extends object, Saved>({
         save: (merge) => save(values, merge),
         changesTo: (theirs) => addArrived(changes, values, theirs, earlier),
         resolve,
-        onSend: (sent) => unconfirmed.write([...earlier, sent]),
+        onSend: (sent) => {
+          unconfirmed.write([...earlier, sent]);
+          noteSent(keysOf(sent.mine));
+        },
       });
       unconfirmed.end();
+      noteSent([]);
       if (!isOpen.current) {
         // His session has ended meanwhile: he needn't find again what is saved.
         drafts.drop(openDraft);
@@ -163,6 +171,7 @@ export const useSubmit = <Values extends object, Saved>({
         else tell(told, options);
       });
     } catch (failure) {
+      if (!earlier.length && !mayHaveArrived(failure)) noteSent([]);
       const late = newsIfLeft();
       if (!late) {
         setLost(isNetworkFailure(failure));
