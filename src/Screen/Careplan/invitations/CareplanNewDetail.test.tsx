@@ -88,6 +88,17 @@ it('goes back, where he can try again, when declining fails', async () => {
   expect(openRoute()).toBe('Before');
 });
 
+it('says that he is in the team to who declines after he had accepted on a lost line', async () => {
+  const place = { doctor_id: DOCTOR, is_accepted: 0 };
+  const getCarePlanDetail = async () =>
+    envelope({ ...plan, care_team: { id: 501, care_team_doctor: [{ ...place }] } });
+  const rejectCareteam = async () => Promise.reject(refusal(409));
+  await openScreen(CareplanNewDetail, { getCarePlanDetail, rejectCareteam }, params);
+  place.is_accepted = 1;
+  await press('button', 'Deny');
+  expect(jest.mocked(tell).mock.lastCall?.[0]).toMatch('You had accepted this invitation');
+});
+
 it('names the patient when the answer comes after the doctor has left', async () => {
   const reply = Promise.withResolvers();
   const getCarePlanDetail = async () => envelope(plan);

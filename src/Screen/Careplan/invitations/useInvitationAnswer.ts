@@ -1,12 +1,16 @@
 import type { PersonDisease } from '../../../api/records/carePlans';
 import type { RequestFailure } from '../../../api/records/reply';
+import type { Id } from '../../../api/records/values';
 import { lateNews } from '../../../Components/forms/lateNews';
 import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { useDoctorId } from '../../../session/useDoctorId';
 import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { readOpenPlan } from '../queries';
+import { placeInTeam } from '../records';
 import { type InvitationChoice, useSendAnswer } from './queries';
 
 const texts = {
@@ -24,10 +28,16 @@ const texts = {
 export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) => {
   const screen = useOwnScreen();
   const { mutateAsync, isPending } = useSendAnswer();
+  const doctorId = useDoctorId();
+
+  const hasJoined = async (planId: Id) => {
+    const plan = await readOpenPlan(planId).catch(() => null);
+    return !!placeInTeam(plan?.care_team, doctorId)?.is_accepted;
+  };
 
   const answer = useOneAtATime(
     async (
-      plan: Pick<PersonDisease, 'care_team' | 'person'> | null | undefined,
+      plan: Pick<PersonDisease, 'id' | 'care_team' | 'person'> | null | undefined,
       choice: InvitationChoice,
     ) => {
       const careTeamId = plan?.care_team?.id;
@@ -36,9 +46,12 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
       const late = lateNews({ matter: 'CareplanPending.invitation', name: plan.person?.name });
       const outcome = await mutateAsync({ careTeamId, choice }).then(
         () => done,
-        (failure: RequestFailure) => {
+        async (failure: RequestFailure) => {
           if (isNetworkFailure(failure)) return undefined;
-          return failure.response?.status === 404 ? 'common.invitationGone' : failed;
+          if (failure.response?.status === 404) return 'common.invitationGone';
+          // He had accepted it, and only the answer to that was lost.
+          const isIn = choice === 'decline' && (await hasJoined(plan.id));
+          return isIn ? 'CareplanNewDetail.joinedBefore' : failed;
         },
       );
       // By now another patient may be on the screen.
