@@ -57,6 +57,8 @@ it('sends an advice once, also when its to-dos fail at first', async () => {
   await press('button', 'Save');
   expect(alerts()).toEqual(Array(2).fill('Something went wrong. Please try again later'));
   expect(title().props).toMatchObject({ value: 'Walk more', editable: false });
+  // Else he might go, and think that the patient reads nothing.
+  screen.getByText(/^This advice is saved, and the patient can read it/);
   expect(openRoute()).toBe('Screen');
 
   const save = screen.getByRole('button', { name: 'Save' });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { FailureLine } from '../../../../Components/forms/FailureLine';
 import { FormScreen } from '../../../../Components/forms/FormScreen';
 import type { useAdviceForm } from '../useAdviceForm';
 import { DoctorAdviceCreateModal } from './DoctorAdviceCreateModal';
@@ -23,6 +24,9 @@ export const AdviceFrame = ({ editor, header, children }: Props) => (
       isSaving={editor.isSending}
     >
       {children}
+      {editor.isTextStored && !editor.isSending ? (
+        <FailureLine tx="DoctorAdvice.isTextStored" />
+      ) : null}
     </FormScreen>
     <DoctorAdviceCreateModal {...editor.sheet} />
   </>
