@@ -16,7 +16,7 @@ import { tell } from '../../../utils/tell';
 import { reloadCircle, reloadCircleList } from '../queries';
 import type { CircleParams } from '../routes';
 import { CircleFields } from '../shared/CircleFields';
-import { useCircleChange } from '../shared/useCircleChange';
+import { tellCircleFailure, useCircleChange } from '../shared/useCircleChange';
 import { DeleteCircleModal } from './DeleteCircleModal';
 
 /** An answer without the circle means that nothing was changed. */
@@ -50,6 +50,7 @@ export default function EditCircle() {
       const body = { ...(await merge({ name, description })), is_private: 0 } as const;
       await thenReload(confirmed(backEnd().updateCircle(id, body)), () => reloadCircle(id));
     },
+    onRefused: tellCircleFailure,
     onSaved: (_, leave) => {
       say('EditCircle.editedCircle');
       leave();

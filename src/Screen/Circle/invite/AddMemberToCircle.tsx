@@ -19,6 +19,7 @@ import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { reloadCircle } from '../queries';
 import type { CircleParams } from '../routes';
+import { tellCircleFailure } from '../shared/useCircleChange';
 import { type Invited, invite } from './invite';
 import { InvitedAddress } from './parts/InvitedAddress';
 
@@ -44,6 +45,7 @@ export default function AddMemberToCircle() {
         reloadCircle(circle_id),
       );
     },
+    onRefused: tellCircleFailure,
     onSaved: ([news = '', ...more], leave) => {
       tell(news, { more: more.join('\n'), at: 'bottom' });
       leave();

@@ -15,6 +15,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { Images } from '../../../Image/Images';
 import { type Invitable, reloadCircle, usePatientsOutside } from '../queries';
 import type { CircleParams } from '../routes';
+import { tellCircleFailure } from '../shared/useCircleChange';
 import { ChoiceRow } from './parts/ChoiceRow';
 
 /** The doctor's patients who can still be asked into an open circle. */
@@ -34,6 +35,7 @@ export default function AddPatientToCircle() {
         reloadCircle(circle_id),
       );
     },
+    onRefused: tellCircleFailure,
   });
 
   const { chosen } = values;

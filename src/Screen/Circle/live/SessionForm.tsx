@@ -15,6 +15,7 @@ import { tell } from '../../../utils/tell';
 import { DASHED_DAY, TIME } from '../../../utils/timeFormats';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { ChoicePair } from '../shared/ChoicePair';
+import { tellCircleFailure } from '../shared/useCircleChange';
 import { ModalPickDuration } from './parts/ModalPickDuration';
 import { ModalPickPresenter } from './parts/ModalPickPresenter';
 import { readSession, useSaveSession } from './queries';
@@ -81,6 +82,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
       start: localTime(start).format(START),
       duration: lengthText(duration),
     }),
+    onRefused: tellCircleFailure,
     onSaved: (_, leave) => {
       const done = session ? 'circle.editSuccessfulLive' : 'circle.createSuccessfulLive';
       tell(t(done));

@@ -21,6 +21,7 @@ import { useDoctor } from '../../../session/useDoctor';
 import { Colors, getColor } from '../../../utils/colors';
 import { useIsPreparing } from '../../../utils/files/preparing';
 import { tell } from '../../../utils/tell';
+import { tellCircleFailure } from '../../Circle/shared/useCircleChange';
 import { AuthorLine } from '../parts/AuthorLine';
 import { TagChips } from '../parts/TagChips';
 import { MediaStrip } from './parts/MediaStrip';
@@ -42,6 +43,7 @@ export const PostForm = ({ circle_id, post }: Props) => {
     draft,
     about: ({ title }) => ({ matter: headline, name: title }),
     save: useSavePost({ circle_id, postId: post?.id, draft }),
+    onRefused: tellCircleFailure,
     onSaved: (_, leave) => {
       tell(t(post ? 'Forum.postEdited' : 'Forum.postCreated'));
       // Called for again, the list shows all posts, and so the new one.

@@ -114,6 +114,16 @@ it('a changed post is shown as it is now', async () => {
   expect(screen.getAllByText('Minh Anh')).toHaveLength(1);
 });
 
+it('who asks a circle that is gone hears so, and isn’t sent to try again for ever', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const refused = { response: { status: 404, data: { message: 'This circle is gone' } } };
+  const createCircleTopic = async () => Promise.reject(refused);
+  await openScreen(CreateEditCircleTopic, { createCircleTopic }, { circle_id: 7 });
+  fireEvent.changeText(screen.getByLabelText('Title'), 'Gout?');
+  await press('button', 'Post');
+  expect(alert.mock.lastCall?.[1]).toBe('This circle is gone');
+});
+
 it('the list below counts a new comment before the doctor is back there', async () => {
   getCircleTopicList.mockResolvedValue(reply({ data: [{ ...post, comment_count: 7 }] }));
   steps = [CircleTopicList, CircleTopicDetail];
