@@ -9,6 +9,8 @@ const { address, control } = journeys();
 const { signIn } = phones(address);
 
 const HOA = 'Nguyễn Thị Hoa';
+/** As she rings: by her name alone she could pass for a colleague. */
+const CALLER = `Bệnh nhân: ${HOA}`;
 /** What the app shows of a talk, however long it has lasted */
 const TALK = /Nguyễn Thị Hoa.*\b00:\d\d/;
 
@@ -35,7 +37,7 @@ const letHoaCall = async (email: string) => {
 const callFromHoa = async (phone: Phone, email: string) => {
   await letHoaCall(email);
   const screen = callScreenOf(phone.handset);
-  return phone.until(() => screen.calls.find(({ name }) => name === HOA), 'a call from Hoa');
+  return phone.until(() => screen.calls.find(({ name }) => name === CALLER), 'a call from Hoa');
 };
 
 for (const [platform, email] of [
@@ -69,7 +71,7 @@ test('without the phone’s call screen a notice rings over another app and for 
   const phone = await signIn(email);
   const ringing = () =>
     phone.until(
-      () => phone.handset.notices.find(({ content }) => content.title === HOA),
+      () => phone.handset.notices.find(({ content }) => content.title === CALLER),
       'a notice',
     );
   const isQuiet = () => phone.until(() => phone.handset.notices.length === 0, 'the notice’s end');
