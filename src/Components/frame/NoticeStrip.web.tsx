@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useDeferredValue, useEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { AppState, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
@@ -43,7 +43,8 @@ const useClosing = (notice: unknown) => {
 /** Notices above the screens, for browsers that show none or may not yet. */
 export const NoticeStrip = () => {
   const t = useText();
-  const notice = useStore(stripNotice);
+  // Dozens may come at once, after a lost connection: of these only the last is drawn.
+  const notice = useDeferredValue(useStore(stripNotice));
   const strip = useClosing(notice);
   const place = useStore(noticePlace);
   usePushesScreen(!!notice && !place);
