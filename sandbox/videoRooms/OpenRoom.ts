@@ -64,7 +64,7 @@ export class OpenRoom {
   private readonly messages: SentMessage[] = [];
   notes: RoomNotes = {};
   /** The host who has picture and sound sent to an address of his own */
-  sentOutBy?: string;
+  private sentOutBy?: string;
 
   constructor(id: string) {
     this.id = id;
@@ -108,7 +108,15 @@ export class OpenRoom {
   /** Whoever is no host any more, or put out, would go on watching there. */
   private checkSending() {
     const { sentOutBy } = this;
-    if (!sentOutBy || this.find(sentOutBy)?.role.permissions.removeOthers) return;
+    if (sentOutBy && !this.find(sentOutBy)?.role.permissions.removeOthers) this.endRecording();
+  }
+
+  startRecording(sentOutBy?: string) {
+    this.sentOutBy = sentOutBy;
+    this.note({ recordedSince: now().toISOString() });
+  }
+
+  endRecording() {
     this.sentOutBy = undefined;
     this.note({ recordedSince: null });
   }

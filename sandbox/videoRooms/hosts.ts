@@ -1,7 +1,7 @@
 import type { Socket } from 'socket.io';
 import type { ClientMessages, ServerMessages } from '../../src/platform/videoRooms/protocol.ts';
 import type { Role } from '../../src/platform/videoRooms/records.ts';
-import { HOUR, MINUTE, now } from '../clock.ts';
+import { HOUR, MINUTE } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 import { asText } from './asText.ts';
 import { followRoom, isStreamed, streamRoom } from './cast.ts';
@@ -144,17 +144,14 @@ export const obeyHosts = (
     const hasAim = isRecorded || rtmpUrls.length > 0;
     const may = !!host && hasAim && rtmpUrls.every((url) => /^rtmps?:\/\/./.test(url));
     answer(may);
-    if (!may || host.room.notes.recordedSince) return;
-    host.room.sentOutBy = rtmpUrls.length > 0 ? host.place.peerID : undefined;
-    host.room.note({ recordedSince: now().toISOString() });
+    if (may && !host.room.notes.recordedSince)
+      host.room.startRecording(rtmpUrls.length > 0 ? host.place.peerID : undefined);
   });
 
   socket.on('endRecording', (key, answer) => {
     const host = hostBy(key, 'removeOthers');
     const may = !!host?.room.notes.recordedSince;
     answer(may);
-    if (!may) return;
-    host.room.sentOutBy = undefined;
-    host.room.note({ recordedSince: null });
+    if (may) host.room.endRecording();
   });
 };
