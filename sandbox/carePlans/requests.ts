@@ -27,7 +27,6 @@ import './samples.ts';
 const list = ({ account, query }: Call) => {
   const place = query.get('is_accepted');
   const personId = query.get('person_id');
-  const time = query.get('sort') === 'created_at' ? 'createdAt' : 'updatedAt';
   const rows = plans.rows
     .filter((plan) => !personId || plan.personId === Number(personId))
     .filter(
@@ -42,7 +41,7 @@ const list = ({ account, query }: Call) => {
         persons.byId(plan.personId)?.name,
       ),
     )
-    .sort((a, b) => +b[time] - +a[time] || b.id - a.id)
+    .sort((a, b) => +b.updatedAt - +a.updatedAt || b.id - a.id)
     .map((plan) => viewOfPlan(plan, account.doctorId));
   return envelope(paginator(rows, query));
 };

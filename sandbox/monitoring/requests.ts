@@ -161,7 +161,6 @@ export const monitoringRequests: Requests = {
       .filter((row) => !code || row.code === code)
       .filter(({ created_at }) => created_at.slice(0, 10) >= from && created_at.slice(0, 10) <= to)
       .map(({ personId: _, ...row }) => row);
-    if (query.get('sort_by') === 'desc') rows.reverse();
     return envelope(paginator(rows, query, 10));
   },
 };
