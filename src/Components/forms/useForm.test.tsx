@@ -431,6 +431,22 @@ it('who takes back a change that the record may have is asked before he leaves, 
   expect(storeRecord).toHaveBeenLastCalledWith(found);
 });
 
+it.each([
+  ['refused twice', 'nothing', [refusal(422), refusal(422)], false],
+  ['lost, then refused', 'a change', [{ message: 'Network Error' }, refusal(422)], true],
+])('what was %s and is taken back is %s to save', async (_state, _left, failures, isChanged) => {
+  present = found;
+  storeRecord.mockReset();
+  await openScreen(EditOpened, {});
+  await act(async () => edited.change({ notes: 'No pain' }));
+  for (const failure of failures) {
+    storeRecord.mockRejectedValueOnce(failure);
+    await act(async () => edited.submit());
+  }
+  await act(async () => edited.change({ notes: found.notes }));
+  expect(edited.isChanged).toBe(isChanged);
+});
+
 it('takes out of a list what a lost save had added, also after a second one that never arrived', async () => {
   const [one, two, four] = [{ id: 1 }, { id: 2 }, { id: 4 }];
   await writeBeside(found);

@@ -47,13 +47,15 @@ export const useForm = <Values extends object, Saved = unknown>({
   const key = typeof draft === 'string' ? draft : undefined;
   const [changes, setChanges] = useDraft(key, NO_CHANGES as Changes<Values>);
   const values: Values = { ...initial, ...changes.mine };
-  /** What the record had in the fields that were sent and not yet answered: it may have either. */
+  /**
+   * What the record had in the fields that were sent and not yet answered: it may have either. The
+   * changes that `useSubmit` keeps for merging don't tell: they outlast a refusal, which may be of a
+   * part only.
+   */
   const [unsure, setUnsure] = useState<Partial<Values>>({});
-  const isTakenBack =
-    Object.keys(unsure).length > 0 &&
-    isSame(values, initial) &&
-    isSame({ ...initial, ...unsure }, initial);
-  const isChanged = hasMore || isTakenBack || !isSame(values, initial);
+  const mayBeOutdated =
+    Object.keys(unsure).length > 0 && isSame({ ...initial, ...unsure }, initial);
+  const isChanged = hasMore || mayBeOutdated || !isSame(values, initial);
 
   /**
    * Pass a function if the change comes from something asynchronous: it gets the current entries.
@@ -89,6 +91,7 @@ export const useForm = <Values extends object, Saved = unknown>({
       change,
       rebase,
       noteSent: (fields) => setUnsure(pick(initial, fields)),
+      noteRefused: () => setUnsure(unsure),
       ...options,
     }),
   };

@@ -72,8 +72,10 @@ type Entries<Values> = {
   changes: Changes<Values>;
   change: (edit: Partial<Values>) => void;
   rebase: (theirs: Partial<Values>) => void;
-  /** Hears which fields of a record are sent; of none once it is known what has become of them. */
+  /** Hears which fields of a record are sent, and of none once the server has them. */
   noteSent: (fields: (keyof Values)[]) => void;
+  /** Only what was unanswered before this send still is. */
+  noteRefused: () => void;
   /** What is saved and for which patient */
   about?: (values: Values) => Subject;
 };
@@ -87,6 +89,7 @@ export const useSubmit = <Values extends object, Saved>({
   change,
   rebase,
   noteSent,
+  noteRefused,
   about,
   check,
   mistakeTitle,
@@ -171,7 +174,7 @@ export const useSubmit = <Values extends object, Saved>({
         else tell(told, options);
       });
     } catch (failure) {
-      if (!earlier.length && !mayHaveArrived(failure)) noteSent([]);
+      if (!mayHaveArrived(failure)) noteRefused();
       const late = newsIfLeft();
       if (!late) {
         setLost(isNetworkFailure(failure));
