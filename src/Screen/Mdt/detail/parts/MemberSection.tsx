@@ -72,12 +72,10 @@ export const MemberSection = ({ room, members }: Props) => {
   );
 };
 
-const noRequests: MdtMember[] = [];
-
 const JoinRequests = ({ roomId }: { roomId: number }) => {
   const t = useText();
   const requests = useJoinRequests(roomId);
-  useMovedRows(requests.data ?? noRequests, ({ id }) => id);
+  useMovedRows(requests.data ?? [], ({ id }) => id);
   const { mutate: change, isPending } = useMemberChange(roomId);
 
   const admit = (member: MdtMember) => {
