@@ -16,6 +16,7 @@ test('a code whose first answer was lost isn’t called wrong when it is refused
     act(async () => fireEvent.changeText(screen.getByLabelText('Workspace Code'), code));
   await type('NHI305');
   await press('button', 'Join');
+  screen.getByText(/this may not be saved/);
   for (const _ of ['refused', 'refused again']) {
     await press('button', 'Join');
     screen.getByText(/perhaps because your first request has arrived/);

@@ -37,6 +37,7 @@ export default function WorkspaceAttendScreen() {
     onRefused: (refusal) => setFailure(joinFailureText(refusal, code === unclear)),
   });
   const { code } = values;
+  const trouble = failure ?? (code === unclear ? 'common.maybeUnsaved' : undefined);
   const join = () => code && submit();
 
   return (
@@ -63,7 +64,7 @@ export default function WorkspaceAttendScreen() {
           />
           <Image source={Images.SCAN} style={styles.scan} />
         </View>
-        {failure ? <FailureLine tx={failure} style={styles.error} /> : null}
+        {trouble ? <FailureLine tx={trouble} style={styles.error} /> : null}
         <PrimaryButton
           tx="WorkspaceAttendScreen.join"
           onPress={join}
