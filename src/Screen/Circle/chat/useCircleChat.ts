@@ -10,7 +10,7 @@ import { findChannel } from '../../Chat/shared/moveConversation';
 import { useEncryptionStart } from '../../Chat/shared/useEncryptionStart';
 import { useRefusedMember } from '../queries';
 import { isOwnerOf } from '../records';
-import { tellCircleFailure } from '../shared/useCircleChange';
+import { tellCircleFailure } from '../shared/tellCircleFailure';
 
 /** The circle's encrypted chat. Until its owner has moved it there, the older one can be read. */
 export const useCircleChat = (circle: Circle) => {

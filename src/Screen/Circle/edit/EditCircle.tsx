@@ -16,7 +16,8 @@ import { tell } from '../../../utils/tell';
 import { reloadCircle, reloadCircleList } from '../queries';
 import type { CircleParams } from '../routes';
 import { CircleFields } from '../shared/CircleFields';
-import { tellCircleFailure, useCircleChange } from '../shared/useCircleChange';
+import { tellCircleFailure } from '../shared/tellCircleFailure';
+import { useCircleChange } from '../shared/useCircleChange';
 import { DeleteCircleModal } from './DeleteCircleModal';
 
 /** An answer without the circle means that nothing was changed. */

@@ -19,7 +19,7 @@ import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { reloadCircle } from '../queries';
 import type { CircleParams } from '../routes';
-import { tellCircleFailure } from '../shared/useCircleChange';
+import { tellCircleFailure } from '../shared/tellCircleFailure';
 import { type Invited, invite } from './invite';
 import { InvitedAddress } from './parts/InvitedAddress';
 

@@ -15,7 +15,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { Images } from '../../../Image/Images';
 import { type Invitable, reloadCircle, usePatientsOutside } from '../queries';
 import type { CircleParams } from '../routes';
-import { tellCircleFailure } from '../shared/useCircleChange';
+import { tellCircleFailure } from '../shared/tellCircleFailure';
 import { ChoiceRow } from './parts/ChoiceRow';
 
 /** The doctor's patients who can still be asked into an open circle. */

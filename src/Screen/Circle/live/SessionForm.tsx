@@ -15,7 +15,7 @@ import { tell } from '../../../utils/tell';
 import { DASHED_DAY, TIME } from '../../../utils/timeFormats';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { ChoicePair } from '../shared/ChoicePair';
-import { tellCircleFailure } from '../shared/useCircleChange';
+import { tellCircleFailure } from '../shared/tellCircleFailure';
 import { ModalPickDuration } from './parts/ModalPickDuration';
 import { ModalPickPresenter } from './parts/ModalPickPresenter';
 import { readSession, useSaveSession } from './queries';

@@ -5,14 +5,8 @@ import { tellFailure } from '../../../api/tellFailure';
 import { lateNews, type Subject } from '../../../Components/forms/lateNews';
 import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { alert } from '../../../utils/alert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
-
-/** Says why a change couldn't be made. */
-export const tellCircleFailure = (failure: unknown) =>
-  tellFailure(failure, () =>
-    alert(translate('common.alert'), reasonOf(failure) || translate('common.unknownErrorMessage')),
-  );
+import { tellCircleFailure } from './tellCircleFailure';
 
 /**
  * Makes a change in a circle, one at a time, and says why if it fails (naming the subject if the

@@ -21,7 +21,7 @@ import { useDoctor } from '../../../session/useDoctor';
 import { Colors, getColor } from '../../../utils/colors';
 import { useIsPreparing } from '../../../utils/files/preparing';
 import { tell } from '../../../utils/tell';
-import { tellCircleFailure } from '../../Circle/shared/useCircleChange';
+import { tellCircleFailure } from '../../Circle/shared/tellCircleFailure';
 import { AuthorLine } from '../parts/AuthorLine';
 import { TagChips } from '../parts/TagChips';
 import { MediaStrip } from './parts/MediaStrip';

@@ -22,7 +22,7 @@ import { askToDiscard } from '../../../utils/askToDiscard';
 import { Colors, getColor } from '../../../utils/colors';
 import { useIsPreparing } from '../../../utils/files/preparing';
 import { tell } from '../../../utils/tell';
-import { tellCircleFailure } from '../../Circle/shared/useCircleChange';
+import { tellCircleFailure } from '../../Circle/shared/tellCircleFailure';
 import { addressOf, pickForumPhotos } from '../media';
 import { UnsentText } from './parts/UnsentText';
 import { entriesOf, useSendComment } from './useSendComment';

@@ -7,7 +7,7 @@ import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { tell } from '../../../../utils/tell';
-import { tellCircleFailure } from '../../shared/useCircleChange';
+import { tellCircleFailure } from '../../shared/tellCircleFailure';
 import { reloadDocuments } from '../queries';
 
 type Props = { folder: CircleFolder; circleId: GivenId; onClose: () => void };
