@@ -10,15 +10,21 @@ const { signIn, signInAnew, control } = journeys();
 
 const LAN = { email: 'lan.pham@zeva.test', in: 'doctor@zeva.test' };
 
-/** Whether it is on the screen: neither further up or down nor on a screen behind this one. */
+/**
+ * Whether it is on the screen: neither further up or down nor on a screen behind this one. What is being
+ * sent stands in the box until the conversation has it; that doesn't count.
+ */
 const isInSight = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).evaluateAll((found) =>
-    found.some((element) => {
-      const { left, top, width, height } = element.getBoundingClientRect();
-      const hit = document.elementFromPoint(left + width / 2, top + height / 2);
-      return !!hit && (element.contains(hit) || hit.contains(element));
-    }),
-  );
+  page
+    .getByText(text, { exact: true })
+    .and(page.locator(':not(textarea)'))
+    .evaluateAll((found) =>
+      found.some((element) => {
+        const { left, top, width, height } = element.getBoundingClientRect();
+        const hit = document.elementFromPoint(left + width / 2, top + height / 2);
+        return !!hit && (element.contains(hit) || hit.contains(element));
+      }),
+    );
 
 const comesInSight = async (page: Page, text: string) =>
   assert.ok(await until(() => isInSight(page, text)), `${text} is not in sight`);
