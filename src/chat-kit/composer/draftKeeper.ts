@@ -11,7 +11,8 @@ const PERIOD = 1000;
 
 /** Saves the draft, encrypted for this phone. Starts with the one that is already saved. */
 export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '') => {
-  let [content, last] = [kept, kept];
+  let content = kept;
+  let last: string | undefined = kept;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let waitsSince: number | undefined;
   const inTurn = taskQueue();
@@ -22,7 +23,7 @@ export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '
     inTurn(async () => {
       if (content === last) return;
       last = content;
-      await keep(last && (await seal(last)));
+      await keep(content && (await seal(content)));
     }).catch(() => {});
   };
   const leaving = AppState.addEventListener('change', (state) => {
@@ -38,6 +39,10 @@ export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '
       // Save an emptied draft at once: a text that was sent must not come back.
       if (next) timer = setTimeout(save, Math.min(PAUSE, rest));
       else save();
+    },
+    /** With each message the stored draft is deleted, which may be the next text by then. */
+    keepAgain() {
+      if (content) last = undefined;
     },
     end() {
       leaving.remove();

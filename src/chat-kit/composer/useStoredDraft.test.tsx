@@ -70,6 +70,26 @@ test('of a message that is sent after he has left the chat nothing stays but the
   expect(kept).toContain('"Gấp"');
 });
 
+test('a text that replaces the one being sent is kept again once that has taken its place', async () => {
+  const composer = new Composer(channel);
+  let kept = '';
+  await openDraft(composer, {
+    getDraft: async () => undefined,
+    keepDraft: async (_, __, content = '') => {
+      kept = content;
+    },
+  });
+  jest.useFakeTimers();
+  composer.store.setState({ text: 'Kali 6,1', sending: true });
+  composer.store.setState({ text: 'Gấp' });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  // With the message its draft is deleted.
+  kept = '';
+  composer.store.setState({ sending: false });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(kept).toContain('"Gấp"');
+});
+
 test('a draft that waits to be kept while its message is sent does not come back', async () => {
   const composer = new Composer(channel);
   const first = Promise.withResolvers<void>();

@@ -108,7 +108,10 @@ export const useStoredDraft = (composer: Composer, channel: ChatChannel, threadI
     const keeper = draftKeeper(place.keep, begun.has(composer) ? held : '');
     // Typed before there was a store
     keeper.change(held);
-    const stop = composer.store.subscribe((state) => keeper.change(contentOf(state)));
+    const stop = composer.store.subscribe((state, before) => {
+      keeper.change(contentOf(state));
+      if (before.sending && !state.sending) keeper.keepAgain();
+    });
     const keepRestored = () => {
       keeper.change(contentOf(composer.store.getState()));
       keeper.save();
