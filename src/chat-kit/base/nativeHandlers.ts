@@ -86,7 +86,7 @@ export type NativeHandlers = {
     | null;
   /** Gives the address of the copy. */
   saveFile(file: { fileName: string; fromUrl: string }): Promise<string>;
-  /** Says so, too. */
+  /** Also tells the doctor whether it has worked. */
   setClipboardString: ((text: string) => void) | null;
   shareImage: ((file: { type: string; url: string }) => Promise<void>) | null;
   Sound: { Player: ComponentType<SoundProps> } | null;
