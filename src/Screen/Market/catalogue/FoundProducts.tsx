@@ -9,14 +9,12 @@ import { CategoryMenu } from './parts/CategoryMenu';
 import { ProductFilter } from './parts/ProductFilter';
 import { ProductGrid } from './parts/ProductGrid';
 import { useFoundProducts } from './queries';
-import type { SortOption } from './records';
 
 export default function FoundProducts() {
   const t = useText();
   const search = useRoute<RouteProp<MarketParams, 'SearchProduct'>>().params;
   const [categoryId, setCategory] = useState(search.categoryId);
-  const [sort, setSort] = useState<SortOption>();
-  const products = useFoundProducts({ ...search, categoryId }, sort);
+  const { products, sort, setSort } = useFoundProducts({ ...search, categoryId });
   // The last number stays until the next list is there.
   const [found, setFound] = useState(products.total);
   if (products.isSuccess && products.total !== found) setFound(products.total);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { allRows, usePages } from '../../../api/pages';
 import type { EcomProduct } from '../../../api/records/market';
@@ -26,10 +27,12 @@ export const useShopProducts = () => {
   });
 };
 
-export const useFoundProducts = (search: ProductSearch, sort?: SortOption) => {
+/** What a search finds, in the server's own order until the doctor chooses another one. */
+export const useFoundProducts = (search: ProductSearch) => {
+  const [sort, setSort] = useState<SortOption>();
   const supplier_id = useSupplier()?.id ?? 0;
   const { keyword = '', categoryId = '', tagItem } = search;
-  return usePages({
+  const products = usePages({
     queryKey: ['get_List_Product', supplier_id, keyword, categoryId, sort?.id, tagItem?.tagId],
     load: (page_num) =>
       backEnd().getListProduct({
@@ -43,6 +46,7 @@ export const useFoundProducts = (search: ProductSearch, sort?: SortOption) => {
         supplier_id,
       }),
   });
+  return { products, sort, setSort };
 };
 
 /** The products that are offered below the cart */
