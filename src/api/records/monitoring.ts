@@ -50,7 +50,10 @@ export type SymptomAnswerBody = {
   created_at: string;
 };
 
-/** "huyet_ap" (blood pressure), "glucose", "spo2" and others */
+/**
+ * "huyet_ap" (blood pressure), "tim_mach" (pulse), "nhip_tho" (breathing), "nhiet_do" (temperature),
+ * "glucose", "spo2" and others
+ */
 export type VitalSignCode = string;
 
 /** One vital sign on one care plan. */
