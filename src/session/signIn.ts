@@ -109,8 +109,9 @@ export const requestToken = async ({ email, password }: Credentials) => {
 };
 
 /**
- * Goes on with another token. Do this before a new password ends all other sessions: whoever has copied
- * the present token, in a browser that was left alone, would otherwise stay in this one.
+ * Goes on with another token; returns true if the password was right. Do this before a new password
+ * ends all other sessions: whoever has copied the present token, in a browser that was left alone,
+ * would otherwise stay in this one.
  */
 export const renewSession = (password: string) =>
   attempt('New session', async () => {
@@ -120,6 +121,7 @@ export const renewSession = (password: string) =>
     if (!newToken) return;
     changeToken(formerToken, newToken);
     await tellOtherTabs({ formerToken, newToken });
+    return true;
   });
 
 /**

@@ -83,3 +83,18 @@ it('is left with a question before the password is changed, without one after', 
     expect.anything(),
   );
 });
+
+it('knows that the password is changed when only the answer was lost', async () => {
+  changePassword.mockReset().mockRejectedValueOnce({ message: 'Network Error' });
+  changePassword.mockRejectedValue(refusal(422, { old_password: ['x'] }));
+  const post = jest.spyOn(axios, 'post').mockRejectedValue(refusal(400));
+  fill('secret', 'newest');
+  await update();
+  post.mockImplementation(async (_, login) => {
+    if ((login as { password: string }).password !== 'newest') throw refusal(400);
+    return { data: { data: { access_token: 'token' } } };
+  });
+  await update();
+  expect(alerts()).toEqual([]);
+  expect(screens.openRoute()).toBe('Before');
+});

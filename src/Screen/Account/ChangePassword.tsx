@@ -54,13 +54,16 @@ export default function ChangePassword() {
     draft: { isNotKept: 'it is a password' },
     check: ({ newPassword1, newPassword2 }) =>
       newPassword1 === newPassword2 ? undefined : 'ChangePassword.alertPassword',
-    save: async ({ oldPassword, newPassword1, newPassword2 }) => {
-      await renewSession(oldPassword);
-      await backEnd().changePassword({
-        old_password: oldPassword,
-        password: newPassword1,
-        password_confirmation: newPassword2,
-      });
+    save: async ({ oldPassword, newPassword1, newPassword2 }): Promise<void> => {
+      // After a lost answer the account may have it already, and the current one would be refused.
+      if (!isLost || !(await renewSession(newPassword1))) {
+        await renewSession(oldPassword);
+        await backEnd().changePassword({
+          old_password: oldPassword,
+          password: newPassword1,
+          password_confirmation: newPassword2,
+        });
+      }
       void reopenSecondBackEnd(newPassword1);
       // It has ended with the former one; its service asks for another.
       store.dispatch(setSendBirdToken());
