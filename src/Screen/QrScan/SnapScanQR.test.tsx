@@ -116,3 +116,18 @@ it.each([
     expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['Scan QR code: ZID ABC*****IJ', text]);
   },
 );
+
+it('says that the patient has yet to agree when the answer to the request was lost', async () => {
+  const getAcceptPermitHealthProfile = jest
+    .fn()
+    .mockResolvedValueOnce({ status: 200, data: { code: 4000020 } })
+    .mockResolvedValue(envelope({ status: 0 }));
+  const postRequestHealthProfile = () => Promise.reject({ message: 'Network Error' });
+  await openScreen(SnapScanQR, { getAcceptPermitHealthProfile, postRequestHealthProfile });
+  const code = { key: 'NavigateHealthRecord', data: { person_diseases_id: 7001 } };
+  await look(JSON.stringify(code), 1);
+  await pressInAlert('Tham gia');
+  await look(JSON.stringify(code), 4);
+  expect(toasts().at(-1)).toMatch(/^Your request/);
+  expect(replace).not.toHaveBeenCalled();
+});

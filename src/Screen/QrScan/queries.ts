@@ -1,6 +1,7 @@
 import { backEnd } from '../../api/backEnd';
 import { mayHaveArrived } from '../../api/lostAnswers';
 import type { PartnerPatientCode } from '../../api/records/patients';
+import type { Id } from '../../api/records/values';
 import { request } from '../../api/request';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useAppSelector } from '../../store/store';
@@ -33,12 +34,18 @@ export const useLinkPatient = () => {
   };
 };
 
+/** "doctor/plan" of what was asked for here */
+const askedFor = new Set<string>();
+
 export const useHealthProfileAccess = () => {
   const doctor_id = useDoctorId() ?? 0;
   return {
+    /** Whoever was invited waits for nobody, but has the same status. */
+    hasAsked: (plan: Id) => askedFor.has(`${doctor_id}/${plan}`),
     check: async (person_diseases_id: number): Promise<HealthProfileAccess> =>
       (await request().getAcceptPermitHealthProfile({ person_diseases_id, doctor_id })).data,
     ask: async (person_diseases_id: number): Promise<HealthProfileAccess> => {
+      askedFor.add(`${doctor_id}/${person_diseases_id}`);
       const answer = await request().postRequestHealthProfile({ person_diseases_id, doctor_id });
       void reloadCareplans();
       return answer.data;

@@ -67,6 +67,8 @@ export const useCodeActions = () => {
     const { status, code } = await access.check(plan.person_diseases_id);
     if (!screen.isInFront()) return;
     if (status === GRANTED) screen.replace('CareplanParticipatingDetail', plan);
+    else if (status === ASKED_FOR && access.hasAsked(plan.person_diseases_id))
+      say('QrScanner.requested');
     else if (status === ASKED_FOR) screen.replace('CareplanPending');
     else if (code !== NO_ACCESS) say('common.unknownErrorMessage');
     else if (await wantsToJoin()) await join(plan);
