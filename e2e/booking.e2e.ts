@@ -83,7 +83,7 @@ test('a time that was taken meanwhile is replaced without typing anything again'
 
   await page.getByLabel('Ghi chú').fill('Nhịn ăn sáng');
   await bookButton(page).click();
-  await answerAlert(page, /vừa có người đặt/);
+  await answerAlert(page, /không còn trống/);
   await radio(page, /^07:30/).click();
   await radio(page, /^08:00/).waitFor({ state: 'detached' });
   await bookButton(page).click();

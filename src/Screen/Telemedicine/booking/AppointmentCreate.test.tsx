@@ -168,7 +168,7 @@ it('says that a time was taken meanwhile, and keeps everything else', async () =
   getTimeslots.mockResolvedValueOnce(envelope([slot('11', 150_000)]));
   await schedule();
 
-  expect(alerts()).toEqual(['This time has just been taken. Please choose another one.']);
+  expect(alerts()).toEqual(['This time is no longer free. Please choose another one.']);
   expect(screen.queryByRole('radio', { name: '09:00 - 09:30' })).toBeNull();
   expect(note().props.value).toBe('Fasting');
   await press('radio', '11:00 - 11:30');

@@ -112,7 +112,7 @@ it.each([
 });
 
 it.each([
-  ['taken meanwhile', 409, 'This time has just been taken. Please choose another one.'],
+  ['taken meanwhile', 409, 'This time is no longer free. Please choose another one.'],
   ['refused', 500, 'Something went wrong. Please try again later'],
 ])('keeps the day and the note when the new time is %s', async (_, status, text) => {
   const { openRoute } = await open();
