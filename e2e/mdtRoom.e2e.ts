@@ -182,6 +182,17 @@ test('an approval that fails late names its patient, not the one of the next sli
   await control('next-answer', { path: 'update-status', status: 500 });
   await answer();
   await page.getByRole('alertdialog', { name: 'Duyệt ca bệnh: Nguyễn Thị Hoa' }).waitFor();
+  await press(page, 'OK');
+
+  const decision = slide(page, /^Ca 02/)
+    .getByRole('button')
+    .first();
+  const before = await decision.innerText();
+  await decision.click();
+  await control('lose-answer', { path: 'update-status' });
+  await press(page, 'Đồng ý');
+  assert.ok(await until(async () => (await decision.innerText()) !== before));
+  assert.equal(await page.getByRole('alertdialog').count(), 0, 'only the answer was lost');
 });
 
 test('an approval counts at once below the meeting, and a turned slide follows the finger', async () => {

@@ -7,7 +7,7 @@ import type { MeetInfo } from '../../../store/records';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalToday } from '../../../utils/hospitalClock';
 import { keysOfCases, MEMBER_DAY } from '../queries';
-import { nextMeetingDay } from '../records';
+import { CONCLUDED, nextMeetingDay, WAITING } from '../records';
 
 // The queries here use `useQuery`, not `useScreenQuery`, because the meeting lies above all screens
 // and belongs to none.
@@ -56,12 +56,24 @@ export const useIsBeingApproved = (id: number) =>
     predicate: ({ state }) => (state.variables as Approval | undefined)?.id === id,
   }) > 0;
 
+const decide = async ({ id, isApproval }: Approval) => {
+  const status = isApproval ? CONCLUDED : WAITING;
+  try {
+    await backEnd().postApprovaUpdateStatuslMDT(id, { status });
+  } catch (failure) {
+    // Perhaps only the answer was lost. Told to try again, he would find the opposite on the button.
+    const known = await backEnd()
+      .getMdtRoomDiseaseDetail(id)
+      .catch(() => undefined);
+    if (known?.status !== status) throw failure;
+  }
+};
+
 /** `tellOthers` runs once the server has decided. */
 export const useApproval = (mdt_room_id: number, tellOthers: () => void) =>
   useMutation({
     mutationKey: APPROVAL,
-    mutationFn: ({ id, isApproval }: Approval) =>
-      backEnd().postApprovaUpdateStatuslMDT(id, { status: isApproval ? 2 : 0 }),
+    mutationFn: decide,
     onMutate: ({ patient }) =>
       lateNews({ matter: 'DisciplinaryScreen.caseApproval', name: patient ?? '' }),
     onError: (failure, _, news) => news?.tellFailure(failure),
