@@ -106,7 +106,9 @@ const JoinRequests = ({ roomId }: { roomId: number }) => {
                   icon={Images.CLOSE_BLACK}
                   label={`${t('CareplanPending.reject')}: ${memberName(member)}`}
                   disabled={isPending}
-                  onPress={() => change((back) => back.rejectJoinMember(member.id))}
+                  onPress={() =>
+                    change((back) => back.rejectJoinMember(member.id).catch(unlessGone))
+                  }
                 />
               </MemberRow>
             ))}
