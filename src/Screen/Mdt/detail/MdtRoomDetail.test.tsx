@@ -1,6 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { updateDataMeet } from '../../../store/actions';
+import { closedMeeting } from '../../../store/closedMeeting';
+import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { localTime, toServerDay } from '../../../utils/dates';
@@ -63,6 +66,14 @@ test('the sheet closes once the page shows the excuse whose answer was lost', as
   await press('radio', 'Có lịch trùng');
   await press('button', 'Gửi');
   expect(screen.queryByRole('button', { name: 'Gửi' })).toBeNull();
+});
+
+test('whoever is in the meeting isn’t asked whether he can come', async () => {
+  store.dispatch(updateDataMeet({ roomDetail: { id: 3, name: 'Hội chẩn tim mạch' } }));
+  await openRoom({ date: PAST, repeat_type: 1 }, PAST);
+  screen.getByRole('button', { name: 'Trở lại cuộc họp' });
+  expect(screen.queryByRole('button', { name: 'Tôi không thể tham gia' })).toBeNull();
+  act(() => void store.dispatch(updateDataMeet(closedMeeting)));
 });
 
 test('a daily meeting has the day on which it meets next, also once midnight has passed', async () => {

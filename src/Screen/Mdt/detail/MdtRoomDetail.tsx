@@ -5,6 +5,7 @@ import { TextButton } from '../../../Components/buttons/TextButton';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { toServerDay } from '../../../utils/dates';
 import { logMdtEvent } from '../logMdtEvent';
@@ -91,6 +92,8 @@ type AttendanceProps = Props & { room: MdtRoom; absence?: MdtCheckin | null };
 const Attendance = ({ item, room, absence }: AttendanceProps) => {
   const { navigate } = useOwnScreen();
   const [isExcusing, setExcusing] = useState(false);
+  const { roomDetail, is_meeting } = useAppSelector((state) => state.meetReducer.meetInfo);
+  const isInside = roomDetail?.id === item.id && !is_meeting;
   const isAbsent = !!absence;
 
   const enter = () => {
@@ -113,7 +116,7 @@ const Attendance = ({ item, room, absence }: AttendanceProps) => {
         }
         onPress={enter}
       />
-      {isAbsent ? null : (
+      {isAbsent || isInside ? null : (
         <TextButton
           tx="DisciplinaryDetailScreen.noAttendRoom"
           color={Colors.error}
