@@ -4,6 +4,7 @@ import { ScrollView } from 'react-native';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { useClient } from '../../../chat-kit/base/ChatContext';
+import { isOut } from '../../../chat-kit/channel/useHasEnded';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -31,7 +32,10 @@ const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
   const { userID = '' } = useClient();
   const screen = useOwnScreen();
   const { mutate, isPending } = useChatChange(async () => {
-    await channel.removeMembers([userID]);
+    await channel.removeMembers([userID]).catch(async (failure) => {
+      // Whoever is out already has only lost the answer.
+      if (!(await channel.watch().then(() => false, isOut))) throw failure;
+    });
     screen.replace('ChatStack');
   });
   if (ownerOf(channel) === userID || channel.data.twillioId) return null;
