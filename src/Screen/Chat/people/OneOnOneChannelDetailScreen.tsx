@@ -15,7 +15,7 @@ import { ChannelFilesLinks } from './parts/ChannelFilesLinks';
 import { DetailSwitch } from './parts/DetailRow';
 import { OpenedChannel } from './parts/OpenedChannel';
 import { useChannelMute } from './useChannelMute';
-import { useChatChange } from './useChatChange';
+import { repeatable, useChatChange } from './useChatChange';
 
 const Details = ({ channel }: { channel: ChatChannel }) => {
   const client = useClient();
@@ -23,8 +23,8 @@ const Details = ({ channel }: { channel: ChatChannel }) => {
   const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);
   const channelMute = useChannelMute(channel);
   const isMuted = mutedUsers.some(({ target }) => target.id === other?.id);
-  const userMute = useChatChange((id: string) =>
-    isMuted ? client.unmuteUser(id) : client.muteUser(id),
+  const userMute = useChatChange(
+    repeatable((id: string) => (isMuted ? client.unmuteUser(id) : client.muteUser(id))),
   );
 
   if (!other) return null;

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { openScreen } from '../../../testing/openScreen';
 import { alert } from '../../../utils/alert';
-import { useChatChange } from './useChatChange';
+import { repeatable, useChatChange } from './useChatChange';
 
 jest.mock('../../../utils/alert');
 jest.mock('../../../session/currentSession', () => ({ rememberDoctor: () => () => true }));
@@ -30,4 +30,16 @@ it('says that it was about the chat once the doctor is elsewhere', async () => {
   await goBack();
   await act(async () => refuse());
   expect(titles()).toEqual(['Thông báo', 'Chat']);
+});
+
+it('asks once more when only the answer was lost, and not when it was refused', async () => {
+  const mute = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('Network Error'))
+    .mockResolvedValueOnce({});
+  await repeatable<void>(mute)();
+  expect(mute).toHaveBeenCalledTimes(2);
+  mute.mockRejectedValue({ response: { status: 403 } });
+  await expect(repeatable<void>(mute)()).rejects.toBeTruthy();
+  expect(mute).toHaveBeenCalledTimes(3);
 });

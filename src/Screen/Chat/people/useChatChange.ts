@@ -7,6 +7,18 @@ import type { ChatRequestError } from '../../../platform/chat/records';
 import { showAlert } from '../../../utils/showAlert';
 
 /**
+ * For what may be done twice: after a lost answer it is asked for once more. A doctor who is told to try
+ * again would find his switch turned already, and turn it back.
+ */
+export const repeatable =
+  <Value = void>(run: (value: Value) => Promise<unknown>) =>
+  (value: Value) =>
+    run(value).catch((failure: ChatRequestError) => {
+      if (failure.response) throw failure;
+      return run(value);
+    });
+
+/**
  * Something that only the chat service can do: it is done when the service says so, or the doctor hears
  * why not. Above a patient's page he would take that for his entries there, so it says that it is about
  * the chat.

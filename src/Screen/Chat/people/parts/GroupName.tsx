@@ -5,7 +5,7 @@ import { useHeard } from '../../../../chat-kit/base/useHeard';
 import { KitButton } from '../../../../chat-kit/icons/KitButton';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
-import { useChatChange } from '../useChatChange';
+import { repeatable, useChatChange } from '../useChatChange';
 import { GroupNameField } from './GroupNameField';
 
 /** The group's name, which any member may change. */
@@ -14,8 +14,8 @@ export const GroupName = ({ channel }: { channel: ChatChannel }) => {
   const name = useHeard(channel, () => channel.data.name ?? '');
   const [typed, setTyped] = useState<string>();
   // The service replaces the whole record by what it is given.
-  const { mutate, isPending } = useChatChange((newName: string) =>
-    channel.update({ ...channel.data, name: newName }),
+  const { mutate, isPending } = useChatChange(
+    repeatable((newName: string) => channel.update({ ...channel.data, name: newName })),
   );
   const text = typed ?? name;
   const newName = text.trim();
