@@ -307,3 +307,16 @@ it('has nobody to book for without a patient', async () => {
   expect(alerts()).toEqual([text, text]);
   expect(createAppoinment).not.toHaveBeenCalled();
 });
+
+it('tells a full day from a room in which the doctor has no hours', async () => {
+  const slots = [{ original_range: '08:00-12:00' }];
+  const list_week_days = [{ week_day: 1, week_day_status: 1, working_slot: slots }];
+  await open(undefined, {
+    getTimeslots: async () => envelope([]),
+    getListDoctorWorkingTime: async () => envelope([{ consulting_room: rooms[0], list_week_days }]),
+  });
+  screen.getByText('Not Available');
+  await press('button', /Day room/);
+  await press('radio', 'Evening room');
+  screen.getByText(/^You have no working hours in this room yet/);
+});

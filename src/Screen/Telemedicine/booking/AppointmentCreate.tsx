@@ -15,6 +15,7 @@ import { relationLabel } from '../../Patients/records';
 import { ONLINE } from '../records';
 import type { TelemedicineParams } from '../routes';
 import { ChoiceField } from './parts/ChoiceField';
+import { NoFreeTime } from './parts/NoFreeTime';
 import { NoteField } from './parts/NoteField';
 import { useAccountPersons, useRoomsToBook } from './queries';
 import { methods } from './records';
@@ -73,9 +74,11 @@ export default function AppointmentCreate() {
         <TimeSlotCalendar
           slots={room ? free.slots : { ...rooms, data: [] }}
           obstacle={
-            room
-              ? undefined
-              : `${t('SetupWorkingTimeSlot.empty1')}\n${t('SetupWorkingTimeSlot.empty2')}`
+            room ? (
+              <NoFreeTime roomId={room.id} />
+            ) : (
+              `${t('SetupWorkingTimeSlot.empty1')}\n${t('SetupWorkingTimeSlot.empty2')}`
+            )
           }
           day={free.day}
           onChooseDay={free.chooseDay}

@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
@@ -18,7 +18,7 @@ type Props = {
   /** The free times of the chosen day */
   slots: Loading<AppointmentTimeSlot[]>;
   /** Why no day has any */
-  obstacle?: string;
+  obstacle?: ReactNode;
 };
 
 /** A month to choose the day from, and the free times of that day. */

@@ -1,0 +1,15 @@
+import type { Id } from '../../../../api/records/values';
+import { useText } from '../../../../i18n/useText';
+import { useWorkingTime } from '../../../WorkingTime/queries';
+
+/** A doctor who has no hours in the room would take "no free time" for a full diary, day after day. */
+export const NoFreeTime = ({ roomId }: { roomId: Id }) => {
+  const t = useText();
+  const { data: week } = useWorkingTime();
+  const hasHours = week?.some(
+    ({ WeekdayStatus, Slots }) => WeekdayStatus && Slots.some(({ CR }) => CR.ID === roomId),
+  );
+  return week && !hasHours
+    ? t('AppointmentCreate.noHours', { screen: t('SetupWorkingTimeSlot.title') })
+    : t('components.noEmptyTime');
+};
