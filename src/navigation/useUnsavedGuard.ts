@@ -13,10 +13,7 @@ type Entries = {
   areKept?: () => boolean;
 };
 
-/**
- * Asks before the doctor leaves a screen with unsaved entries. Returns a function that leaves
- * without asking, to be called after a successful save; it goes back unless given another way.
- */
+/** Asks before the doctor leaves a screen with unsaved entries. */
 export const useUnsavedGuard = (
   isUnsaved: boolean,
   { isSaving = false, mayBeSaved, areKept }: Entries = {},
@@ -29,8 +26,16 @@ export const useUnsavedGuard = (
 
   useBeforeLeaving(isUnsaved, question.ask, () => isSaved.current);
 
-  return (leave: () => void = close) => {
-    isSaved.current = true;
-    question.leave(leave);
+  return {
+    /** Leaves without asking, after a successful save; goes back unless given another way. */
+    leave(way: () => void = close) {
+      isSaved.current = true;
+      question.leave(way);
+    },
+    /** Goes another `way` within the screen, such as to the next entry, and asks as well. */
+    askToLeave(way: () => void) {
+      if (isUnsaved || isSaving) question.ask(way);
+      else way();
+    },
   };
 };

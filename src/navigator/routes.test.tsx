@@ -15,9 +15,9 @@ const Asking = () => {
   own = useOwnScreen();
   return null;
 };
-let leave: ReturnType<typeof useUnsavedGuard>;
+let leave: ReturnType<typeof useUnsavedGuard>['leave'];
 const Saving = () => {
-  leave = useUnsavedGuard(true, { isSaving: true });
+  ({ leave } = useUnsavedGuard(true, { isSaving: true }));
   return null;
 };
 const screens: Record<string, () => null> = { CircleWaiting: Asking, AddCircle: Saving };

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { useDiscardQuestion } from '../../navigation/useDiscardQuestion';
 import { ButtonPair } from '../buttons/ButtonPair';
 import { BottomSheet } from '../dialogs/BottomSheet';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
@@ -10,7 +9,12 @@ import { FailureLine } from './FailureLine';
 
 type Props = ({ tx: TextKey; title?: undefined } | { tx?: undefined; title: string }) & {
   /** What `useForm` gives */
-  form: { isChanged: boolean; isSaving: boolean; isLost: boolean; submit: () => unknown };
+  form: {
+    isSaving: boolean;
+    isLost: boolean;
+    submit: () => unknown;
+    askToLeave: (way: () => void) => void;
+  };
   saveTx?: TextKey;
   /** Of the button that closes the sheet; "Hủy" means too much where something is being cancelled. */
   closeTx?: TextKey;
@@ -26,7 +30,7 @@ type Props = ({ tx: TextKey; title?: undefined } | { tx?: undefined; title: stri
 export const FormSheet = ({
   tx,
   title,
-  form: { isChanged, isSaving, isLost, submit },
+  form: { isSaving, isLost, submit, askToLeave },
   saveTx = 'common.save',
   closeTx = 'common.cancel',
   canSave = true,
@@ -34,12 +38,7 @@ export const FormSheet = ({
   children,
 }: Props) => {
   const t = useText();
-  const question = useDiscardQuestion(isChanged && !isSaving, isLost);
-
-  const close = () => {
-    if (isChanged || isSaving) question.ask(onClose);
-    else onClose();
-  };
+  const close = () => askToLeave(onClose);
 
   return (
     <BottomSheet visible hasTitle ownScroll onClose={close} label={tx ? t(tx) : title}>

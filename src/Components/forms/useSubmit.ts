@@ -107,7 +107,7 @@ export const useSubmit = <Values extends object, Saved>({
   const [wasChanged, setChanged] = useState(false);
   // The record has his changes by now: only the answer was lost.
   if (isLost && wasChanged && !isChanged) setLost(false);
-  const leave = useUnsavedGuard(isChanged, {
+  const { leave, askToLeave } = useUnsavedGuard(isChanged, {
     isSaving,
     mayBeSaved: isLost,
     areKept: key ? drafts.areStored : undefined,
@@ -194,5 +194,10 @@ export const useSubmit = <Values extends object, Saved>({
     submit,
     /** Leaves without the question, for example because the record has been deleted. */
     leave,
+    /**
+     * Carries out what ends the form, such as "cancel" or the next entry: asks first where something
+     * would be lost, or may have been saved.
+     */
+    askToLeave,
   };
 };

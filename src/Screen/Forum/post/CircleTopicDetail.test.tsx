@@ -156,3 +156,15 @@ it('a changed comment is shown as it is now, and a deleted one is gone', async (
   await press('button', 'Delete comment');
   expect(screen.queryByText('50 mg')).toBeNull();
 });
+
+it('who gives up a change whose answer got lost isn’t told that it is unsaved', async () => {
+  const editCircleTopicComment = async () => Promise.reject({ message: 'Network Error' });
+  await open({ editCircleTopicComment });
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  await openOptionsOfComment();
+  await press('button', 'Edit comment');
+  fireEvent.changeText(screen.getByDisplayValue('5 mg'), '50 mg');
+  await press('button', 'Send comment');
+  await press('button', 'Cancel');
+  expect(alert.mock.lastCall?.[1]).toMatch(/may or may not be saved/);
+});

@@ -18,7 +18,6 @@ import { growing } from '../../../Components/texts/growing';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { askToDiscard } from '../../../utils/askToDiscard';
 import { Colors, getColor } from '../../../utils/colors';
 import { useIsPreparing } from '../../../utils/files/preparing';
 import { tell } from '../../../utils/tell';
@@ -57,7 +56,7 @@ export const CommentForm = (props: Props) => {
   const t = useText();
   const input = useRef<TextInputInstance>(null);
   const draft = `forum ${edited ? `comment ${edited.id}` : `post ${post.id}`}`;
-  const { values, change, reset, submit, isSaving, isLost, isChanged } = useForm({
+  const { values, change, reset, submit, isSaving, isLost, askToLeave } = useForm({
     initial: entriesOf(edited),
     draft,
     about: () => ({ matter: edited ? 'Forum.editComment' : 'Forum.sendComment' }),
@@ -82,14 +81,11 @@ export const CommentForm = (props: Props) => {
     reset();
     onEnd();
   };
-  const leave = (next = () => {}) => {
-    const go = () => {
+  const leave = (next = () => {}) =>
+    askToLeave(() => {
       end();
       next();
-    };
-    if (isChanged) askToDiscard(go, isSaving ? 'common.stillSaving' : 'common.unsaved');
-    else go();
-  };
+    });
   useImperativeHandle(ref, () => ({ leave }));
 
   useEffect(() => {

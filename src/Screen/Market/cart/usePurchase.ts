@@ -44,7 +44,7 @@ export const usePurchase = ({ lines, isFromCart, offers, address, method, points
   const shown = offers.current;
 
   const [isSending, setSending] = useState(false);
-  const leave = useUnsavedGuard(isSending, { isSaving: isSending });
+  const { leave } = useUnsavedGuard(isSending, { isSaving: isSending });
   const say = (key: TextKey) => tell(t(key), { at: 'bottom' });
 
   const areLeft = async () => !isFromCart || (await cart.holds(lines));

@@ -9,7 +9,6 @@ import { usePull } from '../../../Components/lists/usePull';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { askToDiscard } from '../../../utils/askToDiscard';
 import { toServerDay } from '../../../utils/dates';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { usePatientName } from '../../Careplan/queries';
@@ -101,7 +100,7 @@ const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersPr
 
   const pickDay = (picked: Date) => {
     const isOther = toServerDay(picked) !== toServerDay(day);
-    if (isOther && form.isChanged) askToDiscard(() => onPickDay(picked));
+    if (isOther) form.askToLeave(() => onPickDay(picked));
     else onPickDay(picked);
   };
 

@@ -16,7 +16,7 @@ import { useAssignBed } from './queries';
 export const useAssignment = (patient: ReservationPatient, previous?: Reservation) => {
   const [isSending, setSending] = useState(false);
   const assignBed = useAssignBed();
-  const leave = useUnsavedGuard(isSending, { isSaving: isSending });
+  const { leave } = useUnsavedGuard(isSending, { isSaving: isSending });
   const screen = useOwnScreen();
 
   const assign = useOneAtATime(async (bed: FreeBed, { timeIn, timeOut }: Span) => {
