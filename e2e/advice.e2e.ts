@@ -49,7 +49,7 @@ test('a doctor reads the advice on a care plan and adds some', async () => {
 
   await control('lose-answer', { path: '7001/advice' });
   await button(page, 'Lưu').click();
-  await answer(page, 'chưa rõ đã lưu hay chưa', 'OK');
+  await page.getByText('chưa rõ đã lưu hay chưa').waitFor();
   await control('next-answer', { path: 'multi-create-todos', status: 500 });
   await button(page, 'Lưu').click();
   await answer(page, 'Có lỗi xảy ra', 'OK');

@@ -91,6 +91,9 @@ test('a failed save and a hasty way out lose nothing', async () => {
   await day(page, 'Thứ tư')
     .getByRole('button', { name: `Xoá: ${slots[0]}` })
     .click();
+  await page.route('**/core/drWt', (route) => route.abort(), { times: 1 });
+  await button(page, 'Lưu').click();
+  await page.getByText(/^Mất kết nối, chưa rõ/).waitFor();
   await page.route('**/core/drWt', (route) =>
     route.fulfill({ json: { error: 'Busy' }, headers: { 'Access-Control-Allow-Origin': '*' } }),
   );

@@ -1,7 +1,7 @@
+import { showNetworkToast } from '../../../api/networkToast';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
-import type { TextKey } from '../../../i18n/textKey';
 import { showAlert } from '../../../utils/showAlert';
 import { usePatientName } from '../queries';
 import type { NewTodo, TodoEntries } from './parts/DoctorAdviceCreateModal';
@@ -21,12 +21,7 @@ export const useAdviceForm = (planId: GivenId, onSent: (isSaved: boolean) => voi
   const sendAdvice = useSendAdvice(planId);
   const patientName = usePatientName({ planId });
 
-  const fail = (text: TextKey) => () => {
-    showAlert(text);
-    onSent(false);
-  };
-
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: emptyAdvice,
     draft: `advice on ${planId}`,
     about: () => ({ matter: 'DoctorAdvice.title', name: patientName }),
@@ -36,10 +31,17 @@ export const useAdviceForm = (planId: GivenId, onSent: (isSaved: boolean) => voi
       leave();
       onSent(true);
     },
-    onRefused: fail('DoctorAdvice.alertError'),
-    onLost: fail('common.maybeUnsaved'),
+    onRefused: () => {
+      showAlert('DoctorAdvice.alertError');
+      onSent(false);
+    },
+    onLost: () => {
+      showNetworkToast();
+      onSent(false);
+    },
   });
-  const { content, todos, todo } = values;
+  const { content, todos, todo, id } = values;
+  const isTextStored = id !== undefined;
 
   return {
     content,
@@ -62,6 +64,8 @@ export const useAdviceForm = (planId: GivenId, onSent: (isSaved: boolean) => voi
     save: submit,
     canSave: content.trim() !== '',
     isSending: isSaving,
-    isTextStored: values.id !== undefined,
+    isTextStored,
+    /** Once it is known that the text is there, the form says so instead. */
+    isLost: isLost && !isTextStored,
   };
 };

@@ -3,6 +3,7 @@ import { ScrollView } from 'react-native';
 import type { ConsultingRoom } from '../../../api/records/appointments';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FailureLine } from '../../../Components/forms/FailureLine';
 import { useForm } from '../../../Components/forms/useForm';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { useText } from '../../../i18n/useText';
@@ -21,7 +22,7 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
   const t = useText();
   const [step, setStep] = useState<EditorStep>();
   const saveWeek = useSaveWorkingTime(rooms);
-  const { values, change, submit, isSaving } = useForm({
+  const { values, change, submit, isSaving, isLost } = useForm({
     initial: { ...storedWeek } as Week,
     draft: 'working time',
     about: () => ({ matter: 'SetupWorkingTimeSlot.title' }),
@@ -40,7 +41,6 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
       leave();
     },
     onRefused: () => showAlert('SetupWorkingTimeSlot.notSaved'),
-    onLost: () => showAlert('common.maybeUnsaved'),
   });
   const week = Object.values(values);
   const setWeek = (changed: WeekdaySlots[]) => change({ ...changed });
@@ -63,6 +63,7 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
         ))}
       </ScrollView>
       <BottomBar>
+        {isLost ? <FailureLine tx="common.maybeUnsaved" style={{ paddingBottom: 12 }} /> : null}
         <PrimaryButton
           text="Lưu"
           onPress={submit}

@@ -22,6 +22,7 @@ export const AdviceFrame = ({ editor, header, children }: Props) => (
         onPress: editor.save,
       }}
       isSaving={editor.isSending}
+      isLost={editor.isLost}
     >
       {children}
       {editor.isTextStored && !editor.isSending ? (
