@@ -108,6 +108,35 @@ it('after lost answers, neither an advice nor its to-dos are there twice', async
   expect(openRoute()).toBe('Before');
 });
 
+it('hears which to-dos stay with the patient, who has them although the answer was lost', async () => {
+  const stored: object[] = [];
+  const createTodo = jest.fn(async (_id: number, { todos }: { todos: object[] }) => {
+    stored.push(...todos);
+    if (stored.length === 2) throw { message: 'Network Error' };
+    return envelope(stored);
+  });
+  const createAdvice = async () => envelope({ id: 31 });
+  const getAdvice = async () => envelope({ data: [{ id: 31, content: '', todos: stored }] });
+  const { openRoute } = await openScreen(
+    AddDoctorAdvice,
+    { createAdvice, createTodo, getAdvice },
+    { id: 9, refetch: () => {} },
+  );
+  fireEvent.changeText(screen.getByLabelText('Tiêu đề'), 'Walk more');
+  await addTodo('Walk', 'Day');
+  await addTodo('Weigh', 'Week');
+  await press('button', 'Save');
+  await press('button', 'Delete: Walk');
+  await press('button', 'Delete: Weigh');
+  await addTodo('Weigh', 'Month');
+  await press('button', 'Save');
+  expect(createTodo).toHaveBeenLastCalledWith(31, { todos: [todo('Weigh', 'tháng')] });
+  expect(alerts()).toEqual([
+    expect.stringMatching(/they stay in the list:\n“Walk” – Daily\n“Weigh” – Weekly$/),
+  ]);
+  expect(openRoute()).toBe('Before');
+});
+
 it('tells its opener of a saved advice without to-dos', async () => {
   const createAdvice = jest.fn().mockResolvedValue(envelope({ id: 31 }));
   const fetchData = jest.fn();

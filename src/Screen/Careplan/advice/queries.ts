@@ -1,10 +1,11 @@
 import { backEnd } from '../../../api/backEnd';
-import { isStoredSince } from '../../../api/lostAnswers';
+import { isStoredSince, mayHaveArrived } from '../../../api/lostAnswers';
 import { NEWEST_FIRST, usePages } from '../../../api/pages';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId, Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
+import { useKept } from '../../../session/useKept';
 
 const keyOf = (planId: GivenId | undefined) => ['doctor_advice', String(planId)];
 
@@ -46,27 +47,35 @@ export const useSendAdvice = (planId: GivenId) => {
   const todosOf = async (id: Id) =>
     (await advicePage(planId, 1)).data.find((advice) => advice.id === id)?.todos ?? [];
 
-  const addTodosOnce = useSendOnce<{ id: Id; todos: AdviceTodo[] }, AdviceTodo[]>({
-    draft: `advice on ${planId}/to-dos`,
-    send: ({ id, todos }) => backEnd().createTodo(id, { todos }),
-    find: async ({ id }) => {
-      const stored = await todosOf(id);
-      // The to-dos are stored all together, and nobody else adds any, so any found here are ours.
-      return stored.length > 0 ? stored : undefined;
-    },
-    edit: async (_, { id, todos }) => {
-      const stored = await todosOf(id);
-      const missing = todos.filter((todo) => !stored.some(isSameTodo(todo)));
-      if (missing.length > 0) await backEnd().createTodo(id, { todos: missing });
-    },
-    // Stored to-dos can't be deleted, so the new list has to contain them all.
-    canEdit: (former, { todos }) => former.todos.every((todo) => todos.some(isSameTodo(todo))),
-  });
+  /** Set while nobody knows whether the patient has any: the answer was lost. */
+  const mayHaveTodos = useKept<true>(`advice on ${planId}/to-dos`);
+
+  /**
+   * Returns those that the doctor has removed, but that had arrived before: stored to-dos can't be
+   * deleted.
+   */
+  const addTodos = async (id: Id, todos: AdviceTodo[]) => {
+    const former = mayHaveTodos.read();
+    // Nobody else adds any, so all that are there are ours.
+    const stored = former ? await todosOf(id) : [];
+    const missing = todos.filter((todo) => !stored.some(isSameTodo(todo)));
+    if (missing.length > 0) {
+      mayHaveTodos.write(true);
+      await backEnd()
+        .createTodo(id, { todos: missing })
+        .catch((failure) => {
+          if (!mayHaveArrived(failure)) mayHaveTodos.write(former);
+          throw failure;
+        });
+    }
+    mayHaveTodos.end();
+    return stored.filter((todo) => !todos.some(isSameTodo(todo)));
+  };
 
   const send = async ({ content, todos, id }: NewAdvice, onStored: (id: Id) => void) => {
     const storedId = id ?? (await createOnce(content));
     onStored(storedId);
-    if (todos.length > 0) await addTodosOnce({ id: storedId, todos });
+    return addTodos(storedId, todos);
   };
   return (...sent: Parameters<typeof send>) =>
     thenReload(send(...sent), () => reload(keyOf(planId)));

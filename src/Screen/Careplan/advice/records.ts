@@ -1,4 +1,5 @@
 import type { AdviceTodo } from '../../../api/records/carePlans';
+import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { Constant } from '../../../utils/Constant';
 
@@ -21,6 +22,12 @@ const labels: Record<string, { one: TextKey; more: TextKey }> = {
 /** How often; the text takes the number as `value`. Nothing for a unit that nobody knows. */
 export const frequencyLabel = ({ frequency_value, frequency_unit }: AdviceTodo) =>
   labels[frequency_unit.trim().toLowerCase()]?.[frequency_value === 1 ? 'one' : 'more'];
+
+export const todoText = (todo: AdviceTodo) => {
+  const often = frequencyLabel(todo);
+  const text = `“${todo.content}”`;
+  return often ? `${text} – ${translate(often, { value: todo.frequency_value })}` : text;
+};
 
 /** The whole number from 1 on that somebody has typed, or nothing. */
 export const frequencyOf = (text: string) => {

@@ -1,11 +1,14 @@
 import { showNetworkToast } from '../../../api/networkToast';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
+import { lateNews, type Subject } from '../../../Components/forms/lateNews';
 import { useForm } from '../../../Components/forms/useForm';
+import { translate } from '../../../i18n/i18n';
 import { showAlert } from '../../../utils/showAlert';
 import { usePatientName } from '../queries';
 import type { NewTodo, TodoEntries } from './parts/DoctorAdviceCreateModal';
 import { type NewAdvice, useSendAdvice } from './queries';
+import { todoText } from './records';
 
 /** `todo` is the one that is being written. */
 type Entries = NewAdvice & { todo?: TodoEntries };
@@ -19,13 +22,18 @@ const emptyTodo: TodoEntries = { content: '', frequency: '1', unit: 'ngày' };
  */
 export const useAdviceForm = (planId: GivenId, onSent: (isSaved: boolean) => void) => {
   const sendAdvice = useSendAdvice(planId);
-  const patientName = usePatientName({ planId });
+  const subject: Subject = { matter: 'DoctorAdvice.title', name: usePatientName({ planId }) };
 
   const { values, change, submit, isSaving, isLost } = useForm({
     initial: emptyAdvice,
     draft: `advice on ${planId}`,
-    about: () => ({ matter: 'DoctorAdvice.title', name: patientName }),
-    save: ({ todo: _, ...advice }) => sendAdvice(advice, (id) => change({ id })),
+    about: () => subject,
+    save: async ({ todo: _, ...advice }) => {
+      const news = lateNews(subject);
+      const staying = await sendAdvice(advice, (id) => change({ id }));
+      if (staying.length > 0)
+        news.tell([translate('DoctorAdvice.todosStay'), ...staying.map(todoText)].join('\n'));
+    },
     onSaved: (_, leave, confirm) => {
       confirm('DoctorAdvice.addAdviceSuccessfully');
       leave();
