@@ -1,9 +1,7 @@
 import { AppState } from 'react-native';
-import { liveRooms } from '../navigation/liveRooms';
-import { navigationRef } from '../navigation/navigationService';
 import type { NoticePart, PushData } from '../platform/push/records';
 import { showPushNotice } from '../platform/push/showPushNotice';
-import { isSeenOn } from '../Screen/Notification/noticeKinds';
+import { isSeen } from '../Screen/Notification/noticeKinds';
 import { refreshScreens } from '../utils/refreshScreens';
 
 /**
@@ -12,7 +10,5 @@ import { refreshScreens } from '../utils/refreshScreens';
  */
 export const announceNotice = (notice: NoticePart, data: PushData) => {
   refreshScreens();
-  const screen = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
-  const isLooking = AppState.currentState === 'active' && !liveRooms.areAboveScreens();
-  if (!isLooking || !isSeenOn(screen, data)) showPushNotice(notice, data);
+  if (AppState.currentState !== 'active' || !isSeen(data)) showPushNotice(notice, data);
 };

@@ -1,5 +1,5 @@
 import type { PushData } from '../../platform/push/records';
-import { isSeenOn, noticeRoute, noticeTitle } from './noticeKinds';
+import { noticeRoute, noticeTitle } from './noticeKinds';
 
 const routeOf = (name: string, fields: PushData = {}) =>
   noticeRoute(`App\\Notifications\\${name}`, { data: fields });
@@ -114,21 +114,4 @@ test.each<[string, PushData | { method: number }, string | undefined]>([
   ['SomethingNewNotify', {}, undefined],
 ])('%s %j without a title is called %s', (name, data, title) => {
   expect(noticeTitle(`App\\Notifications\\${name}`, data)).toBe(title);
-});
-
-test.each<[string, PushData, string, object, boolean]>([
-  ['PersonPostTopicCommentNotify', { topic_id: '8001' }, 'TopicDetail', { topic_id: 8001 }, true],
-  ['PersonPostTopicCommentNotify', { topic_id: '8001' }, 'TopicDetail', { topic_id: 8002 }, false],
-  [
-    'PersonPostTopicCommentNotify',
-    { topic_id: '8001' },
-    'TopicDetails',
-    { topicItem: { ID: 8001 } },
-    true,
-  ],
-  ['PersonPostTopicCommentNotify', { topic_id: '8001' }, 'TopicCreate', { topic_id: 8001 }, false],
-  ['PersonPostTopicCommentNotify', {}, 'TopicDetail', {}, false],
-  ['NewAppointmentPatientNotify', { appt_id: '6001' }, 'TopicDetail', { topic_id: 8001 }, false],
-])('%s %j above %s %j: seen already is %s', (name, data, screen, params, isSeen) => {
-  expect(isSeenOn({ name: screen, params }, { ...data, class: name })).toBe(isSeen);
 });

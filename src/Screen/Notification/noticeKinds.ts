@@ -5,6 +5,7 @@ import { hospitalNow } from '../../utils/hospitalClock';
 import { isWebAddress } from '../../utils/isWebAddress';
 import { PLAN_TABS } from '../Careplan/records';
 import { methodText } from '../Telemedicine/records';
+import { isTopicSeen } from '../Topic/shared/seenTopics';
 import type { ReadableNotice } from './records';
 
 export type NoticeRoute = {
@@ -25,18 +26,8 @@ type NoticeKind = {
   title?: TextKey | ((data: Data) => TextKey);
   /** The screen that it is about; none where the notice lacks what the screen needs. */
   opens?: (data: Data, notice: ReadableNotice) => NoticeRoute | undefined;
-  /** Whether a screen shows by itself what the notice tells of. */
-  isSeenOn?: (screen: OpenScreen, data: Data) => boolean;
-};
-
-type OpenScreen = { name: string; params?: object };
-
-/** Two screens show what a patient and his doctors write to each other. */
-const topicOn = ({ name, params }: OpenScreen) => {
-  type Params = Partial<AppParams['TopicDetail'] & AppParams['TopicDetails']>;
-  const { topic_id, topicItem }: Params = { ...params };
-  if (name === 'TopicDetail') return topic_id;
-  return name === 'TopicDetails' ? (topicItem?.ID ?? topicItem?.id) : undefined;
+  /** Whether the doctor already sees what the notice tells of. */
+  isSeen?: (data: Data) => boolean;
 };
 
 const appointment: NoticeKind['opens'] = ({ appt_id }) => {
@@ -104,7 +95,7 @@ const noticeKinds: Record<string, NoticeKind> = {
       const topic_id = idOf(data.topic_id);
       return topic_id ? { name: 'TopicDetail', params: { topic_id } } : undefined;
     },
-    isSeenOn: (screen, { topic_id }) => !!topic_id && String(topicOn(screen)) === String(topic_id),
+    isSeen: ({ topic_id }) => !!topic_id && isTopicSeen(topic_id),
   },
 
   RemindDoctorHasMdtRoomInCommingNotify: {
@@ -153,9 +144,8 @@ export const noticeRoute = (
   notice: ReadableNotice & { data?: Data },
 ) => kindOf(className)?.opens?.(notice.data ?? {}, notice);
 
-/** Whether the doctor sees on the open screen already what a notice would tell him. */
-export const isSeenOn = (screen: OpenScreen | undefined, data: Data) =>
-  !!screen && !!kindOf(String(data.class))?.isSeenOn?.(screen, data);
+/** Whether the doctor already sees on the screen what a notice would tell him. */
+export const isSeen = (data: Data) => !!kindOf(String(data.class))?.isSeen?.(data);
 
 /** The title of a notice that comes without one. */
 export const noticeTitle = (className: string, data: Data) => {

@@ -10,6 +10,7 @@ import { store } from '../../store/store';
 import { openScreen, refusal } from '../../testing/openScreen';
 import { queryClient } from '../../utils/queryClient';
 import { OLDER_TOPIC } from './queries';
+import { isTopicSeen } from './shared/seenTopics';
 import TopicDetails from './TopicDetails';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
@@ -134,9 +135,11 @@ it('reads anew when the patient has written in this topic', async () => {
 
 it('counts a new comment as read only once the doctor has come back to the newest', async () => {
   await open();
+  expect([isTopicSeen('8001'), isTopicSeen('8002')]).toEqual([true, false]);
   const scrollTo = (y: number) =>
     act(async () => fireEvent.scroll(screen.UNSAFE_getByType(FlatList), scrolledTo(y)));
   await scrollTo(900);
+  expect(isTopicSeen('8001')).toBe(false);
   postTopicMarkread.mockClear();
   getInfoTopic.mockResolvedValue({ status: 200, data: { data: { ...topic, doctor_read: 0 } } });
   await act(() => jest.advanceTimersByTimeAsync(45_000));
@@ -144,6 +147,10 @@ it('counts a new comment as read only once the doctor has come back to the newes
   await scrollTo(0);
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(postTopicMarkread).toHaveBeenCalled();
+  expect(isTopicSeen('8001')).toBe(true);
+  await act(async () => coveringMeeting.setState({ shrink: () => {} }));
+  expect(isTopicSeen('8001')).toBe(false);
+  await act(async () => coveringMeeting.setState({ shrink: undefined }));
 });
 
 it('shows what a colleague has answered, though no push tells of it', async () => {

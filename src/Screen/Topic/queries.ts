@@ -16,6 +16,7 @@ import { CAREPLANS } from '../Careplan/queries';
 import { HOME_STATISTIC } from '../Home/queries';
 import { NOTICES } from '../Notification/queries';
 import type { CurrentItem } from './records';
+import { useSeenTopic } from './shared/seenTopics';
 
 /** What the key of each topic begins with. */
 export const TOPIC = 'topic_detail';
@@ -59,6 +60,7 @@ const readTopic = async (id: GivenId, isAtNewest: () => boolean) => {
 export const useTopic = (id: GivenId | undefined, isAtNewest: () => boolean) => {
   const isInSight = useIsInSight();
   const isOpen = isInSight && !!id;
+  useSeenTopic(id, isAtNewest);
 
   useEffect(() => {
     if (!isOpen) return;

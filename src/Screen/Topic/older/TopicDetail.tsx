@@ -36,8 +36,8 @@ const nothing = <View />;
 export default function TopicDetail() {
   const { goBack, navigate } = useOwnScreen();
   const t = useText();
-  const { params = {} } = useRoute<RouteProp<{ TopicDetail?: TopicDetailParams }>>();
-  const { topic_id, person_id, person_diseases_id } = params;
+  const { params } = useRoute<RouteProp<{ TopicDetail?: TopicDetailParams }>>();
+  const { topic_id, person_id, person_diseases_id } = params ?? {};
   const topicQuery = useDoctorTopic(topic_id);
   const list = useRef<LegendListRef>(null);
   const place = useReadingPlace(list);
@@ -56,6 +56,12 @@ export default function TopicDetail() {
   useEffect(() => {
     if (isPosting) void list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [isPosting]);
+
+  // He has tapped on the notice of a new comment while he was reading an older one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs each time the thread is opened
+  useEffect(() => {
+    if (!place.isAtNewest()) void list.current?.scrollToIndex({ index: 0, animated: false });
+  }, [params]);
 
   const topic = topicQuery.data;
   const patientId = topic?.person_diseases?.person_id ?? person_id;

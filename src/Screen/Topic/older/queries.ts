@@ -22,6 +22,7 @@ import {
   TOPIC,
 } from '../queries';
 import { DISCUSSION } from '../records';
+import { useSeenTopic } from '../shared/seenTopics';
 import {
   attachmentKey,
   joinComments,
@@ -52,6 +53,7 @@ const commentsPage = (topicId: GivenId, page: number) =>
 export const useDoctorTopicComments = (topicId: GivenId | undefined, isAtNewest: () => boolean) => {
   /** The newest comment that the doctor has seen */
   const seen = useRef<Id>(undefined);
+  useSeenTopic(topicId, isAtNewest);
   const topicKey = [OLDER_TOPIC, String(topicId)];
   const queryKey = [...topicKey, 'comments'];
   const newestKey = [...queryKey, 'newest'];
