@@ -158,6 +158,12 @@ test('a patient calls and gives up, calls again, talks and hangs up', async () =
     if (isAnswered) await talks(anh);
     await control('voice-hang-up', { name: HOA });
     await closes(anh);
+    if (isAnswered) continue;
+    await anh
+      .getByRole('alert')
+      .getByText(/^Cuộc gọi nhỡ lúc/)
+      .waitFor();
+    await press(anh, 'Đóng');
   }
 });
 

@@ -64,7 +64,7 @@ export class VoiceCall {
     clearTimeout(this.timer);
     this.state = 'connected';
     tries.forget(this.pair);
-    for (const other of this.callees) if (other !== callee) other.tell('cancelled', this.sid);
+    for (const other of this.callees) if (other !== callee) other.tell('elsewhere', this.sid);
     this.callees = [callee];
     callee.tell('connected', this.sid);
     this.caller.tell('connected', this.sid);
@@ -75,7 +75,7 @@ export class VoiceCall {
     if (this.state === 'connected') this.close(how, how);
     else if (this.state === 'ringing' && party === this.caller) this.giveUp('ended');
     // A device that has lost its connection may come back, or another one rings.
-    else if (this.state === 'ringing' && how === 'ended') this.close('declined', 'cancelled');
+    else if (this.state === 'ringing' && how === 'ended') this.close('declined', 'elsewhere');
   }
 
   partyOf(accountId: number) {

@@ -57,7 +57,7 @@ test('the first device that answers has the call, the others stop ringing', asyn
   await until(() => [anh, phone, browser].every(({ states }) => /ed$/.test(states.at(-1) ?? '')));
   assert.deepEqual(anh.states, ['ringing', 'connected']);
   assert.deepEqual(phone.states, ['connected']);
-  assert.deepEqual(browser.states, ['cancelled']);
+  assert.deepEqual(browser.states, ['elsewhere']);
   assert.equal(await call(stranger, identityOf('hospital')).then((seat) => !!seat), true);
   await until(() => stranger.states.length > 0);
   assert.deepEqual(stranger.states, ['busy']);
@@ -95,7 +95,7 @@ test('a call rings on when one of the devices loses its connection', () => {
   placed.leave(browser, 'dropped');
   assert.deepEqual(states, ['ringing']);
   placed.leave(phone);
-  assert.deepEqual(states, ['ringing', 'declined', 'cancelled', 'cancelled']);
+  assert.deepEqual(states, ['ringing', 'declined', 'elsewhere', 'elsewhere']);
 });
 
 test('a colleague is rung again and again in an emergency, but not all night', async () => {
@@ -160,7 +160,7 @@ test('whoever has stolen a session answers no call any more once the doctor has 
   await here.changePassword();
   thief.socket.emit('answer', thief.key);
   assert.equal(await thief.socket.emitWithAck('resume', thief.key), null);
-  assert.deepEqual(thief.states, ['cancelled']);
+  assert.deepEqual(thief.states, ['elsewhere']);
   assert.deepEqual(anh.states, ['ringing'], 'the doctor’s own phone may still answer');
   await anh.socket.emitWithAck('end', anh.key);
 

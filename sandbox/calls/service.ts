@@ -44,7 +44,7 @@ export const callService = (io: Server) => {
     for (const { party, call, session } of seats.values()) {
       if (session.accountId !== accountId || isOpen(session.id)) continue;
       call.leave(party, 'dropped');
-      party.tell('cancelled', call.sid);
+      party.tell('elsewhere', call.sid);
     }
   };
   onSignOut(hangUp);

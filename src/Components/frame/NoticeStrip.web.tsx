@@ -26,10 +26,10 @@ const isInSight = (strip: HTMLElement | null) => {
 };
 
 /** The time runs only while the doctor can see the strip. */
-const useClosing = (notice: unknown) => {
+const useClosing = (notice: { staysOpen?: boolean } | null) => {
   const strip = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
-    if (!notice) return;
+    if (!notice || notice.staysOpen) return;
     let seen = 0;
     const timer = setInterval(() => {
       if (isInSight(strip.current as unknown as HTMLElement | null)) seen += 1;

@@ -136,8 +136,11 @@ export class RNTwilioPhone {
         const name = invitedBy || callHost.callerName() || callerName || UNKNOWN_CALLER;
         systemCallScreen.showIncomingCall(uuid, from, name);
       }),
-      on(EventType.CancelledCallInvite, ({ callSid }) =>
-        RNTwilioPhone.reportEnd(callSid, CallEndReason.MISSED),
+      on(EventType.CancelledCallInvite, ({ callSid, isElsewhere }) =>
+        RNTwilioPhone.reportEnd(
+          callSid,
+          isElsewhere ? CallEndReason.ANSWERED_ELSEWHERE : CallEndReason.MISSED,
+        ),
       ),
       on(EventType.CallRinging, ({ callSid }) => {
         if (!RNTwilioPhone.activeCall) return;

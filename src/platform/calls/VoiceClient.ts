@@ -41,11 +41,12 @@ type Call = {
 /** The event that each end of a call raises */
 const outcomes: Record<
   Exclude<CallState, 'ringing' | 'connected'>,
-  { event: VoiceEvent; errorMessage?: string }
+  { event: VoiceEvent } & Omit<VoicePayload, 'callSid'>
 > = {
   busy: { event: 'CallConnectFailure', errorMessage: 'Busy Here' },
   declined: { event: 'CallConnectFailure', errorMessage: 'Decline' },
   cancelled: { event: 'CancelledCallInvite' },
+  elsewhere: { event: 'CancelledCallInvite', isElsewhere: true },
   ended: { event: 'CallDisconnected' },
   dropped: { event: 'CallDisconnectedError' },
 };
@@ -270,10 +271,10 @@ export class VoiceClient {
       this.connectAudio(call, call.seat);
       this.raise('CallConnected', callSid);
     } else {
-      const { event, errorMessage } = outcomes[state];
+      const { event, ...more } = outcomes[state];
       this.closeCall();
-      if (state !== 'cancelled') callSounds.play('end');
-      this.raise(event, callSid, { errorMessage });
+      if (event !== 'CancelledCallInvite') callSounds.play('end');
+      this.raise(event, callSid, more);
     }
   }
 

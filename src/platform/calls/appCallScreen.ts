@@ -1,6 +1,12 @@
 import { isIOS } from '../../utils/platform';
 import { callButtons, callScreenEmitter, callsOnScreen } from './callsOnScreen';
-import type { CallEndReason, CallScreenEvents, CallScreenOptions, Subscription } from './records';
+import { showMissedCall } from './missedCallNotice';
+import {
+  CallEndReason,
+  type CallScreenEvents,
+  type CallScreenOptions,
+  type Subscription,
+} from './records';
 
 /**
  * The call screen of an app whose calls no phone shows: a panel, which needs neither an account nor
@@ -36,7 +42,11 @@ export const appCallScreen = {
   setMuted: callButtons.mute,
   setCallActive: (uuid: string) =>
     callsOnScreen.change(uuid, { isAnswered: true, activeSince: Date.now() }),
-  reportCallEnded: (uuid: string, _reason: CallEndReason) => callsOnScreen.close(uuid),
+  reportCallEnded(uuid: string, reason: CallEndReason) {
+    const call = callsOnScreen.find(uuid);
+    if (call?.isInApp && reason === CallEndReason.MISSED) showMissedCall(call);
+    callsOnScreen.close(uuid);
+  },
   /** The calls close first, so that a listener that ends all calls again finds none. */
   endAllCalls() {
     const open = callsOnScreen.getState().filter(({ isOver }) => !isOver);

@@ -1,9 +1,12 @@
 import type { PeerSignal } from '../media/PeerLink';
 import type { CallParams } from './records';
 
-/** `ringing` and `connected` go on, every other state is the end of the call. */
+/**
+ * `ringing` and `connected` go on, every other state is the end of the call. It is `cancelled` where
+ * the doctor has missed it, and `elsewhere` where another device of his has answered or declined.
+ */
 export type CallState =
-  'ringing' | 'connected' | 'busy' | 'declined' | 'cancelled' | 'ended' | 'dropped';
+  'ringing' | 'connected' | 'busy' | 'declined' | 'cancelled' | 'elsewhere' | 'ended' | 'dropped';
 
 export type Seat = { callSid: string; iceServers: RTCIceServer[] };
 export type Invite = Seat & { from: string; callerName: string; isPatient: boolean };

@@ -27,6 +27,8 @@ export type VoicePayload = {
   callerName?: string;
   /** With `CallConnectFailure`. */
   errorMessage?: string;
+  /** With `CancelledCallInvite`: the doctor has answered or declined on another device. */
+  isElsewhere?: boolean;
 };
 
 export type CallParams = { to: string; from?: string; options?: string; zevaCallerName?: string };

@@ -1,21 +1,28 @@
 import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
 import { stripNotice } from './stripNotice';
 
-type Posted = { id: string; title: string; message: string; isSilent: boolean; onTap(): void };
+type Posted = {
+  id: string;
+  title: string;
+  message: string;
+  isSilent: boolean;
+  staysOpen?: boolean;
+  onTap(): void;
+};
 
 const isAllowed = () => globalThis.Notification?.permission === 'granted';
 
 const shown = new Map<string, Notification>();
 
 /** Outside the page where the doctor allows it, else in a strip within the app. */
-const post = ({ id, title, message, isSilent, onTap }: Posted) => {
+const post = ({ id, title, message, isSilent, staysOpen, onTap }: Posted) => {
   const open = () => {
     shown.delete(id);
     onTap();
   };
   try {
     if (!isAllowed()) throw new Error('Not allowed');
-    const looks = { body: message, tag: id, silent: isSilent };
+    const looks = { body: message, tag: id, silent: isSilent, requireInteraction: staysOpen };
     // One that takes the place of another would make no sound otherwise.
     const notice = new Notification(title, { ...looks, renotify: !isSilent } as typeof looks);
     notice.onclick = () => {
@@ -26,7 +33,7 @@ const post = ({ id, title, message, isSilent, onTap }: Posted) => {
     shown.set(id, notice);
   } catch {
     // Browsers on phones refuse it to pages, whatever the doctor allows.
-    stripNotice.show({ id, title, message, onTap: open });
+    stripNotice.show({ id, title, message, staysOpen, onTap: open });
   }
 };
 
@@ -44,15 +51,15 @@ export const localNotices: LocalNoticeClient = {
   configure({ onNotice }) {
     report = onNotice;
   },
-  show({ id, title, message, playSound, data, bigText }) {
+  show({ id, title, message, playSound, staysOpen, data, bigText }) {
     const onTap = () => report({ data, title, message, bigText, userInteraction: true });
     // Several chat notices of one sender are as good as one.
-    post({ id: id?.toString() ?? title, title, message, isSilent: !playSound, onTap });
+    post({ id: id?.toString() ?? title, title, message, isSilent: !playSound, staysOpen, onTap });
   },
   cancel,
   cancelAll() {
     for (const id of [...shown.keys()]) cancel(id);
-    stripNotice.close();
+    stripNotice.closeAll();
   },
   setBadge() {},
 

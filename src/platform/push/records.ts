@@ -48,6 +48,8 @@ export type NoticeFields = {
   playSound: boolean;
   soundName?: string;
   data?: PushData;
+  /** Browsers: until the doctor closes it, since nothing else tells of the matter. */
+  staysOpen?: boolean;
   /** iOS */
   category?: string;
   /** Android */
