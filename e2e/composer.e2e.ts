@@ -3,7 +3,7 @@ import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { soundOf } from '../sandbox/papers/sound.ts';
 import { emptyFile, journeys, until } from './app.ts';
 import { objectWith } from './appObjects.ts';
@@ -213,12 +213,19 @@ test('without a network a doctor sees the photo that waits to be sent', async ()
   await page.context().setOffline(true);
   await button(page, 'Gửi').click();
   await message(page, 'Vết loét giường 12').waitFor();
-  const picture = button(page, 'Ảnh: home.png').locator('img');
-  const isDrawn = () =>
-    picture.evaluateAll((images) =>
-      images.some((image) => image instanceof HTMLImageElement && image.naturalWidth > 0),
-    );
-  assert.ok(await until(isDrawn));
+  const tile = button(page, 'Ảnh: home.png').last();
+  const isDrawn = (place: Locator) => () =>
+    place
+      .locator('img')
+      .evaluateAll((images) =>
+        images.some((image) => image instanceof HTMLImageElement && image.naturalWidth > 0),
+      );
+  assert.ok(await until(isDrawn(tile)));
+  await tile.click();
+  const slide = page
+    .getByRole('dialog')
+    .filter({ has: page.getByRole('img', { name: 'home.png' }) });
+  assert.ok(await until(isDrawn(slide)));
   await page.context().setOffline(false);
 });
 

@@ -4,20 +4,33 @@ import { getColor } from '../../utils/colors';
 import { LoadFailed } from '../lists/LoadFailed';
 import { ZoomPicture, type ZoomPictureProps } from './zoom/ZoomPicture';
 
-type Props = Omit<ZoomPictureProps, 'onLoad' | 'onError'>;
+type Props = Omit<ZoomPictureProps, 'onLoad' | 'onError'> & {
+  /** Shown where `uri` can't be had. */
+  orElse?: string;
+};
 
 /** A picture fitted into the space that there is, to be zoomed and moved. */
-export const ZoomArea = (props: Props) => {
+export const ZoomArea = ({ uri, orElse, ...props }: Props) => {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const [failed, setFailed] = useState<string>();
+  const source = (failed === uri && orElse) || uri;
+  const reload = () => {
+    setFailed(undefined);
+    setState('loading');
+  };
+  const fail = () => {
+    if (orElse && source === uri) setFailed(uri);
+    else setState('failed');
+  };
   if (state === 'failed')
     return (
       <View style={[styles.area, styles.failure]}>
-        <LoadFailed onReload={() => setState('loading')} />
+        <LoadFailed onReload={reload} />
       </View>
     );
   return (
     <View style={styles.area}>
-      <ZoomPicture {...props} onLoad={() => setState('shown')} onError={() => setState('failed')} />
+      <ZoomPicture {...props} uri={source} onLoad={() => setState('shown')} onError={fail} />
       {state === 'loading' ? (
         <ActivityIndicator size="large" color={getColor('main-color')} style={styles.spinner} />
       ) : null}

@@ -4,7 +4,9 @@ import { Photo } from '../../Components/pictures/Photo';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { useText } from '../../i18n/useText';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import { ownPhoto } from '../attachments/ownPhotos';
 import type { GalleryPhoto } from '../attachments/photosOf';
+import { useLoadingImage } from '../attachments/useLoadingImage';
 import { VideoThumbnail } from '../attachments/VideoThumbnail';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
@@ -12,6 +14,19 @@ import { KitButton } from '../icons/KitButton';
 
 const COLUMNS = 3;
 const SIDE = 130;
+
+const SmallPhoto = ({ uri }: { uri: string }) => {
+  const { state, onError } = useLoadingImage(uri);
+  const small = getResizedImageUrl({ url: uri, width: 2 * SIDE, height: 2 * SIDE });
+  return (
+    <Photo
+      alt=""
+      source={state === 'failed' ? ownPhoto(uri) : small}
+      onError={onError}
+      style={[styles.picture, { backgroundColor: colors.grey_whisper }]}
+    />
+  );
+};
 
 type Props = {
   photos: GalleryPhoto[];
@@ -49,11 +64,7 @@ export const PhotoGrid = ({ photos, onChoose, onClose }: Props) => {
             {item.type === 'video' ? (
               <VideoThumbnail thumb_url={item.attachment.thumb_url} />
             ) : (
-              <Photo
-                alt=""
-                source={getResizedImageUrl({ url: item.uri, width: 2 * SIDE, height: 2 * SIDE })}
-                style={[styles.picture, { backgroundColor: colors.grey_whisper }]}
-              />
+              <SmallPhoto uri={item.uri} />
             )}
           </Pressable>
         )}

@@ -4,6 +4,7 @@ import { ZoomArea } from '../../Components/pictures/ZoomArea';
 import { useText } from '../../i18n/useText';
 import { windowHeight, windowWidth } from '../../utils/window';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import { ownPhoto } from '../attachments/ownPhotos';
 import type { GalleryPhoto } from '../attachments/photosOf';
 import { nativeHandlers } from '../base/nativeHandlers';
 
@@ -27,6 +28,7 @@ export const PhotoSlide = ({ photo, onZoom, ...touches }: Props) => {
   return (
     <ZoomArea
       uri={shownUri}
+      orElse={ownPhoto(uri)}
       label={attachment.title ?? attachment.fallback ?? t('Channel.photo')}
       onZoom={(isZoomed) => {
         onZoom(isZoomed);
