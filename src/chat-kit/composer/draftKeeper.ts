@@ -1,4 +1,3 @@
-import { AppState } from 'react-native';
 import { seal } from '../../platform/secrets/sealer';
 import { taskQueue } from '../../utils/taskQueue';
 
@@ -9,10 +8,11 @@ const PAUSE = 300;
  */
 const PERIOD = 1000;
 
-/** Saves the draft, encrypted for this phone. Starts with the one that is already saved. */
-export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '') => {
-  let content = kept;
-  let last: string | undefined = kept;
+/** Saves the draft of a composer, encrypted for this phone. */
+export const draftKeeper = (keep: (sealed: string) => Promise<unknown>) => {
+  let content = '';
+  let last: string | undefined = '';
+  let sendings = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let waitsSince: number | undefined;
   const inTurn = taskQueue();
@@ -23,12 +23,12 @@ export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '
     inTurn(async () => {
       if (content === last) return;
       last = content;
-      await keep(content && (await seal(content)));
+      const before = sendings;
+      const sealed = content && (await seal(content));
+      // So might one whose message was sent while it was being encrypted.
+      if (sendings === before) await keep(sealed);
     }).catch(() => {});
   };
-  const leaving = AppState.addEventListener('change', (state) => {
-    if (state !== 'active') save();
-  });
   return {
     save,
     change(next: string) {
@@ -42,11 +42,8 @@ export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '
     },
     /** With each message the stored draft is deleted, which may be the next text by then. */
     keepAgain() {
+      sendings += 1;
       if (content) last = undefined;
-    },
-    end() {
-      leaving.remove();
-      save();
     },
   };
 };

@@ -6,8 +6,9 @@ import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { Composer } from './Composer';
 import { useStoredDraft } from './useStoredDraft';
 
+let mockIsSealed = Promise.resolve();
 jest.mock('../../platform/secrets/sealer', () => ({
-  seal: async (text: string) => `sealed ${text}`,
+  seal: (text: string) => mockIsSealed.then(() => `sealed ${text}`),
   unseal: async (sealed: string) => sealed.slice('sealed '.length),
 }));
 
@@ -109,6 +110,36 @@ test('a draft that waits to be kept while its message is sent does not come back
   composer.store.setState({ text: '' });
   await act(async () => first.resolve());
   expect(kept).toEqual([expect.stringContaining('"Kali"'), '']);
+});
+
+test('a draft that is still being encrypted when its message is sent does not come back', async () => {
+  jest.useFakeTimers();
+  const composer = new Composer({
+    ...channel,
+    id: 'noi-tiet',
+    getConfig: () => undefined,
+  } as never);
+  let kept = '';
+  const store: Partial<ChatStore> = {
+    getDraft: async () => undefined,
+    keepDraft: async (_, __, content = '') => {
+      kept = content;
+    },
+  };
+  const { unmount } = await openDraft(composer, store);
+  const sealing = Promise.withResolvers<void>();
+  mockIsSealed = sealing.promise;
+  composer.store.setState({ text: 'Kali 6,1' });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await unmount();
+  await openDraft(composer, store);
+  await composer.send({
+    encrypt: async (text) => text,
+    sendMessage: () => {},
+    editMessage: async () => {},
+  });
+  await act(async () => sealing.resolve());
+  expect(kept).toBe('');
 });
 
 test('a photo in a draft is found after an update has moved the folders of an iPhone', async () => {

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { AppState } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
@@ -82,18 +83,23 @@ const followTabs = (
     if ('text' in sent) composer.leave(sent.text, message.attachments);
   });
 
-/** Composers that have read their stored draft; after that, the composer itself is up to date. */
-const begun = new WeakSet<Composer>();
+/**
+ * Of the composers that have read their stored draft; after that, the composer itself is up to date.
+ * A keeper lives as long: the one of an earlier visit to the chat could store an older text last.
+ */
+const keepers = new WeakMap<Composer, ReturnType<typeof draftKeeper>>();
 const followed = new WeakSet<Composer>();
 
 const draftPlace = (store: ChatStore, { channel, threadId }: Place) => {
-  const { cid } = channel;
+  let { cid } = channel;
   return {
     read: () => store.getDraft(channel, threadId),
     async keep(content: string) {
+      const former = cid;
+      cid = channel.cid;
       await store.keepDraft(channel, threadId, content);
       // With the first message the service gives the conversation its name.
-      if (channel.cid !== cid) await store.keepDraft({ cid }, threadId, '');
+      if (cid !== former) await store.keepDraft({ cid: former }, threadId, '');
     },
   };
 };
@@ -104,10 +110,14 @@ export const useStoredDraft = (composer: Composer, channel: ChatChannel, threadI
   useEffect(() => {
     if (!offlineStore) return;
     const place = draftPlace(offlineStore, { channel, threadId });
-    const held = contentOf(composer.store.getState());
-    const keeper = draftKeeper(place.keep, begun.has(composer) ? held : '');
+    const known = keepers.get(composer);
+    const keeper = known ?? draftKeeper(place.keep);
+    keepers.set(composer, keeper);
+    const leaving = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') keeper.save();
+    });
     // Typed before there was a store
-    keeper.change(held);
+    keeper.change(contentOf(composer.store.getState()));
     const stop = composer.store.subscribe((state, before) => {
       keeper.change(contentOf(state));
       if (before.sending && !state.sending) keeper.keepAgain();
@@ -116,13 +126,13 @@ export const useStoredDraft = (composer: Composer, channel: ChatChannel, threadI
       keeper.change(contentOf(composer.store.getState()));
       keeper.save();
     };
-    if (!begun.has(composer)) restore(composer, place.read()).then(keepRestored, () => {});
-    begun.add(composer);
+    if (!known) restore(composer, place.read()).then(keepRestored, () => {});
     return () => {
       keeper.save();
       afterSending(composer, () => {
         stop();
-        keeper.end();
+        leaving.remove();
+        keeper.save();
       });
     };
   }, [composer, channel, threadId, offlineStore]);
