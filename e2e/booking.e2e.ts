@@ -107,7 +107,7 @@ const bookUnanswered = async (page: Page, time: string) => {
     { times: 1 },
   );
   await bookButton(page).click();
-  await answerAlert(page, /chưa rõ lịch hẹn đã được đặt hay chưa/);
+  await page.getByText(/chưa rõ lịch hẹn đã được đặt hay chưa/).waitFor();
 };
 
 test('a booking whose answer got lost on the way is found again, not made twice', async () => {

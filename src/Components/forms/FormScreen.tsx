@@ -27,6 +27,8 @@ type Props = {
   isSaving?: boolean;
   /** Nobody knows whether the last save has arrived. */
   isLost?: boolean;
+  /** What it says then */
+  lostTx?: TextKey;
   refreshControl?: FormScrollProps['refreshControl'];
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -43,6 +45,7 @@ export const FormScreen = ({
   besideButton,
   isSaving,
   isLost,
+  lostTx = 'common.maybeUnsaved',
   refreshControl,
   contentStyle,
   children,
@@ -62,9 +65,7 @@ export const FormScreen = ({
       <FormScroll refreshControl={refreshControl} contentStyle={[styles.fields, contentStyle]}>
         {children}
       </FormScroll>
-      {isLost ? (
-        <FailureLine tx="common.maybeUnsaved" style={[styles.lost, button && styles.above]} />
-      ) : null}
+      {isLost ? <FailureLine tx={lostTx} style={[styles.lost, button && styles.above]} /> : null}
       {button ? (
         <BottomBar>
           <View style={styles.buttons}>

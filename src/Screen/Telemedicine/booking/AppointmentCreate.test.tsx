@@ -201,7 +201,7 @@ it('keeps the form when the booking fails', async () => {
   await press('radio', '09:00 - 09:30');
   createAppoinment.mockRejectedValueOnce({ message: 'Network Error' });
   await schedule();
-  expect(alerts()).toEqual([expect.stringContaining("won't be booked twice")]);
+  screen.getByText(/won't be booked twice/);
   expect(openRoute()).toBe('Screen');
   expect(screen.getByRole('radio', { name: '09:00 - 09:30' })).toBeChecked();
 });

@@ -28,7 +28,7 @@ export default function AppointmentCreate() {
   const t = useText();
   const { params } = useRoute<RouteProp<TelemedicineParams, 'AppointmentCreate'>>();
   const [openDialog, setOpenDialog] = useState<'person' | 'room' | 'method'>();
-  const { values, change, book, isSaving } = useBookingForm(params, () => free.reload());
+  const { values, change, book, isSaving, isLost } = useBookingForm(params, () => free.reload());
   const { person, method, slot, note } = values;
 
   const persons = useAccountPersons(params.person);
@@ -53,6 +53,8 @@ export default function AppointmentCreate() {
       header={<ModalSheetHeader tx="AppointmentCreate.createAppointment" onClose={goBack} />}
       button={{ tx: 'AppointmentCreate.createAppointment', onPress: book }}
       isSaving={isSaving}
+      isLost={isLost}
+      lostTx="AppointmentCreate.bookingUnclear"
     >
       <ChoiceField
         tx="AppointmentCreate.createAppointmentWith"

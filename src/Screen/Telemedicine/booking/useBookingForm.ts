@@ -23,9 +23,6 @@ const tellNotBooked = () => {
   tell(text, { more: translate('common.tryAgain') });
 };
 
-/** The doctor can send the booking again: it isn't made twice. */
-const tellLoss = () => showAlert('AppointmentCreate.bookingUnclear');
-
 type Params = TelemedicineParams['AppointmentCreate'];
 
 /** The form of an appointment. The screen is left once the appointment stands. */
@@ -69,7 +66,6 @@ export const useBookingForm = (
       form.change({ slot: null });
       onSlotTaken();
     },
-    onLost: tellLoss,
   });
 
   const book = useOneAtATime(async () => {
