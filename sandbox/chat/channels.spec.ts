@@ -108,12 +108,37 @@ test('nobody puts a colleague into group after group, but everybody finds whom h
   await openGroup('nhom-1');
 });
 
-test('nobody leaves the chat of two, where his colleague would write to nobody', async () => {
+test('nobody leaves the chat of two, where his colleague would write to nobody, but any other', async () => {
   const { client } = await connect('thu.quach');
   const channel = client.channel('messaging', { members: [THU, LAN] });
   await channel.watch();
   await assert.rejects(channel.removeMembers([THU]), refusedWith(403));
   await channel.query({});
+
+  const { client: huy } = await connect('partner');
+  const ofThree = huy.channel('messaging', { members: [HUY, THU, LAN] });
+  await ofThree.query({});
+  await client.channel('messaging', ofThree.id ?? '').removeMembers([THU]);
+  await assert.rejects(client.channel('messaging', ofThree.id ?? '').watch(), refusedWith(403));
+  await client.channel('messaging', { members: [LAN, HUY, THU] }).watch();
+});
+
+test('nobody drags a colleague back into a group again and again', async () => {
+  const [huy, thu] = [await connect('partner'), await connect('thu.quach')];
+  const group = huy.client.channel('messaging', 'keo-lai', { members: [HUY, THU] });
+  await group.watch();
+  const leave = () => thu.client.channel('messaging', 'keo-lai').removeMembers([THU]);
+  await leave();
+  await group.addMembers([THU]);
+  await leave();
+  await assert.rejects(group.addMembers([THU]), refusedWith(429));
+
+  const bringIn = async () => {
+    await group.addMembers([LAN]);
+    await group.removeMembers([LAN]);
+  };
+  for (let count = 0; count < 29; count += 1) await bringIn();
+  await assert.rejects(bringIn(), refusedWith(429));
 });
 
 test('no member floods the phones of all others', async () => {

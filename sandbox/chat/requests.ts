@@ -26,6 +26,7 @@ import {
 import type { Message } from './messages.ts';
 import { comeBack, isOfCircle, migrationRequests } from './migration.ts';
 import { missedEvents } from './missed.ts';
+import { bringIn, countNewcomers, noteDeparture } from './newcomers.ts';
 import { findUsers, listChannels, pageOf, repliesOf, searchMessages } from './queries.ts';
 import { check, checkId, NOT_ALLOWED, refuse } from './refusals.ts';
 import './samples.ts';
@@ -82,6 +83,8 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   const ownId = directIdOf([...new Set(members)]);
   const id = params.id ?? ownId;
   const known = channels.get(`messaging:${id}`);
+  // He may have left it, as one of several, and comes back by writing to the same people.
+  if (known && id === ownId) join(known, account);
   if (known && !known.members.has(account))
     throw refuse(NOT_ALLOWED, 'You are no member of the channel', 403);
   if (known) return known;
@@ -93,6 +96,7 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   checkId(id);
   const isGroup = id !== ownId || new Set(members).size > 2;
   if (isGroup && !newGroups.admit(String(account))) throw refuse(9, 'Too many new groups', 429);
+  if (isGroup) countNewcomers(account, members);
   const { name } = body.data;
   return openChannel({ id, created_by: account, members, data: name ? { name } : {} });
 };
@@ -171,15 +175,20 @@ const setBan = (isOn: boolean) =>
     return {};
   });
 
+/** Also a direct chat may have been made with more, and left by some. */
+const isOfTwo = ({ id, members }: Channel) =>
+  members.size === 2 && id === directIdOf([...members.keys()]);
+
 const changeMembers: Handle = (call, { id }) => {
   const channel = channelOf(call);
   const { add = [], remove: gone = [] } = call.body as Record<'add' | 'remove', string[]>;
   const isLeaving = gone.length === 1 && Number(gone[0]) === id && add.length === 0;
-  // Who comes into a circle or leaves it does so in its chat as well, and nobody else. Nobody leaves a
-  // direct chat: it would lose its name for the other one, who would go on writing to nobody.
-  const isFixed = isOfCircle(channel) || channel.isDirect;
+  // Who comes into a circle or leaves it does so in its chat as well, and nobody else. Nobody leaves the
+  // chat of two: it would lose its name for the other one, who would go on writing to nobody.
+  const isFixed = isOfCircle(channel) || isOfTwo(channel);
   check(!isFixed && (isLeaving || mayDo(channel, id, 'ban-channel-members')));
-  for (const member of add.map(Number)) if (isDoctor(member)) join(channel, member);
+  if (isLeaving) noteDeparture(channel, id);
+  bringIn(channel, id, add.map(Number));
   for (const member of gone) leave(channel, Number(member));
   return {};
 };
