@@ -13,7 +13,7 @@ import { persons, viewOfPerson } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
 import { createRoomCall, roomCallOf } from '../videoRooms/rooms.ts';
 import { roomById } from '../workingTime/workingTime.ts';
-import { workspaceById } from '../workspaces/workspaces.ts';
+import { workspaceById, workspacesOf } from '../workspaces/workspaces.ts';
 
 /** 1 waiting, 5 finished, 8 missed */
 type VisitStatus = 1 | 5 | 8;
@@ -73,6 +73,11 @@ export const openVisitRoom = ({ id, clinicId, doctorId, personId }: AppointmentR
     status: 1,
   });
 };
+
+/** Of a workspace that he has left, a doctor reads only the visits that he has yet to hold. */
+export const isVisitOf = ({ clinicId, end, ...visit }: AppointmentRecord, doctorId: number) =>
+  visit.doctorId === doctorId &&
+  (end > now() || workspacesOf(doctorId).some(({ id }) => id === clinicId));
 
 export const visitIdOf = ({ id }: AppointmentRecord) => id + VISIT_OFFSET;
 

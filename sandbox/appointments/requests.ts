@@ -14,6 +14,7 @@ import {
   appointmentOfInvoice,
   appointmentOfVisit,
   appointments,
+  isVisitOf,
   newInvoice,
   upcomingOf,
   viewOfAppointment,
@@ -28,7 +29,7 @@ import { bankAccounts } from './samples.ts';
 const readable = ({ account }: Call, record: AppointmentRecord | undefined) => {
   if (!record) throw refusal(404, { message: 'Unknown appointment' });
   const isColleague = workspacesOf(account.doctorId).some(({ id }) => id === record.clinicId);
-  if (record.doctorId !== account.doctorId && !isColleague)
+  if (!isColleague && !isVisitOf(record, account.doctorId))
     throw refusal(403, { message: 'Not your workspace' });
   return record;
 };

@@ -12,7 +12,7 @@ import {
   withAddresses,
 } from '../router.ts';
 import { removeStrangers } from '../videoRooms/hosts.ts';
-import { ownClinic } from '../workspaces/workspaces.ts';
+import { onLeaving, ownClinic } from '../workspaces/workspaces.ts';
 import { cases, findCases, viewOfCase } from './cases.ts';
 import {
   ABSENT,
@@ -53,13 +53,26 @@ const ownCase = (call: Call, id?: string | null) => {
 };
 
 /** A membership that the caller may decide on: only a room's owner does. */
-const governed = ({ account }: Call, id?: string) => {
+const governed = (call: Call, id?: string) => {
   const member = memberships.byId(id);
   if (!member) throw refusal(404, { message: 'Unknown member' });
-  if (mdtRooms.byId(member.roomId)?.ownerId !== account.doctorId)
+  if (ownMdtRoom(call, member.roomId).ownerId !== call.account.doctorId)
     throw refusal(403, { message: 'Only the owner of the room may' });
   return member;
 };
+
+onLeaving((clinicId, doctorId) => {
+  for (const room of mdtRooms.rows.filter((one) => one.clinicId === clinicId)) {
+    const member = membershipIn(room.id, doctorId);
+    if (member) memberships.remove(member);
+    const [next] = membersOfRoom(room.id)
+      .filter(({ status }) => status === 1)
+      .toSorted((a, b) => a.role - b.role);
+    // Somebody has to decide who comes in.
+    if (room.ownerId === doctorId && next) room.ownerId = next.doctorId;
+  }
+  removeStrangers();
+});
 
 const mdtRoomRequests: Requests = {
   'GET api/doctor/mdt-rooms-by-clinics': (call) => {

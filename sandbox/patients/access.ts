@@ -1,4 +1,4 @@
-import { appointments } from '../appointments/appointments.ts';
+import { appointments, isVisitOf } from '../appointments/appointments.ts';
 import { mayRead, type PlanRecord, plans } from '../carePlans/plans.ts';
 import { type Call, refusal } from '../router.ts';
 import { doctorsOf, topics } from '../topics/topics.ts';
@@ -23,7 +23,7 @@ const caresFor = (doctorId: number, family: PersonRecord[], asked = new Set<numb
       family.some(({ clinicIds }) => clinicIds.includes(id)),
     ) ||
     appointments.rows.some(
-      (visit) => visit.doctorId === doctorId && !visit.isByDoctor && isTheirs(visit),
+      (visit) => isTheirs(visit) && !visit.isByDoctor && isVisitOf(visit, doctorId),
     ) ||
     plans.rows.some(
       (plan) =>

@@ -1,4 +1,5 @@
 import type { DoctorWorkingTimeBody } from '../../src/api/records/workspaces.ts';
+import { workspacesOf } from '../workspaces/workspaces.ts';
 import { consultingRooms, workingTime } from './samples.ts';
 
 export type RoomWeek = DoctorWorkingTimeBody['list_dr_wt'][number];
@@ -12,8 +13,13 @@ export const roomsOfClinic = (clinicId: number) =>
 
 const weeks = new Map(workingTime);
 
-/** A doctor's week in each room in which he receives. */
-export const workingTimeOf = (doctorId: number) => weeks.get(doctorId) ?? [];
+/** A doctor's week in each room in which he receives. Nobody is booked where he works no more. */
+export const workingTimeOf = (doctorId: number) => {
+  const clinics = workspacesOf(doctorId).map(({ id }) => id);
+  return (weeks.get(doctorId) ?? []).filter(({ cr_id }) =>
+    clinics.includes(roomById(cr_id)?.clinic_id ?? 0),
+  );
+};
 
 /** The rooms that are not among the changed ones keep their week. */
 export const changeWorkingTime = (doctorId: number, changed: RoomWeek[]) => {

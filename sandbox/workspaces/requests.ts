@@ -4,7 +4,9 @@ import type {
   WorkspaceMemberEntry,
   WorkspaceServices,
 } from '../../src/api/records/workspaces.ts';
+import { addControl } from '../controls.ts';
 import { type Account, accountOfDoctor, type Doctor, doctorById } from '../doctors/accounts.ts';
+import { knownAccount } from '../doctors/knownAccount.ts';
 import { addNotice } from '../notices/notices.ts';
 import {
   addressOf,
@@ -22,6 +24,7 @@ import {
   type Membership,
   membersOf,
   ownClinic,
+  removeMember,
   type WorkspaceRecord,
   workspaceById,
   workspacesOf,
@@ -55,6 +58,13 @@ const accept = (workspace: WorkspaceRecord, account: Account) => {
     body: `Bạn đã là thành viên của ${workspace.name}.`,
   });
 };
+
+addControl({
+  name: 'leave-workspace',
+  title: 'A workspace takes a doctor out',
+  fields: { email: 'doctor@zeva.test', workspace: '301' },
+  run: ({ email, workspace }) => removeMember(Number(workspace), knownAccount(email).doctorId),
+});
 
 /** What the doctor may use, in whichever of his workspaces. */
 const servicesOf = (doctorId: number): WorkspaceServices =>

@@ -36,6 +36,21 @@ export const membersOf = (workspaceId: number) =>
 export const workspacesOf = (doctorId: number) =>
   allWorkspaces.filter(({ id }) => membersOf(id).some((member) => member.doctorId === doctorId));
 
+const followers = new Set<(workspaceId: number, doctorId: number) => void>();
+
+/** What a doctor was given in a workspace ends with his place there. */
+export const onLeaving = (follow: (workspaceId: number, doctorId: number) => void) =>
+  followers.add(follow);
+
+export const removeMember = (workspaceId: number, doctorId: number) => {
+  const place = memberships.findIndex(
+    (member) => member.workspaceId === workspaceId && member.doctorId === doctorId,
+  );
+  if (place < 0) return;
+  memberships.splice(place, 1);
+  for (const follow of followers) follow(workspaceId, doctorId);
+};
+
 /** The number of a workspace, for its members only. */
 export const ownClinic = ({ account }: Call, id?: string | number | null) => {
   const clinicId = Number(id);
