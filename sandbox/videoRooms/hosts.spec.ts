@@ -257,3 +257,13 @@ for (const [name, [act, isDone]] of Object.entries(actions))
     assert.ok(isDone(people));
     for (const { socket } of Object.values(people)) socket.close();
   });
+
+test('no speaker closes a hall for good: another host opens it again', async () => {
+  const host = await enter('Host', 'presenter');
+  assert.equal(await host.socket.emitWithAck('endRoom', host.key), true);
+  const pass = await passFor('guest');
+  const knock = () => host.socket.emitWithAck('enter', { pass, name: 'Guest' });
+  assert.deepEqual(await knock(), { refusal: 'ended' });
+  await enter('Other host', 'presenter');
+  assert.ok('key' in (await knock()));
+});

@@ -34,7 +34,7 @@ const commands = new Limit(100, MINUTE);
 const roleCalled = (name: string, host?: RoomSeat) =>
   name === RECORDER || !host ? undefined : findRole(name, findRoom(host.room.id));
 
-/** Everybody has to leave, and nobody comes in any more. */
+/** Everybody has to leave, and nobody comes in before a host. */
 export const endRoom = (id: string) => {
   const known = findRoom(id);
   if (known) known.isEnded = true;

@@ -13,7 +13,7 @@ export type Room = {
   rolesOf?: (accountId: number) => string[];
   /** All of its members enter as presenters. */
   isAmongEquals?: boolean;
-  /** Nobody may come in any more. */
+  /** Nobody may come in any more, until a host does. */
   isEnded?: boolean;
 };
 

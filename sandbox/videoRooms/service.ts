@@ -48,7 +48,9 @@ const admit = ({ pass, roomName = '' }: Entry) => {
   // No host shuts out another one.
   if (!role.permissions.removeOthers && staysOut(room.id, admission.accountId ?? 0))
     return 'refused';
-  return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
+  // One speaker of many could close a hall for good: hosts open it again.
+  if (room.isEnded && !role.permissions.removeOthers) return 'ended';
+  return { ...admission, role, roomId: room.id, known: room };
 };
 
 /**
@@ -163,11 +165,12 @@ export const videoRoomService = (io: Server) => {
     socket.on('enter', (entry, answer) => {
       const admission = admit(entry);
       if (typeof admission === 'string') return answer({ refusal: admission });
-      const { roomId, role, accountId } = admission;
+      const { roomId, role, accountId, known } = admission;
       const from = networkOf(socket.handshake.address);
       // From one address: whoever else has the patient's code doesn't keep him out.
       const source = accountId === undefined ? `${entry.pass} ${from}` : String(accountId);
       if (!words.admit(source)) return answer({ refusal: 'refused' });
+      known.isEnded = false;
       const room = openRoom(roomId);
       if (accountId === undefined) makeWay(room, from, (seat) => seat.entry.pass === entry.pass);
       else if (isStreamViewer(role))
@@ -193,7 +196,7 @@ export const videoRoomService = (io: Server) => {
       socket.join(key);
       const { members } = room;
       const notes = room.notesFor(place);
-      const roles = rolesIn(findRoom(roomId));
+      const roles = rolesIn(known);
       answer({ key, peerID: place.peerID, members, notes, roles, iceServers });
       followRoom(room);
     });
