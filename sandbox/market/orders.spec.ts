@@ -106,4 +106,7 @@ test('a voucher is used up once, in its time, by partners of its organisation', 
   const stranger = await signIn('hospital');
   const path = 'second/api/go/comm/get-voucher/MINHTAM51?org_id=201';
   assert.equal((await stranger.get(path)).status, 403);
+
+  for (let guess = 0; guess < 19; guess += 1) await look(`MINHTAM${guess}`);
+  assert.equal((await look('MINHTAM51')).status, 429, 'it is another patient’s');
 });

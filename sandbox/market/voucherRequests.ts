@@ -1,4 +1,6 @@
+import { HOUR } from '../clock.ts';
 import { hasFound, noteFound } from '../foundByCode.ts';
+import { Limit } from '../Limit.ts';
 import { type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
 import './voucherSamples.ts';
 import { campaignOf, campaigns, checkPartner, findVoucher, redeem, vouchers } from './vouchers.ts';
@@ -8,6 +10,19 @@ const orgOf = ({ query, account }: Call) => {
   const orgId = Number(query.get('org_id'));
   checkPartner(account, orgId);
   return orgId;
+};
+
+/** Codes look alike: whoever guesses could use up what others have yet to show, and keep the money. */
+const wrongCodes = new Limit(20, HOUR);
+
+const shownVoucher = (call: Call) => {
+  const orgId = orgOf(call);
+  const guesser = String(call.account.id);
+  if (wrongCodes.isReached(guesser)) throw refusal(429, { message: 'Too many wrong codes' });
+  const voucher = findVoucher(call.params.code, orgId);
+  if (voucher) return noteFound(call.account, voucher);
+  wrongCodes.count(guesser);
+  throw refusal(404, { message: 'No such voucher' });
 };
 
 /** They live on the second back end. */
@@ -23,7 +38,7 @@ export const voucherRequests: Requests = {
     return { code: 200, data: { data, ...page } };
   },
   'GET second/api/go/comm/get-voucher/:code': (call) => {
-    const voucher = noteFound(call.account, findVoucher(call.params.code, orgOf(call)));
+    const voucher = shownVoucher(call);
     const { id, code, is_redeemed, group } = voucher;
     const { name, start_date, end_date } = campaignOf(voucher);
     return { data: { id, code, is_redeemed, group, campaign: { name, start_date, end_date } } };

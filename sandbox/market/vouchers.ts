@@ -27,13 +27,9 @@ export const campaignOf = ({ campaignId }: VoucherRecord) => {
   return campaign;
 };
 
-/** A voucher is only found in the organisation that runs its campaign. */
-export const findVoucher = (code: string | undefined, orgId: number) => {
-  const voucher = vouchers.rows.find((one) => one.code === code);
-  if (!voucher || campaignOf(voucher).orgId !== orgId)
-    throw refusal(404, { message: 'No such voucher' });
-  return voucher;
-};
+/** Only found in the organisation that runs its campaign */
+export const findVoucher = (code: string | undefined, orgId: number) =>
+  vouchers.rows.find((one) => one.code === code && campaignOf(one).orgId === orgId);
 
 const isRunning = (
   { start_date = 0, end_date = Number.POSITIVE_INFINITY }: VoucherCampaign,
