@@ -93,7 +93,10 @@ test('folders nest, are searched each by itself and are renamed by whoever made 
   const rename = (folder: number) =>
     `api/doctor/circle-attachment/${CIRCLE}/folder/${folder}/update`;
   assert.equal((await member.post(rename(outer.id), { name: 'Của tôi' })).status, 403);
-  assert.equal((await owner.post(rename(inner.id), { name: 'Đổi' })).body.data.name, 'Đổi');
+  const renamed = (await owner.post(rename(inner.id), { name: 'Đổi' })).body.data;
+  const authors = [inner, renamed].map(({ user }) => user.name);
+  assert.deepEqual([renamed.name, authors], ['Đổi', ['Trần Anh Đức', 'Nguyễn Minh Anh']]);
+  assert.equal(renamed.created_by, inner.created_by);
   const names = async (path: string) =>
     ((await member.get(path)).body.data ?? []).map(
       ({ folder, file }: CircleDocumentEntry) => folder?.name ?? file?.name,

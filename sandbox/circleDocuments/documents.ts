@@ -13,6 +13,8 @@ type FolderRecord = Place & {
   id: number;
   name: string;
   created_by: number;
+  /** Since somebody else has given it another name */
+  named_by?: number;
   updatedAt: Date;
 };
 
@@ -35,10 +37,17 @@ const userOf = (id: number) => {
   return name ? { name } : undefined;
 };
 
-export const viewOfFolder = ({ folder_id, circle_id: _, updatedAt, ...folder }: FolderRecord) => ({
+/** Beside its name stands whoever has chosen that. */
+export const viewOfFolder = ({
+  folder_id,
+  circle_id: _,
+  named_by,
+  updatedAt,
+  ...folder
+}: FolderRecord) => ({
   ...folder,
   ...(folder_id && { parent_id: folder_id }),
-  user: userOf(folder.created_by),
+  user: userOf(named_by ?? folder.created_by),
   updated_at: updatedAt.toISOString(),
 });
 
@@ -70,8 +79,8 @@ export const removeDocument = (file: FileRecord) => {
   if (file.file_name) removeFile(file.file_name);
 };
 
-export const rename = (folder: FolderRecord, name: string) =>
-  Object.assign(folder, { name, updatedAt: now() });
+export const rename = (folder: FolderRecord, name: string, named_by: number) =>
+  Object.assign(folder, { name, named_by, updatedAt: now() });
 
 onCircleRemoved((id) => {
   for (const file of files.rows) if (file.circle_id === id) removeDocument(file);

@@ -86,7 +86,7 @@ export const circleDocumentRequests: Requests = {
     const folder = folders.byId(call.params.folder);
     if (folder?.circle_id !== id) throw refuse(404, 'Thư mục không còn tồn tại.');
     mayChange(call, id, folder.created_by);
-    return envelope(viewOfFolder(rename(folder, nameOf(call))));
+    return envelope(viewOfFolder(rename(folder, nameOf(call), call.account.id)));
   },
   'POST api/doctor/circle-attachment/:id/delete': (call) => {
     const file = files.byId(call.params.id);
