@@ -220,14 +220,14 @@ test('no host stops the phones of his guests by thousands of commands', async ()
   for (const { socket } of [host, speaker, guest]) socket.close();
 });
 
-test('what a host pins for all is a text that they can draw', async () => {
+test('what a host pins for all is a text that they can draw, under his own name', async () => {
   const { host, speaker, guest } = await hall();
   const pinned: unknown[] = [];
   guest.socket.on('notes', ({ pinnedMessage }) => pinned.push(pinnedMessage));
   for (const value of ['x'.repeat(9000), {} as string])
     await host.socket.emitWithAck('note', host.key, 'pinnedMessage', value);
   await until(() => pinned.length === 2);
-  assert.deepEqual(pinned, ['x'.repeat(5000), null]);
+  assert.deepEqual(pinned, [`Host: ${'x'.repeat(5000)}`, null]);
   for (const { socket } of [host, speaker, guest]) socket.close();
 });
 

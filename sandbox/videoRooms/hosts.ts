@@ -108,7 +108,10 @@ export const obeyHosts = (
   socket.on('note', (key, name, value, answer) => {
     const host = hostNotes.includes(name) ? hostBy(key, 'mute') : undefined;
     answer(!!host);
-    host?.room.note({ [name]: asText(value) || null });
+    const text = asText(value);
+    // Nobody else tells who has pinned it: it may read like a colleague's message.
+    const isWord = host && text && name === 'pinnedMessage';
+    host?.room.note({ [name]: (isWord ? `${host.place.name}: ${text}` : text) || null });
   });
 
   socket.on('removePeer', (key, peerID, answer) => {
