@@ -275,6 +275,20 @@ test('no picture is taken that would fill the memory of all who see it, whatever
   assert.equal(status, 400);
 });
 
+test('no list has phones load megabytes for each of its pictures, whatever they are', async () => {
+  const { post } = await signIn();
+  const send = async (name: string, type: string, size: number) => {
+    const form = new FormData();
+    form.append('content', 'Phim phổi');
+    form.append('medias[]', new File([new Uint8Array(size)], name, { type }));
+    return (await post('api/doctor/person-diseases/7001/topics/create', form)).status;
+  };
+  assert.equal(await send('phim.mp4', 'video/mp4', 6_000_000), 200);
+  assert.equal(await send('phim.png', 'image/png', 4_000_000), 200);
+  assert.equal(await send('phim.png', 'video/mp4', 6_000_000), 400);
+  assert.equal(await send('phim', 'image/png', 6_000_000), 400);
+});
+
 test('nobody fills the disk that all others need', () => {
   const film = 150_000_000;
   for (let count = 0; count < 34; count += 1) countFile('one', film);

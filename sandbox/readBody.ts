@@ -1,9 +1,10 @@
 import type { IncomingMessage } from 'node:http';
 import { isTextField } from '../src/api/isTextField.ts';
 import numberFields from '../src/api/numberFields.json' with { type: 'json' };
+import { isImage } from '../src/utils/files/fileTypes.ts';
 import { isTooNested } from '../src/utils/isTooNested.ts';
 import { isFarOff } from './isFarOff.ts';
-import { isMoving, pixelsOf } from './papers/pictures.ts';
+import { isMoving, isPicture, pixelsOf } from './papers/pictures.ts';
 import { refusal } from './router.ts';
 
 /** In bytes: more than any that the app sends */
@@ -56,7 +57,20 @@ const checkPicture = (content: Uint8Array) => {
     throw new Error('The picture is too large');
 };
 
-const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
+/** In bytes: phones load pictures as soon as a list shows them. The app sends smaller ones. */
+const HEAVIEST_PICTURE = 5_000_000;
+/** There they are drawn from smaller copies until somebody opens them. */
+const HEAVIEST_IN_CHAT = 30_000_000;
+
+/** By its name and kind, too: a phone learns what it is only when it has loaded it. */
+const isTooHeavy = ({ name, type, size }: File, content: Uint8Array, path: string) => {
+  // What is sent as a file loads only who opens it.
+  if (/^api\/chat\/.*\/files$/.test(path)) return false;
+  const most = path.startsWith('api/chat/') ? HEAVIEST_IN_CHAT : HEAVIEST_PICTURE;
+  return size > most && (isImage(name) || type.startsWith('image/') || isPicture(content));
+};
+
+const parse = async (bytes: Buffer<ArrayBuffer>, type: string, path: string) => {
   const none = { files: {}, uploads: [] };
   if (!type.startsWith('multipart/form-data')) {
     if (bytes.length === 0) return { body: {}, ...none };
@@ -71,7 +85,11 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string) => {
   const form = await new Response(bytes, { headers: { 'Content-Type': type } }).formData();
   const entries = [...(form as unknown as Iterable<[string, string | File]>)];
   const files = entries.filter((entry): entry is [string, File] => entry[1] instanceof File);
-  for (const [, file] of files) checkPicture(new Uint8Array(await file.arrayBuffer()));
+  for (const [, file] of files) {
+    const content = new Uint8Array(await file.arrayBuffer());
+    if (isTooHeavy(file, content, path)) throw new Error('The picture is too heavy');
+    checkPicture(content);
+  }
   return {
     body: Object.fromEntries(
       entries.flatMap(([field, value]) =>
@@ -91,7 +109,7 @@ export const readBody = async (request: IncomingMessage, path: string) => {
   const isOfKeys = path.startsWith('api/encryption/');
   if (type.includes('json') && bytes.length > LARGEST_JSON && !isOfKeys)
     throw refusal(400, { message: 'Too large' });
-  return parse(bytes, type).catch(() => {
+  return parse(bytes, type, path).catch(() => {
     throw refusal(400, { message: 'The body can’t be read' });
   });
 };

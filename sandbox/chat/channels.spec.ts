@@ -375,6 +375,27 @@ test('pictures tell their size, come smaller on request and are found again', as
   assert.equal(initials.headers.get('content-type'), 'image/png');
 });
 
+test('no phone loads megabytes for a thumbnail, whatever a colleague has put into it', async () => {
+  const { client } = await connect('partner');
+  const channel = client.channel('messaging', 'nang-ne', { members: [HUY, ANH] });
+  await channel.watch();
+  const heavy = Buffer.concat([drawingOf(20, 20, '')(), Buffer.alloc(3_000_000)]);
+  const uri = `data:image/png;base64,${heavy.toString('base64')}`;
+  const { file: picture } = await channel.sendImage(uri, 'hoa.png', 'image/png');
+  const small = await fetch(`${picture}&w=100&h=100&resize=clip`);
+  assert.ok((await small.arrayBuffer()).byteLength < 1000);
+
+  const { file: film } = await channel.sendFile(uri, 'phim.mp4', 'video/mp4');
+  const unnamed = picture.replace(/\?.*/, '');
+  const attachments = [unnamed, film.replace(/.*?\/files/, `${address()}/storage`)].map((url) => ({
+    type: 'image',
+    image_url: url,
+  }));
+  const { message } = await channel.sendMessage({ attachments });
+  const shown = message?.attachments?.map(({ image_url }) => image_url);
+  assert.deepEqual(shown, [picture, undefined]);
+});
+
 test('a photo that went to the wrong group is gone with its message, and nobody else’s', async () => {
   const [anh, huy] = [await connect('doctor'), await connect('partner')];
   const ofAnh = anh.client.channel('messaging', 'nham-nhom', { members: [ANH, HUY] });

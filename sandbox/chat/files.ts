@@ -16,7 +16,12 @@ const rules = {
 
 export const appSettings = { app: { file_upload_config: rules, image_upload_config: rules } };
 
-type Stored = { content: Uint8Array; type: string; sender?: number };
+type Stored = {
+  content: Uint8Array;
+  type: string;
+  sender?: number;
+  size?: { width: number; height: number };
+};
 const files = new Map<string, Stored | (() => Promise<Stored>)>();
 
 const refuseBlocked = ({ name, type }: File) => {
@@ -26,12 +31,35 @@ const refuseBlocked = ({ name, type }: File) => {
     throw refuse(LASTING, `File type ${type} is not supported`);
 };
 
-/** Puts a file at an address of this server. Pictures tell their size there. */
+/** Pictures tell their size there. */
+const addressOf = (path: string, size?: { width: number; height: number }) =>
+  `/files/${path}${size ? `?oh=${size.height}&ow=${size.width}` : ''}`;
+
+/** Puts a file at an address of this server. */
 const keep = (file: Stored, name: string) => {
   const path = `chat/${randomBytes(12).toString('hex')}${extname(name).toLowerCase()}`;
-  files.set(path, file);
   const size = sizeOf(file.content);
-  return size ? `/files/${path}?oh=${size.height}&ow=${size.width}` : `/files/${path}`;
+  files.set(path, { ...file, size });
+  return addressOf(path, size);
+};
+
+const SAMPLES = 'samples/';
+
+/** In bytes */
+const HEAVIEST_WITHOUT_SIZE = 1_000_000;
+
+/**
+ * What a message may show as a picture of this server: one of the chat's, with its size, by which phones
+ * ask for a smaller copy. Of a film or anything else they would load all to draw a thumbnail.
+ */
+export const pictureAddress = (address?: string) => {
+  if (!address?.startsWith('/')) return address;
+  const path = decodeURIComponent(address.match(/^\/files\/([^?]+)/)?.[1] ?? '');
+  const file = files.get(path);
+  if (path.startsWith(SAMPLES)) return address;
+  if (typeof file !== 'object') return undefined;
+  const isSmall = file.size || file.content.length < HEAVIEST_WITHOUT_SIZE;
+  return isSmall ? addressOf(path, file.size) : undefined;
 };
 
 const pathsIn = (attachments: ChatAttachment[]) =>
@@ -62,8 +90,8 @@ export const sampleFile = (
   content: () => Uint8Array | Promise<Uint8Array>,
   size?: { width: number; height: number },
 ) => {
-  files.set(`samples/${name}`, async () => ({ content: await content(), type: typeOf(name) }));
-  return `/files/samples/${encodeURIComponent(name)}${size ? `?oh=${size.height}&ow=${size.width}` : ''}`;
+  files.set(SAMPLES + name, async () => ({ content: await content(), type: typeOf(name) }));
+  return `/files/${SAMPLES}${encodeURIComponent(name)}${size ? `?oh=${size.height}&ow=${size.width}` : ''}`;
 };
 
 const RESULT = { width: 900, height: 1000 };

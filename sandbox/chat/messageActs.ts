@@ -3,7 +3,7 @@ import type { ChannelData, MessageToSend } from '../../src/platform/chat/records
 import { accountById } from '../doctors/accounts.ts';
 import { change, show } from './channelActs.ts';
 import { type Channel, channels, unreadOf } from './channels.ts';
-import { removeFiles } from './files.ts';
+import { pictureAddress, removeFiles } from './files.ts';
 import { isNews, type Message, newMessage } from './messages.ts';
 import { pushMessage } from './pushes.ts';
 import { check, checkId, LASTING, NOT_ALLOWED, refuse } from './refusals.ts';
@@ -54,12 +54,18 @@ const ownFiles = (host: string, attachments: MessageToSend['attachments'] = []) 
   const short = (address?: string) =>
     address?.startsWith(`http://${host}/`) ? address.slice(`http://${host}`.length) : address;
   // Buttons are the service's own: a colleague's would answer nobody, whatever stands on them.
-  return attachments.map(({ image_url, asset_url, thumb_url, actions: _, ...rest }) => ({
-    ...rest,
-    image_url: short(image_url),
-    asset_url: short(asset_url),
-    thumb_url: short(thumb_url),
-  }));
+  return attachments.map(({ actions: _, giphy: __, ...file }) => {
+    // Those of a search for moving pictures, which this chat doesn't have, are loaded whole.
+    const type = /^(giphy|imgur)$/.test(file.type ?? '') ? 'image' : file.type;
+    const asset = short(file.asset_url);
+    return {
+      ...file,
+      type,
+      image_url: pictureAddress(short(file.image_url)),
+      asset_url: type === 'image' ? pictureAddress(asset) : asset,
+      thumb_url: pictureAddress(short(file.thumb_url)),
+    };
+  });
 };
 
 /** All members have to load and draw it. */

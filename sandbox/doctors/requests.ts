@@ -5,6 +5,8 @@ import type {
   Account as UserView,
 } from '../../src/api/records/account.ts';
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
+import { HOUR } from '../clock.ts';
+import { Limit } from '../Limit.ts';
 import { organisations } from '../organisations/samples.ts';
 import { shrunk, sizeOf } from '../papers/pictures.ts';
 import { ownFamily } from '../patients/access.ts';
@@ -99,6 +101,9 @@ const asPortrait = async (file: File) => {
   return small ? new File([small], 'portrait.png', { type: 'image/png' }) : file;
 };
 
+/** By one doctor: the phones of all who see him load each anew. */
+const portraits = new Limit(20, 24 * HOUR);
+
 /** By which colleagues still know whoever has another one since */
 const firstNames = new Map(allDoctors.map((doctor) => [doctor, doctor.name]));
 
@@ -125,6 +130,8 @@ const updateProfile = async ({ account, body, files }: Call) => {
     throw refusal(422, { errors: { name: ['Tên này đã có người khác dùng trên hệ thống.'] } });
   if (name !== doctor.name && (!key || isDeceptive(name)))
     throw refusal(422, { errors: { name: ['Tên có ký tự dễ gây nhầm lẫn.'] } });
+  if (files.avatar && !portraits.admit(String(account.id)))
+    throw refusal(429, { errors: { avatar: ['Bạn đã đổi ảnh quá nhiều lần trong hôm nay.'] } });
   const portrait = files.avatar && (await asPortrait(files.avatar));
   if (portrait) doctor.avatar = await storeFile(portrait, 'avatars');
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });

@@ -4,7 +4,7 @@ import type { CircleTag, CircleTopic, CircleTopicComment } from '../../src/api/r
 import { testServer } from '../testServer.ts';
 import { comments, removeComment } from './comments.ts';
 
-const { signIn, send } = testServer();
+const { signIn, send, address } = testServer();
 
 const CIRCLE = 8501;
 const ROOT = 'api/go/circle/qa';
@@ -135,6 +135,11 @@ test('the photos of a post or comment go with it, and nobody takes away a collea
     (await post('topic', { circle_id: CIRCLE, title: 'Ca khó', media })).body;
   const statuses = () =>
     Promise.all(photos.map(async ({ file_url }) => (await fetch(file_url)).status));
+  for (const place of ['files/chat/phim.mp4', 'storage/circle-qa/../../files/chat/phim.mp4']) {
+    const media = [{ file_url: `${address()}/${place}`, title: '', type: 1 }];
+    const { status } = await other.post('topic', { circle_id: CIRCLE, title: 'Ca khó', media });
+    assert.equal(status, 422, 'phones would load all of it');
+  }
   const { id } = await add(author, [inPost as object]);
   await author.post('comment', { circle_topic_id: id, content: 'x', media: [inComment] });
   await other.remove(`topic/${(await add(other, photos)).id}`);

@@ -27,10 +27,13 @@ export const removeMedia = (
     if (senders.get(path) === userId && !needed.includes(path)) removeFile(path);
 };
 
+/** Other files of this server may have any size, and phones load these as soon as they are in sight. */
+const UPLOADED = /^(https?:\/\/[^/?#]+\/)?storage\/circle-qa\/[\w.-]+$/;
+
 /** The files of a post or comment. Anything else in their place would end the forum for all others. */
 export const sentMedia = ({ body }: Call): CircleTopicMedia[] => {
   const media = body.media ?? [];
-  const isList = Array.isArray(media) && media.every((file) => typeof file?.file_url === 'string');
+  const isList = Array.isArray(media) && media.every((file) => UPLOADED.test(file?.file_url));
   if (!isList) throw refusal(422, { message: 'Tệp đính kèm không hợp lệ.' });
   return media;
 };

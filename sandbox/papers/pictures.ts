@@ -7,7 +7,7 @@ type Size = { width: number; height: number };
 /** How each kind begins. What a sender calls it says nothing: browsers look at the content, too. */
 const BEGINNING = /^(\x89PNG|GIF8|\xff\xd8|RIFF.{4}WEBP)/s;
 
-const isPicture = (content: Uint8Array) =>
+export const isPicture = (content: Uint8Array) =>
   BEGINNING.test(Buffer.from(content.subarray(0, 12)).toString('latin1'));
 
 /** Whatever is named here, the content tells. */
@@ -74,14 +74,18 @@ export const pixelsOf = (bytes: Uint8Array) => {
 /** One at a time: a large picture takes hundreds of megabytes. */
 let latest: Promise<unknown> = Promise.resolve();
 
+/** In bytes: a picture of a few pixels may come with megabytes that nobody sees. */
+const isHeavy = (content: Uint8Array, { width, height }: Size) =>
+  content.length > (isMoving(content) ? 5_000_000 : 4 * width * height + 100_000);
+
 /**
  * Fits the picture into this size and keeps its shape; nothing if it is no larger. That may take
  * seconds, in which the server goes on answering.
  */
 export const shrunk = async (content: Uint8Array, { width, height }: Size) => {
   const own = sizeOf(content);
-  const scale = own ? Math.min(width / own.width, height / own.height) : 1;
-  if (!own || scale >= 1) return undefined;
+  const scale = own ? Math.min(width / own.width, height / own.height, 1) : 1;
+  if (!own || (scale === 1 && !isHeavy(content, own))) return undefined;
   const box = `width="${Math.ceil(own.width * scale)}" height="${Math.ceil(own.height * scale)}"`;
   const drawing = latest.then(() => renderAsync(framed(content, box, box)));
   latest = drawing.catch(() => {});

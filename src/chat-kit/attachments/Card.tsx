@@ -6,7 +6,10 @@ import { straightText } from '../../utils/tameText';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
+import { getResizedImageUrl } from './getResizedImageUrl';
 import type { AttachmentProps } from './MessageFiles';
+
+const WIDTH = 256;
 
 /**
  * The preview of a page; a touch opens it in the phone's browser. Only below the page's address may it
@@ -33,7 +36,12 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
     <Pressable role="link" onPress={open} onLongPress={onLongPress} style={styles.card}>
       {picture ? (
         <View style={styles.cover}>
-          <Photo alt="" source={picture} recyclingKey={picture} style={StyleSheet.absoluteFill} />
+          <Photo
+            alt=""
+            source={getResizedImageUrl({ url: picture, width: WIDTH })}
+            recyclingKey={picture}
+            style={StyleSheet.absoluteFill}
+          />
           {type === 'video' && page ? (
             <View style={[styles.play, { backgroundColor: colors.white }]}>
               <Icon name="Play" width={20} height={20} pathFill={colors.black} />
@@ -72,7 +80,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
 };
 
 const styles = StyleSheet.create({
-  card: { maxWidth: '100%', overflow: 'hidden', width: 256 },
+  card: { maxWidth: '100%', overflow: 'hidden', width: WIDTH },
   cover: {
     alignItems: 'center',
     borderRadius: 8,

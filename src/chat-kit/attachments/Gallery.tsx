@@ -15,8 +15,8 @@ const urlFor = ({ attachment, width, height }: Tile) => {
   const url = attachment.image_url ?? attachment.asset_url ?? '';
   const original = originalSize(attachment);
   if (!original) return getResizedImageUrl({ url, width, height });
-  const scale = Math.max(width / original.width, height / original.height);
-  if (scale >= 1) return url;
+  // Also of one that is said to be small: only its sender says so.
+  const scale = Math.min(Math.max(width / original.width, height / original.height), 1);
   const size = { width: original.width * scale, height: original.height * scale };
   return getResizedImageUrl({ url, ...size });
 };

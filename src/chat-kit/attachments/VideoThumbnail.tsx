@@ -2,12 +2,21 @@ import { StyleSheet, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
+import { getResizedImageUrl } from './getResizedImageUrl';
+
+/** In points, as in a message with one film */
+const LARGEST = { width: 300, height: 300 };
 
 /** Stands for a film that a touch will play. */
 export const VideoThumbnail = ({ thumb_url }: { thumb_url?: string }) => (
   <View style={[styles.film, { backgroundColor: colors.black }]}>
     {thumb_url ? (
-      <Photo alt="" source={thumb_url} recyclingKey={thumb_url} style={StyleSheet.absoluteFill} />
+      <Photo
+        alt=""
+        source={getResizedImageUrl({ url: thumb_url, ...LARGEST })}
+        recyclingKey={thumb_url}
+        style={StyleSheet.absoluteFill}
+      />
     ) : null}
     <View style={[styles.button, { backgroundColor: colors.white }]}>
       <Icon name="Play" width={20} height={20} pathFill={colors.black} />
