@@ -289,6 +289,16 @@ test('no list has phones load megabytes for each of its pictures, whatever they 
   assert.equal(await send('phim', 'image/png', 6_000_000), 400);
 });
 
+test('nobody names thousands of colleagues, whom all who see them would have to load', async () => {
+  const { post } = await signIn();
+  const statusWith = async (count: number) => {
+    const main_doctors = times(count, () => ({ doctor_id: 507 }));
+    const plan = { person_id: 20_001, clinic_id: 301, follow_doctors: [], supporter_doctors: [] };
+    return (await post('api/go/person-disease', { ...plan, main_doctors })).status;
+  };
+  assert.deepEqual([await statusWith(200), await statusWith(201)], [200, 400]);
+});
+
 test('nobody fills the disk that all others need', () => {
   const film = 150_000_000;
   for (let count = 0; count < 34; count += 1) countFile('one', film);

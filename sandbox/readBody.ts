@@ -33,11 +33,17 @@ const longestIn = (field: string) => {
 /** As in `date_in`, `start_time`, `appt_time_end` or `created_at` */
 const IS_DATE = /(^|_)(date|time|at|birthday)(_|$)/;
 
+/** Everybody of a list comes whole, with name and portrait, to all who see what he is named in. */
+const PEOPLE = /^(members|(main|follow|supporter)_doctors|presenter_ids|mentioned_users|add)$/;
+const MOST_PEOPLE = 200;
+
 /** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
 const onlyTextsAndNumbers = (field: string, value: unknown) => {
   if (isTextField(field) && String(value).length > longestIn(field))
     throw new Error(`${field} is too long`);
   if (IS_DATE.test(field) && isFarOff(value)) throw new Error(`${field} is too far ahead`);
+  if (PEOPLE.test(field) && Array.isArray(value) && value.length > MOST_PEOPLE)
+    throw new Error(`${field} are too many`);
   const isOther =
     typeof value === 'object' && value && !Object.keys(value).some((key) => key.startsWith('$'));
   if (isOther && (isTextField(field) || numbers.has(field)))

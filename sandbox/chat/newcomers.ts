@@ -10,6 +10,9 @@ const DAY = 24 * HOUR;
 /** Groups into which one doctor puts the same colleague: more would hide what patients write him. */
 const groups = new Limit(30, DAY);
 
+/** All of them together: with each group, the phones of its members load everybody who is in it. */
+const people = new Limit(1000, DAY);
+
 /** The first time may have been a mistake. After the second he stays out: a script would bring him back. */
 const departures = new Limit(2, DAY);
 
@@ -19,9 +22,10 @@ const placeOf = ({ cid }: Channel, member: number) => `${cid} ${member}`;
 /** Before somebody puts them into a group */
 export const countNewcomers = (account: number, members: number[]) => {
   const others = [...new Set(members)].filter((member) => member !== account);
-  if (others.some((member) => groups.isReached(pairOf(account, member))))
-    throw refuse(9, 'Too many groups for the same doctor', 429);
+  const isPestered = others.some((member) => groups.isReached(pairOf(account, member)));
+  if (isPestered || people.isReached(String(account))) throw refuse(9, 'Too many new members', 429);
   for (const member of others) groups.count(pairOf(account, member));
+  people.count(String(account), others.length);
 };
 
 export const bringIn = (channel: Channel, account: number, members: number[]) => {
