@@ -1,11 +1,19 @@
 import type { CircleTopicMedia } from '../../src/api/records/forum.ts';
+import { videoExtRegex } from '../../src/utils/files/fileTypes.ts';
 import { type Call, refusal } from '../router.ts';
 import { removeFile, storeFile } from '../storage.ts';
 
 /** Who has uploaded what, by its stored path */
 const senders = new Map<string, number>();
 
+const isFilm = (address: string) => videoExtRegex.test(address);
+
+/** In bytes: whatever is no film counts as a photo, which phones load as soon as it is in sight. */
+const HEAVIEST_PHOTO = 5_000_000;
+
 export const storeMedia = async (file: File, { id }: Call['account']) => {
+  if (!isFilm(file.name) && file.size > HEAVIEST_PHOTO)
+    throw refusal(422, { message: 'Ảnh quá nặng.' });
   const path = await storeFile(file, 'circle-qa');
   senders.set(path, id);
   return path;
@@ -34,6 +42,8 @@ const UPLOADED = /^(https?:\/\/[^/?#]+\/)?storage\/circle-qa\/[\w.-]+$/;
 export const sentMedia = ({ body }: Call): CircleTopicMedia[] => {
   const media = body.media ?? [];
   const isList = Array.isArray(media) && media.every((file) => UPLOADED.test(file?.file_url));
-  if (!isList) throw refusal(422, { message: 'Tệp đính kèm không hợp lệ.' });
+  // Behind the first, a film would count as a photo, too.
+  const isMixed = isList && media.slice(1).some(({ file_url }) => isFilm(file_url));
+  if (!isList || isMixed) throw refusal(422, { message: 'Tệp đính kèm không hợp lệ.' });
   return media;
 };

@@ -205,6 +205,14 @@ it('loads pictures that a colleague names from the own servers only', async () =
   expect(open).toHaveBeenLastCalledWith('https://evil.test/x.png');
 });
 
+it('loads neither films nor hundreds of pictures because a colleague names them', async () => {
+  const own = 'http://localhost:4000/files';
+  const pictures = Array.from({ length: 30 }, (_, index) => `<img src="${own}/a.png?${index}">`);
+  render(<HtmlContent isOfColleague html={`<img src="${own}/a.mp4">${pictures.join('')}`} />);
+  expect(await screen.findByText(`${own}/a.mp4`)).toBeTruthy();
+  expect(await screen.findAllByText(/a\.png/)).toHaveLength(10);
+});
+
 it('draws a long page bit by bit', async () => {
   const html = Array.from(
     { length: 3000 },

@@ -95,6 +95,22 @@ const standApart = (element: Element) => {
 const isPicture = (address = ''): address is string =>
   isWebAddress(address) || /^data:image\//i.test(address);
 
+/** In one text of a colleague: each is loaded whole, without being asked for. */
+const MOST_PICTURES = 20;
+
+/** Of a film, a phone would load all only to draw nothing. */
+const PICTURE_FILE = /\.(avif|bmp|gif|hei[cf]|jpe?g|png|webp)$/i;
+
+/** Whether a picture that a colleague names is loaded by itself */
+const welcomePictures = () => {
+  const known = new Set<string>();
+  return (address: string) => {
+    if (!isOwnFile(address) || !PICTURE_FILE.test(address.replace(/[?#].*/s, ''))) return false;
+    if (known.size < MOST_PICTURES) known.add(address);
+    return known.has(address);
+  };
+};
+
 /** A web page, or an address without a scheme that the screen handles itself */
 const isFollowable = (address: string) =>
   isWebAddress(address) || !/^[\s\p{Cc}]*[a-z][a-z\d+.-]*:/iu.test(address);
@@ -172,9 +188,9 @@ type Taming = { followsAll: boolean; isPlain: boolean; isOfColleague: boolean };
  * Called by the parser for each element: removes links and pictures that could do harm, and turns
  * superscripts into readable characters.
  */
-export const tame =
-  ({ followsAll, isPlain, isOfColleague }: Taming) =>
-  (element: Element) => {
+export const tame = ({ followsAll, isPlain, isOfColleague }: Taming) => {
+  const isWelcome = welcomePictures();
+  return (element: Element) => {
     // At a torn end the parser closes the document itself.
     if (!isDomElement(element)) return;
     // Its words are shown without any looks instead.
@@ -195,9 +211,10 @@ export const tame =
     } else if (name === 'img') {
       if (isPlain) element.name = 'br';
       else if (!(isOfColleague ? isWebAddress : isPicture)(attribs.src)) attribs.src = 'data:,';
-      else if (isOfColleague && !isOwnFile(attribs.src)) linkTo(element, attribs.src);
+      else if (isOfColleague && !isWelcome(attribs.src)) linkTo(element, attribs.src);
     } else if (frames.test(name) || (isPlain && blocks.test(name))) element.name = 'div';
     else if (isPlain && /^t[dh]$/.test(name)) element.name = 'p';
     else if (name === 'ol' || name === 'ul') gatherEntries(element);
     else if (name === 'picture' || (models.get(name) ?? 'none') === 'none') element.name = 'span';
   };
+};

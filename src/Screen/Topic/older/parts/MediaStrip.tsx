@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import type { TopicMedia } from '../../../../api/records/topics';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
@@ -8,24 +8,27 @@ import { StoredFile } from './StoredFile';
 
 type Props = { medias?: TopicMedia[]; onShowPicture: (uri: string) => void };
 
-/** What a patient or doctor attached. */
+/** What a patient or doctor attached. Of a hundred pictures only those in sight are loaded. */
 export const MediaStrip = ({ medias, onShowPicture }: Props) =>
   medias?.length ? (
-    <ScrollView
+    <FlatList
       horizontal
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.strip}
-    >
-      {medias.map(({ id, path, name }) =>
+      data={medias}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item: { path, name } }) =>
         isImage(path) ? (
-          <Touchable key={id} aria-label={name} onPress={() => onShowPicture(avatarUrl(path).uri)}>
+          <Touchable aria-label={name} onPress={() => onShowPicture(avatarUrl(path).uri)}>
             <Thumbnail alt="" source={avatarUrl(path)} style={styles.picture} />
           </Touchable>
         ) : (
-          <StoredFile key={id} path={path} name={name} />
-        ),
-      )}
-    </ScrollView>
+          <StoredFile path={path} name={name} />
+        )
+      }
+      initialNumToRender={8}
+      windowSize={3}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.strip}
+    />
   ) : null;
 
 const styles = StyleSheet.create({
