@@ -135,6 +135,10 @@ test('the photos of a post or comment go with it, and nobody takes away a collea
     (await post('topic', { circle_id: CIRCLE, title: 'Ca khó', media })).body;
   const statuses = () =>
     Promise.all(photos.map(async ({ file_url }) => (await fetch(file_url)).status));
+  const form = new FormData();
+  form.set('file', new File([new Uint8Array(6_000_000)], 'hoa.pdf'));
+  const { status: heavy } = await send('POST', 'api/go/core/files/requestUpload', form, token);
+  assert.equal(heavy, 422);
   for (const place of ['files/chat/phim.mp4', 'storage/circle-qa/../../files/chat/phim.mp4']) {
     const media = [{ file_url: `${address()}/${place}`, title: '', type: 1 }];
     const { status } = await other.post('topic', { circle_id: CIRCLE, title: 'Ca khó', media });

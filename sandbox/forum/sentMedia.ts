@@ -8,12 +8,12 @@ const senders = new Map<string, number>();
 
 const isFilm = (address: string) => videoExtRegex.test(address);
 
-/** In bytes: whatever is no film counts as a photo, which phones load as soon as it is in sight. */
-const HEAVIEST_PHOTO = 5_000_000;
+/** In bytes: phones load both as soon as they are in sight, and whatever is no film counts as a photo. */
+const HEAVIEST = { film: 16_000_000, photo: 5_000_000 };
 
 export const storeMedia = async (file: File, { id }: Call['account']) => {
-  if (!isFilm(file.name) && file.size > HEAVIEST_PHOTO)
-    throw refusal(422, { message: 'Ảnh quá nặng.' });
+  if (file.size > HEAVIEST[isFilm(file.name) ? 'film' : 'photo'])
+    throw refusal(422, { message: 'Tệp quá nặng.' });
   const path = await storeFile(file, 'circle-qa');
   senders.set(path, id);
   return path;
