@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { testServer } from '../testServer.ts';
 
-const { signIn } = testServer();
+const { send, signIn } = testServer();
 const CONFERENCE = 31;
 const OWN_ROOM = 8602;
 const TOKEN = 'api/go/livestream/token/generate';
@@ -72,4 +72,25 @@ test('a member enters a video room in the role that the organisers gave him', as
   assert.equal(JSON.parse(seat.body.one_hundred_ms_role).conference, 'e-v');
   const cabin = { room_id: 'conference-8604', role: 'e-v' };
   assert.equal((await owner.post(TOKEN, cabin)).status, 200);
+});
+
+test('who has left a circle comes back without the part that he had in its video room', async () => {
+  const doctor = await signIn();
+  const list = await doctor.get(
+    `api/go/circle/doctor/list?keyword=${encodeURIComponent('Cấp cứu')}`,
+  );
+  const [circle] = list.body.data;
+  const owner = await signIn(circle.seed_info.email.split('@')[0]);
+  const enter = async (role: string) => {
+    const wish = { room_id: circle.one_hundred_ms_conf_id, role };
+    return (await doctor.post('api/go/livestream/token/generate', wish)).status;
+  };
+  assert.equal(await enter('e-v'), 200);
+  const own = await doctor.post(`api/doctor/circles/${circle.id}/member/${1001}`);
+  const leave = `api/go/circle/doctor/reject/${own.body.data.id}`;
+  assert.equal((await send('DELETE', leave, undefined, doctor.token)).status, 200);
+  await doctor.get(`api/doctor/circles?code=${circle.code}`);
+  const { id } = (await doctor.post(`api/doctor/circles/${circle.id}/join`)).body.data;
+  assert.equal((await owner.post(`api/go/circle/doctor/accept/${id}`)).status, 200);
+  assert.deepEqual([await enter('e-v'), await enter('guest')], [403, 200]);
 });

@@ -1,5 +1,5 @@
 import type { CircleMember } from '../../src/api/records/circles.ts';
-import { circleMemberships, circles } from '../circles/circles.ts';
+import { circleMemberships, circles, onMembership } from '../circles/circles.ts';
 import { circleFor, rightsIn } from '../circles/rights.ts';
 import '../circles/samples.ts';
 import { accountOf } from '../doctors/accounts.ts';
@@ -32,6 +32,12 @@ for (const { circle_id, userId, one_hundred_ms_role } of circleMemberships.rows)
     const role = JSON.parse(one_hundred_ms_role).conference;
     seats.add({ placeId: circle_id, accountId: userId, role });
   }
+
+/** Else a speaker who was taken out would be one again as soon as somebody lets him in. */
+onMembership(({ circle_id, userId = 0 }, isIn) => {
+  const seat = isIn ? undefined : seatIn(circle_id, userId);
+  if (seat) seats.remove(seat);
+});
 
 /** The organisers have given the demo doctor a part in two rooms. */
 const demoAccount = accountOf(doctors.anh).id;
