@@ -52,13 +52,20 @@ const acts = new Limit(300, MINUTE);
 /** In signs: with each reaction they get the whole message again, which may be a long one. */
 const told = new Limit(2_000_000, MINUTE);
 
+/**
+ * The same in a day. Phones store it all: an answer of two letters brings along the whole text that it
+ * answers.
+ */
+const toldInDay = new Limit(30_000_000, 24 * HOUR);
+
 /** The app tries later what is refused with this status. */
 const act = (handle: Handle) =>
   as(async (call, viewer) => {
     const id = String(viewer.id);
-    if (told.isReached(id) || !acts.admit(id)) throw refuse(9, 'Too much at once', 429);
+    if (told.isReached(id) || toldInDay.isReached(id) || !acts.admit(id))
+      throw refuse(9, 'Too much at once', 429);
     const result = await handle(call, viewer);
-    told.count(id, JSON.stringify(result).length);
+    for (const limit of [told, toldInDay]) limit.count(id, JSON.stringify(result).length);
     return result;
   });
 
