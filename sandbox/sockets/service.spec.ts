@@ -42,6 +42,7 @@ test('whispers reach the other members in order, signed by the server', async ()
   assert.ok(anh && binh && stranger);
   await until(() => onChannel(ROOM) === 2 && io.of('/broadcast').sockets.size === 3);
   stranger.channel.whisper('changeSlideShow', { showing_id: null });
+  anh.channel.whisper('changeSlideShow', { showing_id: null, more: 'x'.repeat(100_000) });
   for (const showing_id of [5, 'end'])
     anh.channel.whisper('changeSlideShow', { showing_id, id: 1, name: 'Somebody else' });
   await until(() => binh.heard.length === 2);

@@ -26,6 +26,9 @@ const PRIVATE = 'twl_room.';
 /** What one doctor tells all others in a room, such as which slide he shows: their phones draw it. */
 const whispers = new Limit(100, MINUTE);
 
+/** In signs: it names a slide, or who has come. */
+const LONGEST_WHISPER = 1000;
+
 let broadcast: BroadcastSpace | undefined;
 const findMember: FindMember[] = [];
 
@@ -84,7 +87,8 @@ export const broadcastService = (io: Server) => {
     socket.on('leave', (channel) => socket.leave(channel));
     socket.on('whisper', (channel, name, payload) => {
       const member = channel.startsWith(PRIVATE) && memberOf(channel, account);
-      if (!member || !whispers.admit(`${account.id}`)) return;
+      const isLong = JSON.stringify([name, payload]).length > LONGEST_WHISPER;
+      if (!member || isLong || !whispers.admit(`${account.id}`)) return;
       // A sender can't pass for somebody else.
       const { id, name: senderName, doctorId: doctor_id } = account;
       const sender = { id, name: senderName, doctor_id, role: member.role };
