@@ -42,6 +42,15 @@ export type Place = {
 /** More than are written while a lost connection comes back */
 const LATEST = 50;
 
+/** In signs */
+const LONGEST_ID = 100;
+
+/** Nothing else that came along: everybody in the room gets them with each change, and whoever comes. */
+const named = ({ trackId, type, source, isMuted }: Track): Track[] =>
+  typeof trackId === 'string' && trackId.length <= LONGEST_ID
+    ? [{ trackId, type, source, isMuted: !!isMuted }]
+    : [];
+
 const openRooms = new Map<string, OpenRoom>();
 
 export const findOpenRoom = (id: string) => openRooms.get(id);
@@ -129,7 +138,9 @@ export class OpenRoom {
   publish(place: Place, tracks: Track[]) {
     const others = this.places.filter((other) => other !== place).flatMap((other) => other.tracks);
     const isFree = ({ trackId }: Track) => others.every((taken) => taken.trackId !== trackId);
-    const allowed = tracks.filter((track) => mayPublish(place.role, track) && isFree(track));
+    const allowed = tracks
+      .flatMap(named)
+      .filter((track) => mayPublish(place.role, track) && isFree(track));
     place.tracks = tracksOf(placesOf(allowed));
     this.report(place, place);
   }

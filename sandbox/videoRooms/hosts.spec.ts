@@ -129,10 +129,12 @@ test('nobody sends what his role forbids, or what he calls by the name of somebo
 
   const track = { type: 'audio', source: 'regular', isMuted: false } as const;
   const tracks = ['voice', 'own'].map((trackId) => ({ ...track, trackId }));
-  host.socket.emit('publish', host.key, tracks);
-  const shown = () => guest.known.get('Host')?.tracks.map(({ trackId }) => trackId) ?? [];
+  const endless = { ...track, type: 'video', trackId: 'x'.repeat(50_000) } as const;
+  const more = tracks.map((one) => ({ ...one, more: endless.trackId }));
+  host.socket.emit('publish', host.key, [...more, endless]);
+  const shown = () => guest.known.get('Host')?.tracks ?? [];
   await until(() => shown().length > 0);
-  assert.deepEqual(shown(), ['own']);
+  assert.deepEqual(shown(), [{ ...track, trackId: 'own' }]);
   for (const { socket } of Object.values(people)) socket.close();
 });
 
