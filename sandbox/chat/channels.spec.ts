@@ -229,7 +229,15 @@ test('no member makes a channel, or all chats of the others, too large or odd to
     await assert.rejects(channel.sendMessage({ id, text: 'x' }), refusedWith(400), 'to be deleted');
   await assert.rejects(open('|'.repeat(5000)), refusedWith(400), 'to be left again');
   await assert.rejects(channel.update({ name: 'x'.repeat(501) }), refusedWith(400));
-  await channel.update({ name: 'Khoa\n\u202eE', invites: '' });
+  await channel.update({ name: 'Khoa\n\u202eE', invites: '', image: 'x'.repeat(9999) });
+  assert.equal(channel.data.image, undefined);
+  const path = `channels/${encodeURIComponent(channel.cid)}/typing`;
+  await lan.client.channel('messaging', 'khoa-f').watch();
+  const letter = { type: 'typing.start', parent_id: 'x'.repeat(99_999) };
+  await thu.client.rest.request('POST', path, letter);
+  await until(() => lan.types().includes('typing.start'));
+  const typed = lan.heard.find(({ type }) => type === 'typing.start');
+  assert.deepEqual([typed?.user?.id, typed?.parent_id], [THU, undefined]);
   const actions = [{ name: 'dose', value: 'no', text: 'Từ chối' }];
   const { message } = await channel.sendMessage({
     text: 'Nhờ @x',

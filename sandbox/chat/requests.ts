@@ -241,8 +241,11 @@ export const chatRequests: Requests = {
     return {};
   }),
   'POST api/chat/channels/:cid/typing': act((call, { id }) => {
+    const channel = channelOf(call);
     const isStart = call.body.type === 'typing.start';
-    type(channelOf(call), id, isStart ? 'typing.start' : 'typing.stop', call.body.parent_id);
+    // Anything else in its place would reach the phones of all members with each letter.
+    const thread = channel.find(String(call.body.parent_id))?.id;
+    type(channel, id, isStart ? 'typing.start' : 'typing.stop', thread);
     return {};
   }),
   'PUT api/chat/channels/:cid/mute': setChannelMute(true),
