@@ -309,8 +309,14 @@ test('in slow mode the doctor waits, and a frozen chat can only be read', async 
   await become('cau-long', 'slow');
   await boxOf(page).fill('Mai giao ban lúc 7h');
   await button(page, 'Gửi').click();
-  await page.getByRole('timer').waitFor();
+  const timer = page.getByRole('timer');
+  await timer.waitFor();
   await page.getByPlaceholder('BẬT chế độ chậm').waitFor();
+  await become('cau-long', 'fast');
+  await timer.waitFor({ state: 'detached' });
+  // His phone may hear only after his message that he has to wait.
+  await become('cau-long', 'slow');
+  await timer.waitFor();
   await page.goBack();
 
   await openChat(page, 'Trần Anh Đức');

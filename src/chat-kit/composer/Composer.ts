@@ -55,7 +55,6 @@ export class Composer {
     ...EMPTY_DRAFT,
     sendThreadMessageInChannel: false,
     sending: false,
-    cooldownEndsAt: 0,
     caret: 0,
   }));
   readonly uploads: Uploads;

@@ -26,8 +26,6 @@ export type ComposerState = Draft & {
   filesCanWait?: boolean;
   /** Why the last try came to nothing */
   failure?: TextKey;
-  /** When the doctor may write again in slow mode, in milliseconds */
-  cooldownEndsAt: number;
   /** Where the doctor types */
   caret: number;
   /** Where he goes on after a choice */

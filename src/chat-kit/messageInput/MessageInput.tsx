@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { keepKeyboard } from '../../utils/keepKeyboard';
+import { useClient } from '../base/ChatContext';
 import { colors } from '../base/theme';
 import { useHeard } from '../base/useHeard';
 import { FrozenNotice } from '../channel/ChannelNotice';
 import { useThreadId } from '../channel/ThreadContext';
+import { slowModeEnd } from '../composer/slowMode';
 import { Reply } from '../message/Reply';
 import { useCurrentMessage } from '../message/useCurrentMessage';
 import { AttachButton } from './AttachButton';
@@ -41,13 +43,14 @@ const Writing = () => {
 };
 
 const ComposerView = () => {
+  const client = useClient();
   const isInThread = !!useThreadId();
   const { channel, composer, inputBox } = useMessageInputContext();
   const editing = useComposerState((state) => state.editing?.message);
   const quoted = useComposerState((state) => state.quotedMessage);
   const answered = useCurrentMessage(channel, quoted ?? editing?.quoted_message);
   const [roomAbove, setRoomAbove] = useState(0);
-  const seconds = useCountdown(useComposerState((state) => state.cooldownEndsAt));
+  const seconds = useCountdown(useHeard(channel, () => slowModeEnd(channel, client)));
   const mayUpload = useHeard(
     channel,
     () => channel.data.own_capabilities?.includes('upload-file') ?? !channel.id,

@@ -7,7 +7,8 @@ import { useUnchanged } from '../base/useUnchanged';
 import { useChannelContext } from '../channel/ChannelContext';
 import { useThreadId } from '../channel/ThreadContext';
 import type { ComposerHost } from '../composer/Composer';
-import { composerOf, startCooldown } from '../composer/composerOf';
+import { composerOf } from '../composer/composerOf';
+import { noteWriting, slowModeEnd } from '../composer/slowMode';
 import { useEncrypt } from '../composer/useEncrypt';
 import { useStoredDraft } from '../composer/useStoredDraft';
 import { kitText } from '../texts/kitText';
@@ -41,8 +42,8 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
     const host: ComposerHost = {
       encrypt,
       sendMessage(message) {
+        noteWriting(channel);
         sendMessage(message, true);
-        startCooldown(channel, client);
       },
       editMessage,
       keepFile: offlineStore && ((file, begun) => offlineStore.keepFile(file, begun)),
@@ -53,8 +54,9 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
         if (text && may('send-typing-events')) channel.keystroke(threadId).catch(() => {});
       },
       async sendMessage() {
-        const { text, editing, cooldownEndsAt } = store.getState();
-        if (channel.data.frozen || (!editing && secondsUntil(cooldownEndsAt) > 0)) return;
+        const { text, editing } = store.getState();
+        const mustWait = !editing && secondsUntil(slowModeEnd(channel, client)) > 0;
+        if (channel.data.frozen || mustWait) return;
         if (LINK.test(text) && may('send-links') === false)
           alert(
             kitText('Links are disabled'),

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { useIsInSight } from '../../navigation/useIsInSight';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { MessageToSend } from '../../platform/chat/records';
-import { useClient } from '../base/ChatContext';
-import { composerOf, startCooldown } from '../composer/composerOf';
+import { composerOf } from '../composer/composerOf';
+import { noteWriting } from '../composer/slowMode';
 import { useEncrypt } from '../composer/useEncrypt';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 import { onScreenshot } from './onScreenshot';
@@ -18,7 +18,6 @@ export const useScreenshotNotice = (
   { channel, threadId }: Place,
   sendMessage: (message: MessageToSend) => void,
 ) => {
-  const client = useClient();
   const encrypt = useEncrypt(channel);
   const isInSight = useIsInSight();
 
@@ -27,8 +26,8 @@ export const useScreenshotNotice = (
     const text = await encrypt(SCREENSHOT_TEXT);
     if (!text) return;
     const place = threadId ? { parent_id: threadId, show_in_channel: true } : {};
+    noteWriting(channel);
     sendMessage({ text, attachments: [], mentioned_users: [], ...place });
-    startCooldown(channel, client);
   });
   useEffect(() => {
     if (isInSight) return onScreenshot(() => void tell().catch(() => {}));
