@@ -2,6 +2,8 @@ import { LegendList } from '@legendapp/list/react-native';
 import { StyleSheet, View } from 'react-native';
 import { ContainedRow } from '../../Components/lists/ContainedRow';
 import { dragClosesKeyboard } from '../../Components/lists/keyboardInList';
+import { useMovedRows } from '../../Components/lists/useMovedRows';
+import { useIsInSight } from '../../navigation/useIsInSight';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useChatContext } from '../base/ChatContext';
 import { channelPreview, colors } from '../base/theme';
@@ -15,6 +17,7 @@ import {
   ChannelListHeaderErrorIndicator,
 } from './listIndicators';
 
+const noChannels: ChatChannel[] = [];
 const keyOf = ({ cid }: ChatChannel) => cid;
 const { height } = channelPreview;
 const sizeOf = () => height;
@@ -36,6 +39,8 @@ export const ChannelListMessenger = () => {
     useChannelsContext();
   const { listRef } = useChannelListOptions();
   const paged = usePagedChannels();
+  // A chat that moves up while he writes in another one is no reason to ignore his taps there.
+  useMovedRows((useIsInSight() && channels) || noChannels, keyOf);
 
   if (loadingChannels) return <ChannelListLoadingIndicator />;
   if (!channels) return <LoadingErrorIndicator listType="channel" retry={operations.reloadList} />;
