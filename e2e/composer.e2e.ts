@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { mkdtempSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
@@ -203,17 +203,23 @@ test('pictures and files are tried again or taken away before they are sent', as
 });
 
 test('without a network a doctor sees the photo that waits to be sent', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openChats(page);
   await openChat(page);
+  // From then on he has the keys, without which nothing can be written.
+  await boxOf(page).fill('Chị xem giúp em');
+  await button(page, 'Gửi').click();
+  await message(page, 'Chị xem giúp em').waitFor();
+  const path = join(mkdtempSync(join(tmpdir(), 'photo-')), 'vet-loet.png');
+  copyFileSync('docs/home.png', path);
   const isStored = page.waitForResponse(/\/images\?/);
-  await attach(page, 'Ảnh và Video', ['docs/home.png']);
+  await attach(page, 'Ảnh và Video', [path]);
   await (await isStored).finished();
   await boxOf(page).fill('Vết loét giường 12');
   await page.context().setOffline(true);
   await button(page, 'Gửi').click();
   await message(page, 'Vết loét giường 12').waitFor();
-  const tile = button(page, 'Ảnh: home.png').last();
+  const tile = button(page, 'Ảnh: vet-loet.png');
   const isDrawn = (place: Locator) => () =>
     place
       .locator('img')
@@ -224,9 +230,11 @@ test('without a network a doctor sees the photo that waits to be sent', async ()
   await tile.click();
   const slide = page
     .getByRole('dialog')
-    .filter({ has: page.getByRole('img', { name: 'home.png' }) });
+    .filter({ has: page.getByRole('img', { name: 'vet-loet.png' }) });
   assert.ok(await until(isDrawn(slide)));
+  const isSent = page.waitForResponse(/\/messages\?/);
   await page.context().setOffline(false);
+  await isSent;
 });
 
 /** A photo as cameras write it, with a note of the place */
@@ -289,7 +297,10 @@ test('who chooses more pictures than a message takes is told so, and sees how lo
   await openChats(page);
   await openChat(page);
   const photos = Array.from({ length: 12 }, () => 'docs/home.png');
-  await page.route(/\/files\?/, (route) => route.abort());
+  // Not by a route: the browser would hand it both films whole, and be busy with that for half a minute.
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Network.enable');
+  await browser.send('Network.setBlockedURLs', { urls: ['*/files?*'] });
   // Neither is too large by itself.
   const films = ['sau-mo-1.mp4', 'sau-mo-2.mp4'].map((name) => emptyFile(name, 60_000_000));
   await attach(page, 'Ảnh và Video', ['sandbox/papers/echo.webm', ...films, ...photos]);
@@ -298,6 +309,7 @@ test('who chooses more pictures than a message takes is told so, and sees how lo
   await alert.getByRole('button', { name: 'OK' }).click();
   assert.equal(await button(page, /^Xoá: /).count(), 10);
   await page.getByText('00:06').waitFor();
+  await browser.detach();
 });
 
 test('in slow mode the doctor waits, and a frozen chat can only be read', async () => {
