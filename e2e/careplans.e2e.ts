@@ -13,7 +13,7 @@ test('a doctor finds a care plan by the name of the patient', async () => {
   await tab('HSSK').click();
   await plan('Võ Văn Tài').waitFor();
   await page.getByRole('button', { name: 'Tìm kiếm' }).click();
-  await page.getByLabel('Tìm kiếm').fill('liên');
+  await page.getByRole('textbox', { name: 'Tìm kiếm' }).fill('liên');
   await plan('Võ Văn Tài').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Đóng' }).click();
   await plan('Phan Thị Bích Liên').click();

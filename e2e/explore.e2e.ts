@@ -37,7 +37,7 @@ test('a long list loads on at its end, and a search finds what is not loaded yet
 
   await button(page, 'Tìm kiếm').last().click();
   // At once, as keyboards put in what they suggest: on a busy machine single letters come too slowly.
-  await page.getByLabel('Tìm kiếm').last().fill('lão khoa ');
+  await page.getByRole('textbox', { name: 'Tìm kiếm' }).last().fill('lão khoa ');
   await button(page, /^Đào tạo liên tục/).waitFor({ state: 'detached' });
   await button(page, /^Lão khoa/).waitFor();
   // A list that stays open for long is read again.
