@@ -4,13 +4,11 @@ import type { Page } from 'playwright-core';
 import { journeys, signInOn, submitSignIn } from './app.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, signInAnew, address } = journeys();
+const { openPhone, signIn, address } = journeys();
 
 /** For doctors who only attend conferences the account is a tab, once their profile is there. */
-const openAccount = async (page: Page) => {
-  await page.reload();
-  await page.getByRole('tab', { name: /^(Tài khoản|Account|Compte)$/ }).click();
-};
+const openAccount = (page: Page) =>
+  page.getByRole('tab', { name: /^(Tài khoản|Account|Compte)$/ }).click();
 
 const expectTidy = async (page: Page) => {
   assert.doesNotMatch(await page.locator('body').innerText(), /\b[A-Za-z]+\.[a-z]+[A-Z]/);
@@ -35,10 +33,12 @@ test('the account speaks the language that one chooses in it', async () => {
   await page.getByRole('img', { name: 'ZV0502' }).waitFor();
   await button(page, 'Fermer').click({ position: { x: 20, y: 20 } });
   await page.getByRole('img', { name: 'ZV0502' }).waitFor({ state: 'detached' });
+  await button(page, /^Langue/).click();
+  await page.getByRole('radio', { name: 'Việt Nam' }).click();
 });
 
 test('a doctor changes his profile and picture and finds both after a restart', async () => {
-  const page = await signInAnew('conference@zeva.test');
+  const page = await signIn('conference@zeva.test');
   await openAccount(page);
   await button(page, 'Thông tin cá nhân').click();
   await page.getByLabel('Số điện thoại').fill('0912345678');
@@ -56,6 +56,7 @@ test('a doctor changes his profile and picture and finds both after a restart', 
   await button(page, 'Cập nhật').click();
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 
+  await page.reload();
   await openAccount(page);
   await page.getByText('0912345678').waitFor();
   const picture = page.locator('img[src*="/storage/avatars/"]').first();
@@ -81,9 +82,10 @@ test('a new password holds after signing out and in', async () => {
   await alert.getByText('Mật khẩu cũ không chính xác!').waitFor();
   await alert.getByRole('button').click();
   await page.getByLabel('Mật khẩu hiện tại').fill('zeva-sandbox');
-  const chat = page.waitForResponse(/hospital-chat/);
+  // The hospitals’ chat takes the new token. The app may just have asked with the old one, which has ended.
+  const isTaken = page.waitForResponse((reply) => /hospital-chat/.test(reply.url()) && reply.ok());
   await button(page, 'Cập nhật').click();
-  assert.equal((await chat).status(), 200, 'the hospitals’ chat takes the new token');
+  await isTaken;
   const copied = await fetch(`${address()}/api/auth/visit`, { headers: { authorization } });
   assert.equal(copied.status, 401, 'a copy of this browser’s former token has ended');
 

@@ -153,11 +153,12 @@ const createJourneys = () => {
     await phone.close();
   };
 
-  /** Leaves a phone that was given out by `signIn` for the next journey, if it still works as usual. */
+  /** Leaves a doctor's phone for the next journey, if it is still his and works as usual. */
   const putDown = async (phone: BrowserContext) => {
     const owner = owners.get(phone);
     const [page, ...others] = phone.pages();
-    if (!owner || !page || resting.has(owner)) return close(phone);
+    if (!owner?.startsWith(doctors.get(phone) ?? '') || !page || resting.has(owner))
+      return close(phone);
     resting.set(owner, page);
     // First, since the browser can't put a page on the network that is being closed.
     await Promise.all(others.map((other) => other.close()));
@@ -230,8 +231,15 @@ const createJourneys = () => {
     return page;
   };
 
-  /** A phone on which a doctor has just signed in. None of his others is still open. */
-  const signInAnew = async (email = 'doctor@zeva.test', options?: PhoneOptions) => {
+  /** Permissions can be changed later, the rest can't. */
+  const ownerOf = (email: string, { permissions: _, ...options }: PhoneOptions) =>
+    `${email} ${JSON.stringify(options)}`;
+
+  /**
+   * A phone on which a doctor has just signed in. None of his others is still open. Later journeys go on
+   * with it, so close it if it no longer works as usual.
+   */
+  const signInAnew = async (email = 'doctor@zeva.test', options: PhoneOptions = {}) => {
     for (const [owner, page] of resting) {
       if (!owner.startsWith(email)) continue;
       resting.delete(owner);
@@ -239,6 +247,7 @@ const createJourneys = () => {
     }
     const page = await openPhone(options);
     await signInOn(page, email);
+    owners.set(page.context(), ownerOf(email, options));
     return page;
   };
 
@@ -247,17 +256,15 @@ const createJourneys = () => {
    * in an earlier journey: starting the app takes longer than most journeys.
    */
   const signIn = async (email = 'doctor@zeva.test', options: PhoneOptions = {}) => {
-    const { permissions = [], ...others } = options;
-    const owner = `${email} ${JSON.stringify(others)}`;
+    const owner = ownerOf(email, options);
     const used = resting.get(owner);
+    if (!used) return signInAnew(email, options);
     resting.delete(owner);
-    await used?.context().clearPermissions();
+    phones.add(used.context());
+    await used.context().clearPermissions();
     // Also where there are none: whatever isn't named here is refused.
-    await used?.context().grantPermissions(permissions);
-    const page = used ?? (await signInAnew(email, options));
-    phones.add(page.context());
-    owners.set(page.context(), owner);
-    return page;
+    await used.context().grantPermissions(options.permissions ?? []);
+    return used;
   };
 
   const closePhone = (page: Page) => close(page.context());
@@ -306,6 +313,9 @@ export const journeys = () => {
   return shared;
 };
 
+/** Who signed in last on each phone, by his email */
+const doctors = new WeakMap<BrowserContext, string>();
+
 /** Fills in the sign-in screen, in whatever language it is, and presses the button. */
 export const submitSignIn = async (page: Page, email: string, password = 'zeva-sandbox') => {
   // First, since a form that is still closing may ask for an email address, too.
@@ -318,5 +328,6 @@ export const submitSignIn = async (page: Page, email: string, password = 'zeva-s
 /** Signs in and waits for the app. */
 export const signInOn = async (page: Page, email: string, password?: string) => {
   await submitSignIn(page, email, password);
+  doctors.set(page.context(), email);
   await page.getByRole('tablist').first().waitFor();
 };

@@ -142,7 +142,9 @@ export const goHome = async (page: Page) => {
   await leaveAll();
   const tabs = page.getByRole('tablist').first();
   const question = page.getByRole('alertdialog').last();
-  await tabs.or(question).first().waitFor();
+  const password = page.getByLabel(/^(mật khẩu|password|mot de passe)$/i);
+  await tabs.or(question).or(password).first().waitFor();
+  if (await password.isVisible()) return false;
   if (await question.isVisible()) {
     // Forms and video rooms ask first.
     const leave = question.getByRole('button', {

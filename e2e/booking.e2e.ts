@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { openScreen } from './openScreen.ts';
 import { button, chooseDate } from './seen.ts';
 
-const { signIn, signInAnew, ask } = journeys();
+const { signIn, ask } = journeys();
 
 const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
 
@@ -120,7 +120,7 @@ test('a booking whose answer got lost on the way is found again, not made twice'
 });
 
 test('a booking whose answer got lost on the way moves to the time chosen next', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await bookUnanswered(page, '14:30');
   await page.getByLabel('Ghi chú').fill('Nhịn ăn từ 22 giờ');
   await radio(page, /^15:00/).click();
@@ -157,7 +157,7 @@ test("a late refusal names its patient on another one's form", async () => {
 });
 
 test('a new patient can be booked for at once', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openRoute(page, 'PatientAddScreen');
   await page.getByLabel('Họ và Tên').fill('Lý Thị Mơ');
   await radio(page, 'Nữ').click();

@@ -65,7 +65,7 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
 });
 
 test('a paper that is still on its way when its doctor signs out opens for nobody', async () => {
-  const page = await signInAnew('doctor@zeva.test');
+  const page = await signIn('doctor@zeva.test');
   const answer = await holdAnswers(page, /ecg\.png/);
   const documents = [
     { id: 1, type: 1, name: '', content: 'Điện tâm đồ', link: 'logos/ecg.png?v=1' },
@@ -80,7 +80,7 @@ test('a paper that is still on its way when its doctor signs out opens for nobod
 });
 
 test('after an expired session the same doctor finds what he was writing, in one tab', async () => {
-  const page = await signInAnew('doctor@zeva.test');
+  const page = await signIn('doctor@zeva.test');
   await openRoute(page, 'WorkspaceAttendScreen');
   await page.getByRole('textbox').fill('KHOA01');
   await control('expire-session', { email: 'doctor@zeva.test' });
@@ -146,7 +146,7 @@ test('a tab from before an update says so, and opens the same screens in the new
 });
 
 test('whoever comes back to a list finds it where he left it', async () => {
-  const page = await signInAnew('doctor@zeva.test');
+  const page = await signIn('doctor@zeva.test');
   await openRoute(page, 'AppointmentScreen');
   const day = page.getByRole('heading', { name: /Thứ|Chủ nhật/ });
   await day.first().waitFor();

@@ -137,7 +137,7 @@ test('a circle’s chat can be read though whoever opened it first has left', as
 });
 
 test('an invited doctor reads along as soon as a colleague has the app open', async () => {
-  const owner = await signInAnew();
+  const owner = await signIn();
   const entries = { name: 'Tuyến giáp', description: '', type: 1 };
   const { id: circle } = await ask('api/go/circle/doctor/create', entries);
   await openCircleChat(owner, box(owner), circle);

@@ -173,7 +173,7 @@ test('a photo that cannot be had says so and is tried again', async () => {
 });
 
 test('files open in their viewer, and a sound plays until the doctor leaves', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await openChat(page);
   const saved = page.waitForEvent('download');
   await button(page, /^Bảng trực tháng.docx/).click();

@@ -7,7 +7,7 @@ import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { button } from './seen.ts';
 
-const { signIn, signInAnew, control, ask } = journeys();
+const { signIn, control, ask } = journeys();
 
 const VITAMIN = 'Vitamin D3 1000 IU';
 const FOLIC_ACID = 'Acid folic 5 mg';
@@ -165,7 +165,7 @@ const signOut = async (page: Page) => {
 };
 
 test('a cart outlives a restart; other shops and other doctors don’t see it', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await withInCart(page, VITAMIN, 2);
   await cartOf(page, 1).waitFor();
   await page.reload();

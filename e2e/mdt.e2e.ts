@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { test } from 'node:test';
 import { journeys } from './app.ts';
-import { openRoute } from './appObjects.ts';
+import { goHome, openRoute } from './appObjects.ts';
 import { button, text } from './seen.ts';
 
 const { signIn, control } = journeys();
@@ -48,7 +48,7 @@ test('a doctor excuses himself from the next meeting, and nothing typed gets los
   await button(page, 'Tham gia lại').waitFor();
   assert.equal(await button(page, 'Tôi không thể tham gia').count(), 0);
 
-  await page.reload();
+  await goHome(page);
   await button(page, /Hội chẩn nội tiết hằng ngày/)
     .first()
     .click();

@@ -6,7 +6,7 @@ import { objectWith, openRoute } from './appObjects.ts';
 import { isSeen, openDevicesOf, silencedOn, voiceOn } from './roomMedia.ts';
 import { button, holdAnswers } from './seen.ts';
 
-const { signIn, signInAnew, control } = journeys();
+const { signIn, control, closePhone } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const DAILY = 9001;
@@ -135,8 +135,7 @@ test('whoever comes back is muted as before, and whoever is out turns no slides'
 });
 
 test('a meeting goes on after midnight, and no approval is lost', async () => {
-  // Its clock goes wrong, so no other journey gets this phone.
-  const page = await signInAnew('doctor@zeva.test', DEVICES);
+  const page = await signIn('doctor@zeva.test', DEVICES);
   await enterOn(page);
   await page.getByRole('switch', { name: 'Trình chiếu ca bệnh' }).click();
   // The first is still on its way when the second follows.
@@ -165,6 +164,8 @@ test('a meeting goes on after midnight, and no approval is lost', async () => {
   await slide(page, /^Ca 01/)
     .getByText('Đã duyệt')
     .waitFor();
+  // Its clock stays wrong.
+  await closePhone(page);
 });
 
 test('an approval that fails late names its patient, not the one of the next slide', async () => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
-import { openRoute } from './appObjects.ts';
+import { goHome, openRoute } from './appObjects.ts';
 import { button, text } from './seen.ts';
 
 const { signIn, control } = journeys();
@@ -67,7 +67,7 @@ test('a doctor follows the blood pressure and chooses what is watched', async ()
   await text(page, '60 - 140, Theo dõi 1 ngày').waitFor();
   await checkbox(page, 'Nhịp tim (nhịp/phút)').click();
   await page.locator('[role=checkbox][aria-busy=true]').waitFor({ state: 'detached' });
-  await page.reload();
+  await goHome(page);
   await openTile(page, 'Chỉ số sinh hiệu');
   await button(page, /^Nhịp tim/).waitFor();
 });

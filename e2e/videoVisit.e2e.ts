@@ -7,7 +7,7 @@ import { opens } from './openScreen.ts';
 import { isSeen, openDevicesOf } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, signInAnew, control, ask, address } = journeys();
+const { openPhone, signIn, control, ask, address, closePhone } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const APPOINTMENT = 6001;
@@ -144,7 +144,7 @@ test('a doctor who takes a phone call isn’t heard in the visit until he has hu
 
 test('a doctor without camera and microphone takes part with both switched off', async () => {
   const [{ code }] = await ask(`api/go/livestream/room/${ROOM}/room_code`);
-  const doctor = await signInAnew('doctor@zeva.test', DEVICES);
+  const doctor = await signIn('doctor@zeva.test', DEVICES);
   await doctor.evaluate(() => {
     navigator.mediaDevices.getUserMedia = async () => {
       throw new DOMException('', 'NotAllowedError');
@@ -157,6 +157,8 @@ test('a doctor without camera and microphone takes part with both switched off',
   await tile(doctor, ANH).getByText('NMA').waitFor();
   await patientComes();
   await isSeen(doctor, HOA);
+  // Its camera stays refused.
+  await closePhone(doctor);
 });
 
 test('the patient of a consultation is awaited, shown large, and left after a question', async () => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
-import { openRoute } from './appObjects.ts';
+import { goHome, openRoute } from './appObjects.ts';
 import { button, chooseDate } from './seen.ts';
 
 const { signIn, signInAnew } = journeys();
@@ -53,8 +53,7 @@ test('a week of working time is still there after the app was loaded anew', asyn
   await button(page, 'Lưu').click();
   await page.getByText('Thiết lập lịch làm việc thành công').waitFor();
   await button(page, 'OK').click();
-  await page.reload();
-  await page.getByRole('tablist').waitFor();
+  await goHome(page);
   await openWeek(page);
   assert.deepEqual(await slotsOf(page, 'Thứ hai'), ['08:00 - 12:00', '13:00 - 16:30']);
   await monday.getByRole('button', { name: 'Phòng khám Chuyên gia' }).waitFor();
@@ -141,7 +140,8 @@ test('on a slow line a week is sent once and awaited, however the doctor hurries
 });
 
 test('two who change the same week keep each other’s days', async () => {
-  const [one, other] = await Promise.all([signInAnew(), signInAnew()]);
+  const one = await signIn();
+  const other = await signInAnew();
   const changes: [Page, string][] = [
     [one, 'Thứ sáu'],
     [other, 'Thứ bảy'],
@@ -159,7 +159,7 @@ test('two who change the same week keep each other’s days', async () => {
 });
 
 test('a week that could not be loaded is never offered for saving', async () => {
-  const page = await signInAnew();
+  const page = await signIn();
   await page.route('**/core/drWt/*', (route) => route.fulfill({ status: 500, json: {} }));
   await openRoute(page, 'SetupWorkingTimeSlot');
   await button(page, 'Thử lại').waitFor();
