@@ -160,16 +160,19 @@ const createJourneys = () => {
     if (!owner?.startsWith(doctors.get(phone) ?? '') || !page || resting.has(owner))
       return close(phone);
     resting.set(owner, page);
-    // First, since the browser can't put a page on the network that is being closed.
-    await Promise.all(others.map((other) => other.close()));
-    await Promise.all([
-      phone.unrouteAll({ behavior: 'ignoreErrors' }),
-      page.unrouteAll({ behavior: 'ignoreErrors' }),
-      page.setViewportSize(PHONE),
-      phone.setOffline(false),
-    ]);
+    const tidyUp = async () => {
+      // First, since the browser can't put a page on the network that is being closed.
+      await Promise.all(others.map((other) => other.close()));
+      await Promise.all([
+        phone.unrouteAll({ behavior: 'ignoreErrors' }),
+        page.unrouteAll({ behavior: 'ignoreErrors' }),
+        page.setViewportSize(PHONE),
+        phone.setOffline(false),
+      ]);
+      return goHome(page);
+    };
     const tooLong = wait(LONG_WAY_HOME, false, { ref: false });
-    const isReady = await Promise.race([goHome(page).catch(() => false), tooLong]);
+    const isReady = await Promise.race([tidyUp().catch(() => false), tooLong]);
     if (isReady) phones.delete(phone);
     else {
       resting.delete(owner);

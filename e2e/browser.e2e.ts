@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { button, holdAnswers } from './seen.ts';
 
-const { signIn, signInAnew, control, address } = journeys();
+const { signIn, signInAnew, closePhone, control, address } = journeys();
 
 const openTab = async (page: Page) => {
   const tab = await page.context().newPage();
@@ -201,4 +201,37 @@ test("the browser's back button closes what lies on top, and asks once about uns
   await page.goBack();
   await page.getByRole('alertdialog').waitFor({ state: 'detached' });
   assert.equal(await name.inputValue(), 'Lý Thị Mơ');
+});
+
+/** Runs in the page: the browser goes back late, as on a busy machine, to where it was told to go. */
+const slowHistory = () => {
+  const { go, pushState } = history;
+  let pushed = 0;
+  history.pushState = (...entry) => {
+    pushed += 1;
+    pushState.apply(history, entry);
+  };
+  history.go = (steps = 0) => {
+    const before = pushed;
+    setTimeout(() => go.call(history, steps + before - pushed), 200);
+  };
+};
+
+test('whoever closes a screen and opens another at once isn’t led out of the app later', async () => {
+  const page = await signIn();
+  await page.evaluate(slowHistory);
+  await openRoute(page, 'AppointmentScreen');
+  await openRoute(page, 'AccountScreen');
+  await opens(page, 'AccountScreen');
+  await button(page, 'Quay lại').click();
+  await openRoute(page, 'NotificationTypeScreen');
+  await opens(page, 'NotificationTypeScreen');
+  await page.waitForTimeout(500);
+  await button(page, 'Quay lại').click();
+  await opens(page, 'AppointmentScreen');
+  await page.waitForTimeout(500);
+  await button(page, 'Quay lại').click();
+  await page.waitForTimeout(500);
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await closePhone(page);
 });

@@ -42,11 +42,13 @@ export const useBrowserHistory = () => {
       window.history[write]({ load, entry }, '');
 
     const follow = () => {
+      // Going back takes a moment, and an entry added meanwhile would come at the wrong place: closing
+      // the last screen would then lead out of the app.
+      if (isFollowing) return;
       const depth = depthOf(navigationRef.getRootState());
       if (depth < entry) {
         isFollowing = true;
         window.history.go(depth - entry);
-        entry = depth;
       }
       while (entry < depth) {
         entry += 1;
@@ -55,13 +57,14 @@ export const useBrowserHistory = () => {
     };
 
     const onPop = ({ state }: PopStateEvent) => {
-      if (isFollowing) {
-        isFollowing = false;
-        return;
-      }
       const steps = state?.load === load ? entry - state.entry : 1;
       entry -= steps;
       if (state?.load !== load) mark('replaceState');
+      if (isFollowing) {
+        isFollowing = false;
+        follow();
+        return;
+      }
       if (!closeLayer() && !tellBackPress()) for (let step = 0; step < steps; step += 1) goBack();
       // Put the history right afterwards: a screen may have refused to close, and a closed one
       // can't be reopened by "forward".
