@@ -5,7 +5,7 @@ import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 
-const { signIn, control, address, signInAnew, closePhone } = journeys();
+const { signIn, control, address } = journeys();
 
 const button = (page: Page, name: string | RegExp, exact = true) =>
   page.getByRole('button', { name, exact }).filter({ visible: true });
@@ -164,7 +164,7 @@ test('a member narrows the list without learning who is anonymous, and finds wha
 });
 
 test('a comment is there once, however the line fails, and outlives its post', async () => {
-  const [author, member] = await Promise.all([signInAnew('lan.pham@zeva.test'), signInAnew()]);
+  const [author, member] = await Promise.all([signIn('lan.pham@zeva.test'), signIn()]);
   await openForum(author);
   await button(author, 'Thêm mới chủ đề').click();
   await field(author, 'Tiêu đề').fill('Bài sẽ xoá');
@@ -241,8 +241,6 @@ test('a comment is there once, however the line fails, and outlives its post', a
   await button(member, 'OK').click();
   await text(member, 'Bình luận của bạn chưa được gửi.').waitFor();
   await text(member, 'Giảm liều còn một nửa').waitFor();
-  // Both are left in the middle of something.
-  await Promise.all([author, member].map(closePhone));
 });
 
 test('a film is stored without its name and without what it tells of its maker', async () => {
