@@ -125,3 +125,29 @@ test('an older conversation moves to the encrypted chat once', async () => {
   await page.getByText('vì Châu Thanh Bình đã lâu không hoạt động').waitFor();
   assert.equal((await openScreen(page)).name, 'WorkspaceMemberDetail');
 });
+
+test('whoever is taken out of his workspace goes on in another one, with what he has typed', async () => {
+  const page = await signIn();
+  await button(page, MAIN).waitFor();
+  const takeOut = (workspace: string) =>
+    control('leave-workspace', { email: 'doctor@zeva.test', workspace });
+  await takeOut('301');
+  await page.reload();
+  await page.getByText(`Ứng dụng đã chuyển sang ${CLINIC}`).waitFor();
+  await button(page, 'OK').click();
+  await button(page, CLINIC).waitFor();
+
+  await openRoute(page, 'PatientAddScreen');
+  const name = page.getByLabel('Họ và Tên');
+  await name.fill('Đỗ Thị Mận');
+  await page.getByLabel('Số điện thoại').fill('0912345679');
+  await takeOut('302');
+  const add = button(page, 'Thêm mới bệnh nhân');
+  await add.click();
+  await button(page, 'OK').click();
+  await page.getByText('Bạn không còn thuộc workspace đang chọn').waitFor();
+  await button(page, 'OK').click();
+  assert.equal(await name.inputValue(), 'Đỗ Thị Mận');
+  await add.click();
+  await page.getByText('Thêm mới bệnh nhân Đỗ Thị Mận thành công').waitFor();
+});

@@ -14,6 +14,7 @@ import { watchExpiry } from './session/expiry';
 import { followOtherTabs } from './session/followOtherTabs';
 import { followSession } from './session/followSession';
 import { GlobalVariable } from './session/GlobalVariable';
+import { watchRefusals } from './session/leaveLostWorkspace';
 import { renewSecondBackEnd } from './session/secondBackEnd';
 import { setFCMToken } from './store/actions';
 import { store } from './store/store';
@@ -64,10 +65,12 @@ export const useStartUp = () =>
     renewSecondBackEnd();
     comeBack();
     const version = watchVersion();
+    const refusals = watchRefusals();
     const stops = [
       watchExpiry(liveRooms.beforeSignIn),
       followOtherTabs(),
       followSession(),
+      () => refusals.remove(),
       () => version.remove(),
     ];
     return () => {

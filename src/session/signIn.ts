@@ -41,7 +41,7 @@ const get = async <Body>(path: string, token: string) => {
   return data;
 };
 
-const setWorkspace = (workspace?: Workspace) => {
+export const setWorkspace = (workspace?: Workspace) => {
   store.dispatch(SetWorkspaceAction(workspace?.id ?? null));
   store.dispatch(setWorkspaceOrgId(workspace?.org_id ?? null));
   if (workspace) keepConfig(workspace);
