@@ -16,6 +16,9 @@ const parsed = (address: string) => {
   }
 };
 
+/** Of a host the scheme may be missing. */
+const hostOf = (root: string) => parsed(root.replace(/^(?!https?:)/, 'https://'))?.hostname;
+
 /**
  * Whether a page comes from the platform's own servers: those in the settings, and all subdomains
  * of its web site. File stores don't count, since anybody may have uploaded a page there.
@@ -23,7 +26,9 @@ const parsed = (address: string) => {
 export const isOwnAddress = (address: string) => {
   const page = parsed(address);
   if (!page || !/^https?:$/.test(page.protocol)) return false;
+  if (roots().some((root) => parsed(root)?.origin === page.origin)) return true;
+  const stores = [...settings.fileRoots, settings.objectStore.root];
+  if (stores.some((root) => hostOf(root) === page.hostname)) return false;
   const site = parsed(settings.siteURL)?.hostname.replace(/^www\./, '');
-  if (page.protocol === 'https:' && page.hostname.endsWith(`.${site}`)) return true;
-  return roots().some((root) => parsed(root)?.origin === page.origin);
+  return page.protocol === 'https:' && page.hostname.endsWith(`.${site}`);
 };

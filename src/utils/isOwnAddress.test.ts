@@ -1,0 +1,12 @@
+it('leaves out pages that anybody may have uploaded, also beside the site itself', () => {
+  process.env.EXPO_PUBLIC_SITE_ROOT = 'https://www.zeva.test/';
+  process.env.EXPO_PUBLIC_FILE_ROOTS = 'files.zeva.test https://cdn.zeva.test/chat/';
+  process.env.EXPO_PUBLIC_OBJECT_STORE_ROOT = 'https://store.zeva.test';
+  jest.isolateModules(() => {
+    const { isOwnAddress } = require('./isOwnAddress');
+    const pages = ['www', 'pacs', 'files', 'cdn', 'store'].filter((host) =>
+      isOwnAddress(`https://${host}.zeva.test/%63hat/dang-nhap.html`),
+    );
+    expect(pages).toEqual(['www', 'pacs']);
+  });
+});
