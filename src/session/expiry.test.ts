@@ -7,9 +7,11 @@ import { setAuthStack } from '../store/actions';
 import type { Session } from '../store/records';
 import { listeners, store } from '../store/store';
 import { alert } from '../utils/alert';
+import { alertQueue } from '../utils/alertQueue';
 import { watchExpiry } from './expiry';
 
 jest.mock('../utils/alert');
+jest.mock('../utils/takeAlerts', () => jest.requireActual('../utils/takeAlerts.web'));
 
 beforeAll(() => {
   watchExpiry((end) => end());
@@ -47,4 +49,22 @@ test('the doctor hears which messages go with an expired session', () => {
   DeviceEventEmitter.emit(INVALID_TOKEN, 'third');
   const loss = translate('components.unkeptMessages', { count: 2 });
   expect(alert).toHaveBeenLastCalledWith(translate('common.expires'), loss);
+});
+
+test('nobody else reads what the doctor was told of a patient; he does once he is back', () => {
+  const change = (session: Partial<Session> | null) =>
+    store.dispatch(setAuthStack(session as Session | null));
+  const isToldAfter = (next: Partial<Session>) => {
+    change({ jwtToken: 'fourth', userID: 1 });
+    alertQueue.add({ title: 'Trần Thị Bích: not saved', buttons: [] });
+    alertQueue.add({ title: 'Delete?', buttons: [{ text: 'Yes' }, { text: 'No' }] });
+    DeviceEventEmitter.emit(INVALID_TOKEN, 'fourth');
+    expect(alertQueue.getState()).toEqual([]);
+    change(null);
+    jest.mocked(alert).mockClear();
+    change({ jwtToken: 'fifth', ...next });
+    return jest.mocked(alert).mock.calls.map(([title]) => title);
+  };
+  expect(isToldAfter({ userID: 2 })).toEqual([]);
+  expect(isToldAfter({ userID: 1 })).toEqual(['Trần Thị Bích: not saved']);
 });

@@ -6,12 +6,30 @@ import { openedStore } from '../platform/chatStore/openedStore';
 import { logoutApp } from '../store/actions';
 import { store } from '../store/store';
 import { alert } from '../utils/alert';
-import { getToken } from './currentSession';
+import { takeAlerts } from '../utils/takeAlerts';
+import { currentSession, getToken } from './currentSession';
 import { tellOtherTabs } from './followOtherTabs';
 import { isLeaving } from './signOut';
 
 /** The token of a session that has ended while its doctor was in a room, where he still is */
 export const endedInRoom = createStore(() => ({ token: '' }));
+
+/**
+ * What the doctor hasn't read yet may name a patient, and would stand above the sign-in screen of a
+ * shared computer. He gets it when he signs in again. Questions go with the screens that ask them.
+ */
+const putAwayUnread = () => {
+  const ended = currentSession();
+  const unread = takeAlerts().filter(({ buttons }) => buttons.length < 2);
+  if (unread.length === 0) return;
+  const stop = store.subscribe(() => {
+    const session = currentSession();
+    if (!session || session.jwtToken === ended?.jwtToken) return;
+    stop();
+    if (session.userID === ended?.userID)
+      for (const { title, message } of unread) alert(title, message);
+  });
+};
 
 /**
  * Signs the doctor out and tells him so when the server refuses his token, once for any number of
@@ -34,6 +52,7 @@ export const watchExpiry = (whenFree: (end: () => void) => void) => {
     whenFree(() => {
       endedInRoom.setState({ token: '' });
       if (refused !== getToken()) return;
+      putAwayUnread();
       const count = openedStore.countUnkept();
       store.dispatch(logoutApp());
       const loss = count > 0 ? translate('components.unkeptMessages', { count }) : undefined;
