@@ -96,7 +96,10 @@ it.each([
 
 it.each([
   ['**Gấp**: K > 6,5 _ngay_', 'Gấp: K > 6,5 ngay'],
-  ['> 180 mmHg\n2*3*5 ml ~~bỏ\nhết~~', '> 180 mmHg\n2*3*5 ml bỏ\nhết'],
+  ['> 180 mmHg\n2*3*5 ml', '> 180 mmHg\n2*3*5 ml'],
+  // Taken back, a dose must not count again where it is pasted.
+  ['Insulin ~~10 **đv**~~ 5 đv', 'Insulin ~~10 đv~~ 5 đv'],
+  ['~~bỏ\nhết~~', '~~bỏ\nhết~~'],
   ['- 5 ml\n+ ceton', '- 5 ml\n+ ceton'],
   ['Xem https://byt.test/Ph%C3%A1c%20đồ.pdf', 'Xem https://byt.test/Ph%C3%A1c%20đồ.pdf'],
 ])('copies %j without its emphasis only', (text, copied) => {

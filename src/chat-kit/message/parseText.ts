@@ -1,6 +1,7 @@
 import MarkdownIt, { type Token } from 'markdown-it';
 import { honestText } from '../../utils/honestText';
 import { linkAddress } from '../../utils/linkAddress';
+import { struckText } from '../../utils/struckText';
 
 /**
  * Emphasis and links only. Doctors write "> 180 mmHg", "- 5 ml" and "+++": as quotes, lists or rules
@@ -122,7 +123,4 @@ export const beginningOf = (text: string, length = Number.POSITIVE_INFINITY, mor
 };
 
 /** The text of a message without the signs of emphasis; every other sign stays. */
-export const plainText = (text: string) =>
-  beginningOf(text)
-    .map((words) => words.text)
-    .join('');
+export const plainText = (text: string) => struckText(beginningOf(text));

@@ -56,6 +56,7 @@ test('a comparison has no tags and is copied whole', () => {
   expect(hasTags('HbA1c <7 % và > 6 %, Hb <BT, K > 5')).toBe(false);
   expect(withoutTags('<p>K < 3,5 &amp; > 5</p>')).toBe('K < 3,5 &amp; > 5');
   expect(withoutTags('<p>Liều 5</p>\n<p>10<sup>3</sup> IU<br>x 2</p>')).toBe('Liều 5\n10³ IU\nx 2');
+  expect(withoutTags('<p>Liều <s>10</s> 5 mg</p>')).toBe('Liều ~~10~~ 5 mg');
   expect(withoutTags('Liều 5<div>10 mg</div>')).toBe('Liều 5\n10 mg');
 });
 

@@ -1,5 +1,6 @@
 import { honestText } from '../../../utils/honestText';
 import { decodeReferences, readHtml } from '../../../utils/html';
+import { struckText } from '../../../utils/struckText';
 import { convertHTMLToText, undecoded } from '../../../utils/text';
 
 /** A run of text with one look */
@@ -17,8 +18,7 @@ const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
 
 export const hasTags = (text: string) => convertHTMLToText(text) !== text;
 
-const wordsOf = (lines: Span[][]) =>
-  lines.map((spans) => spans.map(({ text }) => text).join('')).join('\n');
+const wordsOf = (lines: Span[][]) => lines.map(struckText).join('\n');
 
 /** For the clipboard: the words stay as they are written, and the lines apart. */
 export const withoutTags = (html: string) => wordsOf(parseHtml(undecoded(html))).trim();
