@@ -4,15 +4,18 @@ import { endingOf, remoteFileName } from './remoteFileName';
 import { viewFile } from './viewFile';
 import type { ViewOptions } from './viewOptions';
 
-type Options = ViewOptions & { name?: string };
+type Options = ViewOptions & {
+  name?: string;
+  /** Of the file, where its address doesn't tell it */
+  ending?: string;
+};
 
 /** Returns at once; `done` runs when the transfer has ended, well or badly. */
 export const downloadAndOpenFile = (
   url: string,
   done: () => void,
-  { name = 'TaiLieu', isKept, isAwaited = () => true }: Options = {},
+  { name = 'TaiLieu', ending = endingOf(url), isKept, isAwaited = () => true }: Options = {},
 ) => {
-  const ending = endingOf(url);
   loadFromWeb(
     url,
     (address) =>

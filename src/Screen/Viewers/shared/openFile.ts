@@ -6,6 +6,8 @@ import { endingOf } from '../../../utils/files/remoteFileName';
 type File = {
   url: string;
   title?: string;
+  /** Where the address doesn't tell it */
+  ending?: string;
   /** A picture, from its viewer */
   canDownload?: boolean;
 };
@@ -16,17 +18,18 @@ type File = {
  */
 export const openFile = (
   { navigate, isInFront }: Pick<OwnScreen, 'navigate' | 'isInFront'>,
-  { url, title, canDownload }: File,
+  { url, title, ending = endingOf(url), canDownload }: File,
   setIsDownloading?: (isDownloading: boolean) => void,
 ) => {
   // A link that soon expires has a signature behind the file's name.
-  const name = `.${endingOf(url)}`;
+  const name = `.${ending}`;
   if (isImage(name)) navigate('ImageViewer', { title, url, canDownload });
   else if (isPdf(name)) navigate('PDFViewer', { title, url });
   else if (getFileExtention(url) && setIsDownloading) {
     setIsDownloading(true);
     downloadAndOpenFile(url, () => setIsDownloading(false), {
       name: title,
+      ending,
       isAwaited: isInFront,
     });
   }

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import {
   ActivityIndicator,
   Image,
@@ -16,9 +17,10 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { TwilioChatMessage } from '../../../../platform/olderChat/records';
 import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
-import { getFileExtention, isPdf } from '../../../../utils/files/fileTypes';
+import { getFileExtention, isDocument, isPdf } from '../../../../utils/files/fileTypes';
 import { normalize } from '../../../../utils/normalize';
 import { width_screen } from '../../../../utils/window';
+import { openFile } from '../../../Viewers/shared/openFile';
 import { filesQuery } from '../queries';
 
 export type OpenPhotos = (photos: string[], start: number) => void;
@@ -29,6 +31,7 @@ type Props = { message: TwilioChatMessage; onOpenPhotos: OpenPhotos; onLongPress
 export const MessageFiles = ({ message, onOpenPhotos, onLongPress }: Props) => {
   const cache = useQueryClient();
   const screen = useOwnScreen();
+  const [isOpening, setOpening] = useState(false);
   const {
     data: files,
     isFetching,
@@ -67,16 +70,20 @@ export const MessageFiles = ({ message, onOpenPhotos, onLongPress }: Props) => {
         start,
       );
   };
-  const openFile = async (index: number) => {
+  const openOther = async (index: number) => {
     const { filename: title, uri: url } = (await latest()).others[index] ?? {};
     if (!url) return;
     // Phones show no PDF as a web page.
     if (isPdf(title)) screen.navigate('PDFViewer', { title, url });
+    // As a page, it would end among the phone's downloads, for whoever signs in next.
+    else if (isDocument(title))
+      openFile(screen, { title, url, ending: getFileExtention(title ?? '') }, setOpening);
     else screen.navigate('WebViewer', { canOpenWeb: true, title, url });
   };
 
   return (
     <>
+      {isOpening ? <ActivityIndicator size="small" /> : null}
       {files.photos.length > 0 ? (
         <ImageGrid
           source={files.photos}
@@ -92,7 +99,7 @@ export const MessageFiles = ({ message, onOpenPhotos, onLongPress }: Props) => {
             key={uri}
             role="button"
             aria-label={filename}
-            onPress={() => void openFile(index)}
+            onPress={() => void openOther(index)}
             onLongPress={onLongPress}
             style={[styles.row, styles.file]}
           >

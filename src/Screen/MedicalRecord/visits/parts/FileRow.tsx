@@ -1,7 +1,9 @@
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
-import { checkFile, getFileName } from '../../../../utils/files/fileTypes';
+import { checkFile, getFileName, isDocument, isImage } from '../../../../utils/files/fileTypes';
+import { endingOf } from '../../../../utils/files/remoteFileName';
 import { isWebAddress } from '../../../../utils/isWebAddress';
+import { openPaper } from '../../inpatient/orders/openPaper';
 import { IconRow } from '../../parts/IconRow';
 
 type Props = {
@@ -12,9 +14,15 @@ type Props = {
 };
 
 export const FileRow = ({ name, address, isPdf = checkFile(address) === 'pdf' }: Props) => {
-  const { navigate } = useOwnScreen();
+  const screen = useOwnScreen();
   const title = name || getFileName(address);
-  const open = () => navigate(isPdf ? 'PDFViewer' : 'WebViewScreen', { url: address, title });
+  const open = () => {
+    const ending = `.${endingOf(address)}`;
+    if (isPdf) screen.navigate('PDFViewer', { url: address, title });
+    // As a page, a photo would stay in the browser, and a document among the phone's downloads.
+    else if (isImage(ending) || isDocument(ending)) openPaper(screen, address, title);
+    else screen.navigate('WebViewScreen', { url: address, title });
+  };
   return (
     <IconRow
       isLink

@@ -1,0 +1,21 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigate } from '../../../../navigation/navigationService';
+import { openScreen } from '../../../../testing/openScreen';
+import { downloadAndOpenFile } from '../../../../utils/files/downloadAndOpenFile';
+import { FileRow } from './FileRow';
+
+jest.mock('../../../../navigation/navigationService');
+jest.mock('../../../../utils/files/downloadAndOpenFile');
+
+it("leaves a patient's results neither in the browser nor among the downloads", async () => {
+  for (const name of ['ban-chan.png', 'dien-giai', 'ket-qua.xlsx']) {
+    const address = `https://files.test/${name}?until=5`;
+    await openScreen(() => <FileRow name={name} address={address} />, {});
+    await act(async () => fireEvent.press(screen.getByText(name)));
+  }
+  expect(jest.mocked(navigate).mock.calls.map(([route]) => route)).toEqual([
+    'ImageViewer',
+    'WebViewScreen',
+  ]);
+  expect(downloadAndOpenFile).toHaveBeenCalledTimes(1);
+});
