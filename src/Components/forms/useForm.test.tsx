@@ -117,7 +117,8 @@ it.each([
   ['left', leave],
 ])('names the patient once the screen is %s', async (_, away) => {
   const { openRoute } = await answerAfter(away, 'stored');
-  expect(alerts().at(-1)).toBe('Message: Hoa | Create successfully');
+  expect(tell).toHaveBeenCalledWith('Message: Hoa', { more: 'Create successfully' });
+  expect(alerts()).not.toContainEqual(expect.stringContaining('Hoa'));
   expect(openRoute()).toBe('Before');
   expect(kept()).toBeUndefined();
 
@@ -125,7 +126,7 @@ it.each([
   expect(alerts().at(-1)).toMatch(/^Message: Hoa \| Too long.\nThis couldn't be saved/);
   expect(kept()).toMatchObject({ mine: { note: 'Fasting' } });
   expect(kept(`${draft}/sent`)).toBeUndefined();
-  expect(tell).not.toHaveBeenCalled();
+  expect(tell).toHaveBeenCalledTimes(1);
   expect(onRefused).not.toHaveBeenCalled();
 });
 

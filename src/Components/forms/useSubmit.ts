@@ -50,8 +50,8 @@ export type SubmitOptions<Values, Saved> = {
   describe?: (values: Values) => Partial<Record<keyof Values, string>>;
   /**
    * Without it, a successful save goes back one screen. `leave` goes back (or runs `way`) without
-   * the question about unsaved entries; `confirm` shows a toast, or an alert that names the patient
-   * if the doctor has left the form.
+   * the question about unsaved entries; `confirm` shows a toast, which names the patient if the
+   * doctor has left the form.
    */
   onSaved?: (
     saved: Saved,
@@ -170,7 +170,7 @@ export const useSubmit = <Values extends object, Saved>({
       onSaved(saved, leave, (text, options) => {
         const told = translate(text);
         const late = newsIfLeft();
-        if (late) late.tell(told);
+        if (late) late.confirm(told);
         else tell(told, options);
       });
     } catch (failure) {

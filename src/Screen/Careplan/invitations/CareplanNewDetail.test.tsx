@@ -111,8 +111,8 @@ it('names the patient when the answer comes after the doctor has left', async ()
   await press('button', 'Accept');
   await goBack();
   await act(async () => reply.resolve({ status: 200, data: {} }));
-  expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['Pending: An', "You've joined Care Team"]);
-  expect(tell).not.toHaveBeenCalled();
+  expect(tell).toHaveBeenCalledWith('Pending: An', { more: "You've joined Care Team" });
+  expect(alert).not.toHaveBeenCalled();
 });
 
 it('sends nothing for a plan that has not loaded', async () => {

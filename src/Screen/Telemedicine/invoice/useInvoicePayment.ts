@@ -24,15 +24,17 @@ export const useInvoicePayment = (link: InvoiceLink) => {
     const late = lateNews({ matter, name: appt?.person?.name });
     const report = (text: TextKey, showHere = () => show(text)) =>
       isInFront() ? showHere() : late.tell(translate(text));
-    return { report, reportLost: () => report('common.maybeUnsaved', showNetworkToast) };
+    return { late, report, reportLost: () => report('common.maybeUnsaved', showNetworkToast) };
   };
 
   const remind = useOneAtATime(async (invoice: Invoice) => {
-    const { report, reportLost } = messagesOf('InvoiceScreen.remindPayment', invoice, say);
+    const { late, report, reportLost } = messagesOf('InvoiceScreen.remindPayment', invoice, say);
     try {
       await reminder.mutateAsync(invoice.id);
       logVisitEvent('Send Payment Remind', invoice.appt);
-      report('InvoiceScreen.sendNotiSuccessfully');
+      const sent = 'InvoiceScreen.sendNotiSuccessfully';
+      if (isInFront()) say(sent);
+      else late.confirm(translate(sent));
     } catch (failure) {
       tellFailure(failure, () => report('InvoiceScreen.sendNotiFail'), reportLost);
     }
