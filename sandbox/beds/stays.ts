@@ -1,5 +1,5 @@
 import type { ReservationStatus } from '../../src/api/records/beds.ts';
-import { now } from '../clock.ts';
+import { HOUR, now } from '../clock.ts';
 import { halfHour, halfHoursBetween, isHalfHour, onDay } from '../hospitalClock.ts';
 import { Table } from '../Table.ts';
 import { type BedRow, bedsOfClinic } from './beds.ts';
@@ -41,9 +41,14 @@ export const currentStayOf = (recordId: number) => {
   );
 };
 
-/** Nobody has gone before he is discharged: who is late has his bed for the rest of the day. */
+/**
+ * Nobody has gone before he is discharged: who is late has his bed for the rest of the day, and of the
+ * night.
+ */
+const endOfLate = () => new Date(Math.max(+onDay(1, '00:00'), +now() + 8 * HOUR));
+
 const endOf = (stay: StayRow) => {
-  if (isRunning(stay)) return stay.dateOut > now() ? stay.dateOut : onDay(1, '00:00');
+  if (isRunning(stay)) return stay.dateOut > now() ? stay.dateOut : endOfLate();
   return (stay.status !== CANCELLED && stay.endedAt) || stay.dateOut;
 };
 
