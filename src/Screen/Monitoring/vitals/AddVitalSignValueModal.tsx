@@ -6,13 +6,15 @@ import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import { useText } from '../../../i18n/useText';
 import { ask } from '../../../utils/ask';
+import { hospitalToday } from '../../../utils/hospitalClock';
+import { isSame } from '../../../utils/isSame';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { usePatientName } from '../../Careplan/queries';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
 import { useAddReading } from './queries';
-import { isBloodPressure, isImpossible, measuredText, type VitalSign } from './records';
+import { earlierDay, isBloodPressure, isImpossible, measuredText, type VitalSign } from './records';
 
 type Props = {
   visible: boolean;
@@ -37,7 +39,7 @@ const wantsAnyway = (reading: string) =>
   ]);
 
 /** The day is absent until another one than today is picked. */
-type Entries = { values: string[]; day?: Date };
+type Entries = { values: string[]; day?: Date; typedAt?: Date };
 
 /** Adds a value of a vital sign. It is empty each time it opens. */
 export const AddVitalSignValueModal = ({ visible, item, ...rest }: Props) =>
@@ -60,14 +62,18 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
     : [name];
   const latest = isForNow ? item.value?.split('/') : undefined;
 
+  const initial: Entries = { values: labels.map((_, part) => latest?.[part] ?? '') };
+  const type = (values: string[]) =>
+    form.change({ values, typedAt: isSame(values, initial.values) ? undefined : hospitalToday() });
+
   const form = useForm<Entries, string>({
-    initial: { values: labels.map((_, part) => latest?.[part] ?? '') },
+    initial,
     draft,
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
     about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patientName }),
-    save: async ({ values, day }) => {
-      const value = sentValue(values);
-      await addReading({ code, value, day });
+    save: async (entries) => {
+      const value = sentValue(entries.values);
+      await addReading({ code, value, day: earlierDay(entries, hospitalToday()) });
       return value;
     },
     onSaved: (value, leave) => {
@@ -76,7 +82,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
     },
   });
   const today = useHospitalToday();
-  const { values, day = today } = form.values;
+  const { values } = form.values;
 
   const [confirmed, setConfirmed] = useState('');
   const submit = useOneAtATime(async () => {
@@ -97,7 +103,11 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
       onClose={onClose}
     >
       {isForNow ? null : (
-        <DayField title={t('calendar.day')} day={day} onPress={() => setPicking(true)} />
+        <DayField
+          title={t('calendar.day')}
+          day={earlierDay(form.values, today) ?? today}
+          onPress={() => setPicking(true)}
+        />
       )}
       <FormField title={name}>
         <View style={styles.values}>
@@ -107,9 +117,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
               <TextInput
                 autoFocus={part === 0}
                 value={values[part]}
-                onChangeText={(text) =>
-                  form.change({ values: values.with(part, text.replace(/[^\d.,]/g, '')) })
-                }
+                onChangeText={(text) => type(values.with(part, text.replace(/[^\d.,]/g, '')))}
                 aria-label={label}
                 placeholder={isForNow ? '--' : '0'}
                 placeholderTextColor={PLACEHOLDER_COLOR}

@@ -139,6 +139,13 @@ export const isImpossible = ({ code, unit }: Pick<VitalSign, 'code' | 'unit'>, v
 /** A value to add. Without a day it was measured now. */
 export type NewReading = { code: VitalSignCode; value: string; day?: Date };
 
+/**
+ * The day of a value that isn't today's: the one that was picked, or the moment at which it was typed.
+ * A sheet may have been left open for days before it is saved.
+ */
+export const earlierDay = ({ day, typedAt }: { day?: Date; typedAt?: Date }, today: Date) =>
+  day ?? (typedAt && toServerDay(typedAt) < toServerDay(today) ? typedAt : undefined);
+
 const SENT_TIME = 'HH:mm DD-MM-YYYY';
 
 /**
