@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { until } from '../testServer.ts';
 import { listChannels } from './testPhones.ts';
@@ -143,4 +143,23 @@ test('what a colleague wrote while the doctor’s message waited is unread after
   await kill(app);
   app = await startApp('unseen');
   assert.equal((await start()).countUnread(), 0);
+});
+
+test('a message that has waited overnight goes out only when the doctor sends it again', async () => {
+  const there = await atPartner();
+  const app = await startApp('overnight');
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = app.client.channel('messaging', there.id);
+  await control('fail', { path: '/messages', status: '0' });
+  const order = await write(app, here, 'Tiêm 10 đơn vị ngay');
+  mock.timers.enable({ apis: ['Date'], now: Date.now() + 13 * 3600_000 });
+  await control('fail', { path: '/messages', status: '' });
+  await app.store.finish();
+  await until(() => statusOf(here, order) === 'failed');
+  assert.ok(!ownTexts(there).includes('Tiêm 10 đơn vị ngay'));
+
+  await app.store.sendMessage(here, order);
+  await until(() => ownTexts(there).at(-1) === 'Tiêm 10 đơn vị ngay');
+  mock.timers.reset();
 });

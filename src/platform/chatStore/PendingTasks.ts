@@ -1,9 +1,10 @@
+import { serverClock } from '../../utils/serverClock';
 import { wait } from '../../utils/wait';
 import { findMessage } from '../chat/findMessage';
 import { isUnsent } from '../chat/isUnsent';
 import type { ChatMessage } from '../chat/records';
 import { withLock } from '../tabs/withLock';
-import { carryOut, type Outcome } from './carryOut';
+import { carryOut, leaveToDoctor, type Outcome } from './carryOut';
 import { FileSender } from './FileSender';
 import type { PendingTask, WaitingTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
@@ -18,6 +19,15 @@ const FIRST_RETRY = 2000;
 const LAST_RETRY = 60_000;
 
 /**
+ * In milliseconds: how long a message may wait and still go out by itself. Colleagues take it for
+ * new, and by the next shift "10 units now" may harm the patient.
+ */
+const HALF_A_DAY = 12 * 3600_000;
+
+const isOutdated = ({ createdAt }: WaitingTask) =>
+  serverClock.now() - Date.parse(createdAt) > HALF_A_DAY;
+
+/**
  * The queue of everything that the doctor does in the chat. Each task is stored on the phone until
  * the service has it, and reaches it once and in order, even if the connection is lost or the app
  * ends. Nothing goes past it.
@@ -25,7 +35,7 @@ const LAST_RETRY = 60_000;
  * Order: the tasks in a channel are carried out one after the other; `Turns` says what a long upload
  * does to the others. Channels don't wait for each other.
  *
- * Retries: what the service refuses isn't tried again. After any other failure, everything that is
+ * Retries: what the service refuses isn't tried again, nor a message from the shift before. After any other failure, everything that is
  * left is tried again: when the connection is back, and after pauses that grow until a task
  * succeeds.
  */
@@ -138,7 +148,8 @@ export class PendingTasks {
   private async sendOnce(task: WaitingTask): Promise<Outcome> {
     const message = await this.stored.messageOf(task);
     if (message?.status !== 'sending') return { message };
-    const outcome = await carryOut(this.session, task, message);
+    const send = isOutdated(task) ? leaveToDoctor : carryOut;
+    const outcome = await send(this.session, task, message);
     const since = await this.stored.messageOf(task).catch(() => undefined);
     return since && since.status !== 'sending' ? { message: since } : outcome;
   }

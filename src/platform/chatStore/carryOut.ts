@@ -61,3 +61,18 @@ export const carryOut = async (
   const message = result && { ...result, cid: channel.cid };
   return { message, late: lateCorrection(task, message, channel, session.client.user) };
 };
+
+/**
+ * What becomes of a new message that has waited too long. It may have arrived, with only the answer
+ * lost; else the doctor decides whether it still holds, as for one that was refused.
+ */
+export const leaveToDoctor = async (
+  session: StoreSession,
+  task: PendingTask,
+  message: ChatMessage,
+): Promise<Outcome> => {
+  const channel = session.channelOf(task);
+  const found = await unlessRefused(channel.getMessages([task.messageId]));
+  const [arrived] = found?.messages ?? [];
+  return { message: { ...(arrived ?? { ...message, status: 'failed' }), cid: channel.cid } };
+};
