@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
@@ -8,25 +7,13 @@ import type { Workspace } from '../../api/records/workspaces';
 import { unlessGone } from '../../api/unlessGone';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
-import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
-import { openMarket } from '../../session/openMarket';
-import { hospitalChatUser } from '../../session/services/hospitalChat';
+import { enterWorkspace, followWorkspace } from '../../session/changeWorkspace';
 import { useSession } from '../../session/useSession';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { isHospitalWorkspace, workspaceQuery } from '../../session/workspaceQuery';
-import {
-  SetWorkspaceAction,
-  setEcomSupplier,
-  setWorkspaceConfig,
-  setWorkspaceOrgId,
-} from '../../store/actions';
-import { store } from '../../store/store';
-import { Constant } from '../../utils/Constant';
 import { showAlert } from '../../utils/showAlert';
 import { tell } from '../../utils/tell';
 import { withoutGone } from './records';
-
-const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
 
 /** The workspace that the doctor works in. */
 export const useCurrentWorkspace = (options?: { refetchOnMount?: boolean }) => {
@@ -41,37 +28,15 @@ export const useWorkspaces = () =>
     load: (page) => backEnd().getClinics({ limit: 100, ...(page > 1 && { page }) }),
   });
 
-/**
- * Changes everything about the workspace at once, so that no screen mixes two of them. The old
- * workspace's shop closes at once: nobody must order for the wrong hospital while the new shop is
- * being looked up.
- */
-const enterWorkspace = (workspace: Workspace) => {
-  const isHospital = isHospitalWorkspace(workspace);
-  if (currentWorkspace() !== workspace.id) store.dispatch(setEcomSupplier(null));
-  store.dispatch(SetWorkspaceAction(workspace.id));
-  store.dispatch(setWorkspaceOrgId(workspace.org_id));
-  store.dispatch(setWorkspaceConfig(isHospital));
-};
-
-/**
- * Everything else that depends on the workspace. Skipped if the doctor has already switched again.
- */
-const followWorkspace = async ({ id }: Workspace) => {
-  if (currentWorkspace() !== id) return;
-  await SendbirdAPI.updateMetadata(hospitalChatUser(), id);
-  await openMarket();
-};
-
 /** Switches the workspace at once. The follow-up work of several quick switches runs in order. */
 export const useSwitchWorkspace = () => {
   const cache = useQueryClient();
   return useMutation({
     scope: { id: 'workspace' },
     onMutate: (workspace: Workspace) => {
+      // Fails where its settings can't be read: the doctor stays where he is.
+      isHospitalWorkspace(workspace);
       enterWorkspace(workspace);
-      // Before the doctor chooses among its own ones
-      void AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS).catch(() => {});
       // Shows the new workspace at once. The old `updatedAt` makes it stale, so that it is reloaded
       // too.
       const { queryKey } = workspaceQuery(workspace.id);

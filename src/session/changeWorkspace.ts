@@ -1,0 +1,32 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Workspace } from '../api/records/workspaces';
+import { SendbirdAPI } from '../platform/hospitalChat/SendbirdAPI';
+import { setEcomSupplier } from '../store/actions';
+import { store } from '../store/store';
+import { Constant } from '../utils/Constant';
+import { openMarket } from './openMarket';
+import { hospitalChatUser } from './services/hospitalChat';
+import { setWorkspace } from './signIn';
+
+export const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
+
+/**
+ * Changes everything about the workspace at once, so that no screen mixes two of them. The old
+ * workspace's shop closes at once: nobody must order for the wrong hospital while the new shop is
+ * being looked up.
+ */
+export const enterWorkspace = (workspace?: Workspace) => {
+  if (currentWorkspace() !== workspace?.id) store.dispatch(setEcomSupplier(null));
+  setWorkspace(workspace);
+  // Before the doctor chooses among its own ones
+  void AsyncStorage.removeItem(Constant.CHOSEN_CONSULTING_ROOMS).catch(() => {});
+};
+
+/**
+ * Everything else that depends on the workspace. Skipped if the doctor has already switched again.
+ */
+export const followWorkspace = async ({ id }: Workspace) => {
+  if (currentWorkspace() !== id) return;
+  await SendbirdAPI.updateMetadata(hospitalChatUser(), id);
+  await openMarket();
+};
