@@ -402,6 +402,18 @@ test('no phone loads megabytes for a thumbnail, whatever a colleague has put int
   const { message } = await channel.sendMessage({ attachments });
   const shown = message?.attachments?.map(({ image_url }) => image_url);
   assert.deepEqual(shown, [picture, undefined]);
+
+  // As ultrasound machines write them
+  const scan = Buffer.alloc(1_500_000, 'BM');
+  scan.writeInt32LE(800, 18);
+  scan.writeInt32LE(600, 22);
+  const bitmap = `data:image/bmp;base64,${scan.toString('base64')}`;
+  const { file: image_url } = await channel.sendFile(bitmap, 'sieu-am.bmp', 'image/bmp');
+  const sent = await channel.sendMessage({
+    attachments: [{ type: 'image', fallback: 'sieu-am.bmp', image_url }],
+  });
+  const [held] = sent.message?.attachments ?? [];
+  assert.deepEqual([held?.type, held?.title, held?.asset_url], ['file', 'sieu-am.bmp', image_url]);
 });
 
 test('a photo that went to the wrong group is gone with its message, and nobody else’s', async () => {

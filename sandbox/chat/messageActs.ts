@@ -57,13 +57,21 @@ const ownFiles = (host: string, attachments: MessageToSend['attachments'] = []) 
   return attachments.map(({ actions: _, giphy: __, ...file }) => {
     // Those of a search for moving pictures, which this chat doesn't have, are loaded whole.
     const type = /^(giphy|imgur)$/.test(file.type ?? '') ? 'image' : file.type;
-    const asset = short(file.asset_url);
-    return {
+    const [picture, asset] = [short(file.image_url), short(file.asset_url)];
+    const shown = {
       ...file,
       type,
-      image_url: pictureAddress(short(file.image_url)),
+      image_url: pictureAddress(picture),
       asset_url: type === 'image' ? pictureAddress(asset) : asset,
       thumb_url: pictureAddress(short(file.thumb_url)),
+    };
+    if (type !== 'image' || shown.image_url || shown.asset_url) return shown;
+    // Such as the bitmap of an ultrasound machine: it loads when somebody opens it.
+    return {
+      ...shown,
+      type: 'file',
+      title: file.title ?? file.fallback,
+      asset_url: picture ?? asset,
     };
   });
 };
