@@ -9,6 +9,7 @@ import { startSession } from '../sessions.ts';
 process.env.PORT = '0';
 const { chatRequests } = await import('./requests.ts');
 const { addChannel } = await import('./channels.ts');
+const { bringIn, countNewcomers } = await import('./newcomers.ts');
 const { chatTokenOf } = await import('./users.ts');
 
 const [AUTHOR, OTHER] = [1001, 1007];
@@ -34,4 +35,12 @@ test('nobody fills phones by answers of two letters, with each of which comes a 
   }
   assert.ok(length > 20_000_000 && length < 31_000_000, `${length}`);
   mock.timers.reset();
+});
+
+test('whoever has brought in a thousand people today may still leave a group, or take somebody out', async () => {
+  const channel = addChannel({ id: 'dong-nguoi', created_by: AUTHOR, members: [OTHER] });
+  const people = Array.from({ length: 1000 }, (_, index) => 5000 + index);
+  countNewcomers(AUTHOR, people);
+  assert.throws(() => bringIn(channel, AUTHOR, [1002]));
+  bringIn(channel, AUTHOR, []);
 });

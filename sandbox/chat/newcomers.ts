@@ -22,6 +22,8 @@ const placeOf = ({ cid }: Channel, member: number) => `${cid} ${member}`;
 /** Before somebody puts them into a group */
 export const countNewcomers = (account: number, members: number[]) => {
   const others = [...new Set(members)].filter((member) => member !== account);
+  // Whoever leaves, or takes somebody out, brings in nobody.
+  if (others.length === 0) return;
   const isPestered = others.some((member) => groups.isReached(pairOf(account, member)));
   if (isPestered || people.isReached(String(account))) throw refuse(9, 'Too many new members', 429);
   for (const member of others) groups.count(pairOf(account, member));
