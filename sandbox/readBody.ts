@@ -4,7 +4,7 @@ import numberFields from '../src/api/numberFields.json' with { type: 'json' };
 import { isImage } from '../src/utils/files/fileTypes.ts';
 import { isTooNested } from '../src/utils/isTooNested.ts';
 import { isFarOff } from './isFarOff.ts';
-import { isMoving, isPicture, pixelsOf } from './papers/pictures.ts';
+import { HEAVIEST_PICTURE, isMoving, isPicture, pixelsOf } from './papers/pictures.ts';
 import { refusal } from './router.ts';
 
 /** In bytes: more than any that the app sends */
@@ -63,9 +63,7 @@ const checkPicture = (content: Uint8Array) => {
     throw new Error('The picture is too large');
 };
 
-/** In bytes: phones load pictures as soon as a list shows them. The app sends smaller ones. */
-const HEAVIEST_PICTURE = 5_000_000;
-/** There they are drawn from smaller copies until somebody opens them. */
+/** In bytes: there, pictures are drawn from smaller copies until somebody opens them. */
 const HEAVIEST_IN_CHAT = 30_000_000;
 
 /** By its name and kind, too: a phone learns what it is only when it has loaded it. */

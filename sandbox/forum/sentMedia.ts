@@ -1,5 +1,6 @@
 import type { CircleTopicMedia } from '../../src/api/records/forum.ts';
 import { videoExtRegex } from '../../src/utils/files/fileTypes.ts';
+import { HEAVIEST_PICTURE } from '../papers/pictures.ts';
 import { type Call, refusal } from '../router.ts';
 import { removeFile, storeFile } from '../storage.ts';
 
@@ -9,7 +10,7 @@ const senders = new Map<string, number>();
 const isFilm = (address: string) => videoExtRegex.test(address);
 
 /** In bytes: phones load both as soon as they are in sight, and whatever is no film counts as a photo. */
-const HEAVIEST = { film: 16_000_000, photo: 5_000_000 };
+const HEAVIEST = { film: 16_000_000, photo: HEAVIEST_PICTURE };
 
 export const storeMedia = async (file: File, { id }: Call['account']) => {
   if (file.size > HEAVIEST[isFilm(file.name) ? 'film' : 'photo'])

@@ -74,9 +74,12 @@ export const pixelsOf = (bytes: Uint8Array) => {
 /** One at a time: a large picture takes hundreds of megabytes. */
 let latest: Promise<unknown> = Promise.resolve();
 
-/** In bytes: a picture of a few pixels may come with megabytes that nobody sees. */
+/** In bytes: phones load pictures as soon as a list shows them. The app sends smaller ones. */
+export const HEAVIEST_PICTURE = 5_000_000;
+
+/** A picture of a few pixels may come with megabytes that nobody sees. */
 const isHeavy = (content: Uint8Array, { width, height }: Size) =>
-  content.length > (isMoving(content) ? 5_000_000 : 4 * width * height + 100_000);
+  content.length > (isMoving(content) ? HEAVIEST_PICTURE : 4 * width * height + 100_000);
 
 /**
  * Fits the picture into this size and keeps its shape; nothing if it is no larger. That may take
