@@ -43,6 +43,8 @@ const keep = (file: Stored, name: string) => {
   return addressOf(path, size);
 };
 
+const pathOf = (address?: string) => address?.match(/^\/files\/([^?]+)/)?.[1] ?? '';
+
 const SAMPLES = 'samples/';
 
 /** In bytes */
@@ -54,18 +56,18 @@ const HEAVIEST_WITHOUT_SIZE = 1_000_000;
  */
 export const pictureAddress = (address?: string) => {
   if (!address?.startsWith('/')) return address;
-  const path = decodeURIComponent(address.match(/^\/files\/([^?]+)/)?.[1] ?? '');
-  const file = files.get(path);
+  const path = pathOf(address);
   if (path.startsWith(SAMPLES)) return address;
+  const file = files.get(path);
   if (typeof file !== 'object') return undefined;
   const isSmall = file.size || file.content.length < HEAVIEST_WITHOUT_SIZE;
   return isSmall ? addressOf(path, file.size) : undefined;
 };
 
 const pathsIn = (attachments: ChatAttachment[]) =>
-  attachments
-    .flatMap(({ image_url, asset_url, thumb_url }) => [image_url, asset_url, thumb_url])
-    .map((address) => address?.match(/^\/files\/([^?]+)/)?.[1] ?? '');
+  attachments.flatMap(({ image_url, asset_url, thumb_url }) =>
+    [image_url, asset_url, thumb_url].map(pathOf),
+  );
 
 /**
  * Of a message that is deleted or changed: whoever knows their addresses would still open them. Nobody
