@@ -6,6 +6,7 @@ import { isTooNested } from '../src/utils/isTooNested.ts';
 import { isFarOff } from './isFarOff.ts';
 import { HEAVIEST_PICTURE, isMoving, isPicture, pixelsOf } from './papers/pictures.ts';
 import { refusal } from './router.ts';
+import { LONGEST_NAME } from './writingLimits.ts';
 
 /** In bytes: more than any that the app sends */
 const LARGEST_FILE = 150_000_000;
@@ -26,7 +27,7 @@ const numbers = new Set(numberFields.filter((field) => field !== 'created_by'));
 
 /** In signs: all who see a text in a list have to load it, also who is only invited to something. */
 const longestIn = (field: string) => {
-  if (/(^|_)name$/.test(field)) return 500;
+  if (/(^|_)name$/.test(field)) return LONGEST_NAME;
   return /(^|_)title$/.test(field) ? 5000 : 100_000;
 };
 

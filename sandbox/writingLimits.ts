@@ -5,6 +5,9 @@ import { refusal } from './router.ts';
 
 // Whatever one doctor writes, the phones of his colleagues have to load.
 
+/** In signs: lists show it whole, and hide others behind it. */
+export const LONGEST_NAME = 500;
+
 /** In signs: what he writes in thousands of comments */
 const MOST_IN_RECORD = 1_000_000;
 

@@ -271,6 +271,10 @@ test('what only a script sends ends the room for nobody', async () => {
   const [endless, ...others] = heard.reverse();
   assert.deepEqual(others, ['', '', 'Nguyễn Thị Hoa', '', 'Nguyễn Thị Hoa']);
   assert.equal(endless, 'x'.repeat(5000));
+  heard.length = 0;
+  await script.socket.emitWithAck('describe', key, { name: 'x'.repeat(9000) });
+  await until(() => heard.length > 0);
+  assert.equal(heard[0], `Nguyễn Thị Hoa (${'x'.repeat(500)})`);
   assert.ok(await socket.emitWithAck('resume', answer.key));
 });
 

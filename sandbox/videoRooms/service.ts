@@ -14,6 +14,7 @@ import { networkOf } from '../networkOf.ts';
 import { onSignOut, onTakeBack } from '../sessions.ts';
 import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { admitSignal } from '../sockets/signals.ts';
+import { LONGEST_NAME } from '../writingLimits.ts';
 import { asText } from './asText.ts';
 import { followRoom } from './cast.ts';
 import { describedAs } from './describedAs.ts';
@@ -68,7 +69,7 @@ const knownAs = (
   roomId: string,
   { accountId, role }: Pick<Place, 'accountId' | 'role'>,
 ) => {
-  const name = asText(given);
+  const name = asText(given).slice(0, LONGEST_NAME);
   const patient = role.name === 'patient' ? guestOf(roomId) : undefined;
   const own = accountById(accountId)?.name ?? patient ?? name;
   // Whoever changes it again finds both.
