@@ -5,7 +5,7 @@ import { until } from '../testServer.ts';
 import { listChannels } from './testPhones.ts';
 import { ownTexts, statusOf, testStores, write } from './testStores.ts';
 
-const { control, startApp, kill, atPartner, copies, keepPicture } = testStores();
+const { control, connect, startApp, kill, atPartner, copies, keepPicture } = testStores();
 const { isWaiting } = await import('../../src/platform/chat/isWaiting.ts');
 
 test('a text waits for the picture that was written before it, and the picture goes up once', async () => {
@@ -162,4 +162,38 @@ test('a message that has waited overnight goes out only when the doctor sends it
   await app.store.sendMessage(here, order);
   await until(() => ownTexts(there).at(-1) === 'Tiêm 10 đơn vị ngay');
   mock.timers.reset();
+});
+
+test('a correction from a phone without a connection does not undo a later one from elsewhere', async () => {
+  const there = await atPartner();
+  const app = await startApp('overtaken');
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = () => app.client.channel('messaging', there.id);
+  const [stopped, kept] = [
+    await write(app, here(), 'Heparin 5000 đơn vị'),
+    await write(app, here(), 'Kali 20 mEq'),
+  ];
+  await until(async () => (await app.store.countUnsent()) === 0);
+
+  await app.client.disconnect();
+  mock.timers.enable({ apis: ['Date'], now: Date.now() - 60_000 });
+  await control('fail', { path: 'chat/messages/', status: '0' });
+  await app.store.editMessage(here(), { id: stopped.id, text: 'Heparin 2500 đơn vị' });
+  await app.store.editMessage(here(), { id: kept.id, text: 'Kali 15 mEq' });
+  mock.timers.tick(1);
+  await app.store.editMessage(here(), { id: kept.id, text: 'Kali 10 mEq' });
+  mock.timers.reset();
+  await control('fail', { path: 'chat/messages/', status: '' });
+  const { client: computer } = await connect('doctor');
+  await computer.updateMessage({ id: stopped.id, text: 'Ngưng heparin' });
+  await app.goOnline();
+  await listChannels(app.client);
+  await until(() => ownTexts(there).at(-1) === 'Kali 10 mEq');
+  const found = () => here().state.messages.find(({ id }) => id === stopped.id);
+  await until(() => found()?.refused === 'update-message');
+  assert.deepEqual(
+    [found()?.text, found()?.refused_text, ownTexts(there).at(-2)],
+    ['Ngưng heparin', 'Heparin 2500 đơn vị', 'Ngưng heparin'],
+  );
 });

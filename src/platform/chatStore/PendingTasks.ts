@@ -4,6 +4,7 @@ import { findMessage } from '../chat/findMessage';
 import { isUnsent } from '../chat/isUnsent';
 import type { ChatMessage } from '../chat/records';
 import { withLock } from '../tabs/withLock';
+import { Corrections } from './Corrections';
 import { carryOut, leaveToDoctor, type Outcome } from './carryOut';
 import { FileSender } from './FileSender';
 import type { PendingTask, WaitingTask } from './PendingTask';
@@ -35,8 +36,8 @@ const isOutdated = ({ createdAt }: WaitingTask) =>
  * Order: the tasks in a channel are carried out one after the other; `Turns` says what a long upload
  * does to the others. Channels don't wait for each other.
  *
- * Retries: what the service refuses isn't tried again, nor a message from the shift before. After any
- * other failure, everything that is left is tried again: when the connection is back, and after pauses
+ * Retries: what the service refuses isn't tried again, nor a message from the shift before, nor a change
+ * of one that the doctor has corrected elsewhere since. After any other failure, everything that is left is tried again: when the connection is back, and after pauses
  * that grow until a task succeeds.
  */
 export class PendingTasks {
@@ -44,6 +45,7 @@ export class PendingTasks {
   private readonly session: StoreSession;
   private readonly stored: TaskStore;
   private readonly turns: Turns;
+  private readonly corrections = new Corrections();
   private retryAfter = FIRST_RETRY;
   private timer?: ReturnType<typeof setTimeout>;
 
@@ -136,7 +138,7 @@ export class PendingTasks {
 
   private async execute(task: WaitingTask) {
     const isMessage = task.type === 'send-message';
-    const outcome = await (isMessage ? this.sendOnce(task) : carryOut(this.session, task));
+    const outcome = await (isMessage ? this.sendOnce(task) : this.change(task));
     this.retryAfter = FIRST_RETRY;
     this.show(task, await this.stored.settle(task, outcome));
   }
@@ -152,6 +154,15 @@ export class PendingTasks {
     const outcome = await send(this.session, task, message);
     const since = await this.stored.messageOf(task).catch(() => undefined);
     return since && since.status !== 'sending' ? { message: since } : outcome;
+  }
+
+  private async change(task: WaitingTask) {
+    const hasWaited = serverClock.now() - Date.parse(task.createdAt) > FIRST_RETRY;
+    const isOvertaken =
+      hasWaited && (await this.corrections.haveOvertaken(task, this.session.channelOf(task)));
+    const outcome = await (isOvertaken ? leaveToDoctor : carryOut)(this.session, task);
+    this.corrections.note(task, outcome.message);
+    return outcome;
   }
 
   private show(task: PendingTask, { message, late }: Outcome) {

@@ -1,4 +1,5 @@
 import { logFailure } from '../../utils/logFailure';
+import { serverClock } from '../../utils/serverClock';
 import { withTimeout } from '../../utils/withTimeout';
 import { findMessage } from '../chat/findMessage';
 import type { OwnPart } from '../chat/OwnChanges';
@@ -53,7 +54,7 @@ export class TaskStore {
   add(task: PendingTask, message?: ChatMessage, wasDraft = false) {
     // A new message has its place in the conversation, whatever the phone's clock says.
     const time = task.type === 'send-message' ? message?.created_at : undefined;
-    const createdAt = new Date(time ?? Date.now()).toISOString();
+    const createdAt = new Date(time ?? serverClock.now()).toISOString();
     // A deleted message needs none of its other tasks, above all not to be sent.
     if (task.type === 'delete-message') this.drop({ messageId: task.messageId });
     return this.store({ ...task, message, createdAt, hasFiles: hasFiles(task, message) }, wasDraft);

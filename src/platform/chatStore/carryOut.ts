@@ -63,16 +63,20 @@ export const carryOut = async (
 };
 
 /**
- * What becomes of a new message that has waited too long. It may have arrived, with only the answer
- * lost; else the doctor decides whether it still holds, as for one that was refused.
+ * What becomes of a task that has waited too long. It may have been done, with only the answer lost;
+ * else the doctor decides whether it still holds, as for one that was refused.
  */
 export const leaveToDoctor = async (
   session: StoreSession,
   task: PendingTask,
-  message: ChatMessage,
+  newMessage?: ChatMessage,
 ): Promise<Outcome> => {
   const channel = session.channelOf(task);
+  if (!newMessage) {
+    const message = await afterRefusal(channel, task);
+    return { message: message && { ...message, cid: channel.cid } };
+  }
   const found = await unlessRefused(channel.getMessages([task.messageId]));
   const [arrived] = found?.messages ?? [];
-  return { message: { ...(arrived ?? { ...message, status: 'failed' }), cid: channel.cid } };
+  return { message: { ...(arrived ?? { ...newMessage, status: 'failed' }), cid: channel.cid } };
 };
