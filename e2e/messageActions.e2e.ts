@@ -10,7 +10,7 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
 /** The message in the conversation, not what stands in the box or in the list of chats behind it */
-const message = (page: Page, text: string) =>
+const message = (page: Page, text: string | RegExp) =>
   page.locator('.message-area').getByText(text, { exact: true }).filter({ visible: true }).last();
 
 const choose = async (page: Page, text: string, action: string) => {
@@ -44,7 +44,7 @@ test('a doctor reacts, answers, quotes, edits and deletes, and the other sees it
   assert.ok(await until(async () => (await box(page).inputValue()) === 'Giường 12 kali 6,2'));
   await write(page, 'Giường 14 kali 6,2');
   await message(colleague, 'Giường 14 kali 6,2').waitFor();
-  await message(colleague, 'Đã sửa').waitFor();
+  await message(colleague, /^Đã sửa \d\d:\d\d$/).waitFor();
 
   await choose(colleague, 'Giường 14 kali 6,2', 'Trả lời tin nhắn');
   await write(colleague, 'Đo lại sau 2h');

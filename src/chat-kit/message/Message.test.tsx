@@ -34,11 +34,13 @@ test('an answer that has failed can be found also when it is the first', () => {
   expect(screen.getByRole('button', way)).toBeOnTheScreen();
 });
 
-test('nobody changes a text or its photos unseen, whatever his app leaves out', () => {
+test('a change is told with its time, since answers may have come before it', () => {
   draw();
-  expect(screen.queryByText('Đã sửa')).toBeNull();
-  draw({ edited_at: new Date(8) });
-  expect(screen.getByText('Đã sửa')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Đã sửa/)).toBeNull();
+  draw({ created_at: new Date(2026, 1, 3, 9, 5), edited_at: new Date(2026, 1, 3, 9, 20) });
+  expect(screen.getByText('Đã sửa 09:20')).toBeOnTheScreen();
+  draw({ created_at: new Date(2026, 1, 3, 9, 5), edited_at: new Date(2026, 1, 4, 7, 0) });
+  expect(screen.getByText('Đã sửa 07:00 04/02/2026')).toBeOnTheScreen();
 });
 
 test.each<[what: string, DecryptedText]>([
@@ -46,5 +48,5 @@ test.each<[what: string, DecryptedText]>([
   ['a text that nobody can read', { failure: new Error('another key') }],
 ])('nobody exchanges a photo unseen beside %s', (_, decrypted) => {
   draw({ text: 'sealed', edited_at: new Date(8) }, decrypted);
-  expect(screen.getByText('Đã sửa')).toBeOnTheScreen();
+  expect(screen.getByText(/^Đã sửa/)).toBeOnTheScreen();
 });

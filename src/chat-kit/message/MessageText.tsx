@@ -9,6 +9,7 @@ import { useChatContext } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
+import { EditedMark } from './EditedMark';
 import { markdown } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
 import type { MessageTextState } from './useMessageText';
@@ -51,7 +52,7 @@ export const MessageText = ({
     return shown && markdown(shown, around);
   }, [shown, mentioned_users]);
 
-  const edited = isEdited ? <TranslatedText tx="Channel.edited" style={chatTexts.caption} /> : null;
+  const edited = isEdited ? <EditedMark message={message} /> : null;
   if (failure)
     return (
       <Pressable

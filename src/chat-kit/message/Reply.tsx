@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
-import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { translate } from '../../i18n/i18n';
 import { useText } from '../../i18n/useText';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
@@ -13,6 +12,7 @@ import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
 import { deletedText } from '../texts/deletedText';
 import { userName } from '../texts/userName';
+import { EditedMark } from './EditedMark';
 import { brief } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
 import { useMessageText } from './useMessageText';
@@ -67,9 +67,7 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
         <Text numberOfLines={3} style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}>
           {content()}
         </Text>
-        {isEdited && !isDeleted ? (
-          <TranslatedText tx="Channel.edited" style={chatTexts.caption} />
-        ) : null}
+        {isEdited && !isDeleted ? <EditedMark message={message} /> : null}
       </View>
     </View>
   );
