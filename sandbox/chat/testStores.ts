@@ -31,13 +31,14 @@ export const write = async (
   text: string,
   attachments: ChatAttachment[] = [],
 ) => {
+  const created_at = channel.timeForNew();
   const message: ChatMessage = {
-    id: newMessageId(crypto.randomUUID(), channel.state.known),
+    id: newMessageId(crypto.randomUUID(), channel.state.known, created_at),
     text,
     attachments,
     type: 'regular',
     user: client.user,
-    created_at: channel.timeForNew(),
+    created_at,
   };
   await store.sendMessage(channel, message);
   return message;

@@ -10,13 +10,16 @@ export const newMessage = (
   channel: ChatChannel,
   user: ChatUser | undefined,
   message: MessageToSend,
-): ChatMessage => ({
-  ...message,
-  id: newMessageId(newUUID(), channel.state.known),
-  type: 'regular',
-  status: 'sending',
-  user,
-  created_at: channel.timeForNew(),
-  mentioned_users: mentionedUsers(channel.state, message),
-  quoted_message: findMessage(channel.state, message.quoted_message_id ?? ''),
-});
+): ChatMessage => {
+  const created_at = channel.timeForNew();
+  return {
+    ...message,
+    id: newMessageId(newUUID(), channel.state.known, created_at),
+    type: 'regular',
+    status: 'sending',
+    user,
+    created_at,
+    mentioned_users: mentionedUsers(channel.state, message),
+    quoted_message: findMessage(channel.state, message.quoted_message_id ?? ''),
+  };
+};

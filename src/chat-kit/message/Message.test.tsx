@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
+import { newMessageId } from '../../platform/chat/seenUntil';
 import type { DecryptedText } from '../../platform/encryption/DecryptedTexts';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
@@ -41,6 +42,15 @@ test('a change is told with its time, since answers may have come before it', ()
   expect(screen.getByText('Đã sửa 09:20')).toBeOnTheScreen();
   draw({ created_at: new Date(2026, 1, 3, 9, 5), edited_at: new Date(2026, 1, 4, 7, 0) });
   expect(screen.getByText('Đã sửa 07:00 04/02/2026')).toBeOnTheScreen();
+});
+
+test('a message that has waited for a connection says when it was written', () => {
+  const written = new Date(2026, 1, 3, 9, 5);
+  const id = newMessageId('0b8f7a52-6c1d-4e3f-9a2b-5d4c3e2f1a0b', [], written);
+  draw({ id, created_at: new Date(2026, 1, 3, 9, 6) });
+  expect(screen.queryByText(/^Viết lúc/)).toBeNull();
+  draw({ id, created_at: new Date(2026, 1, 3, 14, 0) });
+  expect(screen.getByText('Viết lúc 09:05')).toBeOnTheScreen();
 });
 
 test.each<[what: string, DecryptedText]>([

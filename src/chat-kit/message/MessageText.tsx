@@ -10,6 +10,7 @@ import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
 import { EditedMark } from './EditedMark';
+import { LateMark } from './LateMark';
 import { markdown } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
 import type { MessageTextState } from './useMessageText';
@@ -52,7 +53,12 @@ export const MessageText = ({
     return shown && markdown(shown, around);
   }, [shown, mentioned_users]);
 
-  const edited = isEdited ? <EditedMark message={message} /> : null;
+  const marks = (
+    <>
+      <LateMark message={message} />
+      {isEdited ? <EditedMark message={message} /> : null}
+    </>
+  );
   if (failure)
     return (
       <Pressable
@@ -61,7 +67,7 @@ export const MessageText = ({
         onLongPress={onLongPress}
       >
         <WhyUnreadable channel={channel} failure={failure} />
-        {edited}
+        {marks}
       </Pressable>
     );
   return (
@@ -74,7 +80,7 @@ export const MessageText = ({
       {shown === text ? null : (
         <TextButton tx="CircleDetail.seeMore" onPress={onReadOn} style={styles.more} />
       )}
-      {edited}
+      {marks}
     </>
   );
 };

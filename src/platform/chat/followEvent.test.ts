@@ -54,7 +54,7 @@ test('what a colleague writes while the doctor’s own message waits stays unrea
     const channel = { ...data, last_message_at: last };
     return { channel, messages, read } as unknown as ChannelQueryResult;
   };
-  const own = { ...message(2), id: newMessageId(UUID, [message(1)]), user: { id: '1' } };
+  const own = { ...message(2), id: newMessageId(UUID, [message(1)], at(2)), user: { id: '1' } };
   const sent = { ...own, created_at: at(5) };
   const tell = (told: ChatMessage) => channel.hear({ type: 'message.new', message: told });
 
@@ -82,7 +82,7 @@ test('what a colleague writes while the doctor’s own message waits stays unrea
 test('what was read before his own message arrived is read after a restart, too', () => {
   const client = { userID: '1', dispatch: () => {} } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
-  const own = { ...message(5), id: newMessageId(UUID, [message(1)]), user: { id: '1' } };
+  const own = { ...message(5), id: newMessageId(UUID, [message(1)], at(2)), user: { id: '1' } };
   channel.hydrate({
     channel: { id: 'ward', cid: 'messaging:ward', last_message_at: at(5) },
     messages: [message(1), message(3), own],
@@ -98,7 +98,7 @@ test('a colleague has seen what he had before him, not all that came before his 
     'ward',
   );
   const [first, next] = [1, 3].map((minute) => ({ ...message(minute), user: { id: '1' } }));
-  const answer = { ...message(5), id: newMessageId(UUID, [message(1)]) };
+  const answer = { ...message(5), id: newMessageId(UUID, [message(1)], at(2)) };
   const marks = () => channel.state.read['2']?.last_read;
   const load = (messages: unknown[], last_read: Date) => {
     const read = [{ user: { id: '2' }, last_read, unread_messages: 0 }];

@@ -1,22 +1,33 @@
 import { isUnsent } from './isUnsent';
 import type { ChatMessage } from './records';
 
+type Sent = Pick<ChatMessage, 'id' | 'created_at'>;
+
+const inHex = (value: number, length: number) =>
+  Math.floor(value).toString(16).padStart(length, '0');
+
 /**
  * The id of a new message, made of a random UUID. It begins with the time of the newest one that its
  * writer has before him: he hasn't seen what comes while his own waits for a connection, though the
- * service takes that for read.
+ * service takes that for read. It ends with the second in which he wrote it.
  */
-export const newMessageId = (uuid: string, known: ChatMessage[]) => {
+export const newMessageId = (uuid: string, known: ChatMessage[], written: Date) => {
   const last = known.findLast((message) => !isUnsent(message));
-  const time = Number(last?.created_at ?? 0)
-    .toString(16)
-    .padStart(12, '0');
-  return `${time.slice(0, 8)}-${time.slice(8)}-7${uuid.slice(15)}`;
+  const time = inHex(Number(last?.created_at ?? 0), 12);
+  const second = inHex(Number(written) / 1000, 8);
+  return `${time.slice(0, 8)}-${time.slice(8)}-7${uuid.slice(15, 19)}e${uuid.slice(20, 28)}${second}`;
 };
 
 /** Up to when the writer of a message had read. With any other id, only the service knows. */
-export const seenUntil = ({ id, created_at }: Pick<ChatMessage, 'id' | 'created_at'>) => {
+export const seenUntil = ({ id, created_at }: Sent) => {
   const [, start, end] = /^([\da-f]{8})-([\da-f]{4})-7/.exec(id) ?? [];
   const sent = Number(new Date(created_at));
   return new Date(start ? Math.min(Number.parseInt(`${start}${end}`, 16), sent) : sent);
+};
+
+/** When a message was written, if its id tells. */
+export const writtenAt = ({ id }: Pick<Sent, 'id'>) => {
+  const [, second] =
+    /^[\da-f]{8}-[\da-f]{4}-7[\da-f]{3}-e[\da-f]{3}-[\da-f]{4}([\da-f]{8})$/.exec(id) ?? [];
+  return second ? new Date(Number.parseInt(second, 16) * 1000) : undefined;
 };

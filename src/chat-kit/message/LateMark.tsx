@@ -1,0 +1,24 @@
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import type { ChatMessage } from '../../platform/chat/records';
+import { writtenAt } from '../../platform/chat/seenUntil';
+import { chatTexts } from '../base/chatTexts';
+import { momentText } from './momentText';
+
+/** In milliseconds: phones' clocks are off by as much, and it changes little. */
+const SOON = 2 * 60_000;
+
+/**
+ * When a message was written that has waited for a connection. The service knows only when it arrived,
+ * and "10 units now" may be hours old.
+ */
+export const LateMark = ({ message }: { message: ChatMessage }) => {
+  const written = writtenAt(message);
+  if (!written || Number(new Date(message.created_at)) - Number(written) < SOON) return null;
+  return (
+    <TranslatedText
+      tx="Channel.writtenAt"
+      option={{ time: momentText(written, message) }}
+      style={chatTexts.caption}
+    />
+  );
+};
