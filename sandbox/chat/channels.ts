@@ -43,6 +43,7 @@ export class Channel {
   pinned: Message[] = [];
   updated_at: Date;
   last_message_at?: Date;
+  corrected_at?: Date;
   truncated_at?: Date;
   frozen = false;
   /** Seconds between two messages of one user */
@@ -101,12 +102,16 @@ export class Channel {
     this.markRead(author, created_at);
   }
 
-  /** Whether he may not have seen the latest message before: writing one counts as having read all. */
+  /**
+   * Whether he may not have seen the latest message or correction before: writing one counts as having
+   * read all.
+   */
   markRead(account: number, time: Date) {
     const read = this.reads.get(account);
     if (!read) return false;
     this.reads.set(account, { last_read: time, unread: 0 });
-    return read.unread > 0 || read.last_read <= (this.last_message_at ?? 0);
+    const latest = Math.max(Number(this.last_message_at ?? 0), Number(this.corrected_at ?? 0));
+    return read.unread > 0 || Number(read.last_read) <= latest;
   }
 
   truncate(time: Date) {

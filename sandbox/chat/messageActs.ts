@@ -196,6 +196,7 @@ export const edit = (id: string, sent: MessageToSend, editor: Viewer) => {
   if (sent.quoted_message_id) message.quoted = quoted;
   touch(channel, message);
   message.edited_at = message.updated_at;
+  channel.corrected_at = message.edited_at;
   showMessage(channel, 'message.updated', message);
   return message;
 };

@@ -12,9 +12,12 @@ export const newMessage = (
   message: MessageToSend,
 ): ChatMessage => {
   const created_at = channel.timeForNew();
+  const { known, isBehind } = channel.state;
+  // Else messages before the correction may be missing here.
+  const corrected = channel.isUpToDate && !isBehind ? channel.lastCorrection() : 0;
   return {
     ...message,
-    id: newMessageId(newUUID(), channel.state.known, created_at),
+    id: newMessageId(newUUID(), known, created_at, corrected),
     type: 'regular',
     status: 'sending',
     user,

@@ -2,6 +2,7 @@ import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
+import { saidAt } from '../../platform/chat/saidAt';
 import { localTime } from '../../utils/dates';
 import { DAY, LOCAL_TIME } from '../../utils/timeFormats';
 import { beginningOf } from '../message/parseText';
@@ -39,8 +40,8 @@ export const dateTextOf = (message?: ChatMessage) => {
 };
 
 /**
- * Read by anybody else since it was written: a later reaction doesn't take that back. One that has
- * failed counts for the whole channel, or it would be forgotten below what others write.
+ * Read by anybody else since it was written or corrected: a later reaction doesn't take that back. One
+ * that has failed counts for the whole channel, or it would be forgotten below what others write.
  */
 export const readStatusOf = (
   message: ChatMessage | undefined,
@@ -51,8 +52,7 @@ export const readStatusOf = (
   if (message && isWaiting(message)) return MessageReadStatus.SENDING;
   if (!message || message.user?.id !== ownId || data.config?.read_events === false)
     return MessageReadStatus.NOT_SENT_BY_CURRENT_USER;
-  const time = new Date(message.created_at).getTime();
-  const isRead = readMarksOf(state, ownId).some((mark) => mark >= time);
+  const isRead = readMarksOf(state, ownId).some((mark) => mark >= saidAt(message));
   return isRead ? MessageReadStatus.READ : MessageReadStatus.UNREAD;
 };
 

@@ -39,8 +39,10 @@ test('the others count as readers up to their read marks, but for answers in a t
       message('1', '22T08:15'),
       reply,
       { ...reply, show_in_channel: true },
+      { ...message('1', '22T07:00'), edited_at: '2026-12-22T08:15' },
     ],
     marks,
   );
-  expect(rows.map(({ readBy }) => readBy)).toEqual([2, 1, 0, 1]);
+  // Who has read a dose before it was corrected hasn't read the new one.
+  expect(rows.map(({ readBy }) => readBy)).toEqual([2, 1, 0, 1, 1]);
 });

@@ -1,5 +1,6 @@
 import { isNews } from '../../platform/chat/isNews';
 import type { ChatMessage } from '../../platform/chat/records';
+import { saidAt } from '../../platform/chat/saidAt';
 import { isUnread } from '../channel/firstUnread';
 
 type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
@@ -44,7 +45,7 @@ const styleOf = (isTop: boolean, isBottom: boolean): GroupStyle => {
  * hasn't seen them.
  */
 const countReaders = (message: ChatMessage, readMarks: number[]) =>
-  isNews(message) ? readMarks.filter((mark) => mark >= timeOf(message).getTime()).length : 0;
+  isNews(message) ? readMarks.filter((mark) => mark >= saidAt(message)).length : 0;
 
 /** How the conversation shows its messages, the oldest first. */
 export const messageRows = (

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { createStore } from 'zustand/vanilla';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
 import { CoverContext, createCover } from '../attachments/cover';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { useReading } from './useReading';
@@ -31,4 +32,12 @@ test('what the doctor has before him counts as read, even if one request fails',
   expect(request).toHaveBeenCalledTimes(1);
   await hear('b');
   expect(request).toHaveBeenCalledTimes(2);
+
+  // Its author learns that the new dose has been read.
+  const [message] = channel.state.messages;
+  const edited_at = new Date(Date.now() + 1000);
+  await act(async () =>
+    channel.hear({ type: 'message.updated', message: { ...message, edited_at } as ChatMessage }),
+  );
+  expect(request).toHaveBeenCalledTimes(3);
 });

@@ -27,6 +27,11 @@ export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
   const isAppShown = useIsAppShown();
   const isCovered = useStore(useCover(), ({ gallery }) => !!gallery);
   const unread = useHeard(channel, () => channel.countUnread());
+  // Whoever has corrected a dose is to know who has seen the new one.
+  const correction = useHeard(channel, () => {
+    const time = channel.lastCorrection();
+    return time > Number(channel.lastRead()) ? time : 0;
+  });
   const isLive = useHeard(channel, () => channel.isUpToDate && !channel.state.isBehind);
   const isMuted = useHeard(channel, () => channel.muteStatus().muted);
   const isReadable = !!useHasKeys(channel);
@@ -40,8 +45,8 @@ export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
 
   // For each message again: an earlier request may have failed.
   useEffect(() => {
-    if (isReading && unread > 0) channel.markRead().catch(() => {});
-  }, [isReading, unread, channel]);
+    if (isReading && (unread > 0 || correction > 0)) channel.markRead().catch(() => {});
+  }, [isReading, unread, correction, channel]);
 
   const [forget] = useState(() => () => setMissed((held) => ({ ...held, since: null })));
   return { unreadSince: isMuted ? null : missed.since, forgetUnread: forget };

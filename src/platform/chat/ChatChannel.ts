@@ -149,6 +149,13 @@ export class ChatChannel extends ChannelCalls {
     return this.ownRead?.unread_messages ?? 0;
   }
 
+  /** When others last corrected what is loaded, in milliseconds */
+  lastCorrection() {
+    const { userID } = this.client;
+    const others = this.state.messages.filter((message) => message.user?.id !== userID);
+    return Math.max(0, ...others.map(({ edited_at }) => Number(new Date(edited_at ?? 0))));
+  }
+
   /** The newest one that is known, also while an older part of the channel is loaded. */
   lastMessage() {
     return this.state.lastMessage;
@@ -177,7 +184,8 @@ export class ChatChannel extends ChannelCalls {
     if (!last) return;
     // The service tells nothing if it took all for read before the doctor had seen it. The very time of
     // his own message would count as that guess when the stored chat is opened again.
-    const received_at = new Date(Number(last.created_at) + 1).toISOString();
+    const seen = Math.max(Number(last.created_at), this.lastCorrection());
+    const received_at = new Date(seen + 1).toISOString();
     this.hear({ type: 'message.read', cid: this.cid, user: this.client.user, received_at });
   }
 

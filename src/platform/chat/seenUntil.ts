@@ -7,13 +7,13 @@ const inHex = (value: number, length: number) =>
   Math.floor(value).toString(16).padStart(length, '0');
 
 /**
- * The id of a new message, made of a random UUID. It begins with the time of the newest one that its
- * writer has before him: he hasn't seen what comes while his own waits for a connection, though the
- * service takes that for read. It ends with the second in which he wrote it.
+ * The id of a new message, made of a random UUID. It begins with the time of the newest one, or of the
+ * last correction, that its writer has before him: he hasn't seen what comes while his own waits for a
+ * connection, though the service takes that for read. It ends with the second in which he wrote it.
  */
-export const newMessageId = (uuid: string, known: ChatMessage[], written: Date) => {
+export const newMessageId = (uuid: string, known: ChatMessage[], written: Date, corrected = 0) => {
   const last = known.findLast((message) => !isUnsent(message));
-  const time = inHex(Number(last?.created_at ?? 0), 12);
+  const time = inHex(Math.max(Number(last?.created_at ?? 0), corrected), 12);
   const second = inHex(Number(written) / 1000, 8);
   return `${time.slice(0, 8)}-${time.slice(8)}-7${uuid.slice(15, 19)}e${uuid.slice(20, 28)}${second}`;
 };
