@@ -54,7 +54,7 @@ export const CareplanList = ({ plans, search, showBack, headerButton, children }
         renderRow={(plan) => <CareplanListItem item={plan} onPress={markRead} />}
         emptyComponent={
           <EmptyList
-            label={t('CareplanListNew.noCareplan')}
+            label={t(search.keyword ? 'WorkspaceChatList.noResult' : 'CareplanListNew.noCareplan')}
             imageComponent={
               <Image
                 source={Images.BASE_DOCUMENT}
