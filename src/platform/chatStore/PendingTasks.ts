@@ -36,9 +36,9 @@ const isOutdated = ({ createdAt }: WaitingTask) =>
  * Order: the tasks in a channel are carried out one after the other; `Turns` says what a long upload
  * does to the others. Channels don't wait for each other.
  *
- * Retries: what the service refuses isn't tried again, nor a message from the shift before, nor a change
- * of one that the doctor has corrected elsewhere since. After any other failure, everything that is left is tried again: when the connection is back, and after pauses
- * that grow until a task succeeds.
+ * Retries: what the service refuses isn't tried again, nor a message from the shift before, nor a
+ * change of one that the doctor has corrected elsewhere since. After any other failure, everything that
+ * is left is tried again: when the connection is back, and after pauses that grow until a task succeeds.
  */
 export class PendingTasks {
   readonly files: FileSender;

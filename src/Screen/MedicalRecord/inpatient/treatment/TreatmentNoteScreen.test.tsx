@@ -72,8 +72,7 @@ it('shows a colleague’s newer note to who left his own before the answer came'
   expect(openRoute()).toBe('Before');
   await act(async () => resolve(envelope({})));
   // Another patient may be on the screen by now.
-  expect(tell).not.toHaveBeenCalled();
-  expect(alert.mock.lastCall?.[0]).toBe('Ghi chú: Hoa');
+  expect(tell).toHaveBeenCalledWith('Ghi chú: Hoa', expect.anything());
 
   note = 'DỊ ỨNG PENICILLIN';
   await openAnew();
