@@ -50,6 +50,12 @@ const writeToHimself = async (page: Page, text: string) => {
   );
 };
 
+const signOut = async (page: Page) => {
+  await page.getByRole('tab', { name: 'Tài khoản' }).click();
+  await page.getByRole('button', { name: 'Đăng xuất' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
+};
+
 test('after a sign-out the phone belongs to whoever signs in next', async () => {
   const page = await signIn('conference@zeva.test');
   await receives(page, 'conference@zeva.test', 'Cho người trước');
@@ -58,9 +64,7 @@ test('after a sign-out the phone belongs to whoever signs in next', async () => 
   assert.ok(session.AUTH_STACK, 'the meeting room finds the session');
   assert.doesNotMatch(JSON.stringify(session), /jwtToken/);
 
-  await page.getByRole('tab', { name: 'Tài khoản' }).click();
-  await page.getByRole('button', { name: 'Đăng xuất' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
+  await signOut(page);
   await page.getByLabel('Địa chỉ email').waitFor();
   assert.ok(await until(async () => (await keysOn(page)).length === 0));
   const left = Object.keys(await stored(page)).join();
@@ -70,4 +74,16 @@ test('after a sign-out the phone belongs to whoever signs in next', async () => 
   await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
   await receives(page, 'hospital@zeva.test', 'Cho người sau');
   assert.equal(await push('conference@zeva.test', 'Đến muộn'), false);
+});
+
+test('whoever closes the page while a dead line holds up his sign-out has left all the same', async () => {
+  const page = await signIn('conference@zeva.test');
+  await page.route(/\/api\//, () => {});
+  await signOut(page);
+  assert.ok(await until(async () => 'ending-session' in (await stored(page))));
+  await page.unrouteAll();
+  await page.reload();
+  await page.getByLabel('Địa chỉ email').waitFor();
+  assert.deepEqual(await keysOn(page), []);
+  assert.doesNotMatch(Object.keys(await stored(page)).join(), /AUTH_STACK|ending/);
 });

@@ -15,6 +15,7 @@ import { RootNavigator } from './navigator/RootNavigator';
 import { CallStrip } from './Screen/Calls/CallStrip';
 import { VoiceCalls } from './Screen/Calls/VoiceCalls';
 import { MeetOverlay } from './Screen/Mdt/overlay/MeetOverlay';
+import { finishSignOut } from './session/signOut';
 import { persistor, store } from './store/store';
 import { useStartUp } from './useStartUp';
 import { queryClient } from './utils/queryClient';
@@ -47,10 +48,12 @@ const App = () => {
   );
 };
 
+const getReady = async () => void (await Promise.all([languageReady, finishSignOut()]));
+
 /** The app starts once the stored slices are back, so that its first steps know who is signed in. */
 export const AppRoot = () => (
   <Provider store={store}>
-    <PersistGate persistor={persistor} onBeforeLift={async () => void (await languageReady)}>
+    <PersistGate persistor={persistor} onBeforeLift={getReady}>
       <KeyboardHost>
         <App />
       </KeyboardHost>

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { systemCallScreen } from '../platform/calls/systemCallScreen';
+import { secretStorage } from '../platform/secrets/secretStorage';
 import {
   clearDoctorInfoReducer,
   SetWorkspaceAction,
@@ -152,6 +153,9 @@ const cleanUp = async () => {
  */
 export const endSession = joinable(cleanUp);
 
+/** Holds the token of a session that its doctor is ending. */
+const ENDING = 'ending-session';
+
 /**
  * The doctor signs out himself: his calls end, unsaved texts are dropped, and his other browser tabs
  * sign out too.
@@ -161,10 +165,24 @@ export const signOut = async () => {
   systemCallScreen.endAllCalls();
   // On a dead line the services take their time, and he may have gone by then.
   void tellOtherTabs('signing out');
-  const doctor = currentSession()?.userID;
+  const session = currentSession();
+  const isNoted =
+    session && attempt('Sign-out, note', () => secretStorage.setItem(ENDING, session.jwtToken));
   // Before the end, which would store them and spare their files
   drafts.forget();
   await endSession();
-  if (doctor) await attempt('Sign-out, what was left', () => leftBehind.forget(doctor));
+  await isNoted;
+  await attempt('Sign-out, note', () => secretStorage.removeItem(ENDING));
+  if (session) await attempt('Sign-out, what was left', () => leftBehind.forget(session.userID));
   await tellOtherTabs('signed out');
 };
+
+/**
+ * At the start of the app: on a dead line a sign-out takes its time, and its doctor may have closed the
+ * app meanwhile. Whoever opens it next would be signed in as him.
+ */
+export const finishSignOut = () =>
+  attempt('Sign-out, the rest', async () => {
+    const token = getToken();
+    if (token && token === (await secretStorage.getItem(ENDING))) await signOut();
+  });
