@@ -51,13 +51,17 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
   assert.equal(await paper.title(), 'ZEVA Pro');
   await other.reload();
   await other.getByRole('tablist').waitFor();
+  const atHospital = address().replace('localhost', '127.0.0.1');
+  const study = other.waitForEvent('popup');
+  await openRoute(other, 'PacsViewer', { title: 'CT', url: `${atHospital}/favicon.ico` });
+  const lent = [paper, await study];
   await openRoute(other, 'WorkspaceAttendScreen');
   await other.getByRole('textbox').fill('KHOA01');
 
-  const isClosed = paper.waitForEvent('close');
+  const areClosed = Promise.all(lent.map((tab) => tab.waitForEvent('close')));
   await signOut(page, /^Một thẻ khác của trình duyệt còn nội dung chưa lưu/);
   await other.getByLabel('Địa chỉ email').waitFor();
-  await isClosed;
+  await areClosed;
   assert.deepEqual(questions, []);
 
   await signInOn(page, 'conference@zeva.test');

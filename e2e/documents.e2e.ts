@@ -91,5 +91,5 @@ test('a doctor opens an imaging study, and hears when its pictures can’t be fo
   await text(page, 'Không lấy được đường dẫn của PACS').waitFor();
   await button(page, 'OK').click();
   await study.click();
-  await page.frameLocator('iframe').getByText('CR-240311').waitFor();
+  await page.frameLocator('iframe[title]').getByText('CR-240311').waitFor();
 });

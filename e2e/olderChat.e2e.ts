@@ -139,7 +139,7 @@ test("the hospitals' chat asks the app for codes, health records and papers", as
   const page = await signIn('hospital@zeva.test');
   await page.getByRole('tab', { name: 'Chat' }).click();
   await page.getByRole('button', { name: /ZEVA Chat/ }).click();
-  const chat = page.frameLocator('iframe');
+  const chat = page.frameLocator('iframe[title]');
   const patient = chat.getByRole('link');
   await patient.click();
   await chat.getByRole('button', { name: 'Mã QR của cuộc trò chuyện' }).click();

@@ -1,4 +1,4 @@
-import { closePapers } from './viewFile.web';
+import { closeLentTabs } from './lentTabs.web';
 
 /** A browser forgets them with the pages that show them. */
-export const clearTemporaryFiles = async () => closePapers();
+export const clearTemporaryFiles = async () => closeLentTabs();

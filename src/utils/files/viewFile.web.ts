@@ -1,22 +1,10 @@
 import { fetchBlob } from './fetchBlob';
+import { lendTab } from './lentTabs.web';
 import { saveBlob, temporaryUrl } from './saveBlob';
 import type { ViewOptions } from './viewOptions';
 
 /** Pages and drawings are left out: a script in them would run as a part of the app. */
 const SHOWN = /^(application\/pdf|image\/(png|jpeg|gif|webp))$/;
-
-/** Those without `public/paper.html` */
-const bareTabs = new Set<Window>();
-
-/**
- * The next doctor at a computer mustn't find what the last one has looked at. Each tab with a paper
- * hears of it by itself, since the one that opened it may be closed or loaded anew.
- */
-export const closePapers = () => {
-  new BroadcastChannel('papers').postMessage('close');
-  for (const tab of bareTabs) tab.close();
-  bareTabs.clear();
-};
 
 /** The browsers of iPhones and iPads may show no more than the first page of a paper in a frame. */
 const cutsFrames = () => /^Apple/.test(navigator.vendor) && navigator.maxTouchPoints > 0;
@@ -24,11 +12,7 @@ const cutsFrames = () => /^Apple/.test(navigator.vendor) && navigator.maxTouchPo
 /** The tab isn't named after the paper: the browser's history would keep that for whoever comes next. */
 const openTab = (content: Blob, name: string) => {
   const isPicture = content.type.startsWith('image/');
-  if (!isPicture && cutsFrames()) {
-    const tab = window.open(temporaryUrl(content));
-    if (tab) bareTabs.add(tab);
-    return tab;
-  }
+  if (!isPicture && cutsFrames()) return lendTab(window.open(temporaryUrl(content)));
   const tab = window.open('/paper.html') as (Window & typeof globalThis) | null;
   tab?.addEventListener('load', () => {
     const { document, URL } = tab;

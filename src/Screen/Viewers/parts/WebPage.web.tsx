@@ -5,6 +5,7 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { openLentTab } from '../../../utils/files/lentTabs.web';
 import { siteOf } from '../../../utils/honestText';
 import { isOwnAddress } from '../../../utils/isOwnAddress';
 import { isWebAddress } from '../../../utils/isWebAddress';
@@ -43,21 +44,12 @@ const OwnPage = ({ url, title, spinner }: WebPageProps) => {
   );
 };
 
-/** Tells whether the browser lets the app open one. Its page can't reach the app. */
-const openTab = (url: string) => {
-  const tab = window.open();
-  if (!tab) return false;
-  tab.opener = null;
-  tab.location.href = url;
-  return true;
-};
-
 /** Some browsers open a tab only right after a press. */
 const OutsidePage = ({ url }: WebPageProps) => {
   const screen = useOwnScreen();
   const [isBlocked, setBlocked] = useState(false);
   const open = () => {
-    if (openTab(url)) screen.goBack();
+    if (openLentTab(url)) screen.goBack();
     else setBlocked(true);
   };
   const openAtOnce = useEffectEvent(open);
