@@ -72,6 +72,8 @@ test.each(Object.keys(services) as (keyof typeof services)[])(
       AppUserStore.update('info', { id: 501 });
       queryClient.setQueryData(['patients'], ['Lan']);
       await AsyncStorage.setItem('UPTODATE_RECENTSEARCH', '["lao phổi"]');
+      // The next doctor's ward would lack the beds of all other floors.
+      await AsyncStorage.setItem('LOCATIONS_301', '2');
 
       const isOver = signOut();
       await jest.advanceTimersByTimeAsync(15_000);
@@ -85,6 +87,7 @@ test.each(Object.keys(services) as (keyof typeof services)[])(
       expect(queryClient.getQueryCache().getAll()).toEqual([]);
       expect(await AsyncStorage.getItem('isBVQ')).toBe('0');
       expect(await AsyncStorage.getItem('UPTODATE_RECENTSEARCH')).toBeNull();
+      expect(await AsyncStorage.getItem('LOCATIONS_301')).toBeNull();
       expect(workspace()).toBeNull();
     }
     for (const service of Object.values(services)) expect(service).toHaveBeenCalledTimes(2);

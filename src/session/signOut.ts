@@ -110,14 +110,18 @@ const putCartAway = async (doctor?: number) => {
 const leaveBehind = ({ userID }: Session) =>
   Promise.all([formerWorkspace.keep(userID, store.getState().WorkspaceReducer), drafts.store()]);
 
+/** What the keys begin with: some go on with a workspace. */
 const choices = [
   Constant.CHOSEN_CONSULTING_ROOMS,
   Constant.UPTODATE_RECENTSEARCH,
   Constant.MARKETPLACE_RECENTSEARCH,
+  ...Object.values(Constant.FILTER_STORAGE).map((name) => `${name}_`),
 ];
 
 const forgetChoices = async (doctor?: number) => {
-  await Promise.all([...choices.map((key) => AsyncStorage.removeItem(key)), putCartAway(doctor)]);
+  const keys = await AsyncStorage.getAllKeys();
+  const chosen = keys.filter((key) => choices.some((choice) => key.startsWith(choice)));
+  await Promise.all([AsyncStorage.multiRemove(chosen), putCartAway(doctor)]);
   // Last, since a full browser has no room for it.
   await AsyncStorage.setItem('isBVQ', '0');
 };
