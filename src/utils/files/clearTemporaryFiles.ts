@@ -2,8 +2,14 @@ import { Directory, File, Paths } from 'expo-file-system';
 // biome-ignore lint/plugin: nothing is drawn here
 import { Image } from 'expo-image';
 
-/** Where the pickers, the resizing of photos and waiting messages leave their copies */
-const FOLDERS = ['chat-files', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
+/** Where the pickers, the resizing and sharing of photos, and waiting messages leave their copies */
+const FOLDERS = [
+  'chat-files',
+  'DocumentPicker',
+  'expo-sharing-tmp',
+  'ImageManipulator',
+  'ImagePicker',
+];
 
 /** Photos, films and documents that lie readable on the phone; what `isNeeded` stays. */
 export const clearTemporaryFiles = async (isNeeded: (name: string) => boolean) => {
