@@ -103,11 +103,17 @@ test('who comes to the photos of a chat by a link finds its films among them', a
   await page.getByText('7 of 13').waitFor();
   const play = above(page).getByRole('button', { name: 'Phát' });
   // A click would scroll to it, and so turn the photos, while the film is only on its way.
-  const isThere = async () => {
+  let former: string | undefined;
+  const isAtRest = async () => {
     const box = await play.boundingBox();
-    return !!box && box.x > 0 && box.x + box.width < 390 && box.y > 0 && box.y + box.height < 844;
+    const isInSight =
+      !!box && box.x > 0 && box.x + box.width < 390 && box.y > 0 && box.y + box.height < 844;
+    const place = isInSight ? JSON.stringify(box) : undefined;
+    const hasMoved = place !== former;
+    former = place;
+    return isInSight && !hasMoved;
   };
-  assert.ok(await until(isThere), 'the film is seen');
+  assert.ok(await until(isAtRest), 'the film is seen');
   await play.click();
   await above(page).getByText('00:02').waitFor();
   await button(page, 'Ảnh sau').click();
