@@ -132,6 +132,9 @@ export type PhoneOptions = {
   path?: string;
 };
 
+/** Whose they are, for the phones that later journeys may go on with */
+const owners = new WeakMap<BrowserContext, string>();
+
 /**
  * Starts a sandbox for journeys, and opens phones (browser contexts) on it. Before the next journey
  * they are closed or go home. Errors inside the app fail a journey. Of a failed one a picture stays in
@@ -141,8 +144,6 @@ const createJourneys = () => {
   let sandbox: Awaited<ReturnType<typeof startSandbox>>;
   let browser: Promise<Browser> | undefined;
   const phones = new Set<BrowserContext>();
-  /** Whose they are, for the phones that later journeys may go on with */
-  const owners = new WeakMap<BrowserContext, string>();
   const resting = new Map<string, Page>();
   const faults: string[] = [];
 
@@ -157,8 +158,7 @@ const createJourneys = () => {
   const putDown = async (phone: BrowserContext) => {
     const owner = owners.get(phone);
     const [page, ...others] = phone.pages();
-    if (!owner?.startsWith(doctors.get(phone) ?? '') || !page || resting.has(owner))
-      return close(phone);
+    if (!owner || !page || resting.has(owner)) return close(phone);
     resting.set(owner, page);
     const tidyUp = async () => {
       // First, since the browser can't put a page on the network that is being closed.
@@ -316,9 +316,6 @@ export const journeys = () => {
   return shared;
 };
 
-/** Who signed in last on each phone, by his email */
-const doctors = new WeakMap<BrowserContext, string>();
-
 /** Fills in the sign-in screen, in whatever language it is, and presses the button. */
 export const submitSignIn = async (page: Page, email: string, password = 'zeva-sandbox') => {
   // First, since a form that is still closing may ask for an email address, too.
@@ -331,6 +328,7 @@ export const submitSignIn = async (page: Page, email: string, password = 'zeva-s
 /** Signs in and waits for the app. */
 export const signInOn = async (page: Page, email: string, password?: string) => {
   await submitSignIn(page, email, password);
-  doctors.set(page.context(), email);
+  // Another doctor's phone by now: no later journey of the first one goes on with it.
+  if (!owners.get(page.context())?.startsWith(email)) owners.delete(page.context());
   await page.getByRole('tablist').first().waitFor();
 };
