@@ -6,6 +6,7 @@ import {
   isDomText,
   Text,
 } from '@native-html/render';
+import { endingOf } from '../../../utils/files/remoteFileName';
 import { honestText } from '../../../utils/honestText';
 import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
 import { isOwnFile } from '../../../utils/isOwnFile';
@@ -99,13 +100,13 @@ const isPicture = (address = ''): address is string =>
 const MOST_PICTURES = 20;
 
 /** Of a film, a phone would load all only to draw nothing. */
-const PICTURE_FILE = /\.(avif|bmp|gif|hei[cf]|jpe?g|png|webp)$/i;
+const PICTURE_ENDING = /^(avif|bmp|gif|hei[cf]|jpe?g|png|webp)$/i;
 
 /** Whether a picture that a colleague names is loaded by itself */
 const welcomePictures = () => {
   const known = new Set<string>();
   return (address: string) => {
-    if (!isOwnFile(address) || !PICTURE_FILE.test(address.replace(/[?#].*/s, ''))) return false;
+    if (!isOwnFile(address) || !PICTURE_ENDING.test(endingOf(address))) return false;
     if (known.size < MOST_PICTURES) known.add(address);
     return known.has(address);
   };
