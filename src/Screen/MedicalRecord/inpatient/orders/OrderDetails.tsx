@@ -16,7 +16,7 @@ import { ResultHead, ResultRows } from '../../parts/ResultRows';
 import { wordsOf } from '../../records';
 import { useHospitalRefresh } from '../../useHospitalQuery';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
-import { FORM, openForm } from './openPaper';
+import { FORM, openForm } from './openForm';
 import { type ListedValues, useMedicalOrder, useOrderDocuments, useOrderValues } from './queries';
 import {
   hasResult,

@@ -5,8 +5,9 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { type OwnScreen, useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { getExtensionFromRemoteFile } from '../../../../utils/files/fileTypes';
+import { openPaper } from '../../openPaper';
 import { IconRow } from '../../parts/IconRow';
-import { openPage, openPaper } from './openPaper';
+import { openPage } from './openForm';
 import type { OrderKind } from './records';
 
 const FILE = 1;

@@ -3,7 +3,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { checkFile, getFileName, isDocument, isImage } from '../../../../utils/files/fileTypes';
 import { endingOf } from '../../../../utils/files/remoteFileName';
 import { isWebAddress } from '../../../../utils/isWebAddress';
-import { openPaper } from '../../inpatient/orders/openPaper';
+import { openPaper } from '../../openPaper';
 import { IconRow } from '../../parts/IconRow';
 
 type Props = {
