@@ -20,7 +20,8 @@ export const closeLentTabs = () => new BroadcastChannel(LINE).postMessage('close
  */
 const opener = document.createElement('iframe');
 opener.hidden = true;
-// Whatever gets into it leads the app nowhere.
+// Whatever gets into it leads the app nowhere. The console warns that it could free itself, which only
+// the app's own pages could.
 opener.setAttribute(
   'sandbox',
   'allow-popups allow-popups-to-escape-sandbox allow-same-origin allow-scripts',
