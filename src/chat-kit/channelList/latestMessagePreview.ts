@@ -52,7 +52,8 @@ export const readStatusOf = (
   if (message && isWaiting(message)) return MessageReadStatus.SENDING;
   if (!message || message.user?.id !== ownId || data.config?.read_events === false)
     return MessageReadStatus.NOT_SENT_BY_CURRENT_USER;
-  const isRead = readMarksOf(state, ownId).some((mark) => mark >= saidAt(message));
+  const time = saidAt(message);
+  const isRead = readMarksOf(state, ownId).some((mark) => mark >= time);
   return isRead ? MessageReadStatus.READ : MessageReadStatus.UNREAD;
 };
 

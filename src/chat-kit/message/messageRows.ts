@@ -44,8 +44,10 @@ const styleOf = (isTop: boolean, isBottom: boolean): GroupStyle => {
  * "Read" marks say nothing about replies that are only in a thread: whoever reads the channel
  * hasn't seen them.
  */
-const countReaders = (message: ChatMessage, readMarks: number[]) =>
-  isNews(message) ? readMarks.filter((mark) => mark >= saidAt(message)).length : 0;
+const countReaders = (message: ChatMessage, readMarks: number[]) => {
+  const time = saidAt(message);
+  return isNews(message) ? readMarks.filter((mark) => mark >= time).length : 0;
+};
 
 /** How the conversation shows its messages, the oldest first. */
 export const messageRows = (

@@ -19,6 +19,7 @@ import type {
   NewChannelData,
   OwnUser,
 } from './records';
+import { saidAt } from './saidAt';
 import { takeOver } from './takeOver';
 import type { PageUse } from './takePage';
 
@@ -152,8 +153,10 @@ export class ChatChannel extends ChannelCalls {
   /** When others last corrected what is loaded, in milliseconds */
   lastCorrection() {
     const { userID } = this.client;
-    const others = this.state.messages.filter((message) => message.user?.id !== userID);
-    return Math.max(0, ...others.map(({ edited_at }) => Number(new Date(edited_at ?? 0))));
+    const corrected = this.state.messages.filter(
+      ({ edited_at, user }) => edited_at && user?.id !== userID,
+    );
+    return Math.max(0, ...corrected.map(saidAt));
   }
 
   /** The newest one that is known, also while an older part of the channel is loaded. */
