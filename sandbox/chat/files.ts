@@ -93,7 +93,7 @@ export const sampleFile = (
   size?: { width: number; height: number },
 ) => {
   files.set(SAMPLES + name, async () => ({ content: await content(), type: typeOf(name) }));
-  return `/files/${SAMPLES}${encodeURIComponent(name)}${size ? `?oh=${size.height}&ow=${size.width}` : ''}`;
+  return addressOf(SAMPLES + encodeURIComponent(name), size);
 };
 
 const RESULT = { width: 900, height: 1000 };
