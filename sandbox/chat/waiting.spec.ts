@@ -177,7 +177,8 @@ test('a correction from a phone without a connection does not undo a later one f
   await until(async () => (await app.store.countUnsent()) === 0);
 
   await app.client.disconnect();
-  mock.timers.enable({ apis: ['Date'], now: Date.now() - 60_000 });
+  // The phone's clock is fast, which it doesn't know yet.
+  mock.timers.enable({ apis: ['Date'], now: Date.now() + 3600_000 });
   await control('fail', { path: 'chat/messages/', status: '0' });
   await app.store.editMessage(here(), { id: stopped.id, text: 'Heparin 2500 đơn vị' });
   await app.store.editMessage(here(), { id: kept.id, text: 'Kali 15 mEq' });

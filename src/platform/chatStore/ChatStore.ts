@@ -169,18 +169,24 @@ export class ChatStore {
 
   async editMessage(channel: ChatChannel, edit: MessageToSend & { id: string }) {
     const { id } = edit;
-    await this.act(
-      channel,
-      { ...taskOn(channel, id), type: 'update-message', payload: [{ ...messageToSend(edit), id }] },
-      findMessage(channel.state, id),
-    );
+    const message = findMessage(channel.state, id);
+    const task: PendingTask = {
+      ...taskOn(channel, id),
+      type: 'update-message',
+      payload: [{ ...messageToSend(edit), id }, message?.edited_at],
+    };
+    await this.act(channel, task, message);
   }
 
   async deleteMessage(channel: ChatChannel, shown: ChatMessage) {
     const { cid } = channel;
     const message = findMessage(channel.state, shown.id) ?? shown;
-    const { id } = message;
-    const task: PendingTask = { ...taskOn(channel, id), type: 'delete-message', payload: [] };
+    const { id, edited_at } = message;
+    const task: PendingTask = {
+      ...taskOn(channel, id),
+      type: 'delete-message',
+      payload: [edited_at],
+    };
     if (isUnsent(message)) {
       this.session.tellGone(cid, id);
       void this.tasks.files.drop(message);

@@ -1,4 +1,4 @@
-import type { ChatMessage, MessageToSend } from '../chat/records';
+import type { ChatMessage, MessageToSend, Time } from '../chat/records';
 
 /** Something that the doctor has done and the service hasn't confirmed, or has refused. */
 export type PendingTask = {
@@ -6,8 +6,10 @@ export type PendingTask = {
   channelType: string;
   messageId: string;
 } & (
-  | { type: 'send-message' | 'delete-message'; payload: [] }
-  | { type: 'update-message'; payload: [MessageToSend & { id: string }] }
+  | { type: 'send-message'; payload: [] }
+  // With the last correction that the doctor had before him
+  | { type: 'delete-message'; payload: [corrected?: Time] }
+  | { type: 'update-message'; payload: [MessageToSend & { id: string }, corrected?: Time] }
   | { type: 'send-reaction'; payload: [{ type: string }, { enforce_unique?: boolean }] }
   | { type: 'delete-reaction'; payload: [type: string] }
 );

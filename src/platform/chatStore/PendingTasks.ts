@@ -25,8 +25,8 @@ const LAST_RETRY = 60_000;
  */
 const HALF_A_DAY = 12 * 3600_000;
 
-const isOutdated = ({ createdAt }: WaitingTask) =>
-  serverClock.now() - Date.parse(createdAt) > HALF_A_DAY;
+/** In milliseconds */
+const ageOf = ({ createdAt }: WaitingTask) => serverClock.now() - Date.parse(createdAt);
 
 /**
  * The queue of everything that the doctor does in the chat. Each task is stored on the phone until
@@ -131,7 +131,7 @@ export class PendingTasks {
         if (!task && this.stored.isSilent) this.tryLater();
         if (!task || this.session.isOver) return;
         await this.execute(task);
-        if (Date.now() - Date.parse(task.createdAt) > FIRST_RETRY) await wait(PAUSE);
+        if (ageOf(task) > FIRST_RETRY) await wait(PAUSE);
       }
     });
   }
@@ -150,14 +150,15 @@ export class PendingTasks {
   private async sendOnce(task: WaitingTask): Promise<Outcome> {
     const message = await this.stored.messageOf(task);
     if (message?.status !== 'sending') return { message };
-    const send = isOutdated(task) ? leaveToDoctor : carryOut;
+    const send = ageOf(task) > HALF_A_DAY ? leaveToDoctor : carryOut;
     const outcome = await send(this.session, task, message);
     const since = await this.stored.messageOf(task).catch(() => undefined);
     return since && since.status !== 'sending' ? { message: since } : outcome;
   }
 
   private async change(task: WaitingTask) {
-    const hasWaited = serverClock.now() - Date.parse(task.createdAt) > FIRST_RETRY;
+    // One from the future has waited, too: without a connection the phone didn't know its clock wrong.
+    const hasWaited = Math.abs(ageOf(task)) > FIRST_RETRY;
     const isOvertaken =
       hasWaited && (await this.corrections.haveOvertaken(task, this.session.channelOf(task)));
     const outcome = await (isOvertaken ? leaveToDoctor : carryOut)(this.session, task);
