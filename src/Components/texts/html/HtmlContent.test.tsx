@@ -206,6 +206,7 @@ it('loads pictures that a colleague names from the own servers only', async () =
 });
 
 it('loads neither films nor hundreds of pictures because a colleague names them', async () => {
+  jest.spyOn(Image, 'getSize').mockImplementation((_, onSize) => void onSize?.(600, 400));
   const own = 'http://localhost:4000/files';
   const pictures = Array.from({ length: 30 }, (_, index) => `<img src="${own}/a.png?${index}">`);
   render(<HtmlContent isOfColleague html={`<img src="${own}/a.mp4">${pictures.join('')}`} />);
