@@ -62,10 +62,10 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
   await signOut(page, /^Một thẻ khác của trình duyệt còn nội dung chưa lưu/);
   await other.getByLabel('Địa chỉ email').waitFor();
   await areClosed;
-  assert.deepEqual(questions, []);
 
   await signInOn(page, 'conference@zeva.test');
   await other.getByRole('tab', { name: 'Tài khoản' }).waitFor();
+  assert.deepEqual(questions, []);
 });
 
 test('a paper that is still on its way when its doctor signs out opens for nobody', async () => {

@@ -1,3 +1,4 @@
+import { dropUnloadQuestion } from '../../utils/useUnloadQuestion.web';
 import type { TabNews } from './otherTabs';
 
 let channel: BroadcastChannel | undefined;
@@ -17,10 +18,8 @@ export const otherTabs = {
     getChannel().addEventListener('message', hear);
     return () => getChannel().removeEventListener('message', hear);
   },
-  /** Without the question about unsaved entries, whose form may not have closed yet. */
   restart() {
-    const askNothing = (event: Event) => event.stopImmediatePropagation();
-    window.addEventListener('beforeunload', askNothing, { capture: true });
+    dropUnloadQuestion();
     window.location.reload();
   },
 };
