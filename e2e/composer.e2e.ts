@@ -5,11 +5,11 @@ import { join } from 'node:path';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { soundOf } from '../sandbox/papers/sound.ts';
-import { emptyFile, journeys, until } from './app.ts';
+import { emptyFile, journeys, signInOn, until } from './app.ts';
 import { objectWith } from './appObjects.ts';
 import { button } from './seen.ts';
 
-const { signIn, signInAnew, control, address } = journeys();
+const { openPhone, signIn, control, address } = journeys();
 
 const boxOf = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
 
@@ -346,9 +346,11 @@ test('in slow mode the doctor waits, and a frozen chat can only be read', async 
 });
 
 test('what cannot be encrypted stays in the box and can be tried again', async () => {
-  const page = await signInAnew();
+  const page = await openPhone();
   const keys = /\/api\/encryption\/groups\//;
+  // Before the sign-in: a slow machine may load them while the home still opens.
   await page.route(keys, (route) => route.abort());
+  await signInOn(page, 'doctor@zeva.test');
   await openChats(page);
   await openChat(page);
   await boxOf(page).fill('HbA1c 7,1 %');

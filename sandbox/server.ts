@@ -137,6 +137,9 @@ const server = createServer((request, response) => {
   });
 });
 
+// A busy client may use a line that has been idle for the usual 5 s in the moment it is closed.
+server.keepAliveTimeout = 60_000;
+
 const io = new Server(server, {
   cors: { origin: '*' },
   // In bytes: what one member of a room sends, the phones of all others have to take.
