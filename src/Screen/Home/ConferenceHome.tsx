@@ -1,6 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '../../Image/Images';
-import type { TextKey } from '../../i18n/textKey';
 import { useDoctor } from '../../session/useDoctor';
 import { width_screen } from '../../utils/window';
 import { CompleteProfileCard } from './parts/CompleteProfileCard';
@@ -13,22 +12,20 @@ import {
   useHomeRefresh,
   useProfileUpdates,
 } from './queries';
+import { missingDetails } from './records';
 
 /** The home of doctors who use the app for conferences alone. */
 export default function ConferenceHome() {
-  const { name, phone, user } = useDoctor();
+  const doctor = useDoctor();
+  const missing = missingDetails(doctor);
   const conference = useCurrentConference();
   const circles = useConferenceCircles();
   const refresh = useHomeRefresh();
   useProfileUpdates();
 
-  const missing: TextKey[] = [];
-  if (!user.name) missing.push('common.fullname');
-  if (!phone) missing.push('common.phoneNumber');
-  if (!user.avatar) missing.push('ConferenceHome.photo');
   return (
     <HomePage
-      header={<HomeHeader name={name} hasAccount={false} />}
+      header={<HomeHeader name={doctor.name} hasAccount={false} />}
       onRefresh={refresh}
       style={styles.page}
     >

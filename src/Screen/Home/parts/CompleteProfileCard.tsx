@@ -4,13 +4,14 @@ import { Card } from '../../../Components/frame/Card';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { normalize } from '../../../utils/normalize';
+import type { missingDetails } from '../records';
 
-/** Others find a doctor by his name, picture and phone. */
-export const CompleteProfileCard = ({ missing }: { missing: TextKey[] }) => {
+type Props = { missing: ReturnType<typeof missingDetails> };
+
+export const CompleteProfileCard = ({ missing }: Props) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const fields = missing.map((key) => t(key)).join(', ');
