@@ -13,7 +13,7 @@ import { idOf, listChannels, testPhones } from './testPhones.ts';
 
 const { ChatStore } = await import('../../src/platform/chatStore/ChatStore.ts');
 const { QuickSqliteClient } = await import('../../src/platform/chatStore/QuickSqliteClient.ts');
-const { newMessageId } = await import('../../src/platform/chat/seenUntil.ts');
+const { newMessageId } = await import('../../src/platform/chat/messageId.ts');
 const { FileGone } = await import('../../src/platform/chatStore/KeptFiles.ts');
 const { nodeFile } = await import('../../src/platform/chatStore/nodeFile.ts');
 

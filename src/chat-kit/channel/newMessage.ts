@@ -1,8 +1,8 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
 import { mentionedUsers } from '../../platform/chat/mentionedUsers';
+import { newMessageId } from '../../platform/chat/messageId';
 import type { ChatMessage, ChatUser, MessageToSend } from '../../platform/chat/records';
-import { newMessageId } from '../../platform/chat/seenUntil';
 import { newUUID } from '../../utils/newUUID';
 
 /** What the conversation shows of a message until the service has it. */

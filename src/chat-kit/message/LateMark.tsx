@@ -1,6 +1,6 @@
 import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { writtenAt } from '../../platform/chat/messageId';
 import type { ChatMessage } from '../../platform/chat/records';
-import { writtenAt } from '../../platform/chat/seenUntil';
 import { chatTexts } from '../base/chatTexts';
 import { momentText } from './momentText';
 

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
+import { newMessageId } from '../../platform/chat/messageId';
 import type { ChatMessage } from '../../platform/chat/records';
-import { newMessageId } from '../../platform/chat/seenUntil';
 import type { DecryptedText } from '../../platform/encryption/DecryptedTexts';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';

@@ -1,7 +1,7 @@
 import { isNews } from './isNews';
 import { isUnsent } from './isUnsent';
+import { seenUntil } from './messageId';
 import type { ChatMessage, ChatReadState, ChatUser, Time } from './records';
-import { seenUntil } from './seenUntil';
 
 /** How many of these messages somebody hasn't read if he last read at this time */
 const countUnread = (known: ChatMessage[], id: string, lastRead: Date) => {

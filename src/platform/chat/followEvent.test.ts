@@ -1,6 +1,6 @@
 import { ChatChannel } from './ChatChannel';
+import { newMessageId } from './messageId';
 import type { ChannelData, ChannelQueryResult, ChatMessage } from './records';
-import { newMessageId } from './seenUntil';
 
 const UUID = '0b8f3a52-6c1d-4e7a-9f20-5d3c8b1e7a64';
 

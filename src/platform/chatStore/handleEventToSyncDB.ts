@@ -1,6 +1,6 @@
 import { isNews } from '../chat/isNews';
+import { seenUntil } from '../chat/messageId';
 import type { ChannelData, ChatEvent } from '../chat/records';
-import { seenUntil } from '../chat/seenUntil';
 import type { StoreWrites } from './StoreWrites';
 
 type Write = (writes: StoreWrites, event: ChatEvent & { cid: string }) => void;
