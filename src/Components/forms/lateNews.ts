@@ -3,7 +3,7 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { rememberDoctor } from '../../session/currentSession';
 import { alert } from '../../utils/alert';
-import { tell as tellBriefly } from '../../utils/tell';
+import { tell } from '../../utils/tell';
 
 /** What a form does, and for which patient */
 export type Subject = { matter: TextKey; name?: string };
@@ -17,24 +17,25 @@ export const lateNews = ({ matter, name }: Subject) => {
   const isSameDoctor = rememberDoctor();
   const title = () => [translate(matter), name].filter(Boolean).join(': ');
 
-  const tell = (text: string, reason = '') => {
+  const show = (text: string, reason = '') => {
     if (isSameDoctor()) alert(title(), [reason, text].filter(Boolean).join('\n'));
   };
 
   return {
-    tell,
+    /** Stays until he has read it. */
+    alert: show,
 
     /** Good news keeps nobody from what he is writing about the next patient. */
-    confirm(text: string) {
-      if (isSameDoctor()) tellBriefly(title(), { more: text });
+    tell(text: string) {
+      if (isSameDoctor()) tell(title(), { more: text });
     },
 
     /** With `isKept`, the doctor finds his entries when he opens the form again. */
     tellFailure(failure: unknown, { reason, isKept }: { reason?: string; isKept?: boolean } = {}) {
       tellFailure(
         failure,
-        () => tell(translate(isKept ? 'common.lateRefusal' : 'SettingParameter.notSaved'), reason),
-        () => tell(translate(isKept ? 'common.lateLoss' : 'common.maybeUnsaved')),
+        () => show(translate(isKept ? 'common.lateRefusal' : 'SettingParameter.notSaved'), reason),
+        () => show(translate(isKept ? 'common.lateLoss' : 'common.maybeUnsaved')),
       );
     },
   };

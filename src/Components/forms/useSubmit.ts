@@ -170,7 +170,7 @@ export const useSubmit = <Values extends object, Saved>({
       onSaved(saved, leave, (text, options) => {
         const told = translate(text);
         const late = newsIfLeft();
-        if (late) late.confirm(told);
+        if (late) late.tell(told);
         else tell(told, options);
       });
     } catch (failure) {

@@ -50,7 +50,7 @@ export const useCodeActions = () => {
     if (isLinked === undefined) return;
     unclear = undefined;
     const used = isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ';
-    if (!screen.isInFront()) return late.tell(isLinked ? translate('QrScanner.takenIn') : used);
+    if (!screen.isInFront()) return late.alert(isLinked ? translate('QrScanner.takenIn') : used);
     if (!isLinked) return inform(used);
     setPatient(scanned);
     return successSheet.current?.showModal();

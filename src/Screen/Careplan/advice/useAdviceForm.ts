@@ -32,7 +32,7 @@ export const useAdviceForm = (planId: GivenId, onSent: (isSaved: boolean) => voi
       const news = lateNews(subject);
       const staying = await sendAdvice(advice, (id) => change({ id }));
       if (staying.length > 0)
-        news.tell([translate('DoctorAdvice.todosStay'), ...staying.map(todoText)].join('\n'));
+        news.alert([translate('DoctorAdvice.todosStay'), ...staying.map(todoText)].join('\n'));
     },
     onSaved: (_, leave, confirm) => {
       confirm('DoctorAdvice.addAdviceSuccessfully');

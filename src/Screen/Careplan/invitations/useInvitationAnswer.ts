@@ -55,9 +55,9 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
         },
       );
       // By now another patient may be on the screen.
-      if (!screen.isInFront() && outcome === done) late.confirm(translate(done));
+      if (!screen.isInFront() && outcome === done) late.tell(translate(done));
       else if (!screen.isInFront())
-        late.tell(translate(outcome ?? 'CareplanNewDetail.answerUnclear'));
+        late.alert(translate(outcome ?? 'CareplanNewDetail.answerUnclear'));
       else if (outcome) tell(translate(outcome));
       // A toast would give way to the one about the connection.
       else showAlert('CareplanNewDetail.answerUnclear');

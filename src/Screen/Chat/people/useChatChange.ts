@@ -34,7 +34,7 @@ export const useChatChange = <Value = void>(
     onError: (failure, _, late) => {
       const text = (failure as ChatRequestError).response ? failureText : 'utils.alertConnection';
       if (isInFront()) showAlert(text);
-      else late?.tell(translate(text));
+      else late?.alert(translate(text));
     },
   });
 };

@@ -24,7 +24,7 @@ export const useCircleChange = (
     await thenReload(run(), reload).catch((failure) => {
       if (isInFront()) return tellCircleFailure(failure);
       tellFailure(failure, () =>
-        late.tell(translate('common.unknownErrorMessage'), reasonOf(failure)),
+        late.alert(translate('common.unknownErrorMessage'), reasonOf(failure)),
       );
     });
     setBusy(false);

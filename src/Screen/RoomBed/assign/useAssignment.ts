@@ -30,7 +30,7 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
       if (!previous) logWardEvent('Checkin patient schedule', 'Assign Bed', id);
       if (heldBed) tellHeldBed(heldBed.name, heldBed.name_room);
       else if (screen.isInFront()) tell('Đăng ký giường thành công !');
-      else late.confirm(translate('RoomBedScreen.received'));
+      else late.tell(translate('RoomBedScreen.received'));
       leave(() => {
         screen.dropStep();
         screen.replace('ReservationDetail', { reservationId: id });

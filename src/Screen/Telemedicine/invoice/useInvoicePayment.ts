@@ -23,7 +23,7 @@ export const useInvoicePayment = (link: InvoiceLink) => {
   const messagesOf = (matter: TextKey, { appt }: Invoice, show: (text: TextKey) => void) => {
     const late = lateNews({ matter, name: appt?.person?.name });
     const report = (text: TextKey, showHere = () => show(text)) =>
-      isInFront() ? showHere() : late.tell(translate(text));
+      isInFront() ? showHere() : late.alert(translate(text));
     return { late, report, reportLost: () => report('common.maybeUnsaved', showNetworkToast) };
   };
 
@@ -34,7 +34,7 @@ export const useInvoicePayment = (link: InvoiceLink) => {
       logVisitEvent('Send Payment Remind', invoice.appt);
       const sent = 'InvoiceScreen.sendNotiSuccessfully';
       if (isInFront()) say(sent);
-      else late.confirm(translate(sent));
+      else late.tell(translate(sent));
     } catch (failure) {
       tellFailure(failure, () => report('InvoiceScreen.sendNotiFail'), reportLost);
     }
