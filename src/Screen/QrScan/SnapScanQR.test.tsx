@@ -102,7 +102,6 @@ it('opens nothing for a doctor who has gone back', async () => {
 });
 
 it.each([
-  [11, envelope({}), 'The patient has been added to your list.'],
   [12, refusal(409), 'Mã của bạn đã được sử dụng '],
   [13, { message: 'Network Error' }, expect.stringContaining('may not be saved')],
 ])(
@@ -116,6 +115,17 @@ it.each([
     expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['Scan QR code: ZID ABC*****IJ', text]);
   },
 );
+
+it('tells a doctor who has gone on in passing that the patient was taken in', async () => {
+  const { promise, resolve } = Promise.withResolvers();
+  await openScreen(ScannerToLeave, { addZIDPatient: () => promise });
+  await look(PATIENT);
+  await act(async () => goBack());
+  await act(async () => resolve(envelope({})));
+  const more = 'The patient has been added to your list.';
+  expect(tell).toHaveBeenCalledWith('Scan QR code: ZID ABC*****IJ', { more });
+  expect(alert).not.toHaveBeenCalled();
+});
 
 it('says that the patient has yet to agree when the answer to the request was lost', async () => {
   const getAcceptPermitHealthProfile = jest

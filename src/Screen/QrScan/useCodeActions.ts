@@ -50,7 +50,8 @@ export const useCodeActions = () => {
     if (isLinked === undefined) return;
     unclear = undefined;
     const used = isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ';
-    if (!screen.isInFront()) return late.alert(isLinked ? translate('QrScanner.takenIn') : used);
+    if (!screen.isInFront())
+      return isLinked ? late.tell(translate('QrScanner.takenIn')) : late.alert(used);
     if (!isLinked) return inform(used);
     setPatient(scanned);
     return successSheet.current?.showModal();
