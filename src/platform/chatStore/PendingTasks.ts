@@ -5,7 +5,7 @@ import { isUnsent } from '../chat/isUnsent';
 import type { ChatMessage } from '../chat/records';
 import { withLock } from '../tabs/withLock';
 import { Corrections } from './Corrections';
-import { carryOut, leaveToDoctor, type Outcome } from './carryOut';
+import { carryOut, holdChange, holdMessage, type Outcome } from './carryOut';
 import { FileSender } from './FileSender';
 import type { PendingTask, WaitingTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
@@ -150,7 +150,7 @@ export class PendingTasks {
   private async sendOnce(task: WaitingTask): Promise<Outcome> {
     const message = await this.stored.messageOf(task);
     if (message?.status !== 'sending') return { message };
-    const send = ageOf(task) > HALF_A_DAY ? leaveToDoctor : carryOut;
+    const send = ageOf(task) > HALF_A_DAY ? holdMessage : carryOut;
     const outcome = await send(this.session, task, message);
     const since = await this.stored.messageOf(task).catch(() => undefined);
     return since && since.status !== 'sending' ? { message: since } : outcome;
@@ -161,7 +161,7 @@ export class PendingTasks {
     const hasWaited = Math.abs(ageOf(task)) > FIRST_RETRY;
     const isOvertaken =
       hasWaited && (await this.corrections.haveOvertaken(task, this.session.channelOf(task)));
-    const outcome = await (isOvertaken ? leaveToDoctor : carryOut)(this.session, task);
+    const outcome = await (isOvertaken ? holdChange : carryOut)(this.session, task);
     this.corrections.note(task, outcome.message);
     return outcome;
   }

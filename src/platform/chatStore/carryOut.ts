@@ -63,20 +63,23 @@ export const carryOut = async (
 };
 
 /**
- * What becomes of a task that has waited too long. It may have been done, with only the answer lost;
- * else the doctor decides whether it still holds, as for one that was refused.
+ * Doesn't send a message that has waited too long: the doctor decides whether it still holds. It may have
+ * arrived, with only the answer lost.
  */
-export const leaveToDoctor = async (
+export const holdMessage = async (
   session: StoreSession,
   task: PendingTask,
-  newMessage?: ChatMessage,
+  message: ChatMessage,
 ): Promise<Outcome> => {
   const channel = session.channelOf(task);
-  if (!newMessage) {
-    const message = await afterRefusal(channel, task);
-    return { message: message && { ...message, cid: channel.cid } };
-  }
   const found = await unlessRefused(channel.getMessages([task.messageId]));
   const [arrived] = found?.messages ?? [];
-  return { message: { ...(arrived ?? { ...newMessage, status: 'failed' }), cid: channel.cid } };
+  return { message: { ...(arrived ?? { ...message, status: 'failed' }), cid: channel.cid } };
+};
+
+/** Leaves a change to the doctor, too, as if the service had refused it. */
+export const holdChange = async (session: StoreSession, task: PendingTask): Promise<Outcome> => {
+  const channel = session.channelOf(task);
+  const message = await afterRefusal(channel, task);
+  return { message: message && { ...message, cid: channel.cid } };
 };
