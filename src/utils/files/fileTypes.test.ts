@@ -19,7 +19,7 @@ it.each([
   [isPdf, ['a.pdf', 'A.PDF'], ['a.Pdf', 'pdf', 'a.pdf?x=1']],
   [isDocFile, ['a.doc', 'a.docs', 'a.DOC'], ['a.docx', 'doc']],
   [isImage, ['a.jpeg', 'a.gif', 'a.heic', 'a.PNG'], ['a.GIF', 'a.Jpg', 'png', 'a.webp']],
-  [isDocument, ['a.DOCX', 'a.odt', 'a.csv', 'a.dcm'], ['a.html', 'a.mp4', 'a.pdf', 'csv']],
+  [isDocument, ['a.DOCX', 'a.odt', 'a.csv', 'a.dcm', 'a.pdf'], ['a.html', 'a.mp4', 'csv']],
   [isVideo, ['a.MOV', 'a.3gpp2', 'remov', 'a.mp4\nsecond line'], ['a.mp4 ', 'a.pdf']],
 ])('%p knows its files by their names', (test, files, others) => {
   expect(files.filter((name) => !test(name))).toEqual([]);

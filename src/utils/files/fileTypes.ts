@@ -6,9 +6,9 @@ export const isPdf = (name: Text) => /\.(pdf|PDF)$/.test(name ?? '');
 
 export const isDocFile = (name: Text) => /\.(docs?|DOCS?)$/.test(name ?? '');
 
-/** Of those that no web page shows: a phone's browser leaves them among the downloads. */
+/** Of those that no web page shows: a phone's browser leaves most among the downloads. */
 export const isDocument = (name: Text) =>
-  /\.(7z|csv|dcm|docx?|od[pst]|pptx?|rar|rtf|txt|xlsx?|zip)$/i.test(name ?? '');
+  /\.(7z|csv|dcm|docx?|od[pst]|pdf|pptx?|rar|rtf|txt|xlsx?|zip)$/i.test(name ?? '');
 
 export const isImage = (name: Text) =>
   /\.(jpeg|jpg|png|gif|heic|JPEG|JPG|PNG|HEIC)$/.test(name ?? '');

@@ -17,7 +17,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { TwilioChatMessage } from '../../../../platform/olderChat/records';
 import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
-import { getFileExtention, isDocument, isPdf } from '../../../../utils/files/fileTypes';
+import { getFileExtention, isDocument } from '../../../../utils/files/fileTypes';
 import { normalize } from '../../../../utils/normalize';
 import { width_screen } from '../../../../utils/window';
 import { openFile } from '../../../Viewers/shared/openFile';
@@ -73,10 +73,8 @@ export const MessageFiles = ({ message, onOpenPhotos, onLongPress }: Props) => {
   const openOther = async (index: number) => {
     const { filename: title, uri: url } = (await latest()).others[index] ?? {};
     if (!url) return;
-    // Phones show no PDF as a web page.
-    if (isPdf(title)) screen.navigate('PDFViewer', { title, url });
     // As a page, it would end among the phone's downloads, for whoever signs in next.
-    else if (isDocument(title))
+    if (isDocument(title))
       openFile(screen, { title, url, ending: getFileExtention(title ?? '') }, setOpening);
     else screen.navigate('WebViewer', { canOpenWeb: true, title, url });
   };

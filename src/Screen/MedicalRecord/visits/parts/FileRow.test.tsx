@@ -8,7 +8,7 @@ jest.mock('../../../../navigation/navigationService');
 jest.mock('../../../../utils/files/downloadAndOpenFile');
 
 it("leaves a patient's results neither in the browser nor among the downloads", async () => {
-  for (const name of ['ban-chan.png', 'dien-giai', 'ket-qua.xlsx']) {
+  for (const name of ['ban-chan.png', 'dien-giai', 'ket-qua.xlsx', 'tom-tat.pdf']) {
     const address = `https://files.test/${name}?until=5`;
     await openScreen(() => <FileRow name={name} address={address} />, {});
     await act(async () => fireEvent.press(screen.getByText(name)));
@@ -16,6 +16,7 @@ it("leaves a patient's results neither in the browser nor among the downloads", 
   expect(jest.mocked(navigate).mock.calls.map(([route]) => route)).toEqual([
     'ImageViewer',
     'WebViewScreen',
+    'PDFViewer',
   ]);
   expect(downloadAndOpenFile).toHaveBeenCalledTimes(1);
 });
