@@ -58,11 +58,11 @@ test.each<[string, string, Partial<ChatMessage>?, boolean?]>([
   expect(marked.join('')).toBe(line);
 });
 
-test('her own message is read once anybody else has read so far, whatever happens to it later', () => {
+test('her own message is read once anybody else has read so far, and a corrected one anew', () => {
   const message = { ...written, ...own, updated_at: new Date(2026, 0, 5, 12) } as ChatMessage;
-  const readAt = (hour: number, read_events = true) =>
+  const readAt = (hour: number, read_events = true, edited_at?: Date) =>
     readStatusOf(
-      message,
+      { ...message, edited_at },
       {
         data: { config: { read_events } },
         state: {
@@ -78,6 +78,8 @@ test('her own message is read once anybody else has read so far, whatever happen
       '1',
     );
   expect([readAt(8), readAt(10), readAt(10, false)]).toEqual([1, 2, 0]);
+  const corrected = new Date(2026, 0, 5, 11);
+  expect([readAt(10, true, corrected), readAt(12, true, corrected)]).toEqual([1, 2]);
 });
 
 test.each([

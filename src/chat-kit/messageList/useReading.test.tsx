@@ -11,9 +11,10 @@ jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 
 test('what the doctor has before him counts as read, even if one request fails', async () => {
   const request = jest.fn().mockRejectedValueOnce(new Error('No answer')).mockResolvedValue({});
-  const client = { rest: { request }, userID: '1', mutedChannels: [] } as never;
+  const user = { id: '1' };
+  const client = { rest: { request }, userID: user.id, user, mutedChannels: [] } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
-  const read = [{ user: { id: '1' }, last_read: new Date(0), unread_messages: 0 }];
+  const read = [{ user, last_read: new Date(0), unread_messages: 0 }];
   const config = { read_events: true, commands: [], max_message_length: 5000 };
   channel.load({ channel: { ...channel.data, config }, messages: [], read });
   const context = { decryptedTexts: { hasKeys: createStore(() => ({ [channel.cid]: true })) } };
@@ -40,4 +41,5 @@ test('what the doctor has before him counts as read, even if one request fails',
     channel.hear({ type: 'message.updated', message: { ...message, edited_at } as ChatMessage }),
   );
   expect(request).toHaveBeenCalledTimes(3);
+  expect(channel.lastRead()?.getTime()).toBeGreaterThan(edited_at.getTime());
 });
