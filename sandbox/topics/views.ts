@@ -107,13 +107,16 @@ export const coreViewOfTopic = (topic: TopicRecord, doctorId: number): CoreTopic
 /** On the home it stands under the patient's name, whoever has written it. */
 export const viewOfUnread = (topic: TopicRecord): HomeTopic => {
   const { name, avatar = null } = patientOf(topic);
-  const { ID, title, content, doctor } = coreViewOfItem(topic);
+  const { ID, title, content, doctor, CreatedAt, UpdatedAt, edited } = coreViewOfItem(topic);
   return {
     topic_id: ID,
     ID,
     userInfo: { name, avatar },
     doctorRead: 0,
     updatedTime: lastActivity(topic).toISOString(),
+    CreatedAt,
+    UpdatedAt,
+    edited,
     title,
     content,
     doctor,

@@ -53,6 +53,23 @@ it.each([
   expect(listTextsOf(topic, 3)).toEqual({ title, content });
 });
 
+it.each([
+  ['that nobody has answered', { CreatedAt: '2024-07-04T09:00:00+07:00' }, ''],
+  ['of the same day', { CreatedAt: '2024-07-04T07:10:00+07:00' }, '07:10 – '],
+  ['of an earlier day', { created_at: '2024-07-01T21:54:00+07:00' }, '1/7/2024 – '],
+  [
+    'that was changed',
+    { CreatedAt: '2024-07-01', UpdatedAt: '2024-07-02', edited: true },
+    '2/7/2024 – ',
+  ],
+  ['whose time nobody knows', {}, ''],
+])('beside the time of an answer, a text says when it was written: one %s', (_, written, time) => {
+  const topic = { title: 'Đau', content: 'Tôi đau từ hôm qua', doctor: null, ...written };
+  const changedAt = '2024-07-04T09:00:30+07:00';
+  for (const changed of [{ updated_at: changedAt }, { updatedTime: changedAt }])
+    expect(listTextsOf({ ...topic, ...changed }).content).toBe(`${time}Tôi đau từ hôm qua`);
+});
+
 it('lists the earlier texts from the latest on, each by the writer of the item', () => {
   const item = { doctor: { User: account('Minh') }, edited: true, UpdatedAt: '2024-07-03' };
   const version = (content: string) => ({ title: null, content, updated_at: `day of ${content}` });

@@ -60,22 +60,44 @@ export const topicTimeText = (changedAt?: string) =>
 
 type Named = { id?: Id; name: string };
 
-export type ListedTopic = {
+export type ListedTopic = Pick<ShownItem, 'edited' | 'CreatedAt' | 'UpdatedAt'> & {
   title?: string | null;
   content?: string | null;
   doctor?: { name?: string; user?: Named | null; User?: Named } | null;
+  created_at?: string;
+  updated_at?: string;
+  updatedTime?: string;
+};
+
+/** When something last happened in a topic, as its lists show it */
+export const changeOf = ({ updatedTime, updated_at }: ListedTopic) => updatedTime ?? updated_at;
+
+/**
+ * When the text of a topic was written, if somebody has answered since: beside the time of the answer,
+ * "for three days now" would be counted from there.
+ */
+const earlierTimeOf = (topic: ListedTopic) => {
+  const { edited, CreatedAt, UpdatedAt, created_at = CreatedAt } = topic;
+  const writtenAt = edited ? UpdatedAt : created_at;
+  const changedAt = changeOf(topic);
+  if (!writtenAt || !changedAt) return '';
+  const [written, changed] = [localTime(writtenAt), localTime(changedAt)];
+  if (changed.diff(written, 'minute') < 1) return '';
+  return `${written.format(written.isSame(changed, 'day') ? TIME : PLAIN_DAY)} – `;
 };
 
 /**
  * A topic's texts in lists that have the patient's name and picture above them. They begin with the
  * doctor who has written them: else they would pass for the patient's words.
  */
-export const listTextsOf = ({ title, content, doctor }: ListedTopic, ownAccountId?: Id) => {
+export const listTextsOf = (topic: ListedTopic, ownAccountId?: Id) => {
+  const { title, content, doctor } = topic;
   const account = doctor?.User ?? doctor?.user;
   const isOwn = !!account && account.id === ownAccountId;
   const writer = isOwn ? translate('common.you') : (account?.name ?? doctor?.name);
   const by = writer ? `${writer}: ` : '';
-  return title ? { title: by + title, content } : { title, content: content && by + content };
+  const said = title ? content : content && by + content;
+  return { title: title && by + title, content: said && earlierTimeOf(topic) + said };
 };
 
 type Detail = { update_histories?: TopicVersion[] };

@@ -96,7 +96,7 @@ export type OrganisationMember = {
 export type TwoCounts = { allTime: number; untilLastMonth: number };
 
 /** A patient's topic that the doctor hasn't read. */
-export type HomeTopic = {
+export type HomeTopic = Partial<Pick<CoreItem, 'CreatedAt' | 'UpdatedAt' | 'edited'>> & {
   topic_id: Id;
   ID: Id;
   /** The patient */

@@ -9,7 +9,7 @@ import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { normalize } from '../../../utils/normalize';
 import { useTimePassing } from '../../../utils/useTimePassing';
-import { listTextsOf, topicTimeText } from '../../Topic/records';
+import { changeOf, listTextsOf, topicTimeText } from '../../Topic/records';
 import type { UnreadTopic } from '../records';
 import { CARD_HEIGHT } from './useCardStack';
 
@@ -34,7 +34,7 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
         <Text numberOfLines={2} style={[styles.name, !isRead && styles.unreadName]}>
           {topic.userInfo?.name}
         </Text>
-        <Text style={textStyles.quiet}>{topicTimeText(topic.updatedTime ?? topic.updated_at)}</Text>
+        <Text style={textStyles.quiet}>{topicTimeText(changeOf(topic))}</Text>
       </View>
       <Text numberOfLines={1} style={[textStyles.text, !isRead && styles.unreadTitle]}>
         {title}
