@@ -45,7 +45,7 @@ export const OrderItem = ({ item: order }: { item: EcomOrder }) => {
         <PaidChip isPaid={isListedAsPaid(order)} />
       </View>
       <Text style={[textStyles.strong, styles.total]}>
-        {t('Market.cart.total')}: {moneyText(rowAmount(order))}
+        {t('Market.payment.totalPayment')}: {moneyText(rowAmount(order))}
       </Text>
     </Card>
   );
