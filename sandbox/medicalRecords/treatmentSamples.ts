@@ -21,7 +21,7 @@ const add = (date: Date, given: Partial<TreatmentRow> = {}) =>
     materials: [{ name: 'Gạc vô trùng 10 × 10' }, { name: 'Que thử đường huyết' }],
     medicines: [
       { name: 'Insulin glargine 18 đơn vị, 21:00', type: PRESCRIBED },
-      { name: 'Amoxicillin/clavulanate 1 g × 2', type: PRESCRIBED },
+      { name: 'Clindamycin 300 mg × 4', type: PRESCRIBED },
       { name: 'Vitamin B1 250 mg', type: OWN },
       { name: 'Natri clorid 0,9 % 500 mL', type: OTHER },
     ],

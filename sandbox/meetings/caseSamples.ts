@@ -89,11 +89,11 @@ add(people.hoa, {
   recordNumber: records.hoa.ref_id,
   vi: {
     diagnostic: 'Đái tháo đường típ 2, loét bàn chân phải độ 2',
-    cure: '<p>Loét mặt lòng ngón cái 3 tuần, đường huyết 9–14 mmol/L.</p><ul><li>Insulin nền 18 đơn vị</li><li>Amoxicillin/clavulanate ngày thứ 5</li></ul><p>Xem <a href="https://zeva.test/ban-chan">hướng dẫn chăm sóc</a>.</p>',
+    cure: '<p>Loét mặt lòng ngón cái 3 tuần, đường huyết 9–14 mmol/L.</p><ul><li>Insulin nền 18 đơn vị</li><li>Clindamycin ngày thứ 5</li></ul><p>Xem <a href="https://zeva.test/ban-chan">hướng dẫn chăm sóc</a>.</p>',
   },
   en: {
     diagnostic: 'Type 2 diabetes, right foot ulcer, grade 2',
-    cure: 'Ulcer under the big toe for three weeks, glucose 9–14 mmol/L. Basal insulin 18 units, amoxicillin/clavulanate on day 5.',
+    cure: 'Ulcer under the big toe for three weeks, glucose 9–14 mmol/L. Basal insulin 18 units, clindamycin on day 5.',
   },
   fr: {
     diagnostic: 'Diabète de type 2, ulcère du pied droit de grade 2',

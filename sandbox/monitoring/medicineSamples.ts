@@ -55,7 +55,7 @@ const earlier: Medicine[] = [
   ['Gliclazide MR 30 mg', 30, 'viên', 1, 1],
   ['Rosuvastatin 10 mg', 30, 'viên', 1, 1],
   ['Paracetamol 500 mg', 10, 'viên', 3, 1],
-  ['Amoxicillin 500 mg', 21, 'viên', 3, 1],
+  ['Clindamycin 300 mg', 28, 'viên', 4, 1],
   ['Omeprazole 20 mg', 14, 'viên', 1, 1],
   ['Cetirizine 10 mg', 10, 'viên', 1, 1],
   ['Dextromethorphan 15 mg', 15, 'viên', 3, 1],
