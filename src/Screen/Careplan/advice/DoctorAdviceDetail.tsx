@@ -2,6 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { textStyles } from '../../../Components/texts/textStyles';
+import { localTime } from '../../../utils/dates';
+import { DAY } from '../../../utils/timeFormats';
 import type { CareplanParams } from '../routes';
 import { PatientHeader } from '../shared/PatientHeader';
 import { NumberBadge } from './parts/NumberBadge';
@@ -13,7 +15,7 @@ export default function DoctorAdviceDetail() {
   const advice = useAdvice(planId, false).rows?.find(({ id }) => id === data.id) ?? data;
   return (
     <ScreenFrame>
-      <PatientHeader of={{ planId }} />
+      <PatientHeader of={{ planId }} day={localTime(advice.updated_at).format(DAY)} />
       <ScrollView contentContainerStyle={styles.page}>
         <Text role="heading" style={textStyles.large}>
           {advice.content}

@@ -3,22 +3,25 @@ import { ScrollView } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { useText } from '../../../i18n/useText';
+import { localTime } from '../../../utils/dates';
+import { TIME_AND_DAY } from '../../../utils/timeFormats';
 import type { CareplanParams } from '../routes';
 import { HealthInformationTab } from './parts/HealthInformationTab';
 
-/** An earlier state of a plan. */
+/** An earlier state of a plan. It says of when, since it looks like the present one. */
 export default function CareplanHistoryDetail() {
   const t = useText();
-  const { params } = useRoute<RouteProp<CareplanParams, 'CareplanHistoryDetail'>>();
+  const { careplan } = useRoute<RouteProp<CareplanParams, 'CareplanHistoryDetail'>>().params;
+  const changedAt = localTime(careplan.created_at).format(TIME_AND_DAY);
   return (
     <ScreenFrame>
       <HeaderCustom
         showBack
         title={t('CareplanHistory.title')}
-        subTitle={params.careplan.person?.name}
+        subTitle={[changedAt, careplan.person?.name].filter(Boolean).join(' • ')}
       />
       <ScrollView contentContainerStyle={{ paddingBottom: 40 }}>
-        <HealthInformationTab carePlan={params.careplan} />
+        <HealthInformationTab carePlan={careplan} />
       </ScrollView>
     </ScreenFrame>
   );

@@ -99,16 +99,18 @@ it('shows the values of a result whose pictures don’t load, until they do', as
   expect(screen.getByText('dd/mm/yyyy')).toBeOnTheScreen();
 });
 
-it('shows the pictures of a result whose values don’t load', async () => {
+it('shows the pictures of a result whose values don’t load, and of which day it is', async () => {
   const pictures = [{ link: 'a.png', content: 'Ultrasound', created_at }];
   await openScreen(
     TestReportDetail,
     {
       getPersonTestResult2: () => Promise.reject(refusal(500)),
-      getTestResultDocument: async () => envelope({ document: pictures }),
+      getTestResultDocument: async () =>
+        envelope({ created_at: '2024-03-03T18:00:00Z', document: pictures }),
     },
     { person_diseases_id: 9, person_test_result_id: 1, title: 'Test' },
   );
+  expect(screen.getByText('04/03/2024')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Reload' })).toBeOnTheScreen();
   expect(screen.getByText('Ultrasound')).toBeOnTheScreen();
 });
