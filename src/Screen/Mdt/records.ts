@@ -13,6 +13,7 @@ import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
 import { hospitalToday } from '../../utils/hospitalClock';
 import { plainTextOf } from '../../utils/text';
+import { DAY } from '../../utils/timeFormats';
 import { youngAgeText } from '../Patients/records';
 import type { SomeMember } from './routes';
 
@@ -53,6 +54,10 @@ const caseStates: Record<MdtCase['status'], CaseState> = {
 
 export const caseStateOf = ({ status }: Pick<MdtCase, 'status'>) =>
   caseStates[status] ?? caseStates[CONCLUDED];
+
+/** "2023-05-07 08:00:00" as "07/05/2023" */
+export const dayOfCase = ({ created_at }: Partial<MdtCase>) =>
+  created_at && localTime(created_at.slice(0, 10)).format(DAY);
 
 export const SURGERY = 1;
 

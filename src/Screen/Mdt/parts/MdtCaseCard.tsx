@@ -7,13 +7,8 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
-import { DAY } from '../../../utils/timeFormats';
 import { logCaseEvent } from '../logMdtEvent';
-import { caseStateOf, DISCUSSED, patientText, plainDiagnosisOf } from '../records';
-
-/** "2023-05-07 08:00:00" as "07/05/2023" */
-const dayOf = (time?: string) => time && localTime(time.slice(0, 10)).format(DAY);
+import { caseStateOf, DISCUSSED, dayOfCase, patientText, plainDiagnosisOf } from '../records';
 
 type Props = { disease: MdtCase; style?: StyleProp<ViewStyle> };
 
@@ -21,7 +16,7 @@ type Props = { disease: MdtCase; style?: StyleProp<ViewStyle> };
 export const MdtCaseCard = ({ disease, style }: Props) => {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const { status, created_at, doctor } = disease;
+  const { status, doctor } = disease;
   const isNow = status === DISCUSSED;
   const light = isNow && styles.light;
   const state = caseStateOf(disease);
@@ -47,7 +42,7 @@ export const MdtCaseCard = ({ disease, style }: Props) => {
           {patientText(disease, t)}
         </Text>
         <Text numberOfLines={1} style={[textStyles.quiet, light]}>
-          {[dayOf(created_at), doctor?.name].filter(Boolean).join(' | ')}
+          {[dayOfCase(disease), doctor?.name].filter(Boolean).join(' | ')}
         </Text>
         <TranslatedText tx={state.label} style={[textStyles.strong, { color: state.color }]} />
       </View>
