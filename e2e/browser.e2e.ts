@@ -54,7 +54,11 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
   const atHospital = address().replace('localhost', '127.0.0.1');
   const study = other.waitForEvent('popup');
   await openRoute(other, 'PacsViewer', { title: 'CT', url: `${atHospital}/favicon.ico` });
-  const lent = [paper, await study];
+  const link = other.waitForEvent('popup');
+  const url = `${address()}/favicon.ico`;
+  await openRoute(other, 'WebViewer', { title: 'Bàn chân', url, canOpenWeb: true });
+  await other.getByRole('button', { name: 'Mở bằng trình duyệt' }).click();
+  const lent = [paper, await study, await link];
   await openRoute(other, 'WorkspaceAttendScreen');
   await other.getByRole('textbox').fill('KHOA01');
 

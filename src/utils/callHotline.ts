@@ -1,5 +1,5 @@
-import { Linking } from 'react-native';
+import { openUrl } from './files/openUrl';
 import { settings } from './settings';
 
 /** Hands the platform's number to the phone, which asks before it calls. */
-export const callHotline = () => Linking.openURL(`tel:${settings.hotline}`);
+export const callHotline = () => openUrl(`tel:${settings.hotline}`);

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActivityIndicator, Linking, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
@@ -9,6 +9,7 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { alert } from '../../utils/alert';
 import { getColor } from '../../utils/colors';
+import { openUrl } from '../../utils/files/openUrl';
 import { siteOf } from '../../utils/honestText';
 import { isWebAddress } from '../../utils/isWebAddress';
 import { WebPage } from './parts/WebPage';
@@ -23,7 +24,7 @@ const WebViewer = () => {
   const openInBrowser = async () => {
     try {
       if (!isWebAddress(address)) throw new Error('No web address');
-      await Linking.openURL(address);
+      await openUrl(address);
       screen.goBack();
     } catch {
       alert(t('utils.alertAddress'));

@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
-import { openUrl, pageAddress } from '../../utils/files/openUrl';
+import { openUrl } from '../../utils/files/openUrl';
 import { honestText } from '../../utils/honestText';
+import { pageAddress } from '../../utils/pageAddress';
 import { straightText } from '../../utils/tameText';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';

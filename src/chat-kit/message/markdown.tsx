@@ -1,8 +1,9 @@
 import type { Token } from 'markdown-it';
 import type { ReactNode } from 'react';
-import { Linking, Text, type TextStyle } from 'react-native';
+import { Text, type TextStyle } from 'react-native';
 import type { ChatUser } from '../../platform/chat/records';
 import { FontPicker } from '../../utils/FontPicker';
+import { openUrl } from '../../utils/files/openUrl';
 import { linkAddress } from '../../utils/linkAddress';
 import { colors } from '../base/theme';
 import { splitAtMentions } from '../texts/mentions';
@@ -24,7 +25,7 @@ type Surroundings = {
 
 const linkOf = (token: Token, { onLongPress }: Surroundings) => {
   const address = linkAddress(String(token.attrGet('href'))) ?? '';
-  const onPress = () => void Linking.openURL(address).catch(() => {});
+  const onPress = () => void openUrl(address).catch(() => {});
   return { role: 'link' as const, onPress, onLongPress };
 };
 

@@ -1,5 +1,5 @@
 import { applicationId, nativeApplicationVersion } from 'expo-application';
-import { Linking } from 'react-native';
+import { openUrl } from '../../utils/files/openUrl';
 import { isIOS } from '../../utils/platform';
 import { isNewer } from './isNewer';
 
@@ -23,5 +23,5 @@ export const findUpdate = async () => {
   const found = await (isIOS() ? appStore() : playStore());
   if (!found || !nativeApplicationVersion || !isNewer(found.version, nativeApplicationVersion))
     return undefined;
-  return () => Linking.openURL(found.page);
+  return () => openUrl(found.page);
 };

@@ -1,9 +1,4 @@
 import { Linking } from 'react-native';
-import { isWebAddress } from '../isWebAddress';
 
-/** With its scheme: without one, any words could pass for an address. */
-export const pageAddress = (address: string) =>
-  isWebAddress(address) ? address : `http://${address}`;
-
-/** Opens a page in the phone's browser. */
-export const openUrl = (address: string) => Linking.openURL(pageAddress(address));
+/** Opens a page in the phone's browser, and hands mails and calls to the phone. */
+export const openUrl = (address: string): Promise<void> => Linking.openURL(address);

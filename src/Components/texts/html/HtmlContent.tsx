@@ -8,9 +8,10 @@ import {
   useAmbientTRenderEngine,
 } from '@native-html/render';
 import { useEffect, useMemo, useState } from 'react';
-import { Linking, View } from 'react-native';
+import { View } from 'react-native';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
+import { openUrl } from '../../../utils/files/openUrl';
 import { withLines } from '../../../utils/html';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { normalize } from '../../../utils/normalize';
@@ -128,7 +129,7 @@ export default function HtmlContent(props: HtmlViewProps) {
       a: {
         onPress: (_: unknown, _address: string, { href = '' }: Record<string, string>) => {
           if (onLink) onLink(href);
-          else if (isWebAddress(href)) void Linking.openURL(href).catch(() => {});
+          else if (isWebAddress(href)) void openUrl(href).catch(() => {});
         },
       },
     }),

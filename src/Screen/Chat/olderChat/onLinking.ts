@@ -1,9 +1,9 @@
-import { Linking } from 'react-native';
+import { openUrl } from '../../../utils/files/openUrl';
 import { linkAddress } from '../../../utils/linkAddress';
 
 /** Opens a link from a message. Some were stored with the end of their paragraph. */
 export const onLinking = async (link: string) => {
   const [target = ''] = link.split('</p>');
   const address = linkAddress(target);
-  if (address) await Linking.openURL(address).catch(() => {});
+  if (address) await openUrl(address).catch(() => {});
 };

@@ -1,17 +1,18 @@
-import { Image, Linking, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { getColor } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
+import { openUrl } from '../../../utils/files/openUrl';
 import { normalize } from '../../../utils/normalize';
 import { settings } from '../../../utils/settings';
 
 type Props = { isAccepted: boolean; onChange: (isAccepted: boolean) => void };
 
 const openPage = (address: string) =>
-  Linking.openURL(address).catch((failure: Error) => console.warn(failure.message));
+  openUrl(address).catch((failure: Error) => console.warn(failure.message));
 
 export const TermsLine = ({ isAccepted, onChange }: Props) => {
   const t = useText();

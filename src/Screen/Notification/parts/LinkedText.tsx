@@ -1,6 +1,7 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { openUrl } from '../../../utils/files/openUrl';
 import { honestText } from '../../../utils/honestText';
+import { pageAddress } from '../../../utils/pageAddress';
 
 const LINK = /((?:https?:\/\/|\bwww\.)[^\s<>"]*[^\s<>".,;:!?)\]}'])/i;
 
@@ -15,7 +16,7 @@ export const LinkedText = ({ text, style, linkStyle }: Props) => {
         const key = position;
         position += part.length;
         if (!LINK.test(part)) return part;
-        const open = () => openUrl(part).catch(() => {});
+        const open = () => openUrl(pageAddress(part)).catch(() => {});
         return (
           <Text key={key} role="link" onPress={open} style={linkStyle}>
             {honestText(part, part)}
