@@ -130,6 +130,7 @@ export const useForumReplies = (postId: Id, commentId: Id) =>
   useScreenQuery({
     queryKey: forumKeys.replies(commentId),
     queryFn: () => repliesTo(postId, commentId),
+    enabled: !!commentId,
   });
 
 export const tagsPage = (circle_id: GivenId, keyword: string, page_num: number) =>

@@ -168,3 +168,39 @@ it('who gives up a change whose answer got lost isn’t told that it is unsaved'
   await press('button', 'Cancel');
   expect(alert.mock.lastCall?.[1]).toMatch(/may or may not be saved/);
 });
+
+it.each([0, 2])(
+  'a change whose answer got lost counts as saved once the comment has it',
+  async (parent_id) => {
+    jest.useFakeTimers();
+    const answer = (content: string) => async (params: { parent_id: number }) =>
+      reply({
+        data:
+          params.parent_id === parent_id
+            ? [{ ...comment, parent_id, content }]
+            : [
+                {
+                  ...comment,
+                  id: 2,
+                  content: 'Dose?',
+                  created_by_infor: { id: 1 },
+                  reply_count: 1,
+                },
+              ],
+      });
+    getCircleTopicCommentList.mockImplementation(answer('5 mg'));
+    await open({
+      editCircleTopicComment: async () => Promise.reject({ message: 'Network Error' }),
+    });
+    if (parent_id) await press('button', 'View 1 more comment');
+    await openOptionsOfComment();
+    await press('button', 'Edit comment');
+    fireEvent.changeText(screen.getByDisplayValue('5 mg'), '50 mg');
+    await press('button', 'Send comment');
+    screen.getByText(/may not be saved/);
+    getCircleTopicCommentList.mockImplementation(answer('50 mg'));
+    await act(() => jest.advanceTimersByTimeAsync(60_000));
+    screen.getByText('50 mg');
+    expect(screen.queryByText(/may not be saved/)).toBeNull();
+  },
+);

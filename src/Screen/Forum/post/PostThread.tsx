@@ -11,7 +11,7 @@ import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { PostCard } from '../parts/PostCard';
 import { usePictureViewer } from '../parts/usePictureViewer';
-import { useForumComments } from '../queries';
+import { useForumComments, useForumReplies } from '../queries';
 import { isAnonymous, isAuthor } from '../records';
 import { CommentForm, type CommentFormHandle } from './CommentForm';
 import { DiscussionProvider } from './discussion';
@@ -67,6 +67,12 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
   );
 
   const comments = useForumComments(post.id, !isGone);
+  const replies = useForumReplies(post.id, edited?.parent_id ?? 0);
+  /** With a change whose answer was lost */
+  const editedNow =
+    [comments.rows, replies.data]
+      .flatMap((rows) => rows ?? [])
+      .find(({ id }) => id === edited?.id) ?? edited;
   const isUnnamed = isAnonymous(post) && isAuthor(post.user, userId);
   return (
     <KeyboardSpace style={styles.screen}>
@@ -111,7 +117,7 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
             key={edited.id}
             ref={editForm}
             post={post}
-            edited={edited}
+            edited={editedNow}
             calls={1}
             isGone={isGone}
             onEnd={() => setEdited((now) => (now === edited ? undefined : now))}
