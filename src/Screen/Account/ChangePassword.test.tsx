@@ -84,17 +84,26 @@ it('is left with a question before the password is changed, without one after', 
   );
 });
 
-it('knows that the password is changed when only the answer was lost', async () => {
-  changePassword.mockReset().mockRejectedValueOnce({ message: 'Network Error' });
-  changePassword.mockRejectedValue(refusal(422, { old_password: ['x'] }));
-  const post = jest.spyOn(axios, 'post').mockRejectedValue(refusal(400));
-  fill('secret', 'newest');
-  await update();
-  post.mockImplementation(async (_, login) => {
-    if ((login as { password: string }).password !== 'newest') throw refusal(400);
-    return { data: { data: { access_token: 'token' } } };
-  });
-  await update();
-  expect(alerts()).toEqual([]);
-  expect(screens.openRoute()).toBe('Before');
-});
+it.each([['newest'], ['better']])(
+  'knows that the password is changed when only the answer was lost: next %s',
+  async (next) => {
+    let password = 'secret';
+    changePassword.mockReset().mockImplementation(async (passwords) => {
+      if (passwords.old_password !== password) throw refusal(422, { old_password: ['x'] });
+      password = passwords.password;
+      if (password === 'newest') throw { message: 'Network Error' };
+      return envelope(null);
+    });
+    jest.spyOn(axios, 'post').mockImplementation(async (_, login) => {
+      if ((login as { password: string }).password !== password) throw refusal(400);
+      return { data: { data: { access_token: 'token' } } };
+    });
+    fill('secret', 'newest');
+    await update();
+    fill('secret', next);
+    await update();
+    expect(alerts()).toEqual([]);
+    expect(screens.openRoute()).toBe('Before');
+    expect(password).toBe(next);
+  },
+);

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { backEnd } from '../../api/backEnd';
+import { mayHaveArrived } from '../../api/lostAnswers';
 import type { RequestFailure } from '../../api/records/reply';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
 import { FormScreen } from '../../Components/forms/FormScreen';
@@ -46,8 +47,15 @@ const refusalKey = ({ response }: RequestFailure): TextKey => {
   return errors?.password ? 'ChangePassword.alertAmount' : 'common.unknownErrorMessage';
 };
 
+/** The one with which the doctor can sign in */
+const rightOne = async (passwords: string[]) => {
+  for (const password of passwords) if (await renewSession(password)) return password;
+};
+
 export default function ChangePassword() {
   const t = useText();
+  /** New passwords to which no answer came: the account may have one of them already. */
+  const unanswered = useRef<string[]>([]);
   const [lastEdited, setLastEdited] = useState<PasswordRow>();
   const { values, change, submit, isSaving, isLost } = useForm({
     initial: { oldPassword: '', newPassword1: '', newPassword2: '' },
@@ -55,14 +63,20 @@ export default function ChangePassword() {
     check: ({ newPassword1, newPassword2 }) =>
       newPassword1 === newPassword2 ? undefined : 'ChangePassword.alertPassword',
     save: async ({ oldPassword, newPassword1, newPassword2 }): Promise<void> => {
-      // After a lost answer the account may have it already, and the current one would be refused.
-      if (!isLost || !(await renewSession(newPassword1))) {
-        await renewSession(oldPassword);
-        await backEnd().changePassword({
-          old_password: oldPassword,
+      const arrived = await rightOne(unanswered.current);
+      if (arrived !== newPassword1) {
+        if (!arrived) await renewSession(oldPassword);
+        const passwords = {
+          old_password: arrived ?? oldPassword,
           password: newPassword1,
           password_confirmation: newPassword2,
-        });
+        };
+        await backEnd()
+          .changePassword(passwords)
+          .catch((failure) => {
+            if (mayHaveArrived(failure)) unanswered.current.push(newPassword1);
+            throw failure;
+          });
       }
       void reopenSecondBackEnd(newPassword1);
       // It has ended with the former one; its service asks for another.
