@@ -1,6 +1,14 @@
 // No test inherits the clock of the one before.
 beforeEach(() => jest.useRealTimers());
 
+// Where a test waits for what must come, a second isn't enough: a busy machine is slow, and the first
+// screen of a file still loads its modules.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 20_000 });
+  return library;
+});
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

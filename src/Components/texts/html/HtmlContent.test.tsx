@@ -222,7 +222,7 @@ it('draws a long page bit by bit', async () => {
   render(<HtmlContent html={`<div><div>${html.join('')}</div></div>`} />);
   expect(screen.getByText(/Đoạn 0\./)).toBeTruthy();
   expect(screen.queryByText(/Đoạn 2999\./)).toBeNull();
-  expect(await screen.findByText(/Đoạn 200\./, {}, { timeout: 20_000 })).toBeTruthy();
+  expect(await screen.findByText(/Đoạn 200\./)).toBeTruthy();
   screen.unmount();
 });
 
@@ -248,7 +248,7 @@ it('goes on with its numbers where a list is drawn in parts', async () => {
   const entries = Array.from({ length: 200 }, (_, index) => `<li>con ${index}`).join('');
   render(<HtmlContent html={`<ol start="3"><li>Một<ul>${entries}</ul><li>Hai<li>Ba</ol>`} />);
   expect(screen.queryByText('con 199')).toBeNull();
-  await screen.findByText('Ba', {}, { timeout: 20_000 });
+  await screen.findByText('Ba');
   const numbers = screen.getAllByText(/^\d+\./).map(({ props }) => props.children);
   expect(numbers.join('').split(/\s+/)).toEqual(['3.', '4.', '5.', '']);
 });
@@ -260,6 +260,6 @@ it('draws the rest of an endless text of a colleague when it is asked for', asyn
   const more = await screen.findByRole('button', { name: 'Xem thêm' }, { timeout: 30_000 });
   const before = drawn();
   fireEvent.press(more);
-  await waitFor(() => expect(drawn()).toBeGreaterThan(before), { timeout: 20_000 });
+  await waitFor(() => expect(drawn()).toBeGreaterThan(before));
   screen.unmount();
 });

@@ -8,6 +8,6 @@ jest.mock('../../../Components/texts/HtmlView', () => ({
 it('cuts a post where its card is full, not after a short line above a long table', async () => {
   const table = `<table>${'<tr><td>Natri<td>140'.repeat(150)}</table>`;
   render(<PostText isCut text={`<p>Kết quả tuần này:</p>${table}`} width={300} />);
-  expect(await screen.findAllByText('Natri', {}, { timeout: 20_000 })).toBeTruthy();
+  expect(await screen.findAllByText('Natri')).toBeTruthy();
   screen.unmount();
 });

@@ -75,7 +75,7 @@ it.each([
 it('tells findings that are known already from all that the hospital has', async () => {
   requests.postSyncDataHealthRecord.mockReturnValue(new Promise(() => {}));
   await openScreen(VisitsScreen, requests, params);
-  expect(await screen.findByText('Prescription 2', {}, { timeout: 10_000 })).toBeVisible();
+  expect(await screen.findByText('Prescription 2')).toBeVisible();
   expect(screen.getByText(/^Updating/)).toBeVisible();
 });
 

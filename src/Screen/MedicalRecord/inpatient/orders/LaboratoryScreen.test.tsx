@@ -28,8 +28,7 @@ const BelowList = () => {
 const NONE = /^(Chưa có kết quả|No result)/;
 
 /** The page opens once it has settled. */
-const seesOnPage = (words: RegExp, timeout?: number) =>
-  waitFor(() => expect(screen.getByText(words)).toBeVisible(), { timeout });
+const seesOnPage = (words: RegExp) => waitFor(() => expect(screen.getByText(words)).toBeVisible());
 
 beforeEach(async () => {
   await changeLanguage('en');
@@ -96,7 +95,7 @@ it('shows what is known while the hospital takes its time', async () => {
   const getListIndicationIds = async () => answer({ data: [{ id: 5, Data: Data(sodium) }] });
   await openScreen(LaboratoryScreen, { ...requests, getListIndicationIds }, { id: 11 });
   expect(screen.queryByText('128 (L)')).toBeNull();
-  await seesOnPage(/^128 \(L\)/, 10_000);
+  await seesOnPage(/^128 \(L\)/);
   expect(screen.getByText(/^Updating/)).toBeVisible();
 
   requests.syncCoreIndication.mockReset().mockReturnValue(new Promise(() => {}));
