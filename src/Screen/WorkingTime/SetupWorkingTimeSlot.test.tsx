@@ -1,4 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
+import { changeLanguage } from '../../i18n/i18n';
+import { setAuthStack } from '../../store/actions';
+import { store } from '../../store/store';
 import { envelope, openScreen } from '../../testing/openScreen';
 import SetupWorkingTimeSlot from './SetupWorkingTimeSlot';
 
@@ -10,4 +13,24 @@ it('leaves the doctor at his week when a colleague closes his only room meanwhil
   await openScreen(SetupWorkingTimeSlot, { getListCRRooms, getListDoctorWorkingTime });
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(screen.getByRole('button', { name: 'Lưu' })).toBeOnTheScreen();
+});
+
+it('tells of the visits that are booked on a day on which the doctor no longer works', async () => {
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1, doctorID: 501 } as never));
+  // Two on Fridays, one of them late in the evening; one on a Saturday
+  const times = ['2026-12-25T09:00:00Z', '2027-01-01T23:30:00Z', '2026-12-26T09:00:00Z'];
+  const visits = times.map((time, id) => ({ id, time }));
+  await openScreen(SetupWorkingTimeSlot, {
+    getListCRRooms: async () => envelope([{ id: 1, name: 'Phòng 1' }]),
+    getListDoctorWorkingTime: async () => envelope([]),
+    getWorkspaceAppointmentIncomming: async () => envelope(visits),
+  });
+  const days = screen.getAllByText(/^(Friday|Saturday|Visits still booked)/);
+  expect(days.map(({ props }) => props.children)).toEqual([
+    'Friday',
+    'Visits still booked on this day: 2',
+    'Saturday',
+    'Visits still booked on this day: 1',
+  ]);
 });

@@ -6,6 +6,8 @@ import { useFormQuery } from '../../api/useFormQuery';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import type { Merge } from '../../Components/forms/saveChanges';
 import { useDoctorId } from '../../session/useDoctorId';
+import { useUpcomingAppointments } from '../Telemedicine/queries';
+import { startOf } from '../Telemedicine/records';
 import { type Week, weekOf, workingTimeBody } from './records';
 
 /** The rooms in which the doctor receives. They hold the form in which he plans his week. */
@@ -27,6 +29,13 @@ export const useWorkingTime = () => {
     queryKey: ['list_of_doctor_working_time', doctorId],
     queryFn: () => readWeek(doctorId),
   });
+};
+
+/** Tells how many visits the doctor still has on a weekday; none while not all are known. */
+export const useVisitsOn = () => {
+  const { rows = [], hasNextPage } = useUpcomingAppointments();
+  const visits = hasNextPage ? [] : rows;
+  return (weekday: number) => visits.filter((visit) => startOf(visit)?.day() === weekday).length;
 };
 
 /** The clinic may have changed other days than the doctor. */

@@ -10,7 +10,7 @@ import { useText } from '../../../i18n/useText';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
-import { useSaveWorkingTime } from '../queries';
+import { useSaveWorkingTime, useVisitsOn } from '../queries';
 import { newSlotOf, removeSlot, switchDay, type Week, type WeekdaySlots } from '../records';
 import { type EditorStep, SlotEditor } from './SlotEditor';
 import { WeekdaySlotItem } from './WeekdaySlotItem';
@@ -22,6 +22,7 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
   const t = useText();
   const [step, setStep] = useState<EditorStep>();
   const saveWeek = useSaveWorkingTime(rooms);
+  const visitsOn = useVisitsOn();
   const { values, change, submit, isSaving, isLost } = useForm({
     initial: { ...storedWeek } as Week,
     draft: 'working time',
@@ -53,6 +54,7 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
           <WeekdaySlotItem
             key={day.Weekday}
             item={day}
+            visits={visitsOn(day.Weekday)}
             isTop={place === 0}
             onChangeWeekdaySlot={(weekday, status) => setWeek(switchDay(week, weekday, status))}
             onAddTimeSlot={() => setStep({ name: 'time', slot: newSlotOf(day) })}

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { AppSwitch } from '../../../Components/forms/AppSwitch';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -12,6 +13,8 @@ type OnSlot = (slot: WorkingTimeSlot, index: number) => void;
 
 type Props = {
   item: WeekdaySlots;
+  /** How many are still booked on such days */
+  visits: number;
   isTop: boolean;
   onChangeWeekdaySlot: (weekday: number, status: 0 | 1) => void;
   onAddTimeSlot: (weekday: number) => void;
@@ -23,6 +26,7 @@ type Props = {
 /** A day of the week with its switch and, while it is on, its slots. */
 export const WeekdaySlotItem = ({
   item,
+  visits,
   isTop,
   onChangeWeekdaySlot,
   onAddTimeSlot,
@@ -65,6 +69,13 @@ export const WeekdaySlotItem = ({
             />
           ))
         : null}
+      {!isOn && visits > 0 ? (
+        <TranslatedText
+          tx="SetupWorkingTimeSlot.stillBooked"
+          option={{ count: visits }}
+          style={textStyles.quiet}
+        />
+      ) : null}
     </View>
   );
 };
