@@ -27,11 +27,14 @@ import { services } from './services';
 import { switchServers } from './switchServers';
 
 const PATIENCE = 5000;
+/** By then it is noted what the servers must hear. */
+const NOTING = 1000;
+let patienceWithServers = PATIENCE;
 const WORKSPACE_DELAY = 1000;
 
 /** A step that fails or takes too long must not keep the doctor signed in. */
-const attemptSoon = (step: string, run: () => unknown) =>
-  attempt(`Sign-out, ${step}`, () => withTimeout(PATIENCE, Promise.resolve(run())));
+const attemptSoon = (step: string, run: () => unknown, patience = PATIENCE) =>
+  attempt(`Sign-out, ${step}`, () => withTimeout(patience, Promise.resolve(run())));
 
 let isStopping = false;
 
@@ -47,7 +50,7 @@ const stopServices = async (session: Session) => {
   for (const isLast of [false, true]) {
     const group = services.filter(({ stopsLast = false }) => stopsLast === isLast);
     await Promise.all(
-      group.map((service) => attemptSoon(service.name, () => service.stop?.(session))),
+      group.map(({ name, stop }) => attemptSoon(name, () => stop?.(session), patienceWithServers)),
     );
   }
 };
@@ -183,10 +186,14 @@ export const signOut = async () => {
 
 /**
  * At the start of the app: on a dead line a sign-out takes its time, and its doctor may have closed the
- * app meanwhile. Whoever opens it next would be signed in as him.
+ * app meanwhile. Whoever opens it next would be signed in as him. He needn't wait for the line: the
+ * servers hear of it behind the opened app.
  */
-export const finishSignOut = () =>
-  attempt('Sign-out, the rest', async () => {
+export const finishSignOut = async () => {
+  patienceWithServers = NOTING;
+  await attempt('Sign-out, the rest', async () => {
     const token = getToken();
     if (token && token === (await secretStorage.getItem(ENDING))) await signOut();
   });
+  patienceWithServers = PATIENCE;
+};
