@@ -5,15 +5,20 @@ import { FORBIDDEN } from '../api/RequestFactory';
 import { translate } from '../i18n/i18n';
 import { alert } from '../utils/alert';
 import { joinable } from '../utils/joinable';
+import { wait } from '../utils/wait';
 import { attempt } from './attempt';
 import { currentWorkspace, enterWorkspace, followWorkspace } from './changeWorkspace';
 import { getToken } from './currentSession';
+
+/** In milliseconds, within which a screen's requests are refused: one question is enough for all. */
+const BURST = 1000;
 
 /**
  * Goes on in another workspace if the doctor was taken out of the chosen one, where all lists are refused.
  * Open forms stay as they are. He has to confirm that he knows, as they are saved into the other one now.
  */
 export const leaveLostWorkspace = joinable(async () => {
+  await wait(BURST);
   const [token, lost] = [getToken(), currentWorkspace()];
   if (!token || !lost) return;
   const own = await allRows((page) => backEnd().getClinics({ limit: 100, page }));
