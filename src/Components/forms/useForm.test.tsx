@@ -1,4 +1,5 @@
 import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
+import { onlineManager } from '@tanstack/react-query';
 import { act, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { useFormQuery } from '../../api/useFormQuery';
@@ -12,7 +13,7 @@ import { tell } from '../../utils/tell';
 import { useForm } from './useForm';
 import { useSendOnce } from './useSendOnce';
 
-jest.mock('../../utils/tell', () => ({ tell: jest.fn() }));
+jest.mock('../../utils/tell', () => ({ tell: jest.fn(), takeBack: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert');
 const alerts = () => alert.mock.calls.map(([title, text]) => `${title} | ${text}`);
 
@@ -430,6 +431,22 @@ it('who takes back a change that the record may have is asked before he leaves, 
   present = { ...found, notes: 'No pain' };
   await act(async () => edited.submit());
   expect(storeRecord).toHaveBeenLastCalledWith(found);
+});
+
+it('knows that nothing was saved without a network, unless an earlier try may have arrived', async () => {
+  present = found;
+  storeRecord.mockReset().mockRejectedValue({ message: 'Network Error' });
+  await openScreen(EditOpened, {});
+  await act(async () => edited.change({ notes: 'No pain' }));
+  const isLostWhen = async (isOnline: boolean) => {
+    onlineManager.setOnline(isOnline);
+    await act(async () => edited.submit());
+    return edited.isLost;
+  };
+  const lost = [await isLostWhen(false), await isLostWhen(true), await isLostWhen(false)];
+  onlineManager.setOnline(true);
+  expect(lost).toEqual([false, true, true]);
+  expect(alerts()).toEqual([expect.stringContaining('Not saved')]);
 });
 
 it.each([

@@ -1,5 +1,7 @@
+import { onlineManager } from '@tanstack/react-query';
 import { useState } from 'react';
 import { mayHaveArrived } from '../../api/lostAnswers';
+import { hideNetworkToast } from '../../api/networkToast';
 import { reasonOf } from '../../api/reasonOf';
 import { reload } from '../../api/reload';
 import { tellFailure } from '../../api/tellFailure';
@@ -62,6 +64,11 @@ export type SubmitOptions<Values, Saved> = {
   onRefused?: (failure: unknown) => void;
   /** Shows that the connection was lost; the default is the usual toast. */
   onLost?: () => void;
+};
+
+const tellUnsent = () => {
+  hideNetworkToast();
+  showAlert('common.notSent');
 };
 
 type Entries<Values> = {
@@ -149,6 +156,7 @@ export const useSubmit = <Values extends object, Saved>({
       return kept;
     };
     const earlier = unconfirmed.read() ?? [];
+    const hadNetwork = onlineManager.isOnline();
     try {
       const saved = await saveChanges({
         save: (merge) => save(values, merge),
@@ -177,8 +185,12 @@ export const useSubmit = <Values extends object, Saved>({
       if (!mayHaveArrived(failure)) noteRefused();
       const late = newsIfLeft();
       if (!late) {
-        setLost(isNetworkFailure(failure));
-        if (!(failure instanceof Unresolved)) tellFailure(failure, onRefused, onLost);
+        const wasCutOff = !hadNetwork && !onlineManager.isOnline();
+        // An earlier try may have arrived. A form that tells of it itself may have sent a part before.
+        const isUnsent = wasCutOff && !isLost && !earlier.length && !onLost;
+        setLost(isNetworkFailure(failure) && !isUnsent);
+        if (!(failure instanceof Unresolved))
+          tellFailure(failure, onRefused, isUnsent ? tellUnsent : onLost);
       } else {
         if (key) drafts.putBack(openDraft);
         late.tellFailure(failure, { reason: reasonOf(failure), isKept: !!key });
