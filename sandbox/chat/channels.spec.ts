@@ -108,7 +108,7 @@ test('nobody puts a colleague into group after group, but everybody finds whom h
   await openGroup('nhom-1');
 });
 
-test('nobody leaves the chat of two, where his colleague would write to nobody, but any other', async () => {
+test('nobody leaves the chat of two, nor listens to two whom he has left in one of three', async () => {
   const { client } = await connect('thu.quach');
   const channel = client.channel('messaging', { members: [THU, LAN] });
   await channel.watch();
@@ -120,7 +120,11 @@ test('nobody leaves the chat of two, where his colleague would write to nobody, 
   await ofThree.query({});
   await client.channel('messaging', ofThree.id ?? '').removeMembers([THU]);
   await assert.rejects(client.channel('messaging', ofThree.id ?? '').watch(), refusedWith(403));
-  await client.channel('messaging', { members: [LAN, HUY, THU] }).watch();
+  // It now looks like the chat of the two who are left: he would read what they say of him.
+  const again = client.channel('messaging', { members: [LAN, HUY, THU] });
+  await assert.rejects(again.watch(), refusedWith(403));
+  const ofTwo = await huy.queryChannels({ distinct: true, members: [HUY, LAN] });
+  assert.ok(ofTwo.every(({ id }) => id !== ofThree.id));
 });
 
 test('nobody drags a colleague back into a group again and again', async () => {

@@ -1,19 +1,17 @@
 import type { ChannelFilters, MessagePaging, UserFilter } from '../../src/platform/chat/records.ts';
 import { accounts } from '../doctors/accounts.ts';
 import { matches } from '../router.ts';
-import { type Channel, channelsOf } from './channels.ts';
+import { type Channel, channelsOf, directIdOf } from './channels.ts';
 import type { Message } from './messages.ts';
 import { LASTING, refuse } from './refusals.ts';
 
 const numbers = (ids: string[]) => ids.map(Number);
 
-const isListed = ({ members }: Channel, filter: ChannelFilters): boolean => {
+const isListed = ({ id: own, members }: Channel, filter: ChannelFilters): boolean => {
   if ('$and' in filter)
     return filter.$and.every((part) => numbers(part.members.$in).some((id) => members.has(id)));
-  if ('distinct' in filter) {
-    const wanted = new Set(numbers(filter.members));
-    return wanted.size === members.size && [...wanted].every((id) => members.has(id));
-  }
+  // Not one of three whom one has left
+  if ('distinct' in filter) return own === directIdOf([...new Set(numbers(filter.members))]);
   return !filter.members || numbers(filter.members.$in).some((id) => members.has(id));
 };
 
@@ -27,9 +25,7 @@ export const listChannels = (
   filter: ChannelFilters,
   { limit = 10, offset = 0, sort }: List,
 ) => {
-  const isDirect = 'distinct' in filter;
-  const fits = (channel: Channel) =>
-    isListed(channel, filter) && !channel.hiddenFor.has(account) && (!isDirect || channel.isDirect);
+  const fits = (channel: Channel) => isListed(channel, filter) && !channel.hiddenFor.has(account);
   const direction = sort?.last_updated ?? -1;
   return channelsOf(account)
     .filter(fits)

@@ -90,8 +90,10 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   const ownId = directIdOf([...new Set(members)]);
   const id = params.id ?? ownId;
   const known = channels.get(`messaging:${id}`);
-  // He may have left it, as one of several, and comes back by writing to the same people.
-  if (known && id === ownId) join(known, account);
+  const isGroup = id !== ownId || new Set(members).size > 2;
+  // Nobody comes back into one of several that he has left: it looks like the chat of the two who are
+  // still there, and he would read all that they have said.
+  if (known && !isGroup) join(known, account);
   if (known && !known.members.has(account))
     throw refuse(NOT_ALLOWED, 'You are no member of the channel', 403);
   if (known) return known;
@@ -101,7 +103,6 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   // Else somebody could wait with them where two others will meet, and read along.
   check(isDirectId(id) === (id === ownId) && !wasClosed(id));
   checkId(id);
-  const isGroup = id !== ownId || new Set(members).size > 2;
   if (isGroup && !newGroups.admit(String(account))) throw refuse(9, 'Too many new groups', 429);
   if (isGroup) countNewcomers(account, members);
   const { name } = body.data;
