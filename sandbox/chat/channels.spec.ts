@@ -94,6 +94,23 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
   );
 });
 
+test('nobody is let in to read what was said, and taken out again, without a word to the others', async () => {
+  const [anh, lan] = [await connect('doctor'), await connect('lan.pham')];
+  const group = anh.client.channel('messaging', 'nhom-kin', { members: [ANH, LAN] });
+  await group.watch();
+  const ofLan = lan.client.channel('messaging', 'nhom-kin');
+  await ofLan.watch();
+  await colleague('lan.pham', 'nhom-kin', 'write', 'Chỉ giữa hai chúng ta');
+  await group.addMembers([HUY]);
+  await group.removeMembers([HUY]);
+  const told = () => ofLan.state.messages.slice(1).map(({ text }) => text);
+  await until(() => told().length === 2);
+  assert.deepEqual(told(), [
+    'Phạm Gia Huy đã vào cuộc trò chuyện',
+    'Phạm Gia Huy đã rời cuộc trò chuyện',
+  ]);
+});
+
 test('nobody puts a colleague into group after group, but everybody finds whom he wants to write to', async () => {
   const { client } = await connect('son.duong');
   const own = idOf('son.duong');

@@ -169,6 +169,23 @@ export const changeAs = (account: number, channel: Channel, data: Partial<Channe
     say(channel, `${accountById(account)?.name} đã đổi tên cuộc trò chuyện`);
 };
 
+const namesOf = (accounts: number[]) => accounts.map((id) => accountById(id)?.name).join(', ');
+
+/**
+ * Does something about who is in a channel, and tells its members. Whoever comes in reads all that was
+ * said before: else a stranger could be let in for a minute, and nobody would know.
+ */
+export const sayWhoMoves = (channel: Channel, move: () => void) => {
+  const before = [...channel.members.keys()];
+  move();
+  const after = [...channel.members.keys()];
+  const came = after.filter((member) => !before.includes(member));
+  const left = before.filter((member) => !after.includes(member));
+  if (channel.history.length === 0) return;
+  if (came.length > 0) say(channel, `${namesOf(came)} đã vào cuộc trò chuyện`);
+  if (left.length > 0) say(channel, `${namesOf(left)} đã rời cuộc trò chuyện`);
+};
+
 const touch = (channel: Channel, message: Message) => {
   message.updated_at = channel.tick();
 };

@@ -27,7 +27,7 @@ import { type Call, envelope, matches, type Requests, refusal } from '../router.
 import { close, join, leave, open, tellChanged } from './channelActs.ts';
 import { type Channel, channels, directIdOf } from './channels.ts';
 import { groupOf } from './keys.ts';
-import { changeAs } from './messageActs.ts';
+import { changeAs, sayWhoMoves } from './messageActs.ts';
 import { heart } from './samples.ts';
 
 /** They haven't opened the app since it encrypts its chats. */
@@ -102,8 +102,8 @@ onMembership(({ circle_id, userId = 0 }, isIn) => {
   const others = conversation.members.filter((id) => id !== userId);
   conversation.members = isIn ? [...others, userId] : others;
   const channel = channelOf(conversation);
-  if (channel && !isIn) leave(channel, userId);
-  else if (channel && !away.has(userId)) join(channel, userId);
+  if (!channel || (isIn && away.has(userId))) return;
+  sayWhoMoves(channel, () => (isIn ? join : leave)(channel, userId));
 });
 onCircleRemoved((circle) => {
   const conversation = conversationOfCircle(circle);

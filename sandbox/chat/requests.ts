@@ -19,6 +19,7 @@ import {
   react,
   read,
   remove,
+  sayWhoMoves,
   type,
   unreact,
   write,
@@ -196,8 +197,10 @@ const changeMembers: Handle = (call, { id }) => {
   const isFixed = isOfCircle(channel) || isOfTwo(channel);
   check(!isFixed && (isLeaving || mayDo(channel, id, 'ban-channel-members')));
   if (isLeaving) noteDeparture(channel, id);
-  bringIn(channel, id, add.map(Number));
-  for (const member of gone) leave(channel, Number(member));
+  sayWhoMoves(channel, () => {
+    bringIn(channel, id, add.map(Number));
+    for (const member of gone) leave(channel, Number(member));
+  });
   return {};
 };
 

@@ -41,4 +41,7 @@ test('a circle’s chat has the members of the circle, and nobody changes that i
   await send('DELETE', `api/go/circle/doctor/reject/${member.id}`, {}, guest.token);
   await until(() => !ofOwner.state.members[GUEST]);
   assert.deepEqual(Object.keys(ofOwner.state.members), [OWNER]);
+  const news = 'Phạm Gia Huy đã rời cuộc trò chuyện';
+  await until(() => ofOwner.lastMessage()?.text === news);
+  assert.equal(ofOwner.lastMessage()?.text, news);
 });
