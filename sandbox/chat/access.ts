@@ -1,6 +1,6 @@
 import { type Call, refusal } from '../router.ts';
 import { channels } from './channels.ts';
-import { NOT_ALLOWED, refuse } from './refusals.ts';
+import { notMember } from './refusals.ts';
 import { userOfToken, type Viewer } from './users.ts';
 
 /** The chat service knows its own tokens, not the session's. */
@@ -10,11 +10,13 @@ export const viewerOf = ({ request }: Call): Viewer => {
   return { id: user.id, host: request.headers.host ?? '' };
 };
 
-/** The channel that a path names, for its members */
+/**
+ * The channel that a path names, for its members. For others it makes no difference whether there is one:
+ * the ids of direct chats follow from their people, and anybody could look up who writes to whom.
+ */
 export const channelOf = (call: Call) => {
   const { id } = viewerOf(call);
   const channel = channels.get(call.params.cid ?? '');
-  if (!channel) throw refuse(16, 'No such channel', 404);
-  if (!channel.members.has(id)) throw refuse(NOT_ALLOWED, 'You are no member of the channel', 403);
+  if (!channel?.members.has(id)) throw notMember();
   return channel;
 };

@@ -57,6 +57,33 @@ test('a new direct chat gets its id from the service, and its keys from whoever 
   assert.equal(await group.decrypt(text, await keys.findUsers(THU)), 'Chào chị');
 });
 
+test('nobody finds out who writes to whom', async () => {
+  const [huy, { client }] = [await connect('partner'), await connect('yen.dang')];
+  const keys = await openKeys('partner');
+  const [YEN = '', SON = ''] = ['yen.dang', 'son.duong'].map(idOf);
+  const id = directIdOf([YEN, SON].map(Number));
+  const cid = `messaging:${id}`;
+  const asked = {
+    look: () => huy.client.channel('messaging', id).watch(),
+    open: () => huy.client.channel('messaging', id, { members: [YEN, SON] }).watch(),
+    rename: () => huy.client.channel('messaging', id).update({ name: 'x' }),
+    keys: async () => keys.createGroup(`group_${cid}`, await keys.findUsers([HUY])),
+    removal: () => keys.service.deleteGroup(`group_${cid}`),
+    news: () => huy.client.sync([cid], new Date().toISOString()),
+  };
+  const answers = () =>
+    Promise.all(
+      Object.values(asked).map((ask) =>
+        ask().catch(({ name, message, response }) => ({ name, message, data: response?.data })),
+      ),
+    );
+  const before = await answers();
+  await client.channel('messaging', { members: [YEN, SON] }).query({});
+  const ofYen = await openKeys('yen.dang');
+  await ofYen.createGroup(`group_${cid}`, await ofYen.findUsers([YEN, SON]));
+  assert.deepEqual(await answers(), before);
+});
+
 test('who joins a group sees it, who leaves it is let in no more', async () => {
   const [anh, huy] = [await connect('doctor'), await connect('partner')];
   const members = [ANH, LAN];

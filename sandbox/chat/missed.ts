@@ -17,8 +17,10 @@ const missedOf = async (cid: string, since: Date, viewer: Viewer): Promise<Misse
     time: onStart,
     event: { type, cid, channel: { id, cid, type: 'messaging' } },
   });
-  if (!channel) return [ended('channel.deleted')];
-  if (!channel.members.has(viewer.id)) return [ended('notification.removed_from_channel')];
+  const isOut = !channel?.members.has(viewer.id);
+  // The same for direct chats that are there: anybody could look up who writes to whom.
+  if (!channel || (isOut && channel.isDirect)) return [ended('channel.deleted')];
+  if (isOut) return [ended('notification.removed_from_channel')];
   const entries = missedIn(cid, since);
   await encryptSamples(entries.flatMap(({ messages }) => messages));
   const told = entries.map(({ time, event }) => ({ time, event: event(viewer) }));

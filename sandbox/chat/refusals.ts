@@ -7,6 +7,8 @@ export const NOT_ALLOWED = 17;
 export const refuse = (code: number, message: string, status = 400) =>
   refusal(status, { code, message });
 
+export const notMember = () => refuse(NOT_ALLOWED, 'You are no member of the channel', 403);
+
 /** For reactions and deletions as well: whoever isn't allowed will never be. */
 export const check = (isAllowed: boolean) => {
   if (!isAllowed) throw refuse(LASTING, 'You are not allowed to do that', 403);

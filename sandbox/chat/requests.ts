@@ -29,7 +29,7 @@ import { comeBack, isOfCircle, migrationRequests } from './migration.ts';
 import { missedEvents } from './missed.ts';
 import { bringIn, countNewcomers, noteDeparture } from './newcomers.ts';
 import { findUsers, listChannels, pageOf, repliesOf, searchMessages } from './queries.ts';
-import { check, checkId, NOT_ALLOWED, refuse } from './refusals.ts';
+import { check, checkId, notMember, refuse } from './refusals.ts';
 import './samples.ts';
 import { startWatching, tellUser, watchersOf } from './service.ts';
 import {
@@ -95,14 +95,13 @@ const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
   // Nobody comes back into one of several that he has left: it looks like the chat of the two who are
   // still there, and he would read all that they have said.
   if (known && !isGroup) join(known, account);
-  if (known && !known.members.has(account))
-    throw refuse(NOT_ALLOWED, 'You are no member of the channel', 403);
-  if (known) return known;
-  if (!body.data?.members) throw refuse(16, 'No such channel', 404);
+  if (known?.members.has(account)) return known;
+  // Whoever waits with them where two others will meet would read along.
+  const isOfOthers = isDirectId(id) && id !== ownId;
+  if (known || isOfOthers || !body.data?.members) throw notMember();
   // Nobody could load a list of chats any more in which one has a member who isn't there.
   check(members.every(isDoctor));
-  // Else somebody could wait with them where two others will meet, and read along.
-  check(isDirectId(id) === (id === ownId) && !wasClosed(id));
+  check(!wasClosed(id));
   checkId(id);
   if (isGroup && !newGroups.admit(String(account))) throw refuse(9, 'Too many new groups', 429);
   if (isGroup) countNewcomers(account, members);

@@ -186,6 +186,8 @@ export const keyServiceOf = (identity: string, formerPhone?: () => string): KeyS
       return { tickets, left };
     },
     addTicket: async (id, signed) => {
+      // Before anything else: it would tell who writes to whom.
+      if (!isInChannel(id)) throw refuse('NotAllowedError');
       const kept = groups.get(id) ?? [];
       const last = kept.at(-1);
       const content: Ticket = JSON.parse(signed.ticket);
@@ -207,13 +209,13 @@ export const keyServiceOf = (identity: string, formerPhone?: () => string): KeyS
           kept.filter((one) => one.content.author === author),
         ) &&
         leavesNobodyOut(id, content, last?.content, !!formerPhone);
-      if (!fits || !isInChannel(id) || !isSound) throw refuse('NotAllowedError');
+      if (!fits || !isSound) throw refuse('NotAllowedError');
       groups.set(id, [...kept, ticket]);
     },
     deleteGroup: async (id) => {
       const initiator = initiatorOf(id);
       const channel = channelOfGroup(id);
-      if (!initiator) return;
+      if (!initiator && isInChannel(id)) return;
       const isHis = [initiator, channel?.owner].includes(identity);
       if (!isHis || channel?.hasMessages) throw refuse('NotAllowedError');
       groups.delete(id);
