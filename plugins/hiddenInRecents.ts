@@ -1,29 +1,37 @@
-import { CodeGenerator, type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
+import { CodeGenerator, type ConfigPlugin, withMainApplication } from 'expo/config-plugins';
 
-const HIDE =
-  '    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.TIRAMISU) setRecentsScreenshotEnabled(false)';
+/**
+ * Android 12 and older take the picture for the list when a window pauses. A film in full screen has a
+ * window of its own.
+ */
+const WINDOWS = `
+private object HiddenInRecents : Application.ActivityLifecycleCallbacks {
+  private const val SECURE = android.view.WindowManager.LayoutParams.FLAG_SECURE
 
-/** Android 12 and older take the picture for the list when the app pauses. */
-const HIDE_WHILE_PAUSED = `
-  private fun hideFromOlderRecents(isHidden: Boolean) {
-    val secure = android.view.WindowManager.LayoutParams.FLAG_SECURE
-    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.TIRAMISU) window.setFlags(if (isHidden) secure else 0, secure)
+  override fun onActivityCreated(activity: android.app.Activity, state: android.os.Bundle?) {
+    if (android.os.Build.VERSION.SDK_INT >= 33) activity.setRecentsScreenshotEnabled(false)
   }
 
-  override fun onPause() {
-    hideFromOlderRecents(true)
-    super.onPause()
+  override fun onActivityPaused(activity: android.app.Activity) {
+    if (android.os.Build.VERSION.SDK_INT < 33) activity.window.addFlags(SECURE)
   }
 
-  override fun onResume() {
-    super.onResume()
-    hideFromOlderRecents(false)
+  override fun onActivityResumed(activity: android.app.Activity) {
+    if (android.os.Build.VERSION.SDK_INT < 33) activity.window.clearFlags(SECURE)
   }
+
+  override fun onActivityStarted(activity: android.app.Activity) {}
+  override fun onActivityStopped(activity: android.app.Activity) {}
+  override fun onActivitySaveInstanceState(activity: android.app.Activity, state: android.os.Bundle) {}
+  override fun onActivityDestroyed(activity: android.app.Activity) {}
+}
 `;
+
+const FOLLOW = '    registerActivityLifecycleCallbacks(HiddenInRecents)';
 
 /** Android's list of recent apps shows no patients; pictures of the screen can still be taken. */
 const withHiddenInRecents: ConfigPlugin = (config) =>
-  withMainActivity(config, (native) => {
+  withMainApplication(config, (native) => {
     const add = (tag: string, newSrc: string, anchor: RegExp, offset: number) => {
       const src = native.modResults.contents;
       const merged = CodeGenerator.mergeContents({
@@ -36,8 +44,8 @@ const withHiddenInRecents: ConfigPlugin = (config) =>
       });
       native.modResults.contents = merged.contents;
     };
-    add('hidden-in-recents', HIDE, /super\.onCreate\(/, 1);
-    add('hidden-while-paused', HIDE_WHILE_PAUSED, /^class MainActivity/, 1);
+    add('hidden-windows', WINDOWS, /^class MainApplication/, 0);
+    add('hidden-in-recents', FOLLOW, /super\.onCreate\(/, 1);
     return native;
   });
 

@@ -63,12 +63,14 @@ test('all notices are in one list of Android’s settings', () => {
   assert.equal(android.metaData(channel), noticeChannel.id);
 });
 
-test('Android’s list of recent apps shows no patients', () => {
-  const activity = android.file('app/src/main/java/com/zeva/doctor/MainActivity.kt');
-  assert.match(activity, /super\.onCreate\(null\)\n.*\n.*setRecentsScreenshotEnabled\(false\)/);
-  // Up to Android 12
-  assert.match(activity, /fun onPause\(\) \{\n +hideFromOlderRecents\(true\)/);
-  assert.match(activity, /fun onResume\(\) \{\n.*\n +hideFromOlderRecents\(false\)/);
+test('Android’s list of recent apps shows no patients, nor a film in full screen', () => {
+  const application = android.file('app/src/main/java/com/zeva/doctor/MainApplication.kt');
+  assert.match(
+    application,
+    /super\.onCreate\(\)\n.*\n.*registerActivityLifecycleCallbacks\(Hidden/,
+  );
+  assert.match(application, /onActivityCreated\(.*\n.*>= 33.*setRecentsScreenshotEnabled\(false\)/);
+  assert.match(application, /onActivityPaused\(.*\n.*< 33.*addFlags\(SECURE\)/);
 });
 
 test('no other app can lie behind this one’s icon on an older Android', () => {
