@@ -5,7 +5,7 @@ import { givenNameOf } from '../channel/channelMembers';
 import { useIsGroup } from '../channel/useIsGroup';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 import { getChannelPreviewDisplayName } from './displayName';
-import { lineOf, readStatusOf } from './latestMessagePreview';
+import { lastSaidIn, lineOf, readStatusOf } from './latestMessagePreview';
 
 const lan = { id: '7', name: 'Lan' };
 const written = { id: 'm', type: 'regular', created_at: new Date(2026, 0, 5, 9), user: lan };
@@ -112,4 +112,13 @@ test.each([
   const channel = { cid: `messaging:${id}`, data, state: { members }, on: () => {} } as never;
   expect(givenNameOf(channel)).toBe(isNamed ? 'TS. Lan' : undefined);
   expect(renderHook(() => useIsGroup(channel)).result.current).toBe(isNamed);
+});
+
+test('the service’s own word hides no order', () => {
+  const system = { ...written, id: 's', type: 'system', user: undefined };
+  const messages = [written, system] as ChatMessage[];
+  const channel = { isUpToDate: true, lastMessage: () => messages.at(-1), state: { messages } };
+  expect(lastSaidIn(channel as never)?.id).toBe('m');
+  // An older part of the conversation is on the screen.
+  expect(lastSaidIn({ ...channel, isUpToDate: false } as never)?.id).toBe('s');
 });

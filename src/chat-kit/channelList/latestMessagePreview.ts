@@ -1,5 +1,6 @@
 import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { isNews } from '../../platform/chat/isNews';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { saidAt } from '../../platform/chat/saidAt';
@@ -31,6 +32,13 @@ export type LatestMessagePreview = {
 };
 
 const MAX_LENGTH = 100;
+
+/** The newest message, but for the service's own: a new name or member would hide what was last said. */
+export const lastSaidIn = (channel: ChatChannel) => {
+  const last = channel.lastMessage();
+  const isCovered = last?.type === 'system' && channel.isUpToDate;
+  return (isCovered && channel.state.messages.findLast(isNews)) || last;
+};
 
 /** The time of day for today, else the day */
 export const dateTextOf = (message?: ChatMessage) => {

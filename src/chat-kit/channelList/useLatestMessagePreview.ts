@@ -8,6 +8,7 @@ import { useDecryptedText, useWhyUnreadable } from '../message/useDecryptedText'
 import {
   dateTextOf,
   type LatestMessagePreview,
+  lastSaidIn,
   lineOf,
   readStatusOf,
 } from './latestMessagePreview';
@@ -17,7 +18,7 @@ export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePrev
   const t = useText();
   const { client } = useChatContext();
   useTimePassing('day');
-  const message = useHeard(channel, () => channel.lastMessage());
+  const message = useHeard(channel, () => lastSaidIn(channel));
   const status = useHeard(channel, () => readStatusOf(message, channel, client?.userID));
   const isGroup = useIsGroup(channel);
   const decrypted = useDecryptedText(channel, message);
