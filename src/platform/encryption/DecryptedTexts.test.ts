@@ -115,6 +115,25 @@ test('a text on the screen is tried again until it can be read, and whoever draw
   expect(jest.getTimerCount()).toBe(0);
 });
 
+test('a text that is being tried while the keys come is read at once', async () => {
+  jest.useFakeTimers();
+  let fail = () => {};
+  decrypt.mockImplementationOnce(
+    () =>
+      new Promise((_, reject) => {
+        fail = () => reject(new Error('No key yet'));
+      }),
+  );
+  const early = message('m', 'GẤP', '3');
+  const stop = texts.watch(early, channel, () => {});
+  await jest.advanceTimersByTimeAsync(1000);
+  texts.tryAgain();
+  fail();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(texts.read(early, channel)).toEqual({ text: '3: gấp' });
+  stop();
+});
+
 test('whoever has joined learns that a colleague has yet to let him in, and when it is done', async () => {
   getGroup.mockResolvedValue(null);
   jest.mocked(initAndLoadGroup).mockResolvedValue(undefined);

@@ -67,6 +67,8 @@ export class DecryptedTexts {
   private readonly loading = new Map<string, Promise<EThreeGroup | undefined>>();
   private readonly turn = idleTurns(AT_ONCE);
   private readonly cards: CardRequests;
+  /** Counts the reasons to try again what couldn't be read. */
+  private occasions = 0;
 
   constructor(client: EThree) {
     this.client = client;
@@ -88,6 +90,7 @@ export class DecryptedTexts {
 
   /** Call this when there is a connection again. */
   tryAgain() {
+    this.occasions += 1;
     void this.inSight.tryAgain();
   }
 
@@ -189,7 +192,13 @@ export class DecryptedTexts {
     if (had === false && hasKeys) this.tryAgain();
   }
 
-  private async open({ text = '', user }: Message, channel: Channel): Promise<DecryptedText> {
+  private async open(
+    message: Message,
+    channel: Channel,
+    isSecondTry = false,
+  ): Promise<DecryptedText> {
+    const { text = '', user } = message;
+    const { occasions } = this;
     try {
       const group = await this.groupOf(channel);
       if (!group || !user) throw new Error('The group or the sender is missing');
@@ -199,6 +208,8 @@ export class DecryptedTexts {
       // If the doctor was removed and let in again, this is where we notice that his old keys no
       // longer work.
       if (this.hasKeys.getState()[channel.cid]) await this.groupOf(channel).catch(() => {});
+      // The keys may have come just now, and the next try would be half a minute away.
+      if (occasions !== this.occasions && !isSecondTry) return this.open(message, channel, true);
       return { failure: failure as Error };
     }
   }
