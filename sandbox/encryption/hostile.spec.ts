@@ -11,6 +11,7 @@ const { decrypt, encrypt, isSigned, newKey, publicKeyOf, seal, sign, unseal } = 
   '../../src/platform/encryption/cipher.ts'
 );
 const { makeTicket } = await import('../../src/platform/encryption/makeTicket.ts');
+const { KeySharing } = await import('../../src/platform/encryption/KeySharing.ts');
 const { readGroupKeys } = await import('../../src/platform/encryption/groupKeys.ts');
 
 const TEXT = 'Dị ứng penicillin';
@@ -337,6 +338,28 @@ test('a service that invents an earlier key, or takes a former member back, gain
     await assert.rejects(async () => kept?.update());
     assert.equal(kept?.isKnownTo([harm.identity]), false);
   }
+});
+
+test('a service that hides who has left gives him no new keys', async () => {
+  const { id, anh, binh, harm } = await openWard();
+  const silent = await restart(binh.identity, {
+    loadGroup: async (...question) => {
+      const record = await keyServiceOf(binh.identity).loadGroup(...question);
+      return record && { ...record, left: [] };
+    },
+  });
+  const group = await silent.getGroup(id);
+  const share = () => {
+    const state = { members: { [anh.identity]: {}, [binh.identity]: {} } };
+    const texts = { groupOf: async () => group ?? undefined };
+    return new KeySharing(silent, texts).share({ cid: id, state }, () => {});
+  };
+  // His phone only has yet to hear that a third one is there.
+  await share();
+  assert.equal(group?.isKnownTo([harm.identity]), true);
+  members = members.filter((member) => member !== harm.identity);
+  await share();
+  assert.equal(group?.isKnownTo([harm.identity]), false);
 });
 
 test('a group that grew one by one comes in one small answer, and then only what is new', async () => {

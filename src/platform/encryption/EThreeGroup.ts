@@ -145,6 +145,16 @@ export class EThreeGroup {
     return this.removeMembers(Object.keys(cards));
   }
 
+  /**
+   * Makes a new key without former members. The service should have told of them, but may be silent;
+   * it refuses if this phone is the one that has yet to hear of somebody.
+   */
+  async keepOnly(identities: string[]) {
+    await this.update();
+    const others = Object.keys(this.members).filter((member) => !identities.includes(member));
+    if (others.length > 0) await this.removeMembers(others).catch(() => {});
+  }
+
   /** Whether all these people have the newest key */
   isKnownTo(identities: string[]) {
     return identities.every((identity) => identity in this.members);
