@@ -198,3 +198,31 @@ test('a correction from a phone without a connection does not undo a later one f
     ['Ngưng heparin', 'Heparin 2500 đơn vị', 'Ngưng heparin'],
   );
 });
+
+test('nobody agrees to a correction that came while he had no connection', async () => {
+  const there = await atPartner();
+  const app = await startApp('agreed');
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = () => app.client.channel('messaging', there.id);
+  const orders = ['Giường 7: nhịn ăn', 'Giường 8: nhịn ăn'];
+  const ids: string[] = [];
+  for (const text of orders) ids.push((await there.sendMessage({ text })).message?.id ?? '');
+  await until(() => here().lastMessage()?.text === orders[1]);
+
+  await app.client.disconnect();
+  await control('fail', { path: 'chat/messages/', status: '0' });
+  for (const id of ids) await app.store.sendReaction(here(), id, 'like', { enforce_unique: true });
+  await control('fail', { path: 'chat/messages/', status: '' });
+  const { client: colleague } = await connect('partner');
+  await colleague.updateMessage({ id: ids[0] ?? '', text: 'Giường 7: được ăn' });
+  await wait(2000);
+  await app.goOnline();
+  await listChannels(app.client);
+  const found = (channel: typeof there, id?: string) =>
+    channel.state.messages.find((message) => message.id === id);
+  await until(() => found(there, ids[1])?.latest_reactions?.length === 1);
+  await until(() => found(here(), ids[0])?.refused === 'send-reaction');
+  const left = [there, here()].map((channel) => found(channel, ids[0])?.latest_reactions ?? []);
+  assert.deepEqual(left, [[], []]);
+});

@@ -204,9 +204,14 @@ export class ChatStore {
   ) {
     const message = findMessage(channel.state, messageId);
     const { user } = this.session.client;
+    const task: PendingTask = {
+      ...taskOn(channel, messageId),
+      type: 'send-reaction',
+      payload: [{ type }, options, message?.edited_at],
+    };
     await this.act(
       channel,
-      { ...taskOn(channel, messageId), type: 'send-reaction', payload: [{ type }, options] },
+      task,
       message && user && addReactionToLocalState(message, type, user, options.enforce_unique),
     );
   }

@@ -5,18 +5,27 @@ import { unlessRefused } from './unlessRefused';
 
 const timeOf = (message?: ChatMessage) => new Date(message?.edited_at ?? 0).getTime();
 
+type Change = Extract<PendingTask, { type: 'update-message' | 'delete-message' | 'send-reaction' }>;
+
+const correctionBefore = ({ type, payload }: Change) => {
+  if (type === 'delete-message') return payload[0];
+  return type === 'update-message' ? payload[1] : payload[2];
+};
+
 /**
- * Notices what the doctor has corrected on another device while this one had no connection: his
- * change of the older text would bring back a dose that he has stopped. Only the service's times are
- * compared, since the phone's clock may be wrong.
+ * Notices what was corrected while this device had no connection: the doctor's change of the older text
+ * would bring back a dose that he has stopped elsewhere, and his thumb up would agree to a colleague's
+ * new one, which he hasn't seen. Only the service's times are compared, since the phone's clock may be
+ * wrong.
  */
 export class Corrections {
   /** When the service took this phone's last correction of a message */
   private readonly own = new Map<string, number>();
 
-  async haveOvertaken({ type, messageId, payload }: PendingTask, channel: ChatChannel) {
-    if (type !== 'update-message' && type !== 'delete-message') return false;
-    const corrected = type === 'update-message' ? payload[1] : payload[0];
+  async haveOvertaken(task: PendingTask, channel: ChatChannel) {
+    const { type, messageId } = task;
+    if (type === 'send-message' || type === 'delete-reaction') return false;
+    const corrected = correctionBefore(task);
     const found = await unlessRefused(channel.getMessages([messageId]));
     const time = timeOf(found?.messages[0]);
     return time > Number(new Date(corrected ?? 0)) && time !== this.own.get(messageId);

@@ -10,7 +10,10 @@ export type PendingTask = {
   // With the last correction that the doctor had before him
   | { type: 'delete-message'; payload: [corrected?: Time] }
   | { type: 'update-message'; payload: [MessageToSend & { id: string }, corrected?: Time] }
-  | { type: 'send-reaction'; payload: [{ type: string }, { enforce_unique?: boolean }] }
+  | {
+      type: 'send-reaction';
+      payload: [{ type: string }, { enforce_unique?: boolean }, corrected?: Time];
+    }
   | { type: 'delete-reaction'; payload: [type: string] }
 );
 

@@ -18,7 +18,10 @@ const request = async (
   const { messageId } = task;
   if (task.type === 'update-message') return client.updateMessage(task.payload[0]);
   if (task.type === 'delete-message') return client.deleteMessage(messageId);
-  if (task.type === 'send-reaction') return channel.sendReaction(messageId, ...task.payload);
+  if (task.type === 'send-reaction') {
+    const [reaction, options] = task.payload;
+    return channel.sendReaction(messageId, reaction, options);
+  }
   if (task.type === 'delete-reaction') return channel.deleteReaction(messageId, ...task.payload);
   return message ? channel.sendMessage(message) : {};
 };
