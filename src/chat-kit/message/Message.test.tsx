@@ -44,6 +44,49 @@ test('a change is told with its time, since answers may have come before it', ()
   expect(screen.getByText('Đã sửa 07:00 04/02/2026')).toBeOnTheScreen();
 });
 
+/** In seconds after nine */
+const at = (second: number) => new Date(2026, 1, 3, 9, 0, second);
+const [anh, lan] = [{ id: '501' }, { id: '507' }];
+const order = { id: '6', type: 'regular' as const, text: '', user: anh, created_at: at(0) };
+
+test.each([
+  ['before the correction', { written: 10, arrived: 10, saw: 0, user: lan }, true],
+  [
+    'without a connection, after the correction',
+    { written: 25, arrived: 50, saw: 0, user: lan },
+    true,
+  ],
+  ['after the correction', { written: 25, arrived: 26, saw: 20, user: lan }, false],
+  [
+    'in an older part of the chat, after it',
+    { written: 25, arrived: 26, saw: 0, user: lan },
+    false,
+  ],
+  ['by whoever has corrected it', { written: 10, arrived: 10, saw: 0, user: anh }, false],
+])(
+  'a corrected order, answered %s, says what the answer is about',
+  (_, { written, arrived, saw, user }, isOfEarlier) => {
+    const known = [{ ...order, created_at: at(saw) }];
+    const id = newMessageId('0b8f7a52-6c1d-4e3f-9a2b-5d4c3e2f1a0b', known, at(written));
+    draw({ id, user, created_at: at(arrived), quoted_message: { ...order, edited_at: at(20) } });
+    const words = isOfEarlier ? 'Đã sửa 09:00, sau khi có phản hồi' : 'Đã sửa 09:00';
+    expect(screen.getByText(words)).toBeOnTheScreen();
+  },
+);
+
+test('a thumb up or an answer from before a correction does not pass for one to the new text', () => {
+  const like = { type: 'like', message_id: '7', user_id: '507', updated_at: at(10) };
+  const corrected = { user: anh, created_at: at(0), edited_at: at(20) };
+  draw({ ...corrected, latest_reactions: [{ ...like, created_at: at(30) }] });
+  expect(screen.getByText('Đã sửa 09:00')).toBeOnTheScreen();
+  draw({ ...corrected, latest_reactions: [{ ...like, created_at: at(10) }] });
+  expect(screen.getByText('Đã sửa 09:00, sau khi có phản hồi')).toBeOnTheScreen();
+  const { channel, message } = draw(corrected);
+  const answer = { ...message, id: '8', parent_id: '7', user: lan, created_at: at(10) };
+  act(() => channel.hear({ type: 'message.new', message: { ...answer, edited_at: undefined } }));
+  expect(screen.getByText('Đã sửa 09:00, sau khi có phản hồi')).toBeOnTheScreen();
+});
+
 test('a message that has waited for a connection says when it was written', () => {
   const written = new Date(2026, 1, 3, 9, 5);
   const id = newMessageId('0b8f7a52-6c1d-4e3f-9a2b-5d4c3e2f1a0b', [], written);

@@ -44,8 +44,14 @@ const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
   );
 };
 
+type Props = {
+  message: ChatMessage;
+  /** Absent while it is being written */
+  answer?: ChatMessage;
+};
+
 /** The message that another one answers */
-export const Reply = ({ message }: { message: ChatMessage }) => {
+export const Reply = ({ message, answer }: Props) => {
   const t = useText();
   const { text = '…', isEdited, failure } = useMessageText(message);
   const whyUnreadable = useWhyUnreadable(useChannelContext().channel, failure);
@@ -67,7 +73,7 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
         <Text numberOfLines={3} style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}>
           {content()}
         </Text>
-        {isEdited && !isDeleted ? <EditedMark message={message} /> : null}
+        {isEdited && !isDeleted ? <EditedMark message={message} answer={answer} /> : null}
       </View>
     </View>
   );

@@ -1,0 +1,30 @@
+import type { ChatMessage, ChatUser } from '../../platform/chat/records';
+import { seenUntil, writtenAt } from '../../platform/chat/seenUntil';
+
+/** In milliseconds: an answer that took longer to arrive has waited for a connection. */
+const PROMPT = 5000;
+
+type Corrected = Pick<ChatMessage, 'edited_at' | 'user'>;
+
+const isOwn = (answer: { user?: ChatUser; user_id?: string }, { user }: Corrected) =>
+  (answer.user?.id ?? answer.user_id) === user?.id;
+
+/**
+ * Whether somebody has answered a message without knowing its last correction: his "done" was said of
+ * another dose.
+ */
+export const isOfEarlierText = (answer: ChatMessage, message: Corrected) => {
+  const corrected = Number(new Date(message.edited_at ?? 0));
+  if (isOwn(answer, message) || corrected <= Number(seenUntil(answer))) return false;
+  const arrived = Number(new Date(answer.created_at));
+  const written = Number(writtenAt(answer) ?? arrived);
+  return corrected > Math.min(written, arrived) || arrived - written > PROMPT;
+};
+
+/** Whether anybody has reacted to a message before its last correction. */
+export const hasEarlierReactions = (message: Corrected & Pick<ChatMessage, 'latest_reactions'>) =>
+  (message.latest_reactions ?? []).some(
+    (reaction) =>
+      !isOwn(reaction, message) &&
+      Number(new Date(reaction.created_at)) < Number(new Date(message.edited_at ?? 0)),
+  );
