@@ -20,8 +20,12 @@ const openComposer = () => {
         signal.onabort = () => reject(new Error('canceled'));
       }),
   );
+  /** What the channel has loaded */
+  const state = { messages: [] as ChatMessage[], threads: new Map() };
   const channel = {
     id: 'noi-tiet',
+    state,
+    getMessages: async () => ({ messages: [] }),
     sendImage: upload,
     sendFile: upload,
     getConfig: () => ({ max_message_length: 100 }),
@@ -41,7 +45,7 @@ const openComposer = () => {
     })),
   };
   const type = (text: string) => composer.store.setState({ text });
-  return { composer, host, keeping, answers, type, now: composer.store.getState, upload };
+  return { composer, host, keeping, answers, type, now: composer.store.getState, upload, state };
 };
 
 const photo = { uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', height: 3, width: 4 };
@@ -274,6 +278,29 @@ test('a correction does not wait for a film of the message that was set aside', 
   answers[0]?.resolve({ file: 'https://chat/a' });
   await settled();
   expect(now().uploads).toMatchObject([{ state: 'UPLOADED' }]);
+});
+
+test('a correction undoes none that was made elsewhere meanwhile unless the doctor knows', async () => {
+  const { composer, host, type, now, state } = openComposer();
+  state.messages = [message];
+  composer.edit(message, 'Insulin 10, heparin 5000');
+  type('Insulin 10, heparin 2500');
+  state.messages = [{ ...message, text: 'sealed(Insulin 4, heparin 5000)' }];
+  await composer.send(host);
+  expect(host.editMessage).not.toHaveBeenCalled();
+  expect(now()).toMatchObject({
+    text: 'Insulin 10, heparin 2500',
+    failure: 'Channel.correctedElsewhere',
+  });
+  type('Insulin 4, heparin 2500');
+  host.editMessage.mockImplementationOnce(async ({ text }) => {
+    state.messages = [{ ...message, text }];
+    type('Insulin 4, heparin 2500 SC');
+  });
+  await composer.send(host);
+  await composer.send(host);
+  expect(host.editMessage).toHaveBeenCalledTimes(2);
+  expect(now().editing).toBeUndefined();
 });
 
 test('what is changed while a correction is on its way is not lost', async () => {

@@ -1,6 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import type { TextKey } from '../../i18n/textKey';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { findMessage } from '../../platform/chat/findMessage';
 import type {
   ChatAttachment,
   ChatMessage,
@@ -126,7 +127,7 @@ export class Composer {
     if (asked.sending || !isValidMessage(asked)) return;
     store.setState({ sending: true, failure: undefined });
     try {
-      const failure = await this.begin();
+      const failure = (await this.findOtherCorrection(asked)) ?? (await this.begin());
       if (failure) return store.setState({ failure });
       if (asked.editing || !host.keepFile) await this.uploads.settle();
       const { uploads, editing } = store.getState();
@@ -148,6 +149,21 @@ export class Composer {
     if (isTouched) other?.store.setState(EMPTY_DRAFT);
     this.store.setState({ isTouched });
     return isTouched;
+  }
+
+  /**
+   * The doctor may have corrected the message on another device since he began here: his older text
+   * would bring back a dose that he has stopped. He is told once, with the new text in the chat.
+   */
+  private async findOtherCorrection({ editing }: ComposerState): Promise<TextKey | undefined> {
+    if (!editing) return undefined;
+    const { id, text } = editing.message;
+    const message =
+      findMessage(this.channel.state, id) ??
+      (await this.channel.getMessages([id]).catch(() => undefined))?.messages[0];
+    if (message?.type !== 'regular' || message.text === text) return undefined;
+    this.store.setState({ editing: { ...editing, message } });
+    return 'Channel.correctedElsewhere';
   }
 
   /** The first message makes the conversation: nobody hears of it before. */
@@ -207,7 +223,10 @@ export class Composer {
       uploads.every(({ id }, index) => id === sent.uploads[index]?.id);
     // What he has changed since he pressed "send" is another correction.
     if (isUnchanged) this.stopEditing();
-    else this.store.setState({ editing: { ...editing, text: sent.text } });
+    else
+      this.store.setState({
+        editing: { ...editing, message: { ...editing.message, text }, text: sent.text },
+      });
   }
 
   private async write(text: string, sent: ComposerState, host: ComposerHost) {
