@@ -128,7 +128,7 @@ test('who comes to the photos of a chat by a link finds its films among them', a
   ]);
   assert.ok(await until(async () => (await page.getByRole('dialog').count()) === 0));
 
-  // What is written and taken back meanwhile shows at once.
+  // What is written and taken back meanwhile shows at once, also to whoever is looking at it.
   const photos = button(page, /^Ảnh, /);
   const known = await photos.count();
   for (const [does, more] of [
@@ -136,8 +136,11 @@ test('who comes to the photos of a chat by a link finds its films among them', a
     ['delete', 0],
   ] as const) {
     await control('chat-colleague', { email: 'duc.tran@zeva.test', in: 'hinh-anh', does });
+    if (does === 'delete') await page.getByText(/^Nội dung này không còn/).waitFor();
     assert.ok(await until(async () => (await photos.count()) === known + more), does);
+    if (does === 'picture') await photos.first().click();
   }
+  assert.ok(await until(async () => (await page.getByRole('dialog').count()) === 0));
 });
 
 test('a photo that is open when the session ends is not there for the next doctor', async () => {

@@ -1,10 +1,11 @@
 import { createStore } from 'zustand/vanilla';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { createKitContext, useProvided } from '../base/kitContext';
 import type { GalleryPhoto } from './photosOf';
 
 /** Pictures and films over the whole screen, beginning with one: see `photosOf(messages)`. */
-export type OpenGallery = { photos: GalleryPhoto[]; start: GalleryPhoto };
+export type OpenGallery = { channel: ChatChannel; photos: GalleryPhoto[]; start: GalleryPhoto };
 
 export type OpenMessage = {
   message: ChatMessage;

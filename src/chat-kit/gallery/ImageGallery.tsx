@@ -12,12 +12,16 @@ import { FOOTER, GalleryFooter } from './GalleryFooter';
 import { GalleryHeader } from './GalleryHeader';
 import { PhotoGrid } from './PhotoGrid';
 import { PhotoSlide } from './PhotoSlide';
+import { usePhotosLeft } from './usePhotosLeft';
+
+type Props = OpenGallery & { onClose: () => void };
 
 /** Photos and films of a chat over the whole screen, to be turned, zoomed and played */
-const ImageGallery = ({ photos, start, onClose }: OpenGallery & { onClose: () => void }) => {
+const ImageGallery = ({ channel, start, onClose, ...open }: Props) => {
   const t = useText();
   const { top, bottom } = useSafeAreaInsets();
   const [shownId, setShownId] = useState(start.id);
+  const photos = usePhotosLeft(channel, open.photos, shownId, onClose);
   const [areBarsShown, setBarsShown] = useState(true);
   const [isZoomed, setZoomed] = useState(false);
   const [isGridOpen, setGridOpen] = useState(false);

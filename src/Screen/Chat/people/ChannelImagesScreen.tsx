@@ -44,7 +44,9 @@ const Photos = ({ channel }: { channel: ChatChannel }) => {
           <PhotoTile
             photo={photo}
             onPress={() =>
-              cover.setState({ gallery: { photos: fromOldest(pages.rows ?? []), start: photo } })
+              cover.setState({
+                gallery: { channel, photos: fromOldest(pages.rows ?? []), start: photo },
+              })
             }
           />
         )}
