@@ -21,7 +21,12 @@ const openComposer = () => {
       }),
   );
   /** What the channel has loaded */
-  const state = { messages: [] as ChatMessage[], threads: new Map() };
+  const state = {
+    messages: [] as ChatMessage[],
+    threads: new Map(),
+    members: {},
+    watchers: {},
+  };
   const channel = {
     id: 'noi-tiet',
     state,
@@ -313,6 +318,25 @@ test('what is changed while a correction is on its way is not lost', async () =>
   await composer.send(host);
   expect(host.editMessage.mock.lastCall?.[0].text).toBe(`sealed(${asEdited('Giường 12, tầng 3')})`);
   expect(now().editing).toBeUndefined();
+});
+
+test('who has left the conversation is not asked for anything unless the doctor knows', async () => {
+  const { composer, host, type, now, state } = openComposer();
+  const [lan, ha] = [
+    { id: '7', name: 'Lan' },
+    { id: '8', name: 'Hà' },
+  ];
+  composer.store.setState({ mentionedUsers: [lan, ha] });
+  type('@Lan @Hà cho bù kali nhé');
+  state.members = { 7: { user_id: '7' } };
+  await composer.send(host);
+  expect(host.sendMessage).not.toHaveBeenCalled();
+  expect(now()).toMatchObject({
+    text: '@Lan @Hà cho bù kali nhé',
+    failure: 'Channel.mentionedGone',
+  });
+  await composer.send(host);
+  expect(host.sendMessage.mock.lastCall?.[0].mentioned_users).toEqual(['7']);
 });
 
 test('only people who are still named are told, each once', async () => {

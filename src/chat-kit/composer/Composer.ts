@@ -1,7 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import type { TextKey } from '../../i18n/textKey';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { findMessage } from '../../platform/chat/findMessage';
 import type {
   ChatAttachment,
   ChatMessage,
@@ -21,6 +20,7 @@ import {
   withoutSent,
 } from './composerState';
 import { fileToSend } from './fileToSend';
+import { newsSince } from './newsSince';
 import { Uploads } from './Uploads';
 
 /** What a composer needs from its conversation */
@@ -127,7 +127,9 @@ export class Composer {
     if (asked.sending || !isValidMessage(asked)) return;
     store.setState({ sending: true, failure: undefined });
     try {
-      const failure = (await this.findOtherCorrection(asked)) ?? (await this.begin());
+      const news = await newsSince(this.channel, asked);
+      if (news) return store.setState(news);
+      const failure = await this.begin();
       if (failure) return store.setState({ failure });
       if (asked.editing || !host.keepFile) await this.uploads.settle();
       const { uploads, editing } = store.getState();
@@ -149,21 +151,6 @@ export class Composer {
     if (isTouched) other?.store.setState(EMPTY_DRAFT);
     this.store.setState({ isTouched });
     return isTouched;
-  }
-
-  /**
-   * The doctor may have corrected the message on another device since he began here: his older text
-   * would bring back a dose that he has stopped. He is told once, with the new text in the chat.
-   */
-  private async findOtherCorrection({ editing }: ComposerState): Promise<TextKey | undefined> {
-    if (!editing) return undefined;
-    const { id, text } = editing.message;
-    const message =
-      findMessage(this.channel.state, id) ??
-      (await this.channel.getMessages([id]).catch(() => undefined))?.messages[0];
-    if (message?.type !== 'regular' || message.text === text) return undefined;
-    this.store.setState({ editing: { ...editing, message } });
-    return 'Channel.correctedElsewhere';
   }
 
   /** The first message makes the conversation: nobody hears of it before. */
