@@ -320,6 +320,19 @@ test('what is changed while a correction is on its way is not lost', async () =>
   expect(now().editing).toBeUndefined();
 });
 
+test('nobody agrees to a dose that was corrected while he wrote unless he knows', async () => {
+  const { composer, host, type, now, state } = openComposer();
+  state.messages = [message];
+  composer.quote(message);
+  type('Vâng, em tiêm ngay');
+  state.messages = [{ ...message, text: 'sealed(Insulin 4)' }];
+  await composer.send(host);
+  expect(host.sendMessage).not.toHaveBeenCalled();
+  expect(now()).toMatchObject({ text: 'Vâng, em tiêm ngay', failure: 'Channel.answeredChanged' });
+  await composer.send(host);
+  expect(host.sendMessage.mock.lastCall?.[0].quoted_message_id).toBe(message.id);
+});
+
 test('who has left the conversation is not asked for anything unless the doctor knows', async () => {
   const { composer, host, type, now, state } = openComposer();
   const [lan, ha] = [

@@ -1,9 +1,21 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
+import type { ChatMessage } from '../../platform/chat/records';
+import { withTimeout } from '../../utils/withTimeout';
 import { namedIn } from '../texts/mentions';
 import type { ComposerState } from './composerState';
 
 type News = Partial<ComposerState> & Required<Pick<ComposerState, 'failure'>>;
+
+/** In milliseconds: on a bad line the message goes out all the same. */
+const PATIENCE = 2000;
+
+/** The message as it is now, if it says something else than the doctor had before him. */
+const changed = async (channel: ChatChannel, { id, text, type }: ChatMessage) => {
+  const ask = () => withTimeout(PATIENCE, channel.getMessages([id])).catch(() => undefined);
+  const now = findMessage(channel.state, id) ?? (await ask())?.messages[0];
+  return now && (now.text !== text || now.type !== type) ? now : undefined;
+};
 
 /**
  * The doctor may have corrected the message on another device since: his older text would bring back a
@@ -14,12 +26,18 @@ const findCorrection = async (
   { editing }: ComposerState,
 ): Promise<News | undefined> => {
   if (!editing) return undefined;
-  const { id, text } = editing.message;
-  const message =
-    findMessage(channel.state, id) ??
-    (await channel.getMessages([id]).catch(() => undefined))?.messages[0];
-  if (message?.type !== 'regular' || message.text === text) return undefined;
+  const message = await changed(channel, editing.message);
+  if (message?.type !== 'regular') return undefined;
   return { editing: { ...editing, message }, failure: 'Channel.correctedElsewhere' };
+};
+
+/** His "yes" may be meant for the dose that stood there as he began to answer. */
+const findOtherQuote = async (
+  channel: ChatChannel,
+  { editing, quotedMessage }: ComposerState,
+): Promise<News | undefined> => {
+  const message = !editing && quotedMessage && (await changed(channel, quotedMessage));
+  return message ? { quotedMessage: message, failure: 'Channel.answeredChanged' } : undefined;
 };
 
 /** Whoever has left wouldn't read what he is asked to do. */
@@ -41,4 +59,6 @@ const findGone = (
  * once.
  */
 export const newsSince = async (channel: ChatChannel, written: ComposerState) =>
-  (await findCorrection(channel, written)) ?? findGone(channel, written);
+  (await findCorrection(channel, written)) ??
+  (await findOtherQuote(channel, written)) ??
+  findGone(channel, written);
