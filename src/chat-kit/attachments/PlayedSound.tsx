@@ -3,13 +3,25 @@ import { useEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { useIsInSight } from '../../navigation/useIsInSight';
 import { useSilenceInCalls } from '../../platform/calls/useSilenceInCalls';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { showAlert } from '../../utils/showAlert';
 import { nativeHandlers } from '../base/nativeHandlers';
 import { changeTrack, pauseSound, player, sound, stopSound } from './sound';
 
 /** Plays the sound of a message while its conversation is before the doctor. */
-export const PlayedSound = () => {
+export const PlayedSound = ({ channel }: { channel: ChatChannel }) => {
   const uri = useStore(sound, (state) => state.uri);
+  // A deleted message leaves nothing by which its sound could be stopped.
+  useEffect(() => {
+    const { messages, threads } = channel.state;
+    const played = [messages, ...threads.values()]
+      .flat()
+      .find(({ attachments }) => attachments?.some(({ asset_url }) => uri && asset_url === uri));
+    const subscription = channel.on(({ message }) => {
+      if (message?.type === 'deleted' && message.id === played?.id) stopSound();
+    });
+    return () => subscription.unsubscribe();
+  }, [channel, uri]);
   const isInSight = useIsInSight();
   // The next conversation has no use for it; how far it was heard is remembered.
   useEffect(() => (isInSight ? stopSound : undefined), [isInSight]);

@@ -58,7 +58,7 @@ export const Channel = ({ channel, target, onThreadSelect, children }: Props) =>
       <TargetContext value={targetedMessage}>
         <CoverHost>{hasEnded ? <WhatIsLeft /> : children}</CoverHost>
       </TargetContext>
-      <PlayedSound />
+      <PlayedSound channel={channel} />
     </ChannelContext>
   );
 };
