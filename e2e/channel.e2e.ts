@@ -4,9 +4,9 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { box, openChat, write } from './chat.ts';
-import { button } from './seen.ts';
+import { button, holdAnswers } from './seen.ts';
 
-const { signIn, signInAnew, control } = journeys();
+const { signIn, signInAnew, control, address } = journeys();
 
 const LAN = { email: 'lan.pham@zeva.test', in: 'doctor@zeva.test' };
 
@@ -136,6 +136,25 @@ test('after a lost connection the doctor goes on where he was', async () => {
     return isInSight(page, 'Tin nhắn số 70');
   };
   assert.ok(await until(isAtEnd));
+});
+
+test('on a slow line a chat that the phone has stored says that it may have changed since', async () => {
+  const page = await signIn();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await control('chat-colleague', { ...LAN, does: 'write', text: 'Kali 40 mmol' });
+  await comesInSight(page, 'Kali 40 mmol');
+  // Until it is stored
+  await page.waitForTimeout(1000);
+  await page.goto('about:blank');
+  await control('chat-colleague', { ...LAN, does: 'edit', text: 'Kali 10 mmol' });
+  const letThrough = await holdAnswers(page, /\/api\/chat\//);
+  await page.goto(address());
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await comesInSight(page, 'Kali 40 mmol');
+  await comesInSight(page, 'Có thể chưa cập nhật');
+  await letThrough();
+  await comesInSight(page, 'Kali 10 mmol');
+  await page.getByText('Có thể chưa cập nhật').waitFor({ state: 'detached' });
 });
 
 test('what is being written and what could not be sent outlive the app, pictures as well', async () => {

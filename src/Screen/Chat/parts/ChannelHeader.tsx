@@ -20,6 +20,11 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
   const { isOnline } = useChatContext();
   const name = useChannelPreviewDisplayName(channel, 30);
   const status = useChannelMembersStatus(channel);
+  // On a slow line it opens with what the phone has stored: a dose may have been corrected since.
+  const mayBeOld = useHeard(channel, () => {
+    const { hasEnded, initialized, isUpToDate, state } = channel;
+    return !hasEnded && (!initialized || (isUpToDate && state.isBehind));
+  });
   const isWide = useHeard(channel, () => hasButtons(channel));
   return (
     <ScreenHeader
@@ -38,7 +43,7 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
               <ChannelHeaderNetworkIndicator />
             ) : (
               <Text numberOfLines={1} style={chatTexts.caption}>
-                {status}
+                {mayBeOld ? t('Channel.mayBeOld') : status}
               </Text>
             )}
           </Touchable>
