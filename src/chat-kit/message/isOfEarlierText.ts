@@ -1,5 +1,5 @@
+import { seenUntil, writtenAt } from '../../platform/chat/messageId';
 import type { ChatMessage, ChatUser } from '../../platform/chat/records';
-import { seenUntil, writtenAt } from '../../platform/chat/seenUntil';
 
 /** In milliseconds: an answer that took longer to arrive has waited for a connection. */
 const PROMPT = 5000;
