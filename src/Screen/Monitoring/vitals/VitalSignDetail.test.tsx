@@ -88,6 +88,7 @@ it('goes on to the new day while only the first day is picked', async () => {
 });
 
 it('a value that was typed on an earlier day keeps its time', async () => {
+  await changeLanguage('en');
   const now = new Date(2026, 2, 5, 23, 58);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   const updatePersonStatValues = jest.fn(async () => envelope(null));
