@@ -26,6 +26,12 @@ const openChats = async (page: Page) => {
 const message = (page: Page, text: string | RegExp) =>
   page.locator('.message-area').getByText(text, { exact: true }).last();
 
+/** The request that sends a message with this file: an earlier message may still be on its way. */
+const sendingOf = (page: Page, file: string) =>
+  page.waitForRequest(
+    (sent) => sent.url().includes('/messages?') && !!sent.postData()?.includes(file),
+  );
+
 const isEmpty = async (page: Page) => (await boxOf(page).inputValue()) === '';
 
 test('a text is sent once, by its button, and leaves the phone encrypted', async () => {
@@ -148,7 +154,7 @@ test('what is being typed or corrected outlives the tab', async () => {
   await openChats(page);
   await openChat(page);
   await button(page, 'Xoá: home.png').waitFor();
-  const request = page.waitForRequest((sent) => sent.url().includes('/messages?'));
+  const request = sendingOf(page, 'home.png');
   await button(page, 'Gửi').click();
   const [photo] = (await request).postDataJSON().message.attachments;
   assert.equal((await fetch(photo.image_url)).status, 200);
@@ -186,7 +192,7 @@ test('pictures and files are tried again or taken away before they are sent', as
   await button(page, 'Xoá: virus.exe').click();
   await page.unroute(images);
   await button(page, 'Thử lại: home.png').click();
-  const request = page.waitForRequest((sent) => sent.url().includes('/messages?'));
+  const request = sendingOf(page, 'ket-qua.pdf');
   await button(page, 'Gửi').click();
   const { attachments } = (await request).postDataJSON().message;
   assert.deepEqual(
@@ -232,7 +238,7 @@ test('without a network a doctor sees the photo that waits to be sent', async ()
     .getByRole('dialog')
     .filter({ has: page.getByRole('img', { name: 'vet-loet.png' }) });
   assert.ok(await until(isDrawn(slide)));
-  const isSent = page.waitForResponse(/\/messages\?/);
+  const isSent = sendingOf(page, 'vet-loet.png');
   await page.context().setOffline(false);
   await isSent;
 });
@@ -257,7 +263,7 @@ test('a photo does not say where it was taken', async () => {
   await openChats(page);
   await openChat(page);
   await attach(page, 'Ảnh và Video', [await photoWithPlace(page)]);
-  const request = page.waitForRequest((sent) => sent.url().includes('/messages?'));
+  const request = sendingOf(page, 'vet-thuong.jpg');
   await button(page, 'Gửi').click();
   const [photo] = (await request).postDataJSON().message.attachments;
   const sent = Buffer.from(await (await fetch(photo.image_url)).arrayBuffer());
@@ -274,7 +280,7 @@ test('a sound can be heard before it is sent, and says how long it is', async ()
   await attach(page, 'Tệp', [path]);
   await button(page, 'Phát').click();
   await page.getByText('00:01').waitFor();
-  const request = page.waitForRequest((sent) => sent.url().includes('/messages?'));
+  const request = sendingOf(page, 'tieng-tim.wav');
   await button(page, 'Gửi').click();
   const [sound] = (await request).postDataJSON().message.attachments;
   assert.equal(sound.duration, 3);
