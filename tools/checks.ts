@@ -157,8 +157,9 @@ const FEW = 8;
 const failedJourneys = results.filter(({ name, ok }) => !ok && name.startsWith('journeys'));
 if (failedJourneys.reduce((sum, result) => sum + countOf('fail', result), 0) <= FEW)
   for (const first of failedJourneys) {
-    const names = first.output.match(/^✖ .+(?= \(\d)/gm) ?? [];
-    console.log([...new Set(names)].join('\n'));
+    // Why: a second try that succeeds would hide it.
+    const [, reasons = first.output] = first.output.split(/^✖ failing tests:\n/m);
+    console.log(reasons.slice(0, 5000));
     const files = first.command.split(' ').filter((word) => word.endsWith('.ts'));
     const again = files.map(async (file) => {
       const second = await run(first.name, `${NODE_TEST} ${file}`);
