@@ -69,12 +69,7 @@ export default function Payment() {
         </Card>
 
         <PaymentDetails total={total} points={points.spent} rate={points.rate} toPay={toPay} />
-        <PointSwitch
-          balance={points.balance}
-          points={points.needed}
-          isOn={points.isUsed}
-          onSwitch={points.use}
-        />
+        <PointSwitch points={points} />
         <Card tx="Market.payment.methods" onPress={() => setChoosing(true)}>
           <Text style={textStyles.text}>{methodName(method)}</Text>
         </Card>

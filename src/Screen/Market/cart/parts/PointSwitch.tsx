@@ -1,25 +1,17 @@
-import type { EcomPointBalance } from '../../../../api/records/market';
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
 import { Card } from '../../../../Components/frame/Card';
-import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
+import { Loaded } from '../../../../Components/lists/Loaded';
 import { useText } from '../../../../i18n/useText';
 import { numberWithCommas } from '../../../../utils/counts';
+import type { usePoints } from '../usePoints';
 
-type Props = {
-  balance: Loading<EcomPointBalance>;
-  /** How many would be spent */
-  points: number;
-  isOn: boolean;
-  onSwitch: (isOn: boolean) => void;
-};
-
-export const PointSwitch = ({ balance, points, isOn, onSwitch }: Props) => {
+export const PointSwitch = ({ points }: { points: ReturnType<typeof usePoints> }) => {
   const t = useText();
-  const label = t('Market.payment.pointCanUse', { pointCanUse: numberWithCommas(points) });
+  const label = t('Market.payment.pointCanUse', { pointCanUse: numberWithCommas(points.needed) });
   return (
     <Card tx="Market.payment.credit">
-      <Loaded isPart query={balance}>
-        {() => <SwitchRow label={label} isOn={isOn} onSwitch={onSwitch} />}
+      <Loaded isPart query={points.balance}>
+        {() => <SwitchRow label={label} isOn={points.isUsed} onSwitch={points.use} />}
       </Loaded>
     </Card>
   );
