@@ -59,3 +59,6 @@ export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
     };
   };
 };
+
+/** What a row of such a list gets */
+export type MonitorTick = ReturnType<ReturnType<typeof useMonitorTicks>>;

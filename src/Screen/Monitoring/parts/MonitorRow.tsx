@@ -6,16 +6,9 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
+import type { MonitorTick } from '../useMonitorTicks';
 
-type Props = {
-  title: string;
-  text: string;
-  isMonitored: boolean;
-  state?: 'saving' | 'failed';
-  hasSwitch?: boolean;
-  onToggle: () => void;
-  onRetry: () => void;
-};
+type Props = MonitorTick & { title: string; text: string; hasSwitch?: boolean };
 
 /** One thing that can be watched, with the tick or switch that says whether it is. */
 export const MonitorRow = ({
