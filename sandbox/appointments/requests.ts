@@ -161,14 +161,13 @@ export const appointmentRequests: Requests = {
     return envelope(visitOf(record));
   },
 
-  'GET api/auth/v1/timeslots/:roomId': ({ params, query }) =>
-    envelope(
-      freeSlots({
-        roomId: Number(params.roomId),
-        doctorId: Number(query.get('doctor_id')),
-        day: query.get('date') ?? '',
-      }),
-    ),
+  'GET api/auth/v1/timeslots/:roomId': (call) => {
+    const { account, params, query } = call;
+    const [roomId, doctorId] = [Number(params.roomId), Number(query.get('doctor_id'))];
+    // Strangers would learn who works there, and when he has visits.
+    if (doctorId !== account.doctorId) ownClinic(call, roomById(roomId)?.clinic_id);
+    return envelope(freeSlots({ roomId, doctorId, day: query.get('date') ?? '' }));
+  },
 
   'GET api/invoices/:id': (call) => {
     const { record, invoice } = invoiceOf(call, readable);

@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { areas } from './areas.ts';
+import { persons } from './patients/persons.ts';
+import { testServer } from './testServer.ts';
+
+const { signIn } = testServer();
+
+/** What lists are asked for: anybody can count up to it, or knows it from elsewhere. */
+const asked = new URLSearchParams({
+  ...{ person_id: '20001', user_id: '3001', person_diseases_id: '7001', person_disease_id: '7001' },
+  ...{ clinic_id: '301', ws_id: '301', workspace_id: '301', health_record_id: '3030001' },
+  ...{ medical_record_id: '11001', reservation_id: '18001', bed_ids: '17101', doctor_id: '501' },
+  ...{ circle_id: '8502', conference_id: '31', conference_ids: '31', mdt_room_id: '9001' },
+  ...{ mdt_room_disease_id: '94001', circle_topic_id: '31001', person_test_result_id: '7601' },
+  ...{ orgId: '201', supplier_id: '71', ids: '12001', type: '1', date: '2030-01-07' },
+  ...{ from: '2020-01-01', to: '2040-01-01', limit: '300', page_size: '300' },
+});
+
+/** Of colleagues, houses and goods */
+const forEverybody = [
+  'api/auth/doctors/:id',
+  'api/auth/icd10',
+  'api/doctor/clinics/:id',
+  'api/go/ecom/category',
+  'api/go/ecom/products',
+  'api/go/ecom/supplier/:orgId',
+  'api/go/getusername/v2/:id',
+];
+
+const routes = areas
+  .flatMap(Object.keys)
+  .filter((route) => /^GET (api|second)/.test(route))
+  .map((route) => route.slice(4));
+
+type Found = { route: string; path: string; text: string };
+
+const numbersIn = (text: string) => [...text.matchAll(/"(\w*id)":"?(\d+)/gi)];
+
+/** Replies of lists, then of whatever is known by a number that has come with them */
+const readAll = async ({ get }: Awaited<ReturnType<typeof signIn>>) => {
+  const found: Found[] = [];
+  const ids = new Set<string>();
+  const read = async (route: string, id = '') => {
+    const path = `${route.replace(/:\w+/, id)}?${asked}`;
+    const { status, body } = await get(path);
+    const text = JSON.stringify(body) ?? '';
+    const numbers = numbersIn(text);
+    // Without a number or a Vietnamese word it tells of nobody.
+    if (status !== 200 || (!numbers.length && !/[À-ỹ]/.test(text))) return;
+    found.push({ route, path, text });
+    for (const rows of Map.groupBy(numbers, ([, name]) => name).values())
+      if (!id) for (const [, , number = ''] of rows.slice(0, 2)) ids.add(number);
+  };
+  await Promise.all(routes.filter((route) => !route.includes(':')).map((route) => read(route)));
+  for (const route of routes.filter((one) => one.split(':').length === 2))
+    await Promise.all([...ids].map((id) => read(route, id)));
+  return found;
+};
+
+const namesPatient = (text: string) => persons.rows.some(({ name }) => text.includes(name));
+
+test('a doctor of another workspace reads nothing by the numbers that a colleague knows', async () => {
+  const known = await readAll(await signIn());
+  assert.ok(new Set(known.map(({ route }) => route)).size > 100);
+  const { get } = await signIn('new');
+  const same = new Set<string>();
+  for (const { route, path, text } of known) {
+    const reply = JSON.stringify((await get(path)).body);
+    if (reply === text) same.add(route);
+    assert.ok(!namesPatient(reply), path);
+  }
+  assert.deepEqual([...same].sort(), forEverybody);
+});
