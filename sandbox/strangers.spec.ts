@@ -4,7 +4,7 @@ import { areas } from './areas.ts';
 import { persons } from './patients/persons.ts';
 import { testServer } from './testServer.ts';
 
-const { signIn } = testServer();
+const { send, signIn } = testServer();
 
 /** What lists are asked for: anybody can count up to it, or knows it from elsewhere. */
 const asked = new URLSearchParams({
@@ -58,10 +58,12 @@ const readAll = async ({ get }: Awaited<ReturnType<typeof signIn>>) => {
   return found;
 };
 
+let known: Found[] = [];
+
 const namesPatient = (text: string) => persons.rows.some(({ name }) => text.includes(name));
 
 test('a doctor of another workspace reads nothing by the numbers that a colleague knows', async () => {
-  const known = await readAll(await signIn());
+  known = await readAll(await signIn());
   assert.ok(new Set(known.map(({ route }) => route)).size > 100);
   const { get } = await signIn('new');
   const same = new Set<string>();
@@ -71,4 +73,21 @@ test('a doctor of another workspace reads nothing by the numbers that a colleagu
     assert.ok(!namesPatient(reply), path);
   }
   assert.deepEqual([...same].sort(), forEverybody);
+});
+
+test('nor does whoever was taken out of the workspace, whatever he has done there before', async () => {
+  const { get, post } = await signIn('kien.giap');
+  const ask = { person_diseases_id: 7001, doctor_id: 534 };
+  await post('api/go/core/topicComment', { topicID: 8001, content: 'Tôi xem rồi.' });
+  const joined = await post('api/go/health_profiles/profile/v1/request_access_permit', ask);
+  assert.equal(joined.body.data.status, 1);
+  const readable = async () => {
+    const found = new Set<string>();
+    for (const { route, path } of known)
+      if (namesPatient(JSON.stringify((await get(path)).body))) found.add(route);
+    return [...found];
+  };
+  assert.ok((await readable()).length > 25);
+  await send('POST', 'sandbox/leave-workspace', { email: 'kien.giap@zeva.test', workspace: '301' });
+  assert.deepEqual(await readable(), []);
 });

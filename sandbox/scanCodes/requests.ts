@@ -4,6 +4,7 @@ import { type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
 import { openPlan } from '../carePlans/samples.ts';
 import { asPage, type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
+import { onLeaving } from '../workspaces/workspaces.ts';
 import { codes } from './samples.ts';
 
 const SUPPORTER = 2;
@@ -11,6 +12,16 @@ const NO_ACCESS = { code: 4000020, message: 'No access to this health profile' }
 
 /** "plan/doctor" of those who wait for the patient's answer. */
 const waiting = new Set<string>();
+
+/** The same of those who were let in as colleagues, without having been invited */
+const colleagues = new Set<string>();
+
+/** Else he would ask for all plans of his workspace, and read on when he is gone. */
+onLeaving((clinicId, doctorId) => {
+  for (const plan of plans.rows)
+    if (plan.clinicId === clinicId && colleagues.delete(`${plan.id}/${doctorId}`))
+      plan.team = plan.team.filter((row) => row.doctor_id !== doctorId || row.invite_message);
+});
 
 const planOf = ({ account }: Call, ids: { person_diseases_id: unknown; doctor_id: unknown }) => {
   const plan = plans.byId(String(ids.person_diseases_id));
@@ -33,6 +44,7 @@ const ask = (plan: PlanRecord, doctor_id: number) => {
   const isColleague = mayOpen(plan, doctor_id) && !plan.takenOut.has(doctor_id);
   if (plan === openPlan || isColleague) {
     plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1, invite_message: null });
+    if (isColleague) colleagues.add(`${plan.id}/${doctor_id}`);
     noteJoining(plan.id, doctor_id);
   } else waiting.add(`${plan.id}/${doctor_id}`);
 };

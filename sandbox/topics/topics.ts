@@ -3,6 +3,7 @@ import { plans } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
 import { type PersonRecord, persons } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
+import { hasLeft } from '../workspaces/workspaces.ts';
 
 /** A topic or a comment. */
 export type ItemRecord = {
@@ -99,10 +100,15 @@ export const lastActivity = ({ comments, createdAt, editedAt }: TopicRecord) =>
 
 /** The team that has joined the plan, and whoever else has written in the topic. */
 export const doctorsOf = (topic: TopicRecord) => {
-  const { team = [], takenOut } = plans.byId(topic.planId) ?? {};
+  const plan = plans.byId(topic.planId);
+  if (!plan) return new Set<number>();
+  const { team, takenOut, clinicId } = plan;
   const joined = team.filter(({ is_accepted }) => is_accepted === 1);
   const writers = [topic, ...topic.comments].flatMap(({ doctorId }) => doctorId ?? []);
-  const others = writers.filter((doctorId) => !takenOut?.has(doctorId));
+  // Whoever wrote a word to each patient of his workspace would read on when he is gone.
+  const others = writers.filter(
+    (doctorId) => !takenOut.has(doctorId) && !hasLeft(clinicId, doctorId),
+  );
   return new Set([...joined.map(({ doctor_id }) => doctor_id), ...others]);
 };
 
