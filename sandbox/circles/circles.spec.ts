@@ -73,6 +73,9 @@ test('only those who may decide about members, and nobody removes the owner', as
   assert.ok(asked && first && patient);
 
   assert.ok((await member.members(closed, 0)).error);
+  const look = async ({ post }: typeof owner) =>
+    (await post(`api/doctor/circles/${closed}/member/${asked.user_id}`)).body.data?.id;
+  assert.deepEqual([await look(owner), await look(member)], [asked.id, undefined]);
   assert.equal((await member.reject(asked.id)).status, 500);
   assert.equal((await stranger.reject(patient.id)).status, 500);
   assert.equal((await member.reject(patient.id)).status, 200);

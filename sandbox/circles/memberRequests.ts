@@ -71,11 +71,12 @@ const olderMemberList = (call: Call) => {
   return envelope(paginator(found, call.query));
 };
 
+/** The same for one of them: anybody can count up to those whom the list leaves out. */
 const membershipFor = ({ account, params }: Call) => {
-  const userId = Number(params.userId);
-  const mayAsk = userId === account.id || rightsIn(params.id, account.id).isMember;
-  const member = mayAsk && membershipOf(Number(params.id), userId);
-  return envelope(member ? viewOfMember(member) : null);
+  const member = membershipOf(Number(params.id), Number(params.userId));
+  const right = member?.status === statuses.joined ? 'isMember' : 'admits';
+  const isShown = member?.userId === account.id || rightsIn(params.id, account.id)[right];
+  return envelope(member && isShown ? viewOfMember(member) : null);
 };
 
 const acceptInvitation = (call: Call) => {
