@@ -34,10 +34,12 @@ const mayCheckIn = ({ account }: Call, conferenceId: number) =>
   !!checkinStaff.get(conferenceId)?.includes(account.doctorId);
 
 const ticketOf = (call: Call) => {
+  const conferenceId = Number(call.query.get('conference_id'));
+  // Before anything else: it would tell who has a ticket.
+  if (!mayCheckIn(call, conferenceId)) throw refusal(403, { message: 'Not the staff' });
   const ticket = tickets.get(call.params.code ?? '');
-  if (!ticket || ticket.conferenceId !== Number(call.query.get('conference_id')))
+  if (ticket?.conferenceId !== conferenceId)
     throw refusal(404, { Error: 'Something wrong when get doctor info by code' });
-  if (!mayCheckIn(call, ticket.conferenceId)) throw refusal(403, { message: 'Not the staff' });
   const { doctor, entries } = ticket;
   return envelope({
     code: doctor.code,

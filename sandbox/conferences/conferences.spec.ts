@@ -32,7 +32,8 @@ test('a conference is open to those who are registered for it', async () => {
 test('staff check an attendee in once a day, with a ticket for today', async () => {
   const [staff, attendee] = [await signIn(), await signIn('conference')];
   const ticket = (code: string) => `api/go/core/doctor/qrcode/${code}?conference_id=${CONFERENCE}`;
-  assert.equal((await attendee.get(ticket('ZV0507'))).status, 403);
+  for (const code of ['ZV0507', 'ZV9999'])
+    assert.equal((await attendee.get(ticket(code))).status, 403, 'he would learn who has one');
   assert.equal((await staff.get(ticket('ZV9999'))).status, 404);
 
   const idsOf = async (code: string) =>
