@@ -38,7 +38,7 @@ const addMeetRoom = (
   return room;
 };
 
-const workspace = workspaces.main.name;
+const clinicId = workspaces.main.id;
 const paper = (name: string, makes: Parameters<typeof addFile>[1]) =>
   `storage/${addFile(secretPath('meetings', name), makes)}`;
 
@@ -51,7 +51,7 @@ export const handover = addMeetRoom(
     date: day(at(1)),
     start_time: '07:30:00',
     repeat_type: ONCE,
-    workspace,
+    clinicId,
     files: [
       {
         id: 95_001,
@@ -96,7 +96,7 @@ addMeetRoom(
     date: day(at(4)),
     start_time: '16:00:00',
     repeat_type: WEEKLY,
-    workspace,
+    clinicId,
   },
   [tuan, anh, lan],
   false,
@@ -124,7 +124,7 @@ for (const [index, topic] of topics.entries())
       date: day(at(5 + index * 2)),
       start_time: '17:00:00',
       repeat_type: ONCE,
-      workspace,
+      clinicId,
     },
     [anh, lan, ha],
   );

@@ -11,7 +11,8 @@ import { viewOfSchedule } from './schedule.ts';
 export type MeetRoomRow = MeetingSchedule & {
   /** Accounts; the first one chairs. */
   memberIds: number[];
-  workspace?: string;
+  /** The workspace whose meeting it is */
+  clinicId?: number;
   /** Its video room, once it has one */
   videoRoomId?: string;
   files: (MdtAttachment & { createdAt: Date })[];
@@ -55,7 +56,7 @@ export const ownMeetRoom = ({ account }: Call, id?: string) => {
 
 export const viewOfMeetRoom = ({
   memberIds: _,
-  workspace: __,
+  clinicId: __,
   videoRoomId,
   files: ___,
   ...schedule

@@ -1,5 +1,6 @@
 import { files as documents } from '../circleDocuments/documents.ts';
 import { rightsIn } from '../circles/rights.ts';
+import { accountOfDoctor } from '../doctors/accounts.ts';
 import { studyCalled } from '../labResults/imaging.ts';
 import {
   addressOf,
@@ -36,7 +37,13 @@ import {
   viewOfMdtRoom,
   viewOfMember,
 } from './mdtRooms.ts';
-import { meetRoomsOf, membersOfMeetRoom, ownMeetRoom, viewOfMeetRoom } from './meetRooms.ts';
+import {
+  meetRooms,
+  meetRoomsOf,
+  membersOfMeetRoom,
+  ownMeetRoom,
+  viewOfMeetRoom,
+} from './meetRooms.ts';
 import './caseSamples.ts';
 import './meetRoomSamples.ts';
 import { dayOfText } from './schedule.ts';
@@ -71,6 +78,9 @@ onLeaving((clinicId, doctorId) => {
     // Somebody has to decide who comes in.
     if (room.ownerId === doctorId && next) room.ownerId = next.doctorId;
   }
+  const account = accountOfDoctor(doctorId)?.id;
+  for (const room of meetRooms.rows)
+    if (room.clinicId === clinicId) room.memberIds = room.memberIds.filter((id) => id !== account);
   removeStrangers();
 });
 

@@ -13,12 +13,8 @@ const CASE_MEETING = 2;
 export const upcomingMeetingsOf = ({ id, doctorId }: Account): UpcomingMeeting[] => {
   const today = day(at(0));
   const rows = [
-    ...mdtRoomsOf(doctorId).map((room) => ({
-      room,
-      type: CASE_MEETING,
-      workspace: workspaceById(room.clinicId)?.name,
-    })),
-    ...meetRoomsOf(id).map((room) => ({ room, type: MEETING, workspace: room.workspace })),
+    ...mdtRoomsOf(doctorId).map((room) => ({ room, type: CASE_MEETING })),
+    ...meetRoomsOf(id).map((room) => ({ room, type: MEETING })),
   ] as const;
   return rows
     .map((row) => ({ ...row, next: nextDayOf(row.room) }))
@@ -26,13 +22,13 @@ export const upcomingMeetingsOf = ({ id, doctorId }: Account): UpcomingMeeting[]
     .toSorted((a, b) =>
       `${a.next} ${a.room.start_time}`.localeCompare(`${b.next} ${b.room.start_time}`),
     )
-    .map(({ room, type, workspace }) => ({
+    .map(({ room, type }) => ({
       id: room.id,
       type: type as UpcomingMeeting['type'],
       title: room.name,
       time: room.start_time ?? '',
       repeat_type: room.repeat_type,
       ...(room.repeat_type !== 1 && { date: room.date }),
-      ...(workspace && { workspace_name: workspace }),
+      ...(room.clinicId && { workspace_name: workspaceById(room.clinicId)?.name }),
     }));
 };

@@ -58,24 +58,25 @@ test('a code asks to join; the accepted doctor finds the workspace and a notice'
   assert.match(notices.body.data.data[0].type, /WorkspaceAcceptJoinToWorkspaceNotify$/);
 });
 
-test('whoever is taken out of a workspace hears its cases no more, nor is he booked there or reads former visits', async () => {
+test('whoever is taken out of a workspace hears its meetings no more, nor is he booked there or reads former visits', async () => {
   const { get, post } = await signIn();
   const day = new Date(Date.now() + 48 * 3600_000).toISOString().slice(0, 10);
   const places = async () => {
     const slots = await get(`api/auth/v1/timeslots/901?doctor_id=501&date=${day}`);
     const opened = [
       'go/mdt_rooms/9001',
+      'go/meet-rooms/9501',
       'v2/doctor/appointments/6014',
       'v2/doctor/appointments/6003',
     ];
     const answers = await Promise.all(opened.map((path) => get(`api/${path}`)));
     return [slots.body.data.length > 0, ...answers.map(({ status }) => status)];
   };
-  assert.deepEqual(await places(), [true, 200, 200, 200]);
+  assert.deepEqual(await places(), [true, 200, 200, 200, 200]);
   const asked = { email: 'doctor@zeva.test', workspace: '301' };
   await send('POST', 'sandbox/leave-workspace', asked);
   // The patient of tomorrow still waits for him.
-  assert.deepEqual(await places(), [false, 403, 403, 200]);
+  assert.deepEqual(await places(), [false, 403, 403, 403, 200]);
   // It was his, and he could let in a helper.
   assert.equal((await post('api/doctor/mdt-room-member/92009/accept-join-member')).status, 403);
 });
