@@ -2,9 +2,11 @@ import { Resvg } from '@resvg/resvg-js';
 import { mayOpen } from '../carePlans/access.ts';
 import { type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
 import { openPlan } from '../carePlans/samples.ts';
+import type { Account } from '../doctors/accounts.ts';
 import { asPage, type Call, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
 import { onLeaving } from '../workspaces/workspaces.ts';
+import { countEntry } from '../writingLimits.ts';
 import { codes } from './samples.ts';
 
 const SUPPORTER = 2;
@@ -40,13 +42,18 @@ const accessTo = (plan: PlanRecord, doctorId: number) =>
  * Anybody can count up to a plan's number: its patient has to agree, unless they are colleagues and the
  * team hasn't taken him out.
  */
-const ask = (plan: PlanRecord, doctor_id: number) => {
+const ask = (plan: PlanRecord, account: Account) => {
+  const doctor_id = account.doctorId;
   const isColleague = mayOpen(plan, doctor_id) && !plan.takenOut.has(doctor_id);
   if (plan === openPlan || isColleague) {
     plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1, invite_message: null });
     if (isColleague) colleagues.add(`${plan.id}/${doctor_id}`);
     noteJoining(plan.id, doctor_id);
-  } else waiting.add(`${plan.id}/${doctor_id}`);
+    return;
+  }
+  // Of thousands whom a script asks, some would agree.
+  countEntry(account, 'patients asked');
+  waiting.add(`${plan.id}/${doctor_id}`);
 };
 
 /** A picture with a margin, without which no camera finds the code. */
@@ -88,7 +95,7 @@ export const scanCodeRequests: Requests = {
   'POST api/go/health_profiles/profile/v1/request_access_permit': (call) => {
     const { doctorId } = call.account;
     const plan = planOf(call, call.body);
-    if (accessTo(plan, doctorId) === undefined) ask(plan, doctorId);
+    if (accessTo(plan, doctorId) === undefined) ask(plan, call.account);
     return envelope({ status: accessTo(plan, doctorId) });
   },
 
