@@ -13,7 +13,7 @@ const asked = new URLSearchParams({
   ...{ medical_record_id: '11001', reservation_id: '18001', bed_ids: '17101', doctor_id: '501' },
   ...{ circle_id: '8502', conference_id: '31', conference_ids: '31', mdt_room_id: '9001' },
   ...{ mdt_room_disease_id: '94001', circle_topic_id: '31001', person_test_result_id: '7601' },
-  ...{ orgId: '201', supplier_id: '71', ids: '12001', type: '1', date: '2030-01-07' },
+  ...{ orgId: '201', supplier_id: '71', ids: '12001', type: '1', date: '2039-01-03' },
   ...{ from: '2020-01-01', to: '2040-01-01', limit: '300', page_size: '300' },
 });
 
@@ -21,7 +21,6 @@ const asked = new URLSearchParams({
 const forEverybody = [
   'api/auth/doctors/:id',
   'api/auth/icd10',
-  'api/doctor/clinics/:id',
   'api/go/ecom/category',
   'api/go/ecom/products',
   'api/go/ecom/supplier/:orgId',

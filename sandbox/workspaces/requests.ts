@@ -35,8 +35,9 @@ const ACCEPT_AFTER = 3000;
 
 const viewOf = ({ code: _, services: __, ...workspace }: WorkspaceRecord) => workspace;
 
-const known = ({ params }: Call) => {
-  const workspace = workspaceById(params.id ?? '');
+/** Its settings may tell how its hospital is connected. */
+const own = (call: Call) => {
+  const workspace = workspaceById(ownClinic(call, call.params.id));
   if (!workspace) throw refusal(404, { message: 'Unknown workspace' });
   return workspace;
 };
@@ -119,12 +120,12 @@ export const workspaceRequests: Requests = {
     return envelope(paginator(rows, query));
   },
   'GET api/doctor/clinics/:id': (call) => {
-    const workspace = known(call);
+    const workspace = own(call);
     return envelope({ ...viewOf(workspace), organization: { id: workspace.org_id } });
   },
   'POST api/auth/invites': askToJoin,
   'GET api/go/core/org/ws-services': ({ account }) => envelope(servicesOf(account.doctorId)),
-  'GET api/go/core/org/ws-services/:id': (call) => envelope(known(call).services),
+  'GET api/go/core/org/ws-services/:id': (call) => envelope(own(call).services),
   'GET api/go/partner_user': ({ account }) => {
     const partner_role_id = partnerRoles.get(account.doctorId);
     return envelope(partner_role_id ? [{ partner_role_id } satisfies PartnerUser] : []);
