@@ -54,7 +54,8 @@ export default function MarketCart() {
           ))}
         </View>
         {lines?.length === 0 ? <EmptyList /> : null}
-        <Suggestions />
+        {/* Not before the cart is read: its products would push them down beneath a finger. */}
+        {lines ? <Suggestions /> : null}
       </FormScroll>
       <TotalBar
         title="Market.cart.provisional"

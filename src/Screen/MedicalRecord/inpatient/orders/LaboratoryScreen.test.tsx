@@ -49,10 +49,10 @@ it('says that there is no result only after the hospital has answered', async ()
   expect(screen.queryByText(/may be out of date/)).toBeNull();
 
   await press('button', 'Điện giải đồ');
-  expect(screen.getByText(/may be out of date/)).toBeVisible();
+  await seesOnPage(/may be out of date/);
   expect(screen.queryByText(NONE)).toBeNull();
   await press('button', 'Reload');
-  expect(screen.getByText(NONE)).toBeVisible();
+  await seesOnPage(NONE);
 });
 
 it('says once that results may be old, and reads them anew together with the list', async () => {
