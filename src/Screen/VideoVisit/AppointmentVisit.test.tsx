@@ -84,6 +84,20 @@ it('leaves at once however long the server takes, and records an end later that 
   expect(postPatientVisits).toHaveBeenCalledTimes(1);
 });
 
+it('says that a visit is recorded as held before it is ended although nobody came', async () => {
+  getPatientVisits.mockResolvedValue(envelope(visit));
+  mockRoom.peers = [];
+  await open();
+  await end();
+  mockRoom.peers = [hoa];
+  expect(alert.mock.calls[0]?.[1]).toContain('Đã khám xong');
+  screen.unmount();
+  alert.mockClear();
+  await open();
+  await end();
+  expect(alert.mock.calls[0]?.[1]).toBe('Bạn có muốn kết thúc phiên khám này không?');
+});
+
 it('names the patient to no doctor who has signed in since', async () => {
   const { promise, reject } = Promise.withResolvers();
   getPatientVisits.mockReturnValue(promise);

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useKeepAwake } from 'expo-keep-awake';
+import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { SpokenText } from '../../Components/texts/SpokenText';
@@ -40,6 +41,8 @@ export default function AppointmentVisit() {
   const { access, localPeer, peers, trouble } = room;
   const nodes = visitNodes(peers);
   const own = { room: access, localPeer, colors };
+  const hasMet = useRef(false);
+  hasMet.current ||= peers.some(({ isLocal }) => !isLocal);
 
   const leave = () => {
     room.leave();
@@ -51,7 +54,7 @@ export default function AppointmentVisit() {
     if (id) finishVisit(id);
   };
   const askToEnd = () =>
-    alert('Kết thúc phiên khám online?', 'Bạn có muốn kết thúc phiên khám này không?', [
+    alert('Kết thúc phiên khám online?', hasMet.current ? QUESTION : NOBODY_CAME, [
       { text: 'Kết thúc', style: 'destructive', onPress: end },
       { text: 'Quay lại sau', onPress: leave },
       { text: 'Huỷ', style: 'cancel' },
@@ -85,6 +88,11 @@ export default function AppointmentVisit() {
     </SafeAreaView>
   );
 }
+
+const QUESTION = 'Bạn có muốn kết thúc phiên khám này không?';
+/** A patient who didn't come would be recorded as examined. */
+const NOBODY_CAME =
+  'Từ lúc bạn vào, chưa có ai khác vào phòng. Nếu kết thúc, lượt khám sẽ được ghi là “Đã khám xong”.';
 
 const Welcome = () => (
   <View style={styles.centre}>
