@@ -12,6 +12,8 @@ import { textStyles } from '../texts/textStyles';
 type Props = {
   chosen?: Date;
   onChoose: (day: Date) => void;
+  /** The doctor looks at another month, without having chosen a day there. */
+  onTurn?: (month: Date) => void;
   /** Days before today, or after it, can't be chosen; any day can without it. */
   only?: 'coming' | 'past';
 };
@@ -24,12 +26,15 @@ const dayName = (day: Date) => {
 };
 
 /** One month at a time, to choose a day; today can always be chosen. */
-export const MonthCalendar = ({ chosen, onChoose, only }: Props) => {
+export const MonthCalendar = ({ chosen, onChoose, onTurn, only }: Props) => {
   const t = useText();
   const today = useHospitalToday().setHours(0, 0, 0, 0);
   const [shown = chosen ?? new Date(today), setShown] = useState<Date>();
-  const move = (months: number) =>
-    setShown(new Date(shown.getFullYear(), shown.getMonth() + months));
+  const move = (months: number) => {
+    const month = new Date(shown.getFullYear(), shown.getMonth() + months);
+    setShown(month);
+    onTurn?.(month);
+  };
 
   const choose = (day: Date) => {
     setShown(day);

@@ -114,6 +114,19 @@ it('books a visit once, however often the button is pressed', async () => {
   expect(openRoute()).toBe('Before');
 });
 
+it('offers no times of today below another month, nor books one that was chosen before', async () => {
+  await open();
+  await press('radio', '09:00 - 09:30');
+  await press('button', 'Next month');
+  expect(screen.queryByRole('radio', { name: '09:00 - 09:30' })).toBeNull();
+  await schedule();
+  expect(alerts()).toEqual(['Please select time.']);
+  await press('button', 'Previous month');
+  await press('radio', '09:00 - 09:30');
+  await schedule();
+  expect(createAppoinment).toHaveBeenCalledTimes(1);
+});
+
 it('keeps a booking for its workspace when the next session begins in another one', async () => {
   const openIn = async (workspace: number) => {
     act(() => void store.dispatch(setAuthStack(null)));

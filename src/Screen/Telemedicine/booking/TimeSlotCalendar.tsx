@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
@@ -7,7 +7,9 @@ import { Loaded, type Loading } from '../../../Components/lists/Loaded';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
+import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { hoursText, isSameSlot } from './records';
 
 type Props = {
@@ -33,6 +35,11 @@ export const TimeSlotCalendar = ({
   const t = useText();
   const { data = [], error, isFetching } = slots;
 
+  const today = useHospitalToday();
+  const [month, setMonth] = useState<Date>();
+  // Below another month, the times would be taken for those of one of its days.
+  const isDayShown = !month || localTime(month).isSame(day ?? today, 'month');
+
   const times = useRef<ComponentRef<typeof View>>(null);
   const isAwaited = useRef(false);
   const bringIntoSight = useBringIntoSight();
@@ -46,7 +53,13 @@ export const TimeSlotCalendar = ({
   const chooseDay = (date: Date) => {
     isAwaited.current = true;
     onChoose(null);
+    setMonth(date);
     onChooseDay(date);
+  };
+
+  const turnTo = (next: Date) => {
+    onChoose(null);
+    setMonth(next);
   };
 
   const chooseTime = (slot: AppointmentTimeSlot) => {
@@ -56,16 +69,18 @@ export const TimeSlotCalendar = ({
 
   return (
     <View style={styles.picker}>
-      <MonthCalendar only="coming" chosen={day} onChoose={chooseDay} />
+      <MonthCalendar only="coming" chosen={day} onChoose={chooseDay} onTurn={turnTo} />
       <View ref={times}>
-        <Loaded
-          isPart
-          // Times that may be gone by now aren't offered.
-          query={{ ...slots, data: isFetching || error ? undefined : data }}
-          empty={<Text style={styles.empty}>{obstacle ?? t('components.noEmptyTime')}</Text>}
-        >
-          {(free) => <TimeSlots slots={free} chosen={chosen} onChoose={chooseTime} />}
-        </Loaded>
+        {isDayShown ? (
+          <Loaded
+            isPart
+            // Times that may be gone by now aren't offered.
+            query={{ ...slots, data: isFetching || error ? undefined : data }}
+            empty={<Text style={styles.empty}>{obstacle ?? t('components.noEmptyTime')}</Text>}
+          >
+            {(free) => <TimeSlots slots={free} chosen={chosen} onChoose={chooseTime} />}
+          </Loaded>
+        ) : null}
       </View>
     </View>
   );
