@@ -28,7 +28,7 @@ export type AppointmentRecord = {
   /** Why the patient comes. */
   reason: string | null;
   createdAt: Date;
-  /** The doctor has booked it, not the patient. */
+  /** The doctor has chosen its time, not the patient. */
   isByDoctor?: true;
   personId: number;
   planId: number | null;
@@ -60,10 +60,16 @@ export const newInvoice = (price: number): Invoice => {
 export const appointmentOfInvoice = (id: number | string) =>
   appointments.rows.find(({ invoice }) => invoice?.id === Number(id));
 
+/** Of a workspace that he has left, a doctor reads only the visits that he has yet to hold. */
+export const isVisitOf = ({ clinicId, end, ...visit }: AppointmentRecord, doctorId: number) =>
+  visit.doctorId === doctorId &&
+  (end > now() || workspacesOf(doctorId).some(({ id }) => id === clinicId));
+
 /** Whoever comes in by the patient's code stands there under this name: no phone chooses it. */
-export const openVisitRoom = ({ id, clinicId, doctorId, personId }: AppointmentRecord) => {
+export const openVisitRoom = (visit: AppointmentRecord) => {
+  const { id, clinicId, doctorId, personId } = visit;
   const { name = '', phone } = persons.byId(personId) ?? {};
-  return createRoomCall({
+  const call = {
     appt_id: id,
     clinic_id: clinicId,
     doctor_id: doctorId,
@@ -71,13 +77,10 @@ export const openVisitRoom = ({ id, clinicId, doctorId, personId }: AppointmentR
     name,
     receiver_phone: phone ?? '',
     status: 1,
-  });
+  } as const;
+  // Patients would go on coming to him there, as to a doctor of the house.
+  return createRoomCall(call, () => !!appointments.byId(id) && isVisitOf(visit, doctorId));
 };
-
-/** Of a workspace that he has left, a doctor reads only the visits that he has yet to hold. */
-export const isVisitOf = ({ clinicId, end, ...visit }: AppointmentRecord, doctorId: number) =>
-  visit.doctorId === doctorId &&
-  (end > now() || workspacesOf(doctorId).some(({ id }) => id === clinicId));
 
 export const visitIdOf = ({ id }: AppointmentRecord) => id + VISIT_OFFSET;
 

@@ -99,7 +99,8 @@ const reschedule = (call: Call) => {
   const { id: moving, roomId, doctorId } = record;
   if (record.visitStatus !== 1) throw over();
   if (!isFree({ ...span, roomId, doctorId, moving })) throw taken();
-  Object.assign(record, span, { note: note || null });
+  // Else he would keep the patient's record open for years when he has left the workspace.
+  Object.assign(record, span, { note: note || null, isByDoctor: true });
   return envelope(viewOfAppointment(record));
 };
 

@@ -1,5 +1,5 @@
 import { isStreamViewer } from '../../src/platform/videoRooms/isStreamViewer.ts';
-import { appointments, openVisitRoom } from '../appointments/appointments.ts';
+import { appointments, isVisitOf, openVisitRoom } from '../appointments/appointments.ts';
 import { addControl } from '../controls.ts';
 import { asPage, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { browserCode } from './browserCode.ts';
@@ -28,13 +28,13 @@ const placeOf = (roomId: string, name: string) => {
 export const videoRoomRequests: Requests = {
   'POST api/doctor/room-calls': ({ account, body }) => {
     const visit = appointments.byId(body.appt_id);
-    if (visit?.doctorId !== account.doctorId || body.doctor_id !== account.doctorId)
+    if (!visit || !isVisitOf(visit, account.doctorId) || body.doctor_id !== account.doctorId)
       throw refusal(403, { message: 'Not an appointment of yours' });
     return envelope(openVisitRoom(visit));
   },
   'GET api/go/livestream/room/:id/room_code': ({ account, params }) => {
     const room = roomOf(params.id);
-    if (room.ownerId !== account.doctorId)
+    if (!mayEnter(room, account.id, 'doctor'))
       throw refusal(403, { message: 'The room is another doctor’s' });
     return { data: room.codes };
   },

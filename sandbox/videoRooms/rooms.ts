@@ -9,6 +9,8 @@ export type Room = {
   id: string;
   ownerId: number;
   codes: { role: string; code: string }[];
+  /** Whether its owner still holds the visit */
+  isHeld?: () => boolean;
   /** Whom a meeting admits, and as what; a visit admits its doctor. */
   rolesOf?: (accountId: number) => string[];
   /** All of its members enter as presenters. */
@@ -17,10 +19,10 @@ export type Room = {
   isEnded?: boolean;
 };
 
-export const mayEnter = ({ ownerId, rolesOf }: Room, accountId = 0, role = '') =>
+export const mayEnter = ({ ownerId, rolesOf, isHeld }: Room, accountId = 0, role = '') =>
   rolesOf
     ? rolesOf(accountId).includes(role)
-    : role === 'doctor' && accountOfDoctor(ownerId)?.id === accountId;
+    : role === 'doctor' && accountOfDoctor(ownerId)?.id === accountId && isHeld?.() !== false;
 
 const rooms = new Map<string, Room>();
 
@@ -35,9 +37,9 @@ const newCode = () => {
 };
 
 /** Makes a room with a code for each role. Its owner is the doctor who may read the codes. */
-const createRoom = (id: string, ownerId: number, roles = ['doctor', 'patient']) => {
-  const codes = roles.map((role) => ({ role, code: newCode() }));
-  const room: Room = { id, ownerId, codes };
+const createRoom = (id: string, ownerId: number, isHeld: Room['isHeld']) => {
+  const codes = ['doctor', 'patient'].map((role) => ({ role, code: newCode() }));
+  const room: Room = { id, ownerId, codes, isHeld };
   rooms.set(id, room);
   return room;
 };
@@ -86,12 +88,12 @@ export const guestOf = (roomId: string) =>
   [...roomCalls.values()].find(({ room100ms_id }) => room100ms_id === roomId)?.name;
 
 /** Asked again, it gives the appointment's first room. */
-export const createRoomCall = (body: RoomCallBody): RoomCall => {
+export const createRoomCall = (body: RoomCallBody, isHeld?: Room['isHeld']): RoomCall => {
   const known = roomCalls.get(body.appt_id);
   if (known) return known;
   // One room under both names: the doctor finds the patient whichever way he comes in.
   const roomId = `visit-${body.appt_id}`;
-  createRoom(roomId, body.doctor_id);
+  createRoom(roomId, body.doctor_id, isHeld);
   const roomCall = {
     ...body,
     id: nextId(),
