@@ -34,6 +34,9 @@ export const isInUse = (roomId: string) => casts.has(roomId) || !!findOpenRoom(r
 /** Since when the viewers of a room see it */
 const streams = new Map<string, string>();
 
+/** Those that a host has begun. Whoever comes in the next day would be on air, unasked. */
+const streamedByHosts = new Set<string>();
+
 export const isStreamed = (roomId: string) => streams.has(roomId);
 
 const regular = (type: Track['type'], isMuted: boolean): Track => ({
@@ -168,13 +171,16 @@ export const followRoom = (room: OpenRoom) => {
   if (!running || isAwaited) return;
   running.end();
   performances.delete(room);
+  if (streamedByHosts.delete(room.id)) streams.delete(room.id);
   for (const place of room.places) room.remove(place);
 };
 
 /** The stream of a room to its viewers begins or is over. */
-export const streamRoom = (roomId: string, isOn: boolean) => {
+export const streamRoom = (roomId: string, isOn: boolean, isByHost = false) => {
   if (isOn) streams.set(roomId, now().toISOString());
   else streams.delete(roomId);
+  if (isOn && isByHost) streamedByHosts.add(roomId);
+  else streamedByHosts.delete(roomId);
   const room = findOpenRoom(roomId);
   if (!room) return;
   followRoom(room);

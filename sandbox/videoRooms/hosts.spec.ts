@@ -210,6 +210,20 @@ test('whoever is put out of a room sees no more of its stream', async () => {
   for (const { socket } of [host, speaker, guest]) socket.close();
 });
 
+test('whoever comes into a hall after its end isn’t on air at once', async () => {
+  for (const how of ['ends', 'leaves'] as const) {
+    const host = await enter('Host', 'presenter');
+    assert.equal(await host.socket.emitWithAck('startStream', host.key, null), true);
+    await until(() => !!host.streams.at(-1));
+    if (how === 'ends') await host.socket.emitWithAck('endRoom', host.key);
+    host.socket.disconnect();
+    const next = await enter('Next', 'presenter');
+    // A stream would have been there before him.
+    assert.equal(await next.socket.emitWithAck('endStream', next.key), false, how);
+    next.socket.disconnect();
+  }
+});
+
 test('no host stops the phones of his guests by thousands of commands', async () => {
   const { host, speaker, guest } = await hall();
   let heard = 0;

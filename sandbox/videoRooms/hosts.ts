@@ -34,10 +34,11 @@ const commands = new Limit(100, MINUTE);
 const roleCalled = (name: string, host?: RoomSeat) =>
   name === RECORDER || !host ? undefined : findRole(name, findRoom(host.room.id));
 
-/** Everybody has to leave, and nobody comes in before a host. */
+/** Everybody has to leave, its stream is over, and nobody comes in before a host. */
 export const endRoom = (id: string) => {
   const known = findRoom(id);
   if (known) known.isEnded = true;
+  streamRoom(id, false);
   const open = findOpenRoom(id);
   open?.end();
   if (open) followRoom(open);
@@ -132,7 +133,7 @@ export const obeyHosts = (
   socket.on('startStream', (key, _options, answer) => {
     const host = hostBy(key, 'removeOthers');
     answer(!!host);
-    if (host && !isStreamed(host.room.id)) streamRoom(host.room.id, true);
+    if (host && !isStreamed(host.room.id)) streamRoom(host.room.id, true, true);
   });
 
   socket.on('endStream', (key, answer) => {
