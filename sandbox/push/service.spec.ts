@@ -76,6 +76,9 @@ test('a device belongs to whoever registered it last', async () => {
   assert.equal(await push('hospital', 'for the first'), 409);
   await push('partner', 'for the second');
   await arrive(titles, 'for the second');
+  await register('hospital', 'from home', 'ward phone');
+  await push('partner', 'still for the second');
+  await arrive(titles, 'for the second', 'still for the second');
 });
 
 test('nothing comes after a sign-out, a deleted token or the end of the session', async () => {

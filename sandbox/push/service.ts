@@ -26,10 +26,15 @@ let line: ReturnType<Server<PushClientEvents, PushServerEvents>['of']> | undefin
 
 const isConnected = (token: string) => !!line?.adapter.rooms.get(token)?.size;
 
-/** A device stands for the doctor who registered it last. */
+/**
+ * A device stands for the doctor who registered it last. By its id he replaces entries of his own only:
+ * whoever has used it before him knows that, too, and could keep his patients' messages from him.
+ */
 export const registerDevice = (session: Session, deviceId: string, token: string) => {
   const former = devices.get(token);
-  for (const [other, device] of devices) if (device.deviceId === deviceId) devices.delete(other);
+  for (const [other, device] of devices)
+    if (device.deviceId === deviceId && device.session.accountId === session.accountId)
+      devices.delete(other);
   const isSame = former?.session.accountId === session.accountId;
   devices.set(token, { held: [], ...(isSame && former), session, deviceId });
 };
