@@ -8,7 +8,7 @@ import { endRoom, hostNotes } from './hosts.ts';
 import { findOpenRoom } from './OpenRoom.ts';
 import { issueToken } from './passes.ts';
 import { findRole } from './roles.ts';
-import { findRoom, mayEnter } from './rooms.ts';
+import { codesFor, findRoom, mayEnter } from './rooms.ts';
 import { roomList, standInPage } from './standInPage.ts';
 
 const roomOf = (id = '') => {
@@ -32,11 +32,11 @@ export const videoRoomRequests: Requests = {
       throw refusal(403, { message: 'Not an appointment of yours' });
     return envelope(openVisitRoom(visit));
   },
-  'GET api/go/livestream/room/:id/room_code': ({ account, params }) => {
+  'GET api/go/livestream/room/:id/room_code': ({ account, params, session }) => {
     const room = roomOf(params.id);
     if (!mayEnter(room, account.id, 'doctor'))
       throw refusal(403, { message: 'The room is another doctor’s' });
-    return { data: room.codes };
+    return { data: codesFor(room, session) };
   },
   'POST api/go/livestream/token/generate': ({ account, body, session }) => {
     const room = roomOf(body.room_id);

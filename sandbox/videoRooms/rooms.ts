@@ -1,14 +1,17 @@
 import { randomInt } from 'node:crypto';
 import type { RoomCall, RoomCallBody } from '../../src/api/records/appointments.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
-import { onTakeBack } from '../sessions.ts';
+import { isOpen, onSignOut, onTakeBack, type Session } from '../sessions.ts';
 import { countFrom } from '../Table.ts';
 
-/** A place to meet by video. Whoever has a code for it may enter in that role. */
+/** A place to meet by video. */
 export type Room = {
   id: string;
   ownerId: number;
-  codes: { role: string; code: string }[];
+  /** Of a visit: whoever has it may come in as the patient. */
+  patientCode?: string;
+  /** Those by which its doctor comes in, and the session that has each */
+  doctorCodes: Map<string, Session>;
   /** Whether its owner still holds the visit */
   isHeld?: () => boolean;
   /** Whom a meeting admits, and as what; a visit admits its doctor. */
@@ -36,13 +39,9 @@ const newCode = () => {
   return letters.replace(/(...)(...)(...)/, '$1-$2-$3');
 };
 
-/** Makes a room with a code for each role. Its owner is the doctor who may read the codes. */
-const createRoom = (id: string, ownerId: number, isHeld: Room['isHeld']) => {
-  const codes = ['doctor', 'patient'].map((role) => ({ role, code: newCode() }));
-  const room: Room = { id, ownerId, codes, isHeld };
-  rooms.set(id, room);
-  return room;
-};
+/** Makes a room for a visit. Its owner is the doctor who may read the codes. */
+const createRoom = (id: string, ownerId: number, isHeld: Room['isHeld']) =>
+  rooms.set(id, { id, ownerId, patientCode: newCode(), doctorCodes: new Map(), isHeld });
 
 /** Makes a room that its members enter with tokens. */
 export const createMeetingRoom = (
@@ -51,27 +50,38 @@ export const createMeetingRoom = (
   rolesOf: Room['rolesOf'],
   isAmongEquals = false,
 ) => {
-  const room: Room = { id, ownerId, codes: [], rolesOf, isAmongEquals };
+  const room: Room = { id, ownerId, doctorCodes: new Map(), rolesOf, isAmongEquals };
   rooms.set(id, room);
   return room;
 };
 
-/** Somebody else may know the codes by which a doctor enters his rooms. */
-export const renewCodes = (accountId: number, isMeant = (_: Room) => true) => {
-  for (const room of rooms.values())
-    for (const entry of room.codes)
-      if (entry.role === 'doctor' && mayEnter(room, accountId, 'doctor') && isMeant(room))
-        entry.code = newCode();
+/** The codes of a visit's room, for its doctor. His own is another one in each session. */
+export const codesFor = ({ doctorCodes, patientCode }: Room, session: Session) => {
+  const known = [...doctorCodes].find(([, owner]) => owner === session)?.[0];
+  const code = known ?? newCode();
+  doctorCodes.set(code, session);
+  return [
+    { role: 'doctor', code },
+    { role: 'patient', code: patientCode },
+  ];
 };
 
-onTakeBack((accountId) => renewCodes(accountId));
+/** Somebody else may know them, and would sit before a patient in the doctor's place. */
+const endCodes = (isLost: (session: Session) => boolean) => {
+  for (const { doctorCodes } of rooms.values())
+    for (const [code, session] of doctorCodes) if (isLost(session)) doctorCodes.delete(code);
+};
 
-/** The room and role that a code admits to; only the room's doctor learns the one for doctors. */
+onTakeBack((account) => endCodes(({ accountId }) => accountId === account));
+// One that has only run out lets him finish his visit, until he signs out somewhere.
+onSignOut((account) => endCodes(({ accountId, id }) => accountId === account && !isOpen(id)));
+
+/** The room and role that a code admits to */
 export const findCode = (code: string) => {
-  for (const room of rooms.values()) {
-    const entry = room.codes.find((candidate) => candidate.code === code);
-    const owner = entry?.role === 'doctor' ? accountOfDoctor(room.ownerId) : undefined;
-    if (entry) return { roomId: room.id, role: entry.role, accountId: owner?.id };
+  for (const { id, patientCode, doctorCodes } of rooms.values()) {
+    const session = doctorCodes.get(code);
+    if (session) return { roomId: id, role: 'doctor', accountId: session.accountId };
+    if (code && code === patientCode) return { roomId: id, role: 'patient' };
   }
   return undefined;
 };

@@ -165,15 +165,20 @@ test('a sign-out ends stays and codes of its session; the doctor stays on his ot
   const [phone, ward] = [await signIn(), await signIn()];
   const enterBy = async ({ post }: typeof phone, room_id: string, role: string) =>
     enter({ pass: (await post('api/go/livestream/token/generate', { room_id, role })).body.token });
-  const codes = await ward.get(`api/go/livestream/room/${ROOM}/room_code`);
+  const codeFor = async ({ get }: typeof phone) =>
+    (await get(`api/go/livestream/room/${ROOM}/room_code`)).body.data[0].code;
+  const [copied, code] = [await codeFor(ward), await codeFor(phone)];
+  const visit = await enter({ pass: code });
   const left = await enterBy(ward, 'mdt-noi-tiet', 'doctor');
   const own = await enterBy(phone, 'conference-8601', 'guest');
   assert.deepEqual([left, own].map(isInside), [true, true]);
 
   await ward.signOut();
   assert.equal(await left.out, 'removed');
-  assert.ok(!isInside(await enter({ pass: codes.body.data[0].code })));
-  assert.ok('key' in own.answer && (await own.socket.emitWithAck('resume', own.answer.key)));
+  assert.ok(!isInside(await enter({ pass: copied })), 'somebody takes his place before a patient');
+  for (const { answer, socket } of [visit, own])
+    assert.ok('key' in answer && (await socket.emitWithAck('resume', answer.key)));
+  assert.ok(isInside(await enter({ pass: code })));
 });
 
 test('a raised hand among many costs each of them little, and a note reaches those who come later', async () => {

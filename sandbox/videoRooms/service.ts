@@ -19,10 +19,10 @@ import { asText } from './asText.ts';
 import { followRoom } from './cast.ts';
 import { describedAs } from './describedAs.ts';
 import { obeyHosts, type RoomSeat, staysOut } from './hosts.ts';
-import { findOpenRoom, type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
+import { type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
 import { findRole, rolesIn } from './roles.ts';
-import { findRoom, guestOf, mayEnter, renewCodes } from './rooms.ts';
+import { findRoom, guestOf, mayEnter } from './rooms.ts';
 import { withinRole } from './withinRole.ts';
 
 type Seat = RoomSeat & {
@@ -150,13 +150,7 @@ export const videoRoomService = (io: Server) => {
     }
   };
   onTakeBack(putOut);
-  onSignOut((accountId) => {
-    putOut(accountId);
-    // He may be in a visit on another device, and need its code again.
-    const isInside = ({ id }: { id: string }) =>
-      findOpenRoom(id)?.places.some((place) => place.accountId === accountId);
-    renewCodes(accountId, (room) => !isInside(room));
-  });
+  onSignOut(putOut);
 
   const waitFor = afterAbsence(line.adapter.rooms, AWAY_TIME, leave);
 
