@@ -1,5 +1,7 @@
 import type { ChannelData } from '../../src/platform/chat/records.ts';
 import { addChannel, type Channel, removeChannel, unreadOf } from './channels.ts';
+import { removeFiles } from './files.ts';
+import type { Message } from './messages.ts';
 import { stopWatching, tellChannel, tellUser } from './service.ts';
 import { userView, type Viewer } from './users.ts';
 import { channelView, memberView } from './views.ts';
@@ -85,7 +87,16 @@ export const tellChanged = (channel: Channel) => {
   tellChannel(channel, 'channel.updated', (viewer) => ({ channel: channelView(channel, viewer) }));
 };
 
+/** Whoever was taken out before still knows their addresses. */
+const removeAllFiles = ({ history, replies }: Channel) => {
+  const hasFiles = ({ attachments }: Message) => attachments.length > 0;
+  const sent = history.findLast(hasFiles, Number.POSITIVE_INFINITY);
+  for (const { author, attachments } of [...sent, ...replies.values()])
+    removeFiles(author, attachments);
+};
+
 export const empty = (channel: Channel) => {
+  removeAllFiles(channel);
   channel.truncate(channel.tick());
   tellChannel(
     channel,
@@ -99,6 +110,7 @@ export const empty = (channel: Channel) => {
 };
 
 export const close = (channel: Channel) => {
+  removeAllFiles(channel);
   removeChannel(channel);
   tellChannel(
     channel,

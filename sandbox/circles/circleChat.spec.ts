@@ -44,4 +44,16 @@ test('a circle’s chat has the members of the circle, and nobody changes that i
   const news = 'Phạm Gia Huy đã rời cuộc trò chuyện';
   await until(() => ofOwner.lastMessage()?.text === news);
   assert.equal(ofOwner.lastMessage()?.text, news);
+
+  // Whoever was there before still knows the address of a photo.
+  const form = new FormData();
+  form.append('file', new File(['x-ray'], 'phim.txt'));
+  const path = `api/chat/channels/messaging:${channel_id}`;
+  const { token } = (await owner.get('api/go/getStream/generateToken')).body;
+  const { file } = (await send('POST', `${path}/files`, form, token)).body;
+  const message = { text: '', attachments: [{ type: 'file', asset_url: file }] };
+  assert.equal((await send('POST', `${path}/messages`, { message }, token)).status, 200);
+  assert.equal((await fetch(file)).status, 200);
+  assert.equal((await owner.post(`api/doctor/circles/${circle.id}/delete`)).status, 200);
+  assert.equal((await fetch(file)).status, 404);
 });
