@@ -51,6 +51,7 @@ export const hospitalChatRequests: Requests = {
   'GET api/go/sendbird/access_token': ({ session }) => {
     const token = randomBytes(20).toString('hex');
     owners.set(token, session);
+    setTimeout(() => owners.delete(token), TOKEN_LIFE).unref();
     return { token, expires_at: now().getTime() + TOKEN_LIFE };
   },
 
