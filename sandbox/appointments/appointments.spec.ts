@@ -109,6 +109,10 @@ test('an online appointment is paid in steps that never go back', async () => {
   const paid = await detail();
   assert.deepEqual([paid.status, paid.invoice?.status], [2, 3]);
   assert.equal((await doctor.post(`${path}/notify-unpaid`)).status, 422);
+
+  assert.equal((await doctor.post(`api/doctor/appointments/${id}/delete`)).status, 200);
+  const kept = await doctor.get(`api/invoices/${invoice?.id}?token=${paid.invoice?.token}`);
+  assert.equal(kept.body.data.status, 3, 'nothing tells that he has paid');
 });
 
 test('a finished visit leaves the list and the home together', async () => {

@@ -57,8 +57,16 @@ export const newInvoice = (price: number): Invoice => {
   return { id, code: `HD${id}`, token: `hd-${id}`, price, status: 1, verify_photo: null };
 };
 
+/** Cancelled after their patients had paid, who may ask for their money */
+const paidInVain: AppointmentRecord[] = [];
+
+export const cancelVisit = (visit: AppointmentRecord) => {
+  appointments.remove(visit);
+  if (visit.invoice && visit.invoice.status !== 1) paidInVain.push(visit);
+};
+
 export const appointmentOfInvoice = (id: number | string) =>
-  appointments.rows.find(({ invoice }) => invoice?.id === Number(id));
+  [...appointments.rows, ...paidInVain].find(({ invoice }) => invoice?.id === Number(id));
 
 /** Of a workspace that he has left, a doctor reads only the visits that he has yet to hold. */
 export const isVisitOf = ({ clinicId, end, ...visit }: AppointmentRecord, doctorId: number) =>

@@ -14,6 +14,7 @@ import {
   appointmentOfInvoice,
   appointmentOfVisit,
   appointments,
+  cancelVisit,
   isVisitOf,
   newInvoice,
   upcomingOf,
@@ -107,7 +108,7 @@ const reschedule = (call: Call) => {
 const cancel = (call: Call) => {
   const record = own(call, appointments.byId(call.params.id));
   if (record.visitStatus !== 1) throw over();
-  appointments.remove(record);
+  cancelVisit(record);
   return envelope(null);
 };
 
