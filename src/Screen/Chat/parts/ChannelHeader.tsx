@@ -7,11 +7,15 @@ import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/disp
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import { useHasLasted } from '../../../utils/useHasLasted';
 import { openDetails } from '../people/openDetails';
 import { useChannelMembersStatus } from '../useChannelMembersStatus';
 import { ChannelButtons, hasButtons } from './ChannelButtons';
 import { ChannelHeaderNetworkIndicator } from './ChannelHeaderNetworkIndicator';
 import { ScreenHeader } from './ScreenHeader';
+
+/** In milliseconds: on a good line a chat is up to date before anybody has read a word. */
+const PATIENCE = 1000;
 
 /** Says whose conversation it is and who is there, and leads to its details. */
 export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
@@ -21,10 +25,11 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
   const name = useChannelPreviewDisplayName(channel, 30);
   const status = useChannelMembersStatus(channel);
   // On a slow line it opens with what the phone has stored: a dose may have been corrected since.
-  const mayBeOld = useHeard(channel, () => {
+  const isBehind = useHeard(channel, () => {
     const { hasEnded, initialized, isUpToDate, state } = channel;
     return !hasEnded && (!initialized || (isUpToDate && state.isBehind));
   });
+  const mayBeOld = useHasLasted(isOnline !== false && isBehind, PATIENCE);
   const isWide = useHeard(channel, () => hasButtons(channel));
   return (
     <ScreenHeader

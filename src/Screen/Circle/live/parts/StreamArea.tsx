@@ -8,7 +8,7 @@ import { Images } from '../../../../Image/Images';
 import { StreamPlayer } from '../../../../meeting/StreamPlayer';
 import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
 import { Colors } from '../../../../utils/colors';
-import { useDebounced } from '../../../../utils/useDebounced';
+import { useHasLasted } from '../../../../utils/useHasLasted';
 
 /** Milliseconds without a picture until the doctor is told to wait */
 const PATIENCE = 10_000;
@@ -28,7 +28,7 @@ export const StreamArea = ({ url, logo, isStreamed, isInside, playerRef, style }
   const isFocused = useIsFocused();
   const [isReady, setReady] = useState(false);
   const isAwaited = isStreamed && !isReady;
-  const hasWaited = useDebounced(isAwaited, PATIENCE) && isAwaited;
+  const hasWaited = useHasLasted(isAwaited, PATIENCE);
   const isMissing = isInside && (!isStreamed || hasWaited);
 
   return (
