@@ -56,6 +56,7 @@ test.each([
     { written: 25, arrived: 50, saw: 0, user: lan },
     true,
   ],
+  ['as the correction came', { written: 20, arrived: 21, saw: 0, user: lan }, true],
   ['after the correction', { written: 25, arrived: 26, saw: 20, user: lan }, false],
   [
     'in an older part of the chat, after it',

@@ -4,6 +4,9 @@ import type { ChatMessage, ChatUser } from '../../platform/chat/records';
 /** In milliseconds: an answer that took longer to arrive has waited for a connection. */
 const PROMPT = 5000;
 
+/** In milliseconds: nobody has read a correction and answered so soon. He sent his "yes" as it came. */
+const TOO_SOON = 1000;
+
 type Corrected = Pick<ChatMessage, 'edited_at' | 'user'>;
 
 const isOwn = (answer: { user?: ChatUser; user_id?: string }, { user }: Corrected) =>
@@ -18,7 +21,7 @@ export const isOfEarlierText = (answer: ChatMessage, message: Corrected) => {
   if (isOwn(answer, message) || corrected <= Number(seenUntil(answer))) return false;
   const arrived = Number(new Date(answer.created_at));
   const written = Number(writtenAt(answer) ?? arrived);
-  return corrected > Math.min(written, arrived) || arrived - written > PROMPT;
+  return corrected + TOO_SOON > Math.min(written, arrived) || arrived - written > PROMPT;
 };
 
 /** Whether anybody has reacted to a message before its last correction. */
@@ -26,5 +29,5 @@ export const hasEarlierReactions = (message: Corrected & Pick<ChatMessage, 'late
   (message.latest_reactions ?? []).some(
     (reaction) =>
       !isOwn(reaction, message) &&
-      Number(new Date(reaction.created_at)) < Number(new Date(message.edited_at ?? 0)),
+      Number(new Date(reaction.created_at)) < Number(new Date(message.edited_at ?? 0)) + TOO_SOON,
   );
