@@ -27,8 +27,10 @@ const openComposer = () => {
     members: {},
     watchers: {},
   };
+  const data = { member_count: 1 };
   const channel = {
     id: 'noi-tiet',
+    data,
     state,
     getMessages: async () => ({ messages: [] }),
     sendImage: upload,
@@ -50,7 +52,8 @@ const openComposer = () => {
     })),
   };
   const type = (text: string) => composer.store.setState({ text });
-  return { composer, host, keeping, answers, type, now: composer.store.getState, upload, state };
+  const now = composer.store.getState;
+  return { composer, host, keeping, answers, type, now, upload, data, state };
 };
 
 const photo = { uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', height: 3, width: 4 };
@@ -350,6 +353,16 @@ test('who has left the conversation is not asked for anything unless the doctor 
   });
   await composer.send(host);
   expect(host.sendMessage.mock.lastCall?.[0].mentioned_users).toEqual(['7']);
+});
+
+test('nobody is said to have left a large group of which a part is known', async () => {
+  const { composer, host, type, data, state } = openComposer();
+  composer.store.setState({ mentionedUsers: [{ id: '8', name: 'Hà' }] });
+  type('@Hà cho bù kali nhé');
+  state.members = { 7: { user_id: '7' } };
+  data.member_count = 500;
+  await composer.send(host);
+  expect(host.sendMessage.mock.lastCall?.[0].mentioned_users).toEqual(['8']);
 });
 
 test('only people who are still named are told, each once', async () => {

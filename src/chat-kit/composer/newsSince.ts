@@ -1,3 +1,4 @@
+import type { TextKey } from '../../i18n/textKey';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
 import type { ChatMessage } from '../../platform/chat/records';
@@ -5,7 +6,16 @@ import { withTimeout } from '../../utils/withTimeout';
 import { namedIn } from '../texts/mentions';
 import type { ComposerState } from './composerState';
 
-type News = Partial<ComposerState> & Required<Pick<ComposerState, 'failure'>>;
+const texts = [
+  'Channel.correctedElsewhere',
+  'Channel.answeredChanged',
+  'Channel.mentionedGone',
+] as const satisfies TextKey[];
+
+type News = Partial<ComposerState> & { failure: (typeof texts)[number] };
+
+/** Nothing has failed: the message goes out as soon as the doctor presses again. */
+export const isNewsSince = (failure: TextKey) => texts.some((text) => text === failure);
 
 /** In milliseconds: on a bad line the message goes out all the same. */
 const PATIENCE = 2000;
@@ -42,14 +52,15 @@ const findOtherQuote = async (
 
 /** Whoever has left wouldn't read what he is asked to do. */
 const findGone = (
-  { state }: ChatChannel,
+  { data, state }: ChatChannel,
   { text, mentionedUsers }: ComposerState,
 ): News | undefined => {
   const named = namedIn(text, mentionedUsers);
   if (named.length === 0) return undefined;
   const { members, watchers } = state;
   const isThere = ({ id }: { id: string }) => !!members[id] || !!watchers[id];
-  const areKnown = Object.keys(members).length > 0;
+  // The phone may know a part of them only.
+  const areKnown = Object.keys(members).length >= (data.member_count || 1);
   if (!areKnown || named.every(isThere)) return undefined;
   return { mentionedUsers: mentionedUsers.filter(isThere), failure: 'Channel.mentionedGone' };
 };

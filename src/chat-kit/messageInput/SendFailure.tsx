@@ -5,6 +5,7 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { useHasKeys } from '../base/useHasKeys';
+import { isNewsSince } from '../composer/newsSince';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 
 /** Says why the text still stands in the box. What waited for the keys goes as soon as they are there. */
@@ -18,15 +19,25 @@ export const SendFailure = () => {
   }, [isLetIn, sendMessage]);
 
   if (!failure || isLetIn) return null;
+  const isNews = isNewsSince(failure);
   return (
     <View style={styles.row}>
-      <TranslatedText role="alert" tx={failure} style={styles.text} />
-      <TextButton tx="Channel.retry" color={colors.accent_blue} onPress={sendMessage} />
+      <TranslatedText role="alert" tx={failure} style={[styles.text, isNews && styles.news]} />
+      {isNews ? null : (
+        <TextButton tx="Channel.retry" color={colors.accent_blue} onPress={sendMessage} />
+      )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 12,
+  },
   text: { ...chatTexts.quiet, color: colors.accent_red, flex: 1 },
+  news: { color: colors.black },
 });
