@@ -1,14 +1,18 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { directIdOf } from '../sandbox/chat/channels.ts';
+import { accountByEmail } from '../sandbox/doctors/accounts.ts';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
-import { box, openChat, write } from './chat.ts';
+import { box, openChat, untilKept, write } from './chat.ts';
 import { button, holdAnswers } from './seen.ts';
 
 const { signIn, signInAnew, control, address } = journeys();
 
 const LAN = { email: 'lan.pham@zeva.test', in: 'doctor@zeva.test' };
+const idOf = (email: string) => Number(accountByEmail(email)?.id);
+const WITH_LAN = `messaging:${directIdOf([LAN.email, LAN.in].map(idOf))}`;
 
 /**
  * Whether it is on the screen: neither further up or down nor on a screen behind this one. What is being
@@ -172,8 +176,7 @@ test('what is being written and what could not be sent outlive the app, pictures
   await button(page, 'Thử lại: home.png').waitFor();
   await write(page, 'Phim của giường 12');
   await comesInSight(page, 'Phim của giường 12');
-  await box(page).fill('Chị đọc giúp em');
-  await page.waitForTimeout(600);
+  await untilKept(page, () => box(page).fill('Chị đọc giúp em'), WITH_LAN);
 
   await page.reload();
   await openChat(page, 'Phạm Thị Ngọc Lan');

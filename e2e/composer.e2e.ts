@@ -6,7 +6,7 @@ import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { soundOf } from '../sandbox/papers/sound.ts';
 import { emptyFile, journeys, signInOn, until } from './app.ts';
-import { objectWith } from './appObjects.ts';
+import { untilKept } from './chat.ts';
 import { button } from './seen.ts';
 
 const { openPhone, signIn, control, address } = journeys();
@@ -110,22 +110,6 @@ test('a draft waits in its chat while the doctor looks something up', async () =
   await openChat(page);
   assert.equal(await boxOf(page).inputValue(), 'Liều insulin tối nay là');
 });
-
-type Store = { getDraft: (channel: { cid: string }) => Promise<string | undefined> };
-type Opened = { openedStore: { getState: () => { store?: Store } } };
-
-/** What the phone holds of the draft, locked as it is */
-const keptDraft = async (page: Page) =>
-  (await objectWith<Opened>(page, 'openedStore')).evaluate((found) =>
-    found?.openedStore.getState().store?.getDraft({ cid: 'messaging:noi-tiet' }),
-  );
-
-/** Waits until the phone has stored what this changes in the draft. */
-const untilKept = async (page: Page, change: () => unknown) => {
-  const before = await keptDraft(page);
-  await change();
-  assert.ok(await until(async () => (await keptDraft(page)) !== before), 'the draft is stored');
-};
 
 test('what is being typed or corrected outlives the tab', async () => {
   const firstTab = await signIn();
