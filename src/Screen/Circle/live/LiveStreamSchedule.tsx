@@ -25,6 +25,7 @@ import { SessionMenu } from './parts/SessionMenu';
 import { SessionRow } from './parts/SessionRow';
 import { WeekStrip } from './parts/WeekStrip';
 import { useSessionsFrom } from './queries';
+import { isOnDay } from './records';
 import { useSessionChanges } from './useSessionChanges';
 
 /** The live sessions of a circle, or of a conference room, day by day. */
@@ -37,12 +38,14 @@ export default function LiveStreamSchedule() {
   const [isChoosing, setChoosing] = useState(false);
   const [menuOf, setMenuOf] = useState<CircleSchedule>();
   useTimePassing('minute');
-  const query = useSessionsFrom(circle_id, startOfWeek(day).valueOf(), isConference);
+  // Sunday's may run into Monday.
+  const since = startOfWeek(day).subtract(1, 'day');
+  const query = useSessionsFrom(circle_id, since.valueOf(), isConference);
   const isOwner = !!useCircleRights(circle_id)?.isOwner;
   const refetch = () => query.refetch();
   const changes = useSessionChanges();
   const sessionsOn = (date: typeof day) =>
-    (query.data ?? []).filter(({ schedule_date }) => date.isSame(schedule_date, 'day'));
+    (query.data ?? []).filter((session) => isOnDay(session, date));
   const sessions = sessionsOn(day);
 
   const open = (schedule_id: Id) => {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import { serverClock } from '../../../utils/serverClock';
 import { ComingSessions } from '../detail/parts/ComingSessions';
 import CreateSchedule from './CreateSchedule';
 import LiveStreamSchedule from './LiveStreamSchedule';
@@ -51,6 +52,44 @@ it('a conference’s schedule says what is a draft, and what a session is about'
   await openScreen(LiveStreamSchedule, requests, { circle_id: 2, isConference: true });
   screen.getByText('Draft');
   screen.getByText('Use of inhalers');
+});
+
+describe('on a phone whose clock is an hour fast', () => {
+  const HOUR = 3600_000;
+  const midnight = new Date('2026-12-30T00:00:00').getTime();
+  const setClock = (time: number, ahead: number) => {
+    jest.useFakeTimers({ now: time + ahead });
+    serverClock.hear({ headers: { date: new Date(time).toUTCString() } });
+  };
+  beforeEach(() => changeLanguage('en'));
+  afterEach(() => {
+    setClock(midnight, 0);
+    jest.useRealTimers();
+  });
+
+  it.each([
+    ['before midnight', -HOUR / 4, 'Tuesday 29/12'],
+    ['past midnight', HOUR / 4, 'Wednesday 30/12'],
+  ])('the schedule opens with the session that is running %s', async (_, time, day) => {
+    setClock(midnight + time, HOUR);
+    const session = { id: 1, title: 'Asthma', schedule_date: midnight - HOUR / 2, duration: 60 };
+    const tomorrow = { ...session, id: 2, title: 'COPD', schedule_date: midnight + 47 * HOUR };
+    const requests = {
+      getCircleDetail: async () => envelope({ id: 2 }),
+      getListCircleSchedule: async () => ({ status: 200, data: { data: [session, tomorrow] } }),
+    };
+    await openScreen(LiveStreamSchedule, requests, { circle_id: 2 });
+    expect(screen.getByRole('radio', { name: day })).toBeChecked();
+    screen.getByText('Asthma');
+    expect(screen.queryByText('COPD')).toBeNull();
+  });
+
+  it('a new session begins now by the server’s clock', async () => {
+    setClock(midnight, HOUR);
+    const requests = { getCircleMembersList: async () => envelope([]) };
+    await openScreen(CreateSchedule, requests, { circle_id: 2 });
+    screen.getByRole('button', { name: /30-12-2026 00:00/ });
+  });
 });
 
 it('a doctor who was just taken out of the circle reads why he sees no sessions', async () => {

@@ -91,7 +91,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
   });
   // Until a start is chosen, it is the present time.
   useTimePassing('minute');
-  const start = localTime(values.start ?? Date.now());
+  const start = values.start ? localTime(values.start) : localTime();
 
   return (
     <FormScreen

@@ -7,6 +7,7 @@ import { useFormQuery } from '../../../api/useFormQuery';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
+import { serverClock } from '../../../utils/serverClock';
 import { circleKeys, readSessions, useRefusedMember } from '../queries';
 
 /** All at once */
@@ -61,18 +62,24 @@ const bodyOf = ({ start, ...entries }: SessionEntries, first: Milliseconds) => (
   schedule_date: start ?? first,
 });
 
+/** When what was sent first at `since` began: the phone's clock may be wrong. */
+const begunAt = (since: Date) => since.getTime() - serverClock.behind();
+
+/** How far the clock is off is measured anew with each answer. */
+const UNSURE = 60_000;
+
 /** Plans a session, or changes the one with this id. */
 export const useSaveSession = (draft: string, id?: Id) => {
   const userId = useSession()?.userID;
   const createOnce = useSendOnce<SessionEntries, CircleSchedule>({
     draft,
-    send: (entries, since) => backEnd().createCircleSchedule(bodyOf(entries, since.getTime())),
+    send: (entries, since) => backEnd().createCircleSchedule(bodyOf(entries, begunAt(since))),
     find: async (entries, since) => {
-      const { circle_id, schedule_date, title } = bodyOf(entries, since.getTime());
-      const sessions = await readAllFrom(circle_id, schedule_date);
+      const { circle_id, schedule_date, title } = bodyOf(entries, begunAt(since));
+      const sessions = await readAllFrom(circle_id, schedule_date - UNSURE);
       return sessions.find(
         (session) =>
-          session.schedule_date === schedule_date &&
+          Math.abs(session.schedule_date - schedule_date) < UNSURE &&
           session.title === title &&
           session.create_by_info?.id === userId,
       );
@@ -82,7 +89,9 @@ export const useSaveSession = (draft: string, id?: Id) => {
   });
   return (entries: SessionEntries) =>
     thenReload(
-      id ? backEnd().editCircleSchedule(id, bodyOf(entries, Date.now())) : createOnce(entries),
+      id
+        ? backEnd().editCircleSchedule(id, bodyOf(entries, serverClock.now()))
+        : createOnce(entries),
       () => reloadSessions(entries.circle_id, id),
     );
 };
