@@ -5,7 +5,9 @@ import type {
   AppointmentTimeSlot,
   UpcomingAppointment,
 } from '../../src/api/records/appointments.ts';
-import { at, day } from '../clock.ts';
+import type { HomeStatistic } from '../../src/api/records/workspaces.ts';
+import { at, day, MINUTE } from '../clock.ts';
+import { wallTime } from '../hospitalClock.ts';
 import { testServer } from '../testServer.ts';
 
 const { signIn } = testServer();
@@ -138,4 +140,18 @@ test('a finished visit leaves the list and the home together', async () => {
   const moved = await doctor.post(`api/doctor/appointments/${next?.id}`, times);
   assert.equal(moved.body.message, 'It is over');
   assert.equal(await count(), before - 1);
+});
+
+test('who is late finds the visit on his home until it has ended', async () => {
+  const doctor = await signIn();
+  const shownAt = async (time: Date) => {
+    const dateTime = wallTime(time).slice(0, 16).replaceAll('-', '/');
+    const { body } = await doctor.get(`api/go/core/doctor/statistic/501?dateTime=${dateTime}`);
+    return (body.data as HomeStatistic).previewAppt?.[0];
+  };
+  const visit = await shownAt(new Date());
+  const after = (minutes: number) =>
+    new Date(new Date(visit?.start_time ?? '').getTime() + minutes * MINUTE);
+  assert.equal((await shownAt(after(20)))?.id, visit?.id);
+  assert.notEqual((await shownAt(after(30)))?.id, visit?.id);
 });

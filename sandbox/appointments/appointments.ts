@@ -166,11 +166,14 @@ export const visitOf = (record: AppointmentRecord): PatientVisit => ({
 
 const GRACE = 15 * MINUTE;
 
-/** What a doctor still has before him, the next one first. */
+/**
+ * What a doctor still has before him, the next one first. Whoever is late, or whose phone starts anew
+ * during a visit, finds the waiting patient here.
+ */
 export const upcomingOf = (doctorId: number, since = new Date(now().getTime() - GRACE)) =>
   appointments.rows
     .filter((record) => record.doctorId === doctorId)
-    .filter(({ start, visitStatus }) => start > since && visitStatus === 1)
+    .filter(({ end, visitStatus }) => end > since && visitStatus === 1)
     .sort((a, b) => a.start.getTime() - b.start.getTime());
 
 export const viewOfUpcoming = (record: AppointmentRecord): UpcomingAppointment => {
