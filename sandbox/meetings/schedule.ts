@@ -7,9 +7,9 @@ const WEEKLY = 2;
 
 const weekdayOf = (date: string) => new Date(`${date}T00:00`).getDay();
 
-/** Today or later; for a single meeting that is over, the day it was. */
+/** Today or later, and not before the first; for a single meeting that is over, the day it was. */
 export const nextDayOf = ({ date, repeat_type }: Schedule) => {
-  if (repeat_type === 0) return date;
+  if (repeat_type === 0 || date > day(at(0))) return date;
   const days = repeat_type === WEEKLY ? (weekdayOf(date) - at(0).getDay() + 7) % 7 : 0;
   return day(at(days));
 };

@@ -7,6 +7,8 @@ test.each([
   ['weekly, the day before', 2, '2024-01-01', '2024-01-14', '2024-01-15'],
   ['weekly, the day after', 2, '2024-01-01', '2024-01-16', '2024-01-22'],
   ['daily', 1, '2024-01-01', '2024-01-16', '2024-01-16'],
+  ['weekly, before the first', 2, '2024-02-05', '2024-01-16', '2024-02-05'],
+  ['daily, before the first', 1, '2024-02-05', '2024-01-16', '2024-02-05'],
   ['once', 0, '2024-03-09', '2024-01-16', '2024-03-09'],
   ['without a day', 0, undefined, '2024-01-16', '2024-01-16'],
 ] as const)('the next meeting of a room: %s', (_, repeat_type, date, today, next) => {

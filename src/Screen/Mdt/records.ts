@@ -114,10 +114,13 @@ export const nextMeetingDay = (
   { date, repeat_type }: Schedule,
   today = localTime(hospitalToday()),
 ) => {
-  if (!date || repeat_type === DAILY) return today.startOf('day');
+  if (!date) return today.startOf('day');
   const first = localTime(date);
-  if (repeat_type !== WEEKLY) return first;
-  return today.startOf('day').add((first.day() - today.day() + 7) % 7, 'day');
+  // A series may begin only next month.
+  const isRepeating = repeat_type === DAILY || repeat_type === WEEKLY;
+  if (!isRepeating || first.isAfter(today, 'day')) return first;
+  const days = repeat_type === WEEKLY ? (first.day() - today.day() + 7) % 7 : 0;
+  return today.startOf('day').add(days, 'day');
 };
 
 export const languageNumbers = { vi: 1, en: 2, fr: 3 };
