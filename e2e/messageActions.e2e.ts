@@ -69,7 +69,10 @@ test('a text is copied as it was meant, with every sign that matters', async () 
     permissions: ['clipboard-read', 'clipboard-write'],
   });
   await openChat(page, 'Phạm Thị Ngọc Lan');
+  // Later journeys count on it that nothing of this one is still on its way.
+  const isSent = page.waitForResponse((reply) => reply.url().includes('/messages?') && reply.ok());
   await write(page, '**Gấp**: HA > 180, truyền 2*3*5 ml');
+  await isSent;
   await choose(page, 'Gấp', 'Sao chép tin nhắn');
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
   assert.ok(await until(async () => (await copied()) === 'Gấp: HA > 180, truyền 2*3*5 ml'));

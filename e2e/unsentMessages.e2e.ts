@@ -6,7 +6,7 @@ import { openRoute } from './appObjects.ts';
 import { box, openChat } from './chat.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, signInAnew, control, address } = journeys();
+const { openPhone, closePhone, signIn, signInAnew, control, address } = journeys();
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name });
 
@@ -132,8 +132,9 @@ test('a text outlives a reload also after the browser has deleted the files of t
   await page.reload();
   await openChat(page, 'Cầu lông');
   await message(page, 'Em mang bóng').waitFor();
-  await page.removeLocatorHandler(mayMiss);
   await control('fail', { path: '/messages', status: '' });
+  // It may be told only now, in the middle of another journey.
+  await closePhone(page);
 });
 
 /** A browser that has never had room for anything */

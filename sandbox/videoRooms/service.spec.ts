@@ -383,6 +383,8 @@ test('no guest stops the phones of others by thousands of signals, tracks or ent
   const pass = guest?.code ?? '';
   const patient = await enter({ pass });
   assert.ok('key' in doctor.answer && 'key' in patient.answer);
+  // By then he has heard of the patient's coming.
+  await doctor.socket.emitWithAck('ping');
   const heard = { signal: 0, member: 0 };
   doctor.socket.on('signal', () => (heard.signal += 1));
   doctor.socket.on('member', () => (heard.member += 1));

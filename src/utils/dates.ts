@@ -8,7 +8,6 @@ import 'dayjs/locale/fr';
 import 'dayjs/locale/vi';
 import { langStr } from '../i18n/language';
 import { languageCodes } from '../i18n/languageCodes';
-import { serverClock } from './serverClock';
 import { DAY, LONG_DAY } from './timeFormats';
 
 dayjs.extend(customParseFormat);
@@ -24,12 +23,12 @@ dayjs.updateLocale('vi', { formats: { ...dayjs.Ls.vi?.formats, LL: LONG_DAY } })
 export const localized = (time: Dayjs) => time.locale(langStr() || 'vi');
 
 /**
- * Now when called without arguments, also on a phone whose clock is wrong, otherwise the given moment.
- * A given `undefined` or null isn't now but no time, which is formatted as "–".
+ * Now when called without arguments, otherwise the given moment. A given `undefined` or null isn't
+ * now but no time, which is formatted as "–".
  */
 export const localTime = (...given: [value?: ConfigType, format?: string]) => {
   const [value = null, format] = given;
-  return localized(given.length > 0 ? dayjs(value, format) : dayjs(serverClock.now()));
+  return localized(given.length > 0 ? dayjs(value, format) : dayjs());
 };
 
 /** What the back end takes as a day and as a moment. */

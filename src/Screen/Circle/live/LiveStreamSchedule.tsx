@@ -25,7 +25,7 @@ import { SessionMenu } from './parts/SessionMenu';
 import { SessionRow } from './parts/SessionRow';
 import { WeekStrip } from './parts/WeekStrip';
 import { useSessionsFrom } from './queries';
-import { isOnDay } from './records';
+import { isOnDay, presentTime } from './records';
 import { useSessionChanges } from './useSessionChanges';
 
 /** The live sessions of a circle, or of a conference room, day by day. */
@@ -34,7 +34,9 @@ export default function LiveStreamSchedule() {
   const t = useText();
   const { params } = useRoute<RouteProp<CircleParams, 'LiveStreamSchedule'>>();
   const { circle_id, isConference = false, fromDate } = params;
-  const [day = localTime(), setDay] = useState(() => (fromDate ? localTime(fromDate) : undefined));
+  const [day = presentTime(), setDay] = useState(() =>
+    fromDate ? localTime(fromDate) : undefined,
+  );
   const [isChoosing, setChoosing] = useState(false);
   const [menuOf, setMenuOf] = useState<CircleSchedule>();
   useTimePassing('minute');

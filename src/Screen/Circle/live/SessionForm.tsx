@@ -19,7 +19,7 @@ import { tellCircleFailure } from '../shared/tellCircleFailure';
 import { ModalPickDuration } from './parts/ModalPickDuration';
 import { ModalPickPresenter } from './parts/ModalPickPresenter';
 import { readSession, useSaveSession } from './queries';
-import { lengthText } from './records';
+import { lengthText, presentTime } from './records';
 
 export type Presenter = { user_id: Id; name: string };
 
@@ -91,7 +91,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
   });
   // Until a start is chosen, it is the present time.
   useTimePassing('minute');
-  const start = values.start ? localTime(values.start) : localTime();
+  const start = values.start ? localTime(values.start) : presentTime();
 
   return (
     <FormScreen
@@ -150,7 +150,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
           value={start.toDate()}
           onClose={close}
           onConfirm={(date) => {
-            if (localTime(date).isBefore(localTime(), 'minute'))
+            if (localTime(date).isBefore(presentTime(), 'minute'))
               return showAlert('circle.startIsPast');
             change({ start: date.getTime() });
             close();

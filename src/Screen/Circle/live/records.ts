@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { serverClock } from '../../../utils/serverClock';
 import { sessionState } from '../../Conference/records';
 
 const draft = { label: 'circle.draft', color: Colors.blue_640 } as const;
@@ -13,10 +14,13 @@ export const publicationOf = ({ status }: Pick<CircleSchedule, 'status'>) =>
 /** When a session runs is the same here as in a conference. */
 export const isJoinable = (session: CircleSchedule) => sessionState(session) === 'running';
 
+/** Also on a phone whose clock is wrong */
+export const presentTime = () => localTime(serverClock.now());
+
 /** On the day on which it begins, and past midnight for as long as it runs. */
 export const isOnDay = (session: CircleSchedule, day: Dayjs) =>
   day.isSame(session.schedule_date, 'day') ||
-  (isJoinable(session) && day.isSame(localTime(), 'day'));
+  (isJoinable(session) && day.isSame(presentTime(), 'day'));
 
 /** 90 is "01:30". */
 export const lengthText = (minutes: number) =>

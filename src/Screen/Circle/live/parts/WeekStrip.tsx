@@ -5,10 +5,10 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
 import { FontPicker } from '../../../../utils/FontPicker';
 import { DAY_OF_YEAR, monthAfter } from '../../../../utils/timeFormats';
 import { daysOfWeek, weekdayNames } from '../../../../utils/week';
+import { presentTime } from '../records';
 
 type Props = {
   day: Dayjs;
@@ -21,7 +21,7 @@ type Props = {
 /** The week around a day, with a dot where something is planned. */
 export const WeekStrip = ({ day, onChoose, onMonth, hasSession }: Props) => {
   const t = useText();
-  const today = localTime().startOf('day');
+  const today = presentTime().startOf('day');
   return (
     <View style={styles.strip}>
       <Touchable onPress={onMonth} style={styles.month}>
