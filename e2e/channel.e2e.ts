@@ -145,10 +145,11 @@ test('after a lost connection the doctor goes on where he was', async () => {
 test('on a slow line a chat that the phone has stored says that it may have changed since', async () => {
   const page = await signIn();
   await openChat(page, 'Phạm Thị Ngọc Lan');
-  await control('chat-colleague', { ...LAN, does: 'write', text: 'Kali 40 mmol' });
-  await comesInSight(page, 'Kali 40 mmol');
-  // Until it is stored
-  await page.waitForTimeout(1000);
+  const order = { ...LAN, does: 'write', text: 'Kali 40 mmol' };
+  await untilKept(page, () => control('chat-colleague', order), {
+    cid: WITH_LAN,
+    what: 'newest message',
+  });
   await page.goto('about:blank');
   await control('chat-colleague', { ...LAN, does: 'edit', text: 'Kali 10 mmol' });
   const letThrough = await holdAnswers(page, /\/api\/chat\//);
@@ -176,7 +177,7 @@ test('what is being written and what could not be sent outlive the app, pictures
   await button(page, 'Thử lại: home.png').waitFor();
   await write(page, 'Phim của giường 12');
   await comesInSight(page, 'Phim của giường 12');
-  await untilKept(page, () => box(page).fill('Chị đọc giúp em'), WITH_LAN);
+  await untilKept(page, () => box(page).fill('Chị đọc giúp em'), { cid: WITH_LAN });
 
   await page.reload();
   await openChat(page, 'Phạm Thị Ngọc Lan');

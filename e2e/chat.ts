@@ -19,22 +19,29 @@ export const write = async (page: Page, text: string) => {
   await button(page, 'Gửi').last().click();
 };
 
-type Store = { getDraft: (channel: { cid: string }) => Promise<string | undefined> };
+type Store = {
+  getDraft: (channel: { cid: string }) => Promise<string | undefined>;
+  session: {
+    reads: { getMessages: (cid: string, paging: { limit: number }) => Promise<{ id: string }[]> };
+  };
+};
 type Opened = { openedStore: { getState: () => { store?: Store } } };
+type Kept = { cid?: string; what?: 'draft' | 'newest message' };
 
-/** What the phone holds of the draft, locked as it is */
-const keptDraft = async (page: Page, cid: string) =>
+/** What the phone holds of a chat, locked as it is */
+const keptOf = async (page: Page, kept: Kept) =>
   (await objectWith<Opened>(page, 'openedStore')).evaluate(
-    (found, cid) => found?.openedStore.getState().store?.getDraft({ cid }),
-    cid,
+    async (found, { cid = 'messaging:noi-tiet', what = 'draft' }) => {
+      const store = found?.openedStore.getState().store;
+      if (what === 'draft') return store?.getDraft({ cid });
+      return (await store?.session.reads.getMessages(cid, { limit: 1 }))?.[0]?.id;
+    },
+    kept,
   );
 
-/** Waits until the phone has stored what this changes in the draft. */
-export const untilKept = async (page: Page, change: () => unknown, cid = 'messaging:noi-tiet') => {
-  const before = await keptDraft(page, cid);
+/** Waits until the phone has stored what this changes in a chat. */
+export const untilKept = async (page: Page, change: () => unknown, kept: Kept = {}) => {
+  const before = await keptOf(page, kept);
   await change();
-  assert.ok(
-    await until(async () => (await keptDraft(page, cid)) !== before),
-    'the draft is stored',
-  );
+  assert.ok(await until(async () => (await keptOf(page, kept)) !== before), 'it is stored');
 };
