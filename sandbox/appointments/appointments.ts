@@ -13,7 +13,7 @@ import { persons, viewOfPerson } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
 import { createRoomCall, roomCallOf } from '../videoRooms/rooms.ts';
 import { roomById } from '../workingTime/workingTime.ts';
-import { workspaceById, workspacesOf } from '../workspaces/workspaces.ts';
+import { hasMember, workspaceById } from '../workspaces/workspaces.ts';
 
 /** 1 waiting, 5 finished, 8 missed */
 type VisitStatus = 1 | 5 | 8;
@@ -70,8 +70,7 @@ export const appointmentOfInvoice = (id: number | string) =>
 
 /** Of a workspace that he has left, a doctor reads only the visits that he has yet to hold. */
 export const isVisitOf = ({ clinicId, end, ...visit }: AppointmentRecord, doctorId: number) =>
-  visit.doctorId === doctorId &&
-  (end > now() || workspacesOf(doctorId).some(({ id }) => id === clinicId));
+  visit.doctorId === doctorId && (end > now() || hasMember(clinicId, doctorId));
 
 /** Whoever comes in by the patient's code stands there under this name: no phone chooses it. */
 export const openVisitRoom = (visit: AppointmentRecord) => {

@@ -8,7 +8,7 @@ import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
 import { roomById } from '../workingTime/workingTime.ts';
-import { ownClinic, workspacesOf } from '../workspaces/workspaces.ts';
+import { hasMember, ownClinic } from '../workspaces/workspaces.ts';
 import {
   type AppointmentRecord,
   appointmentOfInvoice,
@@ -29,8 +29,8 @@ import { bankAccounts } from './samples.ts';
 /** The doctor of the appointment and his colleagues there may read it. */
 const readable = ({ account }: Call, record: AppointmentRecord | undefined) => {
   if (!record) throw refusal(404, { message: 'Unknown appointment' });
-  const isColleague = workspacesOf(account.doctorId).some(({ id }) => id === record.clinicId);
-  if (!isColleague && !isVisitOf(record, account.doctorId))
+  const { doctorId } = account;
+  if (!hasMember(record.clinicId, doctorId) && !isVisitOf(record, doctorId))
     throw refusal(403, { message: 'Not your workspace' });
   return record;
 };

@@ -6,7 +6,7 @@ import type {
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { persons, viewOfPerson } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
-import { workspacesOf } from '../workspaces/workspaces.ts';
+import { hasMember, workspacesOf } from '../workspaces/workspaces.ts';
 
 export type PlanTexts = Pick<
   PersonDisease,
@@ -64,7 +64,7 @@ export const joinedPlansOf = (doctorId: number) =>
 
 /** Who is or shall be in the team, and the colleagues of the plan's workspace. */
 export const mayRead = (plan: PlanRecord, doctorId: number) =>
-  Boolean(placeIn(plan, doctorId)) || workspacesOf(doctorId).some(({ id }) => id === plan.clinicId);
+  Boolean(placeIn(plan, doctorId)) || hasMember(plan.clinicId, doctorId);
 
 const nextSignId = countFrom(7301);
 

@@ -2,7 +2,7 @@ import { appointments, isVisitOf } from '../appointments/appointments.ts';
 import { mayRead, type PlanRecord, plans } from '../carePlans/plans.ts';
 import { type Call, refusal } from '../router.ts';
 import { doctorsOf, topics } from '../topics/topics.ts';
-import { workspacesOf } from '../workspaces/workspaces.ts';
+import { hasMember } from '../workspaces/workspaces.ts';
 import { type PersonRecord, persons, personsOfAccount } from './persons.ts';
 
 /** Some have written in a topic of a plan without being in its team. */
@@ -19,9 +19,7 @@ const caresFor = (doctorId: number, family: PersonRecord[], asked = new Set<numb
   asked.add(doctorId);
   const isTheirs = ({ personId }: { personId: number }) => family.some(({ id }) => id === personId);
   return (
-    workspacesOf(doctorId).some(({ id }) =>
-      family.some(({ clinicIds }) => clinicIds.includes(id)),
-    ) ||
+    family.some(({ clinicIds }) => clinicIds.some((id) => hasMember(id, doctorId))) ||
     appointments.rows.some(
       (visit) => isTheirs(visit) && !visit.isByDoctor && isVisitOf(visit, doctorId),
     ) ||

@@ -21,6 +21,7 @@ import { partnerRoles } from './samples.ts';
 import {
   addMember,
   allWorkspaces,
+  hasMember,
   type Membership,
   membersOf,
   ownClinic,
@@ -45,14 +46,14 @@ const own = (call: Call) => {
 const askToJoin = ({ account, body }: Call) => {
   const code = String(body.code).toUpperCase();
   const workspace = allWorkspaces.find((candidate) => candidate.code === code);
-  if (!workspace || workspacesOf(account.doctorId).includes(workspace))
+  if (!workspace || hasMember(workspace.id, account.doctorId))
     throw refusal(422, { errors: { code: ['Mã Workspace không đúng.'] } });
   setTimeout(() => accept(workspace, account), ACCEPT_AFTER).unref();
   return envelope({ clinic_id: workspace.id, status: 'pending' });
 };
 
 const accept = (workspace: WorkspaceRecord, account: Account) => {
-  if (workspacesOf(account.doctorId).includes(workspace)) return;
+  if (hasMember(workspace.id, account.doctorId)) return;
   addMember(workspace.id, account.doctorId);
   addNotice(account.id, 'WorkspaceAcceptJoinToWorkspaceNotify', {
     title: 'Yêu cầu được chấp nhận',

@@ -40,8 +40,11 @@ export const workspaceById = (id: number | string) =>
 export const membersOf = (workspaceId: number) =>
   memberships.filter((member) => member.workspaceId === workspaceId);
 
+export const hasMember = (workspaceId: number, doctorId: number) =>
+  membersOf(workspaceId).some((member) => member.doctorId === doctorId);
+
 export const workspacesOf = (doctorId: number) =>
-  allWorkspaces.filter(({ id }) => membersOf(id).some((member) => member.doctorId === doctorId));
+  allWorkspaces.filter(({ id }) => hasMember(id, doctorId));
 
 const followers = new Set<(workspaceId: number, doctorId: number) => void>();
 
@@ -62,7 +65,6 @@ export const removeMember = (workspaceId: number, doctorId: number) => {
 /** The number of a workspace, for its members only. */
 export const ownClinic = ({ account }: Call, id?: string | number | null) => {
   const clinicId = Number(id);
-  if (!workspacesOf(account.doctorId).some((workspace) => workspace.id === clinicId))
-    throw refusal(403, { message: 'Not your workspace' });
+  if (!hasMember(clinicId, account.doctorId)) throw refusal(403, { message: 'Not your workspace' });
   return clinicId;
 };

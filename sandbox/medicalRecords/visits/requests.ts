@@ -5,7 +5,7 @@ import { ownPatient } from '../../patients/access.ts';
 import { persons } from '../../patients/persons.ts';
 import { type Call, matches, pageOf, type Requests, withAddresses } from '../../router.ts';
 import { roomsOfClinic } from '../../workingTime/workingTime.ts';
-import { ownClinic, workspacesOf } from '../../workspaces/workspaces.ts';
+import { hasMember, ownClinic } from '../../workspaces/workspaces.ts';
 import { allHealthRecords, viewOfHealthRecord } from './healthRecords.ts';
 import './samples.ts';
 import {
@@ -40,8 +40,7 @@ const knownRecord = ({ query }: Call) => {
 const readableVisit = (call: Call) => {
   const visit = visitById(call.params.id);
   if (!visit) throw refuse(404, 'Unknown visit');
-  const isColleague = workspacesOf(call.account.doctorId).some(({ id }) => id === visit.clinicId);
-  if (!isColleague) ownPatient(call, visit.personId);
+  if (!hasMember(visit.clinicId, call.account.doctorId)) ownPatient(call, visit.personId);
   return visit;
 };
 
