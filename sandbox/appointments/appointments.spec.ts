@@ -9,6 +9,8 @@ import type { HomeStatistic } from '../../src/api/records/workspaces.ts';
 import { at, day, MINUTE } from '../clock.ts';
 import { wallTime } from '../hospitalClock.ts';
 import { testServer } from '../testServer.ts';
+import { appointments, isVisitOf } from './appointments.ts';
+import './samples.ts';
 
 const { signIn } = testServer();
 
@@ -154,4 +156,14 @@ test('who is late finds the visit on his home until it has ended', async () => {
     new Date(new Date(visit?.start_time ?? '').getTime() + minutes * MINUTE);
   assert.equal((await shownAt(after(20)))?.id, visit?.id);
   assert.notEqual((await shownAt(after(30)))?.id, visit?.id);
+});
+
+test('whoever has left a workspace still finishes the visit there that began late', () => {
+  const [visit] = appointments.rows;
+  assert.ok(visit);
+  const isHisAfter = (minutes: number) => {
+    const end = new Date(Date.now() - minutes * MINUTE);
+    return isVisitOf({ ...visit, clinicId: 0, end }, visit.doctorId);
+  };
+  assert.deepEqual([isHisAfter(10), isHisAfter(20)], [true, false]);
 });

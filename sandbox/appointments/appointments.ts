@@ -68,9 +68,12 @@ export const cancelVisit = (visit: AppointmentRecord) => {
 export const appointmentOfInvoice = (id: number | string) =>
   [...appointments.rows, ...paidInVain].find(({ invoice }) => invoice?.id === Number(id));
 
+/** What ended after that may still go on: it began late. */
+const graceAgo = () => new Date(now().getTime() - 15 * MINUTE);
+
 /** Of a workspace that he has left, a doctor reads only the visits that he has yet to hold. */
 export const isVisitOf = ({ clinicId, end, ...visit }: AppointmentRecord, doctorId: number) =>
-  visit.doctorId === doctorId && (end > now() || hasMember(clinicId, doctorId));
+  visit.doctorId === doctorId && (end > graceAgo() || hasMember(clinicId, doctorId));
 
 /** Whoever comes in by the patient's code stands there under this name: no phone chooses it. */
 export const openVisitRoom = (visit: AppointmentRecord) => {
@@ -163,13 +166,11 @@ export const visitOf = (record: AppointmentRecord): PatientVisit => ({
   health_record_id: healthRecordIdOf(record),
 });
 
-const GRACE = 15 * MINUTE;
-
 /**
  * What a doctor still has before him, the next one first. Whoever is late, or whose phone starts anew
  * during a visit, finds the waiting patient here.
  */
-export const upcomingOf = (doctorId: number, since = new Date(now().getTime() - GRACE)) =>
+export const upcomingOf = (doctorId: number, since = graceAgo()) =>
   appointments.rows
     .filter((record) => record.doctorId === doctorId)
     .filter(({ end, visitStatus }) => end > since && visitStatus === 1)
