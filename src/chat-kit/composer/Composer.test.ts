@@ -53,7 +53,7 @@ const openComposer = () => {
   };
   const type = (text: string) => composer.store.setState({ text });
   const now = composer.store.getState;
-  return { composer, host, keeping, answers, type, now, upload, data, state };
+  return { composer, host, keeping, answers, type, now, upload, channel, data, state };
 };
 
 const photo = { uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', height: 3, width: 4 };
@@ -309,6 +309,18 @@ test('a correction undoes none that was made elsewhere meanwhile unless the doct
   await composer.send(host);
   expect(host.editMessage).toHaveBeenCalledTimes(2);
   expect(now().editing).toBeUndefined();
+});
+
+test('a correction that is given up while the service is asked for news does not come back', async () => {
+  const { composer, host, type, now, channel } = openComposer();
+  type('Mai em trực');
+  composer.edit(message, 'Giường 11');
+  channel.getMessages = async () => {
+    composer.stopEditing();
+    return { messages: [{ ...message, text: 'sealed(Giường 12)' }] };
+  };
+  await composer.send(host);
+  expect(now()).toMatchObject({ text: 'Mai em trực', editing: undefined, failure: undefined });
 });
 
 test('what is changed while a correction is on its way is not lost', async () => {

@@ -125,16 +125,18 @@ export class Composer {
     const { store } = this;
     const asked = store.getState();
     if (asked.sending || !isValidMessage(asked)) return;
+    // Whoever has left a correction while it waits here doesn't want it any more.
+    const isLeft = () => store.getState().editing !== asked.editing;
     store.setState({ sending: true, failure: undefined });
     try {
       const news = await newsSince(this.channel, asked);
+      if (isLeft()) return;
       if (news) return store.setState(news);
       const failure = await this.begin();
       if (failure) return store.setState({ failure });
       if (asked.editing || !host.keepFile) await this.uploads.settle();
-      const { uploads, editing } = store.getState();
-      // Whoever has left the correction while its files were on their way doesn't want it any more.
-      if (editing !== asked.editing) return;
+      if (isLeft()) return;
+      const { uploads } = store.getState();
       const ids = asked.uploads.map(({ id }) => id);
       const sent = { ...asked, uploads: uploads.filter(({ id }) => ids.includes(id)) };
       if (isValidMessage(sent)) store.setState({ failure: await this.deliver(sent, host) });
