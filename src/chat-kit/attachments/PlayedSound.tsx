@@ -11,28 +11,29 @@ import { changeTrack, pauseSound, player, sound, stopSound } from './sound';
 /** Plays the sound of a message while its conversation is before the doctor. */
 export const PlayedSound = ({ channel }: { channel: ChatChannel }) => {
   const uri = useStore(sound, (state) => state.uri);
+  const isInSight = useIsInSight();
+  // The next conversation has no use for it; how far it was heard is remembered.
+  useEffect(() => (isInSight ? stopSound : undefined), [isInSight]);
+  return uri && isInSight ? <Playing key={uri} uri={uri} channel={channel} /> : null;
+};
+
+const Playing = ({ uri, channel }: { uri: string; channel: ChatChannel }) => {
+  const isPaused = useStore(sound, (state) => state.isPaused);
+  const isReady = useRef(false);
+  const Player = nativeHandlers.Sound?.Player;
+  useSilenceInCalls(pauseSound);
+
   // A deleted message leaves nothing by which its sound could be stopped.
   useEffect(() => {
     const { messages, threads } = channel.state;
     const played = [messages, ...threads.values()]
       .flat()
-      .find(({ attachments }) => attachments?.some(({ asset_url }) => uri && asset_url === uri));
+      .find(({ attachments }) => attachments?.some(({ asset_url }) => asset_url === uri));
     const subscription = channel.on(({ message }) => {
       if (message?.type === 'deleted' && message.id === played?.id) stopSound();
     });
     return () => subscription.unsubscribe();
   }, [channel, uri]);
-  const isInSight = useIsInSight();
-  // The next conversation has no use for it; how far it was heard is remembered.
-  useEffect(() => (isInSight ? stopSound : undefined), [isInSight]);
-  return uri && isInSight ? <Playing key={uri} uri={uri} /> : null;
-};
-
-const Playing = ({ uri }: { uri: string }) => {
-  const isPaused = useStore(sound, (state) => state.isPaused);
-  const isReady = useRef(false);
-  const Player = nativeHandlers.Sound?.Player;
-  useSilenceInCalls(pauseSound);
 
   const begin = (duration: number) => {
     const { position = 0 } = sound.getState().tracks[uri] ?? {};
