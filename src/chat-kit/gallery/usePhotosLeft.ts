@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
@@ -8,10 +8,11 @@ import { type GalleryPhoto, photosOf } from '../attachments/photosOf';
 /** Without what the service adds anew each time. A photo of this phone gets another one when it is sent. */
 const placeOf = ({ uri }: GalleryPhoto) => (uri.startsWith('http') ? uri.split('?')[0] : undefined);
 
-const isStillIn = (message: ChatMessage | undefined, photo: GalleryPhoto) => {
-  if (message?.type === 'deleted') return false;
+const isLeftBy = (message: ChatMessage) => (photo: GalleryPhoto) => {
+  if (photo.messageId !== message.id) return true;
+  if (message.type === 'deleted') return false;
   const place = placeOf(photo);
-  return !message || !place || photosOf([message]).some((other) => placeOf(other) === place);
+  return !place || photosOf([message]).some((other) => placeOf(other) === place);
 };
 
 /**
@@ -24,23 +25,21 @@ export const usePhotosLeft = (
   shownId: string,
   onGone: () => void,
 ) => {
-  const [changed, setChanged] = useState<{ [id in string]?: ChatMessage }>({});
+  const [left, setLeft] = useState(photos);
   useEffect(() => {
     const subscription = channel.on(({ message }) => {
-      if (message) setChanged((held) => ({ ...held, [message.id]: message }));
+      if (message) setLeft((held) => held.filter(isLeftBy(message)));
     });
     return () => subscription.unsubscribe();
   }, [channel]);
 
-  const shown = photos.find(({ id }) => id === shownId);
-  const message = changed[shown?.messageId ?? ''];
-  const isGone = !!shown && !isStillIn(message, shown);
+  const isGone = !left.some(({ id }) => id === shownId);
+  // Before another photo shows in its place.
   // biome-ignore lint/correctness/useExhaustiveDependencies: he is told once
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isGone) return;
     onGone();
     tell(translate('Channel.photoGone'));
   }, [isGone]);
-
-  return photos.filter((photo) => photo === shown || isStillIn(changed[photo.messageId], photo));
+  return left;
 };
