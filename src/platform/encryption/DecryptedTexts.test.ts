@@ -152,7 +152,7 @@ test('newcomers get the keys from a phone that has them; it makes none for them'
   const members = ['1'];
   const add = jest.fn(async (cards: object) => void members.push(...Object.keys(cards)));
   const isKnownTo = (identities: string[]) => identities.every((id) => members.includes(id));
-  getGroup.mockResolvedValue({ add, isKnownTo, isKnownBeyond: () => false });
+  getGroup.mockResolvedValue({ add, isKnownTo });
   expect(await texts.sharing.shareWithNewcomers(channel)).toBe(true);
   expect(await texts.sharing.shareWithNewcomers(channel)).toBe(true);
   expect(add).toHaveBeenCalledTimes(1);
@@ -166,7 +166,7 @@ test('one phone lets newcomers in, and the next one soon if that does not', asyn
   const members = ['1', '2', '3'];
   const add = jest.fn(async (cards: object) => void members.push(...Object.keys(cards)));
   const isKnownTo = (identities: string[]) => identities.every((id) => members.includes(id));
-  getGroup.mockResolvedValue({ add, isKnownTo, isKnownBeyond: () => false });
+  getGroup.mockResolvedValue({ add, isKnownTo });
   const online = { user: { online: true } };
   const state = { members: { '1': online, '2': {}, '3': online, '7': online } };
   const shareFrom = (identity: string) => {
@@ -189,7 +189,7 @@ test('one phone lets newcomers in, and the next one soon if that does not', asyn
 test('whoever has a new key gets the history only once the doctor has been told', async () => {
   const done: unknown[] = [];
   const add = async (cards: object) => void done.push(Object.keys(cards));
-  getGroup.mockResolvedValue({ add, decrypt, isKnownTo: () => false, isKnownBeyond: () => false });
+  getGroup.mockResolvedValue({ add, decrypt, isKnownTo: () => false, keepOnly: async () => {} });
   findUsers.mockImplementation(async (identities: string[]) =>
     Object.fromEntries(
       identities.map((identity) => [identity, { identity, key: 'new', changed: identity === '7' }]),

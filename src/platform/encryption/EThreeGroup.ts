@@ -146,23 +146,18 @@ export class EThreeGroup {
   }
 
   /**
-   * Makes a new key without former members. The service should have told of them, but may be silent;
-   * it refuses if this phone is the one that has yet to hear of somebody.
+   * Makes a new key if former members have the newest one. The service should have told of them, but
+   * may be silent; it refuses if this phone is the one that has yet to hear of somebody.
    */
   async keepOnly(identities: string[]) {
-    await this.update();
-    const others = Object.keys(this.members).filter((member) => !identities.includes(member));
-    if (others.length > 0) await this.removeMembers(others).catch(() => {});
+    const others = () => Object.keys(this.members).filter((member) => !identities.includes(member));
+    if (others().length > 0) await this.update();
+    if (others().length > 0) await this.removeMembers(others()).catch(() => {});
   }
 
   /** Whether all these people have the newest key */
   isKnownTo(identities: string[]) {
     return identities.every((identity) => identity in this.members);
-  }
-
-  /** Whether anybody else has the newest key, for example a former member */
-  isKnownBeyond(identities: string[]) {
-    return Object.keys(this.members).some((member) => !identities.includes(member));
   }
 
   /** So that a log never contains the keys */

@@ -27,7 +27,7 @@ export class KeySharing {
   async share(channel: Channel, tellReplaced: (identities: string[]) => void) {
     const group = await this.texts.groupOf(channel);
     const members = Object.keys(channel.state.members);
-    if (group?.isKnownBeyond(members)) await group.keepOnly(members);
+    await group?.keepOnly(members);
     const cards = await this.client.findUsers(members);
     const replaced = members.filter((member) => cards[member]?.changed);
     if (replaced.length > 0) tellReplaced(replaced);
