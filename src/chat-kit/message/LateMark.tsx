@@ -1,5 +1,6 @@
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { writtenAt } from '../../platform/chat/messageId';
+import { millisecondsOf } from '../../platform/chat/messageWindow';
 import type { ChatMessage } from '../../platform/chat/records';
 import { chatTexts } from '../base/chatTexts';
 import { momentText } from './momentText';
@@ -13,7 +14,7 @@ const SOON = 2 * 60_000;
  */
 export const LateMark = ({ message }: { message: ChatMessage }) => {
   const written = writtenAt(message);
-  if (!written || Number(new Date(message.created_at)) - Number(written) < SOON) return null;
+  if (!written || millisecondsOf(message.created_at) - Number(written) < SOON) return null;
   return (
     <TranslatedText
       tx="Channel.writtenAt"

@@ -1,4 +1,5 @@
 import { seenUntil, writtenAt } from '../../platform/chat/messageId';
+import { millisecondsOf } from '../../platform/chat/messageWindow';
 import type { ChatMessage, ChatUser } from '../../platform/chat/records';
 
 /** In milliseconds: an answer that took longer to arrive has waited for a connection. */
@@ -17,9 +18,9 @@ const isOwn = (answer: { user?: ChatUser; user_id?: string }, { user }: Correcte
  * another dose.
  */
 export const isOfEarlierText = (answer: ChatMessage, message: Corrected) => {
-  const corrected = Number(new Date(message.edited_at ?? 0));
+  const corrected = millisecondsOf(message.edited_at);
   if (isOwn(answer, message) || corrected <= Number(seenUntil(answer))) return false;
-  const arrived = Number(new Date(answer.created_at));
+  const arrived = millisecondsOf(answer.created_at);
   const written = Number(writtenAt(answer) ?? arrived);
   return corrected + TOO_SOON > Math.min(written, arrived) || arrived - written > PROMPT;
 };
@@ -29,5 +30,5 @@ export const hasEarlierReactions = (message: Corrected & Pick<ChatMessage, 'late
   (message.latest_reactions ?? []).some(
     (reaction) =>
       !isOwn(reaction, message) &&
-      Number(new Date(reaction.created_at)) < Number(new Date(message.edited_at ?? 0)) + TOO_SOON,
+      millisecondsOf(reaction.created_at) < millisecondsOf(message.edited_at) + TOO_SOON,
   );

@@ -1,4 +1,5 @@
 import { isUnsent } from './isUnsent';
+import { millisecondsOf } from './messageWindow';
 import type { ChatMessage } from './records';
 
 type Sent = Pick<ChatMessage, 'id' | 'created_at'>;
@@ -21,7 +22,7 @@ export const newMessageId = (uuid: string, known: ChatMessage[], written: Date, 
 /** Up to when the writer of a message had read. With any other id, only the service knows. */
 export const seenUntil = ({ id, created_at }: Sent) => {
   const [, start, end] = /^([\da-f]{8})-([\da-f]{4})-7/.exec(id) ?? [];
-  const sent = Number(new Date(created_at));
+  const sent = millisecondsOf(created_at);
   return new Date(start ? Math.min(Number.parseInt(`${start}${end}`, 16), sent) : sent);
 };
 

@@ -1,9 +1,8 @@
 import type { ChatChannel } from '../chat/ChatChannel';
+import { millisecondsOf } from '../chat/messageWindow';
 import type { ChatMessage } from '../chat/records';
 import type { PendingTask } from './PendingTask';
 import { unlessRefused } from './unlessRefused';
-
-const timeOf = (message?: ChatMessage) => new Date(message?.edited_at ?? 0).getTime();
 
 type Change = Extract<PendingTask, { type: 'update-message' | 'delete-message' | 'send-reaction' }>;
 
@@ -25,13 +24,13 @@ export class Corrections {
   async haveOvertaken(task: PendingTask, channel: ChatChannel) {
     const { type, messageId } = task;
     if (type === 'send-message' || type === 'delete-reaction') return false;
-    const corrected = correctionBefore(task);
     const found = await unlessRefused(channel.getMessages([messageId]));
-    const time = timeOf(found?.messages[0]);
-    return time > Number(new Date(corrected ?? 0)) && time !== this.own.get(messageId);
+    const time = millisecondsOf(found?.messages[0]?.edited_at);
+    return time > millisecondsOf(correctionBefore(task)) && time !== this.own.get(messageId);
   }
 
   note({ type, messageId }: PendingTask, message?: ChatMessage) {
-    if (type === 'update-message' && !message?.refused) this.own.set(messageId, timeOf(message));
+    if (type === 'update-message' && !message?.refused)
+      this.own.set(messageId, millisecondsOf(message?.edited_at));
   }
 }
