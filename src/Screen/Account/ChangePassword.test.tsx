@@ -107,3 +107,16 @@ it.each([['newest'], ['better']])(
     expect(password).toBe(next);
   },
 );
+
+it('guesses once, however often the line was dead: many wrong passwords may lock an account', async () => {
+  changePassword.mockReset().mockRejectedValue({ message: 'Network Error' });
+  const post = jest.spyOn(axios, 'post').mockRejectedValue(refusal(400));
+  fill('secret', 'newest');
+  for (const _ of [1, 2, 3]) await update();
+  post.mockClear();
+  await update();
+  expect(post.mock.calls.map(([, login]) => (login as { password: string }).password)).toEqual([
+    'newest',
+    'secret',
+  ]);
+});

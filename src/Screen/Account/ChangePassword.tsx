@@ -48,14 +48,14 @@ const refusalKey = ({ response }: RequestFailure): TextKey => {
 };
 
 /** The one with which the doctor can sign in */
-const rightOne = async (passwords: string[]) => {
+const rightOne = async (passwords: Set<string>) => {
   for (const password of passwords) if (await renewSession(password)) return password;
 };
 
 export default function ChangePassword() {
   const t = useText();
   /** New passwords to which no answer came: the account may have one of them already. */
-  const unanswered = useRef<string[]>([]);
+  const unanswered = useRef(new Set<string>());
   const [lastEdited, setLastEdited] = useState<PasswordRow>();
   const { values, change, submit, isSaving, isLost } = useForm({
     initial: { oldPassword: '', newPassword1: '', newPassword2: '' },
@@ -74,7 +74,7 @@ export default function ChangePassword() {
         await backEnd()
           .changePassword(passwords)
           .catch((failure) => {
-            if (mayHaveArrived(failure)) unanswered.current.push(newPassword1);
+            if (mayHaveArrived(failure)) unanswered.current.add(newPassword1);
             throw failure;
           });
       }
