@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { changeLanguage } from '../../../i18n/i18n';
+import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import { serverClock } from '../../../utils/serverClock';
@@ -89,6 +90,38 @@ describe('on a phone whose clock is an hour fast', () => {
     const requests = { getCircleMembersList: async () => envelope([]) };
     await openScreen(CreateSchedule, requests, { circle_id: 2 });
     screen.getByRole('button', { name: /30-12-2026 00:00/ });
+  });
+
+  it.each([
+    ['never arrived begins when the next one does', false],
+    ['arrived without an answer is not planned twice', true],
+  ])('a session whose first try %s', async (_, hasArrived) => {
+    drafts.forget();
+    setClock(midnight, HOUR);
+    const stored: object[] = [];
+    const create = (body: object) => stored.push({ ...body, id: 1, create_by_info: {} });
+    const createCircleSchedule = jest.fn(async (body: object) => envelope(create(body)));
+    createCircleSchedule.mockImplementationOnce(async (body) => {
+      if (hasArrived) create(body);
+      throw { message: 'Network Error' };
+    });
+    const requests = {
+      createCircleSchedule,
+      getCircleDetail: async () => envelope({ id: 2, seed_info: { id: 9, name: 'Minh Anh' } }),
+      getCircleMembersList: async () => envelope([]),
+      getListCircleSchedule: async () => ({ status: 200, data: { data: stored } }),
+    };
+    await openScreen(CreateSchedule, requests, { circle_id: 2 });
+    fireEvent.changeText(screen.getByLabelText(/^Title/), 'Asthma');
+    await press('button', /^Presenter/);
+    await press('checkbox', /Minh Anh/);
+    await press('button', 'Create');
+    await pass(HOUR / 3);
+    await press('button', 'Create');
+    await pass(1000);
+    expect(stored).toEqual([expect.objectContaining({ title: 'Asthma' })]);
+    const { schedule_date } = stored[0] as { schedule_date: number };
+    expect(Math.round((schedule_date - midnight) / 60_000)).toBe(hasArrived ? 0 : 20);
   });
 });
 

@@ -53,19 +53,16 @@ export const reloadSessions = (circleId: GivenId, id?: Id) =>
   reload(weeksKey(circleId), circleKeys.sessions(circleId), sessionQuery(id).queryKey);
 
 type SessionEntries = Omit<CircleScheduleBody, 'schedule_date'> & {
-  /** If it is missing, the session begins when it is first sent. */
+  /** If it is missing, the session begins when it is sent. */
   start?: Milliseconds;
 };
 
-const bodyOf = ({ start, ...entries }: SessionEntries, first: Milliseconds) => ({
+const bodyOf = ({ start = serverClock.now(), ...entries }: SessionEntries) => ({
   ...entries,
-  schedule_date: start ?? first,
+  schedule_date: start,
 });
 
-/** When what was sent first at `since` began: the phone's clock may be wrong. */
-const begunAt = (since: Date) => since.getTime() - serverClock.behind();
-
-/** How far the clock is off is measured anew with each answer. */
+/** How far the phone's clock is off is measured anew with each answer. */
 const UNSURE = 60_000;
 
 /** Plans a session, or changes the one with this id. */
@@ -73,25 +70,24 @@ export const useSaveSession = (draft: string, id?: Id) => {
   const userId = useSession()?.userID;
   const createOnce = useSendOnce<SessionEntries, CircleSchedule>({
     draft,
-    send: (entries, since) => backEnd().createCircleSchedule(bodyOf(entries, begunAt(since))),
-    find: async (entries, since) => {
-      const { circle_id, schedule_date, title } = bodyOf(entries, begunAt(since));
-      const sessions = await readAllFrom(circle_id, schedule_date - UNSURE);
+    send: (entries) => backEnd().createCircleSchedule(bodyOf(entries)),
+    find: async ({ circle_id, title, start }, since) => {
+      // Any of the tries since then may have arrived.
+      const from = start ?? since.getTime() - serverClock.behind() - UNSURE;
+      const until = start ?? serverClock.now() + UNSURE;
+      const sessions = await readAllFrom(circle_id, from);
       return sessions.find(
         (session) =>
-          Math.abs(session.schedule_date - schedule_date) < UNSURE &&
+          session.schedule_date <= until &&
           session.title === title &&
           session.create_by_info?.id === userId,
       );
     },
     edit: (stored, entries) =>
-      backEnd().editCircleSchedule(stored.id, bodyOf(entries, stored.schedule_date)),
+      backEnd().editCircleSchedule(stored.id, bodyOf({ start: stored.schedule_date, ...entries })),
   });
   return (entries: SessionEntries) =>
-    thenReload(
-      id
-        ? backEnd().editCircleSchedule(id, bodyOf(entries, serverClock.now()))
-        : createOnce(entries),
-      () => reloadSessions(entries.circle_id, id),
+    thenReload(id ? backEnd().editCircleSchedule(id, bodyOf(entries)) : createOnce(entries), () =>
+      reloadSessions(entries.circle_id, id),
     );
 };
