@@ -34,8 +34,8 @@ export const useWorkingTime = () => {
 /** Tells how many visits the doctor still has on a weekday; none while not all are known. */
 export const useVisitsOn = () => {
   const { rows = [], hasNextPage } = useUpcomingAppointments();
-  const visits = hasNextPage ? [] : rows;
-  return (weekday: number) => visits.filter((visit) => startOf(visit)?.day() === weekday).length;
+  const weekdays = hasNextPage ? [] : rows.map((visit) => startOf(visit)?.day());
+  return (weekday: number) => weekdays.filter((day) => day === weekday).length;
 };
 
 /** The clinic may have changed other days than the doctor. */
