@@ -79,7 +79,8 @@ test('a doctor finds a talk, takes it into his calendar and listens in', async (
   await button(page, 'Đồng ý').click();
   assert.match((await download).suggestedFilename(), /^Hội thảo. Mục tiêu HbA1c.*\.ics$/);
 
-  await talk.click();
+  // Away from the question's button: as the second half of a double click, this would count as stray.
+  await talk.click({ position: { x: 24, y: 24 } });
   await button(page, /Muc tieu HbA1c\.pdf/).waitFor();
   await button(page, 'Xem trực tiếp').click();
   await button(page, 'Người tham dự').waitFor();
