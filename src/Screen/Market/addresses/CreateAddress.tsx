@@ -1,8 +1,15 @@
 import { AddressFields } from './parts/AddressFields';
 import { useAddAddress } from './queries';
-import type { AddressForm } from './records';
+import { type AddressForm, ORDINARY } from './records';
 
-const empty: AddressForm = { name: '', phone: '', city: '', address: '', email: '', default: 1 };
+const empty: AddressForm = {
+  name: '',
+  phone: '',
+  city: '',
+  address: '',
+  email: '',
+  default: ORDINARY,
+};
 
 export default function CreateAddress() {
   return (

@@ -6,7 +6,7 @@ import { unlessGone } from '../../../api/unlessGone';
 import { useFormQuery } from '../../../api/useFormQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
-import { type AddressForm, formOf } from './records';
+import { type AddressForm, DEFAULT, formOf } from './records';
 
 const newest = { sort_by: 'created_at', order: 'desc', page_size: 10 } as const;
 
@@ -33,7 +33,7 @@ export const useDefaultAddress = () => {
     queryFn: async () => {
       const all = { ...newest, page_num: 1, page_size: 50 };
       const { data } = await backEnd().getListEcomAddress({ user_id, ...all });
-      return data.find((address) => address.default === 2) ?? null;
+      return data.find((address) => address.default === DEFAULT) ?? null;
     },
   });
 };

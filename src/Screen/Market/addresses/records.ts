@@ -1,6 +1,10 @@
 import type { EcomAddress } from '../../../api/records/market';
 import { isReceiverPhone } from '../../../utils/phoneNumber';
 
+/** What `default` says of the address that orders go to, and of all others */
+export const DEFAULT = 2;
+export const ORDINARY = 1;
+
 /** What the form holds. A new address has no id yet. */
 export type AddressForm = Omit<EcomAddress, 'id'>;
 

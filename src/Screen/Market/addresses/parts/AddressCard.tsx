@@ -6,7 +6,7 @@ import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { addressText } from '../records';
+import { addressText, DEFAULT } from '../records';
 
 type Props = {
   address: EcomAddress;
@@ -30,7 +30,7 @@ export const AddressCard = ({ address, isSelected, onPress }: Props) => {
       </View>
       <Text style={textStyles.text}>{address.phone}</Text>
       <Text style={textStyles.text}>{addressText(address.address, address.city)}</Text>
-      {address.default === 2 ? (
+      {address.default === DEFAULT ? (
         <Text style={styles.badge}>{t('Market.address.default')}</Text>
       ) : null}
     </Touchable>

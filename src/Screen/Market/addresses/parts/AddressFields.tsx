@@ -20,7 +20,7 @@ import { Colors } from '../../../../utils/colors';
 import { isReceiverPhone } from '../../../../utils/phoneNumber';
 import { tell } from '../../../../utils/tell';
 import { reloadAddresses } from '../queries';
-import { type AddressForm, checkAddress } from '../records';
+import { type AddressForm, checkAddress, DEFAULT, ORDINARY } from '../records';
 
 type Props = {
   title: TextKey;
@@ -86,8 +86,8 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
       <View style={styles.switch}>
         <SwitchRow
           label={t('Market.address.setDefaultAddress')}
-          isOn={values.default === 2}
-          onSwitch={(isOn) => change({ default: isOn ? 2 : 1 })}
+          isOn={values.default === DEFAULT}
+          onSwitch={(isOn) => change({ default: isOn ? DEFAULT : ORDINARY })}
         />
       </View>
       <TextInputSingle
