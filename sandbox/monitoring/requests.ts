@@ -70,13 +70,13 @@ const answeredBy = ({ account: { doctorId, name, avatar } }: Call) => ({
 /** A longer one would push all other signs off the screens of colleagues. */
 const NUMBER = /^\d{1,9}(\.\d{1,9})?$/;
 
-const checkedValue = (code: string, given: unknown) => {
+const checkedReading = (code: string, given: unknown) => {
   const value = String(given).replaceAll(',', '.').replaceAll(' ', '');
   const numbers = value.split('/');
   const isValid = numbers.length === (code === 'huyet_ap' ? 2 : 1);
   if (!isSign(code) || !isValid || !numbers.every((number) => NUMBER.test(number)))
     throw refuse(422, 'No such value');
-  return value;
+  return [code, value] as const;
 };
 
 /** Phones' clocks may be off by minutes. What is dated further ahead would hide all that comes till then. */
@@ -146,7 +146,7 @@ export const monitoringRequests: Requests = {
     const { id: personId } = ownPatient(call, call.params.id);
     const values = (call.body.values as { code: string; value: string; created_at?: string }[]).map(
       ({ code, value, created_at }) =>
-        [code, checkedValue(code, value), momentOf(created_at)] as const,
+        [...checkedReading(code, value), momentOf(created_at)] as const,
     );
     for (const [code] of values) countEntry(call.account, `${code} ${personId}`);
     for (const value of values) addReading(personId, ...value);

@@ -2,7 +2,7 @@ import { diabetesPlan, pressurePlan } from '../carePlans/samples.ts';
 import { day, daysBack } from '../clock.ts';
 import { people } from '../patients/samples.ts';
 import { addAnswer, addSymptom, type Given, type Symptom } from './symptoms.ts';
-import { addReading, addSetting } from './vitalSigns.ts';
+import { addReading, addSetting, type Sign } from './vitalSigns.ts';
 
 const dizzy = addSymptom(diabetesPlan, {
   symptom_name: 'Chóng mặt',
@@ -64,7 +64,7 @@ addSetting(diabetesPlan.id, 'nhip_tho', { min_threshold: 12, max_threshold: 20 }
 addSetting(diabetesPlan.id, 'tim_mach', { min_threshold: 60, max_threshold: 100, is_monitor: 0 });
 addSetting(pressurePlan.id, 'huyet_ap', { min_threshold: 60, max_threshold: 130, ...daily });
 
-const measure = (code: string, value: string, ago: number, time: string) =>
+const measure = (code: Sign, value: string, ago: number, time: string) =>
   addReading(people.hoa.id, code, value, daysBack(ago, time));
 
 /** Moves up and down without a rhythm that one would see, the same after each start. */

@@ -6,9 +6,7 @@ import type {
 import { wallTime } from '../hospitalClock.ts';
 import { Table } from '../Table.ts';
 
-type Reading = StatHistory & { personId: number };
-
-const signs: Record<string, [name: string, unit: string]> = {
+const signs = {
   huyet_ap: ['Huyết áp', 'mmHg'],
   glucose: ['Đường huyết', 'mmol/L'],
   spo2: ['SpO₂', '%'],
@@ -17,9 +15,13 @@ const signs: Record<string, [name: string, unit: string]> = {
   tim_mach: ['Nhịp tim', 'nhịp/phút'],
   weight: ['Cân nặng', 'kg'],
   height: ['Chiều cao', 'cm'],
-};
+} as const;
 
-export const isSign = (code: string) => Object.hasOwn(signs, code);
+export type Sign = keyof typeof signs;
+
+type Reading = StatHistory & { personId: number };
+
+export const isSign = (code: string): code is Sign => Object.hasOwn(signs, code);
 
 const settings = new Table<VitalSignSetting>(8001);
 const readings = new Table<Reading>(80_001);
@@ -28,12 +30,13 @@ const readings = new Table<Reading>(80_001);
 export const settingsOf = (planId: number) => {
   const ofPlan = () => settings.rows.filter((setting) => setting.person_diseases_id === planId);
   if (ofPlan().length === 0)
-    for (const code of Object.keys(signs)) addSetting(planId, code, { is_monitor: 0 });
+    for (const code of Object.keys(signs).filter(isSign))
+      addSetting(planId, code, { is_monitor: 0 });
   return ofPlan();
 };
 
-export const addSetting = (planId: number, code: string, rest: Partial<VitalSignSetting> = {}) => {
-  const [name = '', unit = ''] = signs[code] ?? [];
+export const addSetting = (planId: number, code: Sign, rest: Partial<VitalSignSetting> = {}) => {
+  const [name, unit] = signs[code];
   settings.add({
     person_diseases_id: planId,
     code,
@@ -48,13 +51,13 @@ export const addSetting = (planId: number, code: string, rest: Partial<VitalSign
   });
 };
 
-export const monitor = (planId: number, code: string, is_monitor: 0 | 1) => {
+export const monitor = (planId: number, code: Sign, is_monitor: 0 | 1) => {
   const known = settingsOf(planId).find((setting) => setting.code === code);
   if (known) known.is_monitor = is_monitor;
   else addSetting(planId, code, { is_monitor });
 };
 
-export const addReading = (personId: number, code: string, value: string, when: Date) => {
+export const addReading = (personId: number, code: Sign, value: string, when: Date) => {
   const created_at = wallTime(when);
   readings.add({ personId, code, value, created_at, updated_at: created_at });
 };
