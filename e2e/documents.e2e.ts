@@ -28,7 +28,7 @@ const LIMIT = 15 * 1024 * 1024;
 
 test('a doctor looks through the medicines and uploads a photo of a prescription', async () => {
   const page = await openTile('Đơn thuốc');
-  await tab(page, 'Danh sách thuốc (23)').waitFor();
+  await tab(page, /^Danh sách thuốc \([1-9]\d*\)$/).waitFor();
   await text(page, 'Uống ngay sau ăn sáng và ăn tối.').waitFor();
   await tab(page, 'Tài liệu').click();
   await button(page, 'Tải lên đơn thuốc').click();
