@@ -13,6 +13,13 @@ export const units: readonly { unit: Unit; tx: TextKey }[] = [
   { unit: MONTH, tx: 'calendar.month' },
 ];
 
+/** A to-do while it is written */
+export type TodoEntries = { content: string; frequency: string; unit: Unit };
+
+export const emptyTodo: TodoEntries = { content: '', frequency: '1', unit: DAY };
+
+export type NewTodo = { content: string; value: number; unit: Unit };
+
 const labels: Record<string, { one: TextKey; more: TextKey }> = {
   [DAY]: { one: 'calendar.everyDay', more: 'calendar.moreDays' },
   [WEEK]: { one: 'calendar.everyWeek', more: 'calendar.moreWeeks' },

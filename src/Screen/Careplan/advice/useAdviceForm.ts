@@ -6,15 +6,13 @@ import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import { showAlert } from '../../../utils/showAlert';
 import { usePatientName } from '../queries';
-import type { NewTodo, TodoEntries } from './parts/DoctorAdviceCreateModal';
 import { type NewAdvice, useSendAdvice } from './queries';
-import { todoText } from './records';
+import { emptyTodo, type NewTodo, type TodoEntries, todoText } from './records';
 
 /** `todo` is the one that is being written. */
 type Entries = NewAdvice & { todo?: TodoEntries };
 
 const emptyAdvice: Entries = { content: '', todos: [] };
-const emptyTodo: TodoEntries = { content: '', frequency: '1', unit: 'ngày' };
 
 /**
  * The form of a new advice. `onSent` is called after each attempt; only a successful one closes the

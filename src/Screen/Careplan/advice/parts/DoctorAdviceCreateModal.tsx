@@ -1,5 +1,4 @@
 import { Image, Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
-import type { AdviceTodo } from '../../../../api/records/carePlans';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { PLACEHOLDER_COLOR } from '../../../../Components/forms/FormField';
@@ -11,11 +10,7 @@ import { alert } from '../../../../utils/alert';
 import { askToDiscard } from '../../../../utils/askToDiscard';
 import { Colors } from '../../../../utils/colors';
 import { keepKeyboard } from '../../../../utils/keepKeyboard';
-import { frequencyOf, units } from '../records';
-
-export type NewTodo = { content: string; value: number; unit: AdviceTodo['frequency_unit'] };
-
-export type TodoEntries = { content: string; frequency: string; unit: NewTodo['unit'] };
+import { frequencyOf, type NewTodo, type TodoEntries, units } from '../records';
 
 type Props = {
   /** Absent while the sheet is closed */
