@@ -18,6 +18,13 @@ it('tells a small child’s age in the language of the line around it', async ()
   jest.useRealTimers();
 });
 
+it('makes up no gender for a patient', () => {
+  const lines = [2, '2', 0, 3, undefined].map((gender) =>
+    patientText({ person: { name: 'Tài', gender } } as never),
+  );
+  expect(lines).toEqual(['Tài - Nữ', 'Tài - Nữ', 'Tài', 'Tài', 'Tài']);
+});
+
 it('puts the orders of a day together, from whichever page they came', () => {
   const order = (id: number, date: string) => ({ id, date }) as never;
   const groups = ordersByDay([

@@ -26,13 +26,18 @@ const ageOf = (birthday: string) => {
   return young ? `${young.count} ${youngUnits[young.unit]}` : `${ageInYears(birthday)} tuổi`;
 };
 
-const genderOf = ({ gender }: MedicalRecord['person']) => (Number(gender) === 1 ? 'Nam' : 'Nữ');
+/** Nobody is called a woman because the hospital hasn't said. */
+const genders: Partial<Record<number, string>> = { 1: 'Nam', 2: 'Nữ' };
 
 /** Nguyễn Thị Hoa - Nữ - 1968 (58 tuổi) */
 export const patientText = ({ person }: MedicalRecord) => {
   if (!person.name) return '';
   const year = writtenTime(person.birthday, 'YYYY');
-  return [person.name, genderOf(person), year && `${year} (${ageOf(person.birthday)})`]
+  return [
+    person.name,
+    genders[Number(person.gender)],
+    year && `${year} (${ageOf(person.birthday)})`,
+  ]
     .filter(Boolean)
     .join(' - ');
 };
