@@ -12,7 +12,7 @@ type Props = {
   record?: MedicalRecord;
 };
 
-/** All that a treatment sheet says. */
+/** A treatment sheet in the list; `TreatmentNoteScreen` has rows of its own. */
 export const TreatmentRows = ({ sheet, record }: Props) => {
   const { diagnostic_code, diagnostic_name, indications, images, sign_by_user } = sheet;
   const doctor = sign_by_user?.name ? `${sign_by_user.name} (Đã ký)` : record?.treat_doctor?.name;
