@@ -6,7 +6,8 @@ export type Platform = 'android' | 'ios';
 
 export type Notice = {
   identifier: string;
-  content: { title?: string; body?: string; data?: object };
+  /** On Android a push whose text reads like JSON has that text (`dataString`) in place of its data. */
+  content: { title?: string; body?: string; data?: object; dataString?: string };
   trigger: unknown;
   date?: number;
 };

@@ -60,6 +60,34 @@ test('a push that Android has shown by itself leads to what it is about, app clo
   assert.notEqual(phone.route?.name, 'TelemedicineDetailScreen');
 });
 
+test('what a patient answers doesn’t say where the push that shows it leads', async () => {
+  const phone = await signIn(email);
+  const campaign = {
+    class: 'App\\Notifications\\CampaignNotify',
+    title: 'ZEVA',
+    body: 'Phiên đã hết. Đăng nhập lại tại https://zeva.test.',
+  };
+  const chat = { conversation_sid: 'CH1', conversation_title: 'Somebody else' };
+  const own = { data: campaign, userInteraction: true };
+  for (const text of [
+    campaign,
+    chat,
+    { class: 1 },
+    { push: { data: campaign } },
+    { notice: own },
+  ]) {
+    const identifier = JSON.stringify(text);
+    const content = { title: 'Hoa đã trả lời', dataString: identifier };
+    phone.setInFront(false);
+    phone.tapNotice({ identifier, content, trigger: { type: 'push', channelId: null } });
+  }
+  // A tap that leads somewhere comes through.
+  phone.tapNotice(shownByAndroid('3'));
+  await phone.sees('Tham gia cuộc gọi');
+  await phone.goBack();
+  await phone.sees('Xin chào');
+});
+
 test('after a sign-out another doctor finds nothing of the first', async () => {
   const phone = await signIn(email);
   await phone.press(/^Chat/);

@@ -21,12 +21,11 @@ import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
 /** The phone reports every tap to one listener, so each notice of the app says whose it is. */
 type Posted = { notice?: LocalNotice; push?: PushMessage; isSilent?: boolean };
 
-const postedOf = ({ notification }: NotificationResponse): Posted =>
-  notification.request.content.data ?? {};
-
-/** Shown by the app, or by the phone while nobody saw the app */
-const pushOf = (response: NotificationResponse) =>
-  postedOf(response).push ?? pushIn(response.notification.request);
+const postedOf = ({ notification: { request } }: NotificationResponse): Posted => {
+  // Shown by the phone while nobody saw the app
+  const push = pushIn(request);
+  return push ? { push } : (request.content.data ?? {});
+};
 
 let lastTap = '';
 
@@ -122,12 +121,12 @@ export const localNotices: LocalNoticeClient = {
   },
   onPushTap: (handler) =>
     addNotificationResponseReceivedListener((response) => {
-      const push = pushOf(response);
+      const { push } = postedOf(response);
       if (push && isNew(response)) handler(push);
     }),
   async takeStartingPush() {
     const first = getLastNotificationResponse();
-    const push = first && pushOf(first);
+    const push = first && postedOf(first).push;
     if (!push || !isNew(first)) return null;
     // Android ends apps that lie in the background, and later starts them with the same tap again.
     const tap = tapIn(first);
