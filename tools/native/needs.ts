@@ -77,6 +77,16 @@ test('no other app can lie behind this one’s icon on an older Android', () => 
   assert.equal(android.window['android:taskAffinity'], '');
 });
 
+test('a web page that opens the app can’t pass for a push that the doctor has tapped', () => {
+  const window = android.file('app/src/main/java/com/zeva/doctor/MainActivity.kt');
+  assert.match(window, /\.data != null\) link\.replaceExtras\(null/);
+  assert.match(
+    window,
+    /\n {4}dropExtras\(intent\)\n(.*\/\/ @generated end.*\n)? *super\.onCreate\(/,
+  );
+  assert.match(window, /onNewIntent\(.*\n *dropExtras\(intent\)\n *super\.onNewIntent\(/);
+});
+
 test('no backup takes the stored chats along', () => {
   assert.equal(android.application['android:allowBackup'], 'false');
   const start =
