@@ -72,6 +72,23 @@ test('all tabs of a browser sign out and in together, whatever stands in their f
   assert.deepEqual(questions, []);
 });
 
+test('another site’s page can’t exchange the app that it has opened, nor lay its own over it', async () => {
+  const context = (await signIn('doctor@zeva.test')).context();
+  const body = `<button onclick="opened = window.open('${address()}')">ZEVA</button>`;
+  await context.route('http://other.test/', (route) =>
+    route.fulfill({ contentType: 'text/html', body }),
+  );
+  const other = await context.newPage();
+  await other.goto('http://other.test');
+  const [app] = await Promise.all([context.waitForEvent('page'), button(other, 'ZEVA').click()]);
+  await app.getByRole('tablist').waitFor();
+  await other.evaluate('opened.location = "http://other.test/"');
+  await app.waitForTimeout(500);
+  await app.getByRole('tablist').waitFor({ timeout: 1000 });
+  const { headers } = await fetch(address());
+  assert.match(headers.get('Content-Security-Policy') ?? '', /frame-ancestors 'self'/);
+});
+
 test('a paper that is still on its way when its doctor signs out opens for nobody', async () => {
   const page = await signIn('doctor@zeva.test');
   const answer = await holdAnswers(page, /ecg\.png/);

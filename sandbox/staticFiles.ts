@@ -34,6 +34,12 @@ export const typeOf = (path: string) =>
 
 const HASHED_NAME = /[.-][0-9a-f]{32}\./;
 
+/** Other sites' pages may neither show the app in a frame nor keep hold of a tab in which they open it. */
+const APART = {
+  'Content-Security-Policy': "frame-ancestors 'self'",
+  'Cross-Origin-Opener-Policy': 'same-origin-allow-popups',
+};
+
 type StoredFile = { content: Buffer; packed?: Buffer; etag: string };
 
 /** Serves the files below `folder`, with the packed copy if there is one; each is read once. */
@@ -62,6 +68,7 @@ export const createFileServer = (folder: string) => {
       return false;
     }
     response.setHeader('Content-Type', typeOf(full));
+    if (extname(full) === '.html') response.setHeaders(new Map(Object.entries(APART)));
     response.setHeader('ETag', file.etag);
     response.setHeader(
       'Cache-Control',
