@@ -94,6 +94,25 @@ test('without the phone’s call screen a notice rings over another app and for 
   await phone.until(() => !TALK.test(phone.text), 'the end of the talk');
 });
 
+test('a call that comes up under the doctor’s finger is neither answered nor declined by it', async () => {
+  const email = 'mai.nguyen@zeva.test';
+  const phone = await signIn(email);
+  // Held, so that no busy machine makes his finger slow
+  let now = performance.now();
+  phone.handset.now = () => now;
+  await letHoaCall(email);
+  await phone.sees('Cuộc gọi đến');
+  await phone.tap(/^Nghe$/);
+  await phone.tap(/^Từ chối$/);
+  await phone.settles();
+  await phone.sees('Cuộc gọi đến');
+  now += 400;
+  await phone.tap(/^Nghe$/);
+  await phone.sees(TALK);
+  await control('voice-hang-up', { name: HOA });
+  await phone.until(() => !TALK.test(phone.text), 'the end of the talk');
+});
+
 test('a push starts the closed app on Android, which lets the phone ring', async () => {
   const email = 'thao.le@zeva.test';
   const phone = await signIn(email);
