@@ -58,6 +58,11 @@ test('a team is invited, answers, and changes with the plan', async () => {
   const ofAnother = { ...changed, person_id: 20005, id: plan.id };
   assert.equal((await send('PUT', 'api/go/person-disease', ofAnother, doctor.token)).status, 422);
   assert.equal((await update(lan)).status, 200);
+  const { body: history } = await doctor.get(`api/doctor/person-diseases/${plan.id}/histories`);
+  assert.deepEqual(
+    history.data.data.map(({ updated_by }: PersonDisease) => updated_by?.name),
+    ['Phạm Thị Ngọc Lan', 'Nguyễn Minh Anh'],
+  );
   assert.equal((await plansOf(lan, 1)).length, 0);
   assert.equal((await plansOf(duc, 0)).length, 1);
   assert.equal((await duc.post(`api/doctor/care-teams/${care_team_id}/reject`)).status, 200);
@@ -130,5 +135,6 @@ test('nobody adds to what a colleague has advised a patient', async () => {
     post(`api/doctor/person-diseases/advice/${id}/multi-create-todos`, { todos: sent });
   assert.equal((await add(colleague)).status, 403);
   assert.equal((await add(doctor)).status, 200);
-  assert.deepEqual((await doctor.get(advice)).body.data.data[0].todos, todos);
+  const [given] = (await colleague.get(advice)).body.data.data;
+  assert.deepEqual([given.todos, given.created_by.name], [todos, 'Nguyễn Minh Anh']);
 });

@@ -129,6 +129,7 @@ const create = (call: Call) => {
     madeBy: call.account.doctorId,
     createdAt: now(),
     updatedAt: now(),
+    updatedBy: call.account.name,
   });
   plan.readBy.add(call.account.doctorId);
   invite(call, plan);
@@ -157,6 +158,7 @@ const update = (call: Call) => {
   Object.assign(plan, textsOf(body), {
     team,
     updatedAt: now(),
+    updatedBy: call.account.name,
     readBy: new Set([doctorId]),
   });
   invite(call, plan, before);

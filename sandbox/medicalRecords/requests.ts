@@ -1,5 +1,6 @@
 import type { EmrRecentFile, MedicalRecord } from '../../src/api/records/medicalRecords.ts';
 import { currentStayOf } from '../beds/stays.ts';
+import { now } from '../clock.ts';
 import { doctorById } from '../doctors/accounts.ts';
 import {
   type Call,
@@ -171,7 +172,14 @@ const treatmentRequests: Requests = {
   },
   'POST api/v1/emr-treatments/:id': (call) => {
     const sheet = ownTreatment(call, call.params.id);
-    sheet.note = String(call.body.note ?? '');
+    const note = String(call.body.note ?? '');
+    // It stands on a sheet that a colleague may have signed weeks ago.
+    if (note !== sheet.note)
+      Object.assign(sheet, {
+        note,
+        note_by: { name: call.account.name },
+        note_at: now().toISOString(),
+      });
     return envelope(viewOfTreatment(sheet));
   },
 };

@@ -26,8 +26,8 @@ test('a value measured earlier joins the history and leaves the latest one', asy
   assert.equal(await latest(), '62.5');
   const { body } = await get(`${STATS}/histories?code=weight&from=05-03-2020&to=05-03-2020`);
   assert.deepEqual(
-    body.data.data.map(({ value, created_at }: StatHistory) => [value, created_at]),
-    [['70', '2020-03-05T00:00:00']],
+    body.data.data.map((row: StatHistory) => [row.value, row.created_at, row.created_by?.name]),
+    [['70', '2020-03-05T00:00:00', 'Nguyễn Minh Anh']],
   );
   await save('weight', '90', '23:59 05-03-2020');
   const added = await get(`${STATS}/histories?code=weight&from=05-03-2020&to=05-03-2020`);
@@ -104,6 +104,13 @@ test('what a patient has told of his symptoms stays his word, whatever doctors w
   assert.deepEqual(await diary(), ['Chóng mặt: Trần Anh Đức: Đã đỡ', ...before]);
   await answer(0);
   assert.deepEqual(await diary(), before);
+
+  const order = { ...dizzy, doctor_note: 'Không cần đo đường huyết.' };
+  await colleague.post('api/doctor/person-symptoms', { symptoms: [order] });
+  const ticked = { ...order, is_monitor: 0 };
+  await doctor.post('api/doctor/person-symptoms', { symptoms: [ticked] });
+  const [noted] = (await doctor.get(`${plan}/person-symptoms?is_doctor=1`)).body.data.data;
+  assert.equal(noted.doctor_note_by.name, 'Trần Anh Đức', 'who only ticks it hasn’t written it');
 
   const pain = { symptom_name: 'Đau ngực', patient_note: 'Nhẹ thôi' };
   await colleague.post(`${plan}/person-symptoms/create`, pain);

@@ -54,9 +54,12 @@ const newSymptom = (call: Call, planId: GivenId | undefined, given: Partial<Symp
 
 const saveSymptom = (call: Call, given: Partial<Symptom>) => {
   const { symptom_name, doctor_note = null, is_monitor = null } = given;
-  const fields = { doctor_note, is_monitor };
+  const known = given.id ? readableSymptom(call, given.id) : undefined;
+  const isNews = doctor_note !== (known?.doctor_note ?? null);
+  const doctor_note_by = isNews ? { name: call.account.name } : known?.doctor_note_by;
+  const fields = { doctor_note, doctor_note_by, is_monitor };
   // It keeps its name, under which the patient has answered.
-  if (given.id) Object.assign(readableSymptom(call, given.id), fields);
+  if (known) Object.assign(known, fields);
   else if (symptom_name) newSymptom(call, given.person_diseases_id, { symptom_name, ...fields });
   else throw refuse(422, 'A symptom needs a name');
 };
@@ -149,7 +152,7 @@ export const monitoringRequests: Requests = {
         [...checkedReading(code, value), momentOf(created_at)] as const,
     );
     for (const [code] of values) countEntry(call.account, `${code} ${personId}`);
-    for (const value of values) addReading(personId, ...value);
+    for (const value of values) addReading(personId, ...value, call.account.name);
     return envelope(null);
   },
   'GET api/doctor/person-stats/:id/histories': (call) => {

@@ -57,9 +57,17 @@ export const monitor = (planId: number, code: Sign, is_monitor: 0 | 1) => {
   else addSetting(planId, code, { is_monitor });
 };
 
-export const addReading = (personId: number, code: Sign, value: string, when: Date) => {
+/** `doctor`: the name of the one who adds it, if it doesn't come from the patient */
+export const addReading = (
+  personId: number,
+  code: Sign,
+  value: string,
+  when: Date,
+  doctor?: string,
+) => {
   const created_at = wallTime(when);
-  readings.add({ personId, code, value, created_at, updated_at: created_at });
+  const created_by = doctor ? { name: doctor } : null;
+  readings.add({ personId, code, value, created_at, created_by, updated_at: created_at });
 };
 
 const byTime = (a: Reading, b: Reading) => a.created_at.localeCompare(b.created_at) || a.id - b.id;

@@ -27,6 +27,8 @@ export type PersonDisease = PlanTexts & {
   person?: Person & { stats: PersonStat[] };
   created_at: DateTime;
   updated_at: DateTime;
+  /** Who has written the last change; any doctor of the team may. */
+  updated_by?: { name: string } | null;
   /** Whether the asking doctor has read it; only 1 is a yes. */
   doctor_read: 0 | 1 | null;
   sign?: CareplanSign | null;
@@ -96,6 +98,8 @@ export type CarePlanAdvice = {
   id: Id;
   content: string;
   created_at: DateTime;
+  /** The doctor */
+  created_by?: { name: string } | null;
   updated_at: DateTime;
   todos: AdviceTodo[];
 };

@@ -13,6 +13,8 @@ export type PersonSymptom = {
   symptom_cate_id: Id | null;
   patient_note: string | null;
   doctor_note: string | null;
+  /** Who has written that; any doctor of the plan may change it. */
+  doctor_note_by?: { name: string } | null;
   is_monitor: 0 | 1 | null;
   /** The answers of the days asked for, latest first */
   person_symptom_value: { has_symptom: 0 | 1; description: string | null }[];
@@ -92,6 +94,8 @@ export type StatHistory = {
   value: string;
   created_at: ChosenTime;
   updated_at: ChosenTime;
+  /** The doctor who has added it; absent when it came from the patient or a device */
+  created_by?: { name: string } | null;
 };
 
 export type StatValuesBody = {

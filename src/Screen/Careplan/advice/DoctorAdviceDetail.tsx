@@ -20,6 +20,7 @@ export default function DoctorAdviceDetail() {
         <Text role="heading" style={textStyles.large}>
           {advice.content}
         </Text>
+        {advice.created_by ? <Text style={textStyles.quiet}>{advice.created_by.name}</Text> : null}
         {advice.todos?.map(({ content, frequency_value, frequency_unit }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
           <View key={index} style={styles.todo}>

@@ -74,6 +74,15 @@ beforeEach(async () => {
   readPersonDiseases.mockResolvedValue(envelope(null));
 });
 
+it('names to the main doctor the colleague who has changed her plan, not her', async () => {
+  const care_team = {
+    care_team_doctor: [{ role: 1, doctor: { id: DOCTOR, user_id: ACCOUNT, name: 'Minh Anh' } }],
+  };
+  const updated_at = '2026-03-05T02:00:00.000Z';
+  await open({ care_team, updated_at, updated_by: { name: 'Anh Đức' } });
+  screen.getByText(/^Plan updated at .+ by Anh Đức$/);
+});
+
 it.each([
   [undefined, 'Health Information', []],
   [2, 'Contact', [[71, { health_flag: 0 }]]],

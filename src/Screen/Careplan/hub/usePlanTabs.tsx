@@ -75,10 +75,11 @@ export const usePlanTabs = (planId?: GivenId, personId?: GivenId) => {
         <PagedList
           {...page}
           pages={documents}
-          renderRow={({ name, updated_at, link }) => (
+          renderRow={({ name, updated_at, link, doctor, person }) => (
             <OneFileItemRuleThemAll
               fileName={name}
               uploadAt={updated_at}
+              uploadedBy={(doctor ?? person)?.name}
               url={link && avatarUrl(link).uri}
               setIsDownloading={showNothing}
             />

@@ -49,12 +49,13 @@ export const DocumentView = ({ kind, plan }: Props) => {
 
 const DocumentRow = ({ document }: { document: PersonDocument }) => {
   const { navigate } = useOwnScreen();
-  const { name, updated_at, link, document_link } = document;
+  const { name, updated_at, link, document_link, doctor, person } = document;
   const files = filesOf(document_link);
   return (
     <OneFileItemRuleThemAll
       fileName={name}
       uploadAt={updated_at}
+      uploadedBy={(doctor ?? person)?.name}
       url={link && avatarUrl(link).uri}
       onPress={files && (() => navigate('TestReportDocument', { documentName: name, data: files }))}
       setIsDownloading={showNothing}

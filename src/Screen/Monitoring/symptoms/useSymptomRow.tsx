@@ -19,7 +19,12 @@ export const useSymptomRow = (planId: GivenId, hasSwitch?: boolean) => {
   return (symptom: PersonSymptom) => (
     <MonitorRow
       title={nameOf(symptom) || t('SettingParameter.noSymptomName')}
-      text={symptom.doctor_note || t('SettingParameter.noDoctorNote')}
+      text={[
+        symptom.doctor_note || t('SettingParameter.noDoctorNote'),
+        symptom.doctor_note_by?.name,
+      ]
+        .filter(Boolean)
+        .join('\n')}
       hasSwitch={hasSwitch}
       {...tickOf(symptom)}
     />

@@ -54,9 +54,10 @@ export default function VitalSignDetail() {
       <PatientHeader of={{ personId: sign.person_id }} title={sign.name} />
       <PagedList
         pages={readings}
-        renderRow={({ created_at, value }) => (
+        renderRow={({ created_at, value, created_by }) => (
           <ReadingRow
             time={created_at}
+            doctor={created_by?.name}
             text={measuredText(readingText(value), unit)}
             // The chart has only the last value of a day.
             alarm={alarmOf(value, sign.stat)}

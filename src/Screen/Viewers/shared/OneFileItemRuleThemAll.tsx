@@ -15,6 +15,8 @@ import { openFile } from './openFile';
 type Props = {
   fileName?: string;
   uploadAt?: string;
+  /** Its name may say anything, such as whose prescription it is. */
+  uploadedBy?: string;
   url?: string | null;
   isFolder?: boolean;
   idFolder?: number;
@@ -42,7 +44,7 @@ const open = (screen: OwnScreen, props: Props) => {
 /** A row for one stored file or folder. */
 export const OneFileItemRuleThemAll = (props: Props) => {
   const screen = useOwnScreen();
-  const { fileName, uploadAt, url, isFolder, onPress } = props;
+  const { fileName, uploadAt, uploadedBy, url, isFolder, onPress } = props;
   return (
     <Touchable onPress={onPress ?? (() => open(screen, props))} style={styles.row}>
       {isImage(url) ? (
@@ -64,7 +66,9 @@ export const OneFileItemRuleThemAll = (props: Props) => {
         <TranslatedText text={fileName} numberOfLines={2} style={textStyles.heading} />
         {uploadAt ? (
           <TranslatedText
-            text={localTime(uploadAt).format(TIME_AND_DAY)}
+            text={[localTime(uploadAt).format(TIME_AND_DAY), uploadedBy]
+              .filter(Boolean)
+              .join(' • ')}
             style={textStyles.quiet}
           />
         ) : null}

@@ -25,7 +25,9 @@ export const AdviceRow = ({ item, former, onPress }: Props) => (
       <View style={styles.time}>
         <Image source={Images.GRAY_CLOCK} style={styles.clock} />
         <Text style={textStyles.quiet}>
-          {localTime(item.updated_at).format(`${TIME} - ${DAY}`)}
+          {[localTime(item.updated_at).format(`${TIME} - ${DAY}`), item.created_by?.name]
+            .filter(Boolean)
+            .join(' • ')}
         </Text>
       </View>
     </Card>

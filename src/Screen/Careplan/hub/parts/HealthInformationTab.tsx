@@ -22,7 +22,7 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
   const t = useText();
   const accountId = useAppUserStore(({ info }) => info.user?.id);
   const mainDoctor = mainDoctorOf(carePlan.care_team);
-  const { updated_at } = carePlan;
+  const { updated_at, updated_by } = carePlan;
 
   return (
     <View>
@@ -32,11 +32,12 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
           <View style={styles.texts}>
             <Text style={textStyles.heading}>{mainDoctor.name}</Text>
             <TranslatedText tx="common.mainDoctor" style={textStyles.quiet} />
-            {/* Any doctor of the team may have done so, and the server doesn't say who. */}
+            {/* Any doctor of the team may have done so: under his own name he would take it for his. */}
             {updated_at ? (
               <Text style={textStyles.quiet}>
-                {t('CareplanParticipatingDetail.updatedAt', {
+                {t(`CareplanParticipatingDetail.${updated_by ? 'updatedBy' : 'updatedAt'}`, {
                   value: localTime(updated_at).format(`${TIME}, ${DAY}`),
+                  name: updated_by?.name ?? '',
                 })}
               </Text>
             ) : null}

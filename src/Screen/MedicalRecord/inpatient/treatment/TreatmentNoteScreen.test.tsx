@@ -25,12 +25,12 @@ const postEmrTreatment = jest.fn(async (_: number, body: { note: string }) => {
   return envelope({});
 });
 
-const openNote = () =>
+const openNote = (more: object = {}) =>
   openScreen(
     TreatmentNoteScreen,
     {
       getMedicalRecord: async () => envelope({ person: { name: 'Hoa' } }),
-      getTreatmentById: async () => ({ status: 200, data: { ...listed, note } }),
+      getTreatmentById: async () => ({ status: 200, data: { ...listed, ...more, note } }),
       postEmrTreatment,
     },
     { id: 11, data: listed },
@@ -119,4 +119,17 @@ it('says beside the note whether it is saved, also when only the answer was lost
   expect(screen.getByText('Đã lưu')).toBeOnTheScreen();
   await write('Ngừng thuốc từ tối nay');
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+it('names who has written the note, or taken it away, until the doctor changes it', async () => {
+  const author = { note_by: { name: 'Anh Đức' }, note_at: '2026-12-22T02:00:00.000Z' };
+  await openNote(author);
+  screen.getByText('Anh Đức • 09:00 22/12/2026');
+  await write('Ngừng thuốc');
+  expect(screen.queryByText(/Anh Đức/)).toBeNull();
+  screen.unmount();
+  note = '';
+  await openNote(author);
+  screen.getByText(/Anh Đức/);
+  expect(screen.queryByText('Đã lưu')).toBeNull();
 });

@@ -23,6 +23,7 @@ import { dayText, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { usePatientName } from '../queries';
 import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
+import { NoteAuthor } from './NoteAuthor';
 import { useSaveNote, useTreatment, useTreatmentNote } from './queries';
 
 /** A treatment sheet and the note on it, which is the doctor's to write. */
@@ -45,7 +46,7 @@ export default function TreatmentNoteScreen() {
         <HospitalState query={current} />
         <SheetRows sheet={sheet} />
         <Loaded isPart query={note}>
-          {(read) => <NoteForm sheetId={sheet.id} patient={patient} written={read} />}
+          {(read) => <NoteForm sheet={sheet} patient={patient} written={read} />}
         </Loaded>
       </FormScroll>
     </ScreenFrame>
@@ -89,17 +90,17 @@ const joinedNotes = (theirs: string, own: string) =>
   `\n${theirs}\n`.includes(`\n${own}\n`) ? theirs : [theirs, own].filter(Boolean).join('\n');
 
 type FormProps = {
-  sheetId: number;
+  sheet: EmrTreatment;
   patient?: string;
   /** The note as it stands on the sheet */
   written: string;
 };
 
-const NoteForm = ({ sheetId, patient, written }: FormProps) => {
+const NoteForm = ({ sheet, patient, written }: FormProps) => {
   const { goBack, isInFront } = useOwnScreen();
-  const saveNote = useSaveNote(sheetId);
+  const saveNote = useSaveNote(sheet.id);
   const { values, change, rebase, isChanged, isSaving, isLost, submit } = useForm({
-    draft: `treatment_note_${sheetId}`,
+    draft: `treatment_note_${sheet.id}`,
     initial: { note: written },
     about: () => ({ matter: 'health_record.note', name: patient }),
     save: async (_, merge) => {
@@ -135,11 +136,16 @@ const NoteForm = ({ sheetId, patient, written }: FormProps) => {
       <View style={styles.state}>
         {isLost ? (
           <FailureLine tx="common.maybeUnsaved" />
-        ) : written && !isChanged ? (
-          <Text role="status" style={textStyles.quiet}>
-            Đã lưu
-          </Text>
-        ) : null}
+        ) : isChanged ? null : (
+          <>
+            {written ? (
+              <Text role="status" style={textStyles.quiet}>
+                Đã lưu
+              </Text>
+            ) : null}
+            <NoteAuthor sheet={sheet} />
+          </>
+        )}
       </View>
       <ButtonPair
         lesser={{ text: 'Huỷ', onPress: goBack }}

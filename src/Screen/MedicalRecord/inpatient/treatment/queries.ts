@@ -70,7 +70,7 @@ export const useSaveNote = (sheetId: Id) => {
     await cache.cancelQueries({ queryKey: sheetKey(sheetId) });
     cache.setQueryData<Known<EmrTreatment>>(
       sheetKey(sheetId),
-      (sheet) => sheet && { ...sheet, known: { ...sheet.known, note } },
+      (sheet) => sheet && { ...sheet, known: { ...sheet.known, note, note_by: undefined } },
     );
   };
 

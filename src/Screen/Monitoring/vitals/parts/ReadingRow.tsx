@@ -5,14 +5,23 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { type Alarm, measuredAtText } from '../records';
 
-type Props = { time: ChosenTime; text: string; alarm?: Alarm };
+type Props = {
+  time: ChosenTime;
+  /** Who has added it, if the patient hasn't */
+  doctor?: string;
+  text: string;
+  alarm?: Alarm;
+};
 
 /** A value with its unit, and when it was measured. */
-export const ReadingRow = ({ time, text, alarm }: Props) => {
+export const ReadingRow = ({ time, doctor, text, alarm }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
-      <Text style={textStyles.quiet}>{measuredAtText(time)}</Text>
+      <View style={styles.source}>
+        <Text style={textStyles.quiet}>{measuredAtText(time)}</Text>
+        {doctor ? <Text style={textStyles.quiet}>{doctor}</Text> : null}
+      </View>
       <Text style={[textStyles.strong, alarm && { color: alarm.color }]}>
         {[text, alarm?.sign, alarm && t(alarm.tx)].filter(Boolean).join(' ')}
       </Text>
@@ -21,6 +30,7 @@ export const ReadingRow = ({ time, text, alarm }: Props) => {
 };
 
 const styles = StyleSheet.create({
+  source: { flex: 1 },
   row: {
     alignItems: 'center',
     backgroundColor: Colors.white,
