@@ -136,5 +136,7 @@ test('nobody adds to what a colleague has advised a patient', async () => {
   assert.equal((await add(colleague)).status, 403);
   assert.equal((await add(doctor)).status, 200);
   const [given] = (await colleague.get(advice)).body.data.data;
-  assert.deepEqual([given.todos, given.created_by.name], [todos, 'Nguyễn Minh Anh']);
+  const [{ added_at, ...todo }] = given.todos;
+  assert.deepEqual([todo, given.created_by.name], [todos[0], 'Nguyễn Minh Anh']);
+  assert.ok(added_at >= given.created_at, 'it may have come long after the advice');
 });

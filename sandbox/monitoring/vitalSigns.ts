@@ -3,6 +3,7 @@ import type {
   StatHistory,
   VitalSignSetting,
 } from '../../src/api/records/monitoring.ts';
+import { now } from '../clock.ts';
 import { wallTime } from '../hospitalClock.ts';
 import { Table } from '../Table.ts';
 
@@ -66,8 +67,8 @@ export const addReading = (
   doctor?: string,
 ) => {
   const created_at = wallTime(when);
-  const created_by = doctor ? { name: doctor } : null;
-  readings.add({ personId, code, value, created_at, created_by, updated_at: created_at });
+  const source = doctor && { created_by: { name: doctor }, added_at: now().toISOString() };
+  readings.add({ personId, code, value, created_at, updated_at: created_at, ...(source || {}) });
 };
 
 const byTime = (a: Reading, b: Reading) => a.created_at.localeCompare(b.created_at) || a.id - b.id;

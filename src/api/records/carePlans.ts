@@ -92,6 +92,8 @@ export type AdviceTodo = {
   content: string;
   frequency_value: number;
   frequency_unit: 'ngày' | 'tuần' | 'tháng';
+  /** The server's */
+  added_at?: DateTime;
 };
 
 export type CarePlanAdvice = {

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { textStyles } from '../../../Components/texts/textStyles';
+import { addedLater } from '../../../utils/addedLater';
 import { localTime } from '../../../utils/dates';
 import { DAY } from '../../../utils/timeFormats';
 import type { CareplanParams } from '../routes';
@@ -21,13 +22,17 @@ export default function DoctorAdviceDetail() {
           {advice.content}
         </Text>
         {advice.created_by ? <Text style={textStyles.quiet}>{advice.created_by.name}</Text> : null}
-        {advice.todos?.map(({ content, frequency_value, frequency_unit }, index) => (
+        {advice.todos?.map(({ content, frequency_value, frequency_unit, added_at }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
           <View key={index} style={styles.todo}>
             <NumberBadge number={index + 1} />
             <View style={styles.texts}>
               <Text style={textStyles.reading}>{content}</Text>
-              <Text style={textStyles.quiet}>{`${frequency_value} ${frequency_unit}`}</Text>
+              <Text style={textStyles.quiet}>
+                {[`${frequency_value} ${frequency_unit}`, addedLater(added_at, advice.created_at)]
+                  .filter(Boolean)
+                  .join(' • ')}
+              </Text>
             </View>
           </View>
         ))}

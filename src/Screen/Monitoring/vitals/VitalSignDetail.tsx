@@ -9,6 +9,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
+import { addedLater } from '../../../utils/addedLater';
 import { Colors, getColor } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
@@ -54,10 +55,12 @@ export default function VitalSignDetail() {
       <PatientHeader of={{ personId: sign.person_id }} title={sign.name} />
       <PagedList
         pages={readings}
-        renderRow={({ created_at, value, created_by }) => (
+        renderRow={({ created_at, value, created_by, added_at }) => (
           <ReadingRow
             time={created_at}
-            doctor={created_by?.name}
+            source={[created_by?.name, addedLater(added_at, created_at)]
+              .filter(Boolean)
+              .join(' • ')}
             text={measuredText(readingText(value), unit)}
             // The chart has only the last value of a day.
             alarm={alarmOf(value, sign.stat)}

@@ -7,20 +7,20 @@ import { type Alarm, measuredAtText } from '../records';
 
 type Props = {
   time: ChosenTime;
-  /** Who has added it, if the patient hasn't */
-  doctor?: string;
+  /** Who has added it, and when, if the patient didn't measure it then */
+  source?: string;
   text: string;
   alarm?: Alarm;
 };
 
 /** A value with its unit, and when it was measured. */
-export const ReadingRow = ({ time, doctor, text, alarm }: Props) => {
+export const ReadingRow = ({ time, source, text, alarm }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
       <View style={styles.source}>
         <Text style={textStyles.quiet}>{measuredAtText(time)}</Text>
-        {doctor ? <Text style={textStyles.quiet}>{doctor}</Text> : null}
+        {source ? <Text style={textStyles.quiet}>{source}</Text> : null}
       </View>
       <Text style={[textStyles.strong, alarm && { color: alarm.color }]}>
         {[text, alarm?.sign, alarm && t(alarm.tx)].filter(Boolean).join(' ')}
