@@ -166,9 +166,10 @@ test('a move ends one stay and begins another; what has ended stays as it is', a
   assert.equal((await put(colleague, update, stayFor(thao, second))).status, 200);
   assert.equal((await diary(moved))[0]?.created_user?.name, 'Trần Anh Đức');
   const state = `api/go/reservations/change-state/${moved}`;
-  for (const actual_out of ['x', 0, 9e15])
-    assert.equal((await put(doctor, state, { status: 4, actual_out })).status, 400);
-  assert.equal((await put(doctor, state, { status: 4, actual_out: seconds() })).status, 200);
+  const yesterday = seconds() - 20 * 3600;
+  assert.equal((await put(doctor, state, { status: 4, actual_out: yesterday })).status, 200);
+  const { date_out_actual } = (await doctor.get(`api/go/reservations/${moved}`)).body.data;
+  assert.ok(Date.parse(date_out_actual) > yesterday * 1000 + 3600_000, 'he has lain here till now');
   assert.equal((await put(doctor, state, { status: 3, actual_out: seconds() })).status, 400);
   const times = await put(doctor, update, stayFor(thao, second));
   assert.equal(times.status, 400);

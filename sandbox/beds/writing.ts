@@ -58,15 +58,6 @@ const placeFor = (call: Call, except?: StayRow) => {
 
 type Place = ReturnType<typeof placeFor>;
 
-const DAY = 86_400_000;
-
-/** Patients leave their beds now: any other time would be a wrong one for the whole ward. */
-const leavingAt = (seconds: unknown) => {
-  const time = new Date(Number(seconds) * 1000);
-  if (!(Math.abs(+time - +now()) < DAY)) throw refusal(400, { message: 'Not a time of today' });
-  return time;
-};
-
 const conflictWith = ({ bed }: StayRow): ReservationAnswer => ({
   err: { Reservation: { bed: { name: bed.name }, room: { name: nameOfRoom(bed.room) } } },
 });
@@ -96,14 +87,13 @@ const create = (call: Call): ReservationAnswer => {
 };
 
 const transfer = (call: Call): ReservationAnswer => {
-  const { previous_reservation_id, actual_out }: TransferBody = call.body;
+  const { previous_reservation_id }: TransferBody = call.body;
   const previous = runningStay(call, previous_reservation_id);
   const place = placeFor(call, previous);
   const { span, record, bed, other } = place;
   if (other || record.id !== previous.recordId || !isFree(bed, span, previous)) throw taken();
-  const endedAt = leavingAt(actual_out);
   const stay = begin(call, place, previous);
-  Object.assign(previous, { endedAt, status: MOVED });
+  Object.assign(previous, { endedAt: now(), status: MOVED });
   addMove(previous, stay, call.account.doctorId);
   return { data: { ID: stay.id } };
 };
@@ -126,10 +116,11 @@ const changeTimes = (call: Call): ReservationAnswer => {
 };
 
 const end = (call: Call) => {
-  const { status, actual_out } = call.body;
+  const { status } = call.body;
   if (status !== CANCELLED && status !== DISCHARGED) throw refusal(400, { message: 'No end' });
   const stay = runningStay(call, call.params.id);
-  stay.endedAt = leavingAt(actual_out);
+  // Whatever comes along: he could have left before he came to harm here.
+  stay.endedAt = now();
   stay.status = status;
   addEntry(stay, status, call.account.doctorId);
   return {};
