@@ -182,16 +182,19 @@ test('nobody writes without end what comes whole to all colleagues, nor ever mor
 
 test('nobody buries what is known of a patient, or the patient himself, under thousands of entries', async () => {
   const { post } = await signIn('duc.tran');
-  const person = { name: 'Nguyễn Thị Hoa', gender: 2, phone: '0901234567', workspace_id: 301 };
+  let phone = 901234567;
+  const person = { name: 'Nguyễn Thị Hoa', gender: 2, workspace_id: 301 };
+  const newPerson = () => ({ ...person, phone: `0${phone++}` });
   const title = { title: 'Tái khám', content: 'Thứ Hai', receiverUserId: 3001 };
   for (const [path, body] of [
     ['api/doctor/person-test-result', { person_diseases_id: 7001, test_result_name: 'HbA1c' }],
     ['api/doctor/person-diseases/7001/advice', { content: 'Uống đủ nước' }],
     ['api/go/core/topic', { ...title, person_disease_id: 7001 }],
     ['api/go/core/topicComment', { topicID: 8002, content: 'Vâng' }],
-    ['api/go/core/doctor/patients/persons', person],
+    ['api/go/core/doctor/patients/persons', newPerson],
   ] as const) {
-    const replies = await Promise.all(times(201, () => post(path, body)));
+    const add = () => post(path, typeof body === 'function' ? body() : body);
+    const replies = await Promise.all(times(201, add));
     assert.deepEqual([...new Set(replies.map(({ status }) => status))].sort(), [200, 429], path);
   }
 });

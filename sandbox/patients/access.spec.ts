@@ -199,6 +199,18 @@ test('no value dated ahead hides what is measured later', async () => {
   assert.ok(data.some(({ value }: { value: string }) => value === '210/120'));
 });
 
+test('nobody puts a patient’s double beside him, into whose record colleagues would write', async () => {
+  const { get, post } = await signIn('duc.tran');
+  const { name, phone, gender } = (await get(`api/doctor/persons/${HOA}`)).body.data;
+  const add = async (changes: object) => {
+    const person = { name, phone, gender, workspace_id: 301, ...changes };
+    return (await post('api/go/core/doctor/patients/persons', person)).status;
+  };
+  assert.equal(await add({ birthday: '1990/01/01' }), 409);
+  assert.equal(await add({ name: 'nguyễn thị\u200b  hoa.' }), 409);
+  assert.equal(await add({ name: 'Nguyễn Thị Hòa' }), 200, 'a sister with the same telephone');
+});
+
 test('the address of a patient’s file can’t be guessed', async () => {
   const { get } = await signIn();
   const [file] = (await get('api/auth/v3/topics/8003/medias')).body.data as TopicMedia[];

@@ -9,11 +9,22 @@ import { ownFamily, ownPatient } from './access.ts';
 import { patientsOfClinic, patientsOfDoctor, persons, viewOfPerson } from './persons.ts';
 import { answers, partnerCode } from './samples.ts';
 
+/** Its letters: no blank, point or invisible sign tells two names apart on a screen. */
+const lettersOf = (name: string) =>
+  name.normalize('NFKC').toLowerCase().match(/\p{L}/gu)?.join('') ?? '';
+
+/** Lists to pick a patient from show no more than these two. */
+const isListed = (clinicId: number, name: string, phone: string) =>
+  patientsOfClinic(clinicId).some(
+    (patient) => patient.phone === phone && lettersOf(patient.name) === lettersOf(name),
+  );
+
 const addPatient = (call: Call) => {
   const { name, gender, phone, birthday, identify_card, workspace_id }: NewPersonBody = call.body;
   if (!name || !/^0\d{9}$/.test(phone) || ![1, 2, 3].includes(gender))
     throw refusal(422, { message: 'Thông tin bệnh nhân chưa đúng.' });
   const clinicId = ownClinic(call, workspace_id);
+  if (isListed(clinicId, name, phone)) throw refusal(409, { message: 'There already' });
   countEntry(call.account, 'patients');
   const person = persons.add({
     name,

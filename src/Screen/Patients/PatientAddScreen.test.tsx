@@ -39,12 +39,16 @@ it('keeps what was typed when the back end refuses, and adds the patient once', 
   expect(alerts()).toEqual(['Remind', 'Alert']);
   expect(screen.getByLabelText('Fullname').props.value).toBe('Lý Thị Mơ');
 
+  postNewPatient.mockRejectedValueOnce(refusal(409));
+  await act(async () => add());
+  expect(alert.mock.lastCall?.[1]).toMatch(/already in the list/);
+
   postNewPatient.mockResolvedValue(envelope(null));
   await act(async () => {
     add();
     add();
   });
-  expect(postNewPatient).toHaveBeenCalledTimes(2);
+  expect(postNewPatient).toHaveBeenCalledTimes(3);
   expect(openRoute()).toBe('Before');
 });
 

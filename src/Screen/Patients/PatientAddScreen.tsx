@@ -3,12 +3,13 @@ import { FormScreen } from '../../Components/forms/FormScreen';
 import { useForm } from '../../Components/forms/useForm';
 import { useText } from '../../i18n/useText';
 import { useWorkspaceDraftKey } from '../../session/useWorkspaceDraftKey';
+import { showAlert } from '../../utils/showAlert';
 import { tell } from '../../utils/tell';
 import { BirthdayField } from './parts/BirthdayField';
 import { BirthdayPickerModal } from './parts/BirthdayPickerModal';
 import { GenderChoice } from './parts/GenderChoice';
 import { PatientTextField } from './parts/PatientTextField';
-import { useAddPatient } from './queries';
+import { isKnown, useAddPatient } from './queries';
 import { checkPatient, type PatientForm } from './records';
 
 const emptyForm: PatientForm = { name: '', gender: 1, phone: '' };
@@ -25,6 +26,8 @@ export default function PatientAddScreen() {
     mistakeTitle: 'common.remind',
     about: ({ name }) => ({ matter: 'PatientAddScreen.title2', name }),
     save: addPatient,
+    onRefused: (failure) =>
+      showAlert(isKnown(failure) ? 'PatientAddScreen.alertKnown' : 'common.unknownErrorMessage'),
     onSaved: (name, leave) => {
       const text = [t('PatientAddScreen.title2'), name, t('PatientAddScreen.successfully')];
       tell(text.join(' '));

@@ -1,6 +1,7 @@
 import { backEnd } from '../../api/backEnd';
 import { NEWEST_FIRST, usePages } from '../../api/pages';
 import type { NewPersonBody, Person } from '../../api/records/patients';
+import type { RequestFailure } from '../../api/records/reply';
 import { reload, thenReload } from '../../api/reload';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
@@ -42,6 +43,9 @@ export const usePatientsWithAccount = () =>
     queryKey: [...PATIENTS, 'with_account'],
     load: (page) => backEnd().getPatients({ page, limit: 10, is_user: 2 }),
   });
+
+/** A second one would look the same in all lists, and colleagues would write into an empty record. */
+export const isKnown = (failure: unknown) => (failure as RequestFailure).response?.status === 409;
 
 export const useAddPatient = (draft: string) => {
   const workspaceId = useWorkspaceId() ?? 0;
