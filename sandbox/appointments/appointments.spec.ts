@@ -7,9 +7,12 @@ import type {
 } from '../../src/api/records/appointments.ts';
 import type { HomeStatistic } from '../../src/api/records/workspaces.ts';
 import { at, day, MINUTE } from '../clock.ts';
+import { accountOfDoctor } from '../doctors/accounts.ts';
 import { wallTime } from '../hospitalClock.ts';
+import type { Call, Handler } from '../router.ts';
 import { testServer } from '../testServer.ts';
 import { appointments, isVisitOf } from './appointments.ts';
+import { appointmentRequests } from './requests.ts';
 import './samples.ts';
 
 const { signIn } = testServer();
@@ -166,4 +169,17 @@ test('whoever has left a workspace still finishes the visit there that began lat
     return isVisitOf({ ...visit, clinicId: 0, end }, visit.doctorId);
   };
   assert.deepEqual([isHisAfter(10), isHisAfter(20)], [true, false]);
+});
+
+test('a visit for which the patient has waited in vain can’t be made undone', () => {
+  const visit = appointments.rows.find(({ visitStatus }) => visitStatus === 1);
+  assert.ok(visit);
+  visit.start = new Date(Date.now() - MINUTE);
+  const account = accountOfDoctor(visit.doctorId);
+  const body = { appt_time: '08:00 05/01/2027', appt_time_end: '08:30 05/01/2027' };
+  const call = { account, body, params: { id: String(visit.id) } } as unknown as Call;
+  for (const path of ['', '/delete']) {
+    const request = appointmentRequests[`POST api/doctor/appointments/:id${path}`] as Handler;
+    assert.throws(() => request(call), { status: 409, body: { message: 'It is over' } });
+  }
 });

@@ -68,6 +68,12 @@ export const cancelVisit = (visit: AppointmentRecord) => {
 export const appointmentOfInvoice = (id: number | string) =>
   [...appointments.rows, ...paidInVain].find(({ invoice }) => invoice?.id === Number(id));
 
+const WAITING = 1;
+
+/** From then on it belongs to the patient's record, held or not. */
+export const hasBegun = ({ start, visitStatus }: AppointmentRecord) =>
+  visitStatus !== WAITING || start <= now();
+
 /** What ended after that may still go on: it began late. */
 const graceAgo = () => new Date(now().getTime() - 15 * MINUTE);
 

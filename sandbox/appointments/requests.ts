@@ -15,6 +15,7 @@ import {
   appointmentOfVisit,
   appointments,
   cancelVisit,
+  hasBegun,
   isVisitOf,
   newInvoice,
   upcomingOf,
@@ -98,7 +99,7 @@ const reschedule = (call: Call) => {
   const { appt_time, appt_time_end, note } = call.body as RescheduleBody;
   const span = { start: momentOf(appt_time), end: momentOf(appt_time_end) };
   const { id: moving, roomId, doctorId } = record;
-  if (record.visitStatus !== 1) throw over();
+  if (hasBegun(record)) throw over();
   if (!isFree({ ...span, roomId, doctorId, moving })) throw taken();
   // Else he would keep the patient's record open for years when he has left the workspace.
   Object.assign(record, span, { note: note || null, isByDoctor: true });
@@ -107,7 +108,7 @@ const reschedule = (call: Call) => {
 
 const cancel = (call: Call) => {
   const record = own(call, appointments.byId(call.params.id));
-  if (record.visitStatus !== 1) throw over();
+  if (hasBegun(record)) throw over();
   cancelVisit(record);
   return envelope(null);
 };

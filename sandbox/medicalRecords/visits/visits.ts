@@ -7,11 +7,11 @@ import type {
 import {
   type AppointmentRecord,
   appointments,
+  hasBegun,
   healthRecordIdOf,
   visitIdOf,
   zoned,
 } from '../../appointments/appointments.ts';
-import { now } from '../../clock.ts';
 import { doctorById } from '../../doctors/accounts.ts';
 import { persons } from '../../patients/persons.ts';
 import { Table } from '../../Table.ts';
@@ -39,11 +39,6 @@ export type VisitRow = {
 
 /** Those without an appointment */
 export const walkIns = new Table<VisitRow>(140_001);
-
-const WAITING = 1;
-
-const hasBegun = ({ start, visitStatus }: AppointmentRecord) =>
-  visitStatus !== WAITING || start <= now();
 
 const ofAppointment = (record: AppointmentRecord): VisitRow => {
   const { personId, clinicId, roomId, doctorId, start, visitStatus, reason, report } = record;
