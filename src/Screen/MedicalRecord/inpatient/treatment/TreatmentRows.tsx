@@ -5,7 +5,7 @@ import { EXACT_TIME, TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { writtenTime } from '../../records';
 import { bedText, namesOf, ownMedicinesOf, patientText, prescribedOf } from '../records';
-import { NoteAuthor } from './NoteAuthor';
+import { SheetNote } from './SheetNote';
 
 type Props = {
   sheet: EmrTreatment;
@@ -48,10 +48,7 @@ export const TreatmentRows = ({ sheet, record }: Props) => {
       <LabelledRow isBelow title="Thuốc" value={prescribedOf(sheet)} />
       <LabelledRow isBelow title="Thuốc tự túc" value={ownMedicinesOf(sheet)} />
       <LabelledRow isBelow title="Vật tư" value={namesOf(sheet.materials)} />
-      <View>
-        <LabelledRow title="Ghi chú" value={sheet.note} />
-        <NoteAuthor sheet={sheet} />
-      </View>
+      <SheetNote sheet={sheet} />
       <LabelledRow title="Ngày hẹn" value={writtenTime(sheet.appt_date, TIME_AND_DAY)} />
       <LabelledRow title="Bác sĩ điều trị" value={doctor} />
     </>
