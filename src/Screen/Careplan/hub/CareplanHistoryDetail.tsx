@@ -6,6 +6,7 @@ import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
 import { TIME_AND_DAY } from '../../../utils/timeFormats';
 import type { CareplanParams } from '../routes';
+import { ContactsTab } from './parts/ContactsTab';
 import { HealthInformationTab } from './parts/HealthInformationTab';
 
 /** An earlier state of a plan. It says of when, since it looks like the present one. */
@@ -22,6 +23,10 @@ export default function CareplanHistoryDetail() {
       />
       <ScrollView contentContainerStyle={{ paddingBottom: 40 }}>
         <HealthInformationTab carePlan={careplan} />
+        {/* A colleague may have put another number in place of that of the family. */}
+        {careplan.contact_name || careplan.contact_phone ? (
+          <ContactsTab carePlan={careplan} />
+        ) : null}
       </ScrollView>
     </ScreenFrame>
   );
