@@ -5,6 +5,7 @@ import type {
   PersonSymptom,
   StatHistory,
   SymptomValue,
+  VitalSignSetting,
 } from '../../src/api/records/monitoring.ts';
 import { wallTime } from '../hospitalClock.ts';
 import { testServer } from '../testServer.ts';
@@ -115,4 +116,14 @@ test('what a patient has told of his symptoms stays his word, whatever doctors w
   const pain = { symptom_name: 'Đau ngực', patient_note: 'Nhẹ thôi' };
   await colleague.post(`${plan}/person-symptoms/create`, pain);
   assert.deepEqual(await diary(), ['Đau ngực: Trần Anh Đức: Nhẹ thôi', ...before]);
+});
+
+test('a vital sign names whoever has switched off its alarms', async () => {
+  const [doctor, colleague] = [await signIn(), await signIn('duc.tran')];
+  const off = { person_diseases_id: 7001, code: 'glucose', is_monitor: 0 };
+  await colleague.post('api/doctor/setting-monitor-survival', off);
+  const path = 'api/doctor/person-diseases/7001/setting-monitor-survival?limit=99';
+  const settings: VitalSignSetting[] = (await doctor.get(path)).body.data.data;
+  const { is_monitor, updated_by } = settings.find(({ code }) => code === off.code) ?? {};
+  assert.deepEqual([is_monitor, updated_by?.name], [0, 'Trần Anh Đức']);
 });

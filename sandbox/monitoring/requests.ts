@@ -140,7 +140,7 @@ export const monitoringRequests: Requests = {
   'POST api/doctor/setting-monitor-survival': (call) => {
     const { person_diseases_id, code, is_monitor } = call.body;
     if (!person_diseases_id || !isSign(code)) throw refuse(422, 'Which sign of which care plan?');
-    monitor(readablePlan(call, person_diseases_id).id, code, is_monitor ? 1 : 0);
+    monitor(readablePlan(call, person_diseases_id).id, code, is_monitor ? 1 : 0, call.account.name);
     return envelope(null);
   },
   'GET api/doctor/person-stats/:id/get': (call) =>

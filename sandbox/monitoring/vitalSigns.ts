@@ -52,10 +52,11 @@ export const addSetting = (planId: number, code: Sign, rest: Partial<VitalSignSe
   });
 };
 
-export const monitor = (planId: number, code: Sign, is_monitor: 0 | 1) => {
+export const monitor = (planId: number, code: Sign, is_monitor: 0 | 1, doctor: string) => {
   const known = settingsOf(planId).find((setting) => setting.code === code);
-  if (known) known.is_monitor = is_monitor;
-  else addSetting(planId, code, { is_monitor });
+  const change = { is_monitor, updated_by: { name: doctor } };
+  if (known) Object.assign(known, change);
+  else addSetting(planId, code, change);
 };
 
 /** `doctor`: the name of the one who adds it, if it doesn't come from the patient */

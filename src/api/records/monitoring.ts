@@ -70,6 +70,8 @@ export type VitalSignSetting = {
   max_threshold: number | null;
   cycle: number | null;
   cycle_unit: 'ngày' | 'tuần' | 'tháng' | 'năm' | null;
+  /** Who has last switched it on or off: its alarms go with it for the whole team. */
+  updated_by?: { name: string } | null;
 };
 
 /** The whole setting, or what names it and the new `is_monitor` */

@@ -76,8 +76,12 @@ it('doesn’t call unsaved what was saved, though the answer got lost', async ()
   expect(screen.queryByText('Not saved')).toBeNull();
 });
 
-it('names each threshold that raises an alarm, also where there is only one', async () => {
-  const limits = [{ min_threshold: 60, max_threshold: 140 }, { max_threshold: 10 }];
+it('names each threshold that raises an alarm, and the colleague who has switched it off', async () => {
+  const updated_by = { name: 'Anh Đức' };
+  const limits = [
+    { min_threshold: 60, max_threshold: 140 },
+    { max_threshold: 10, updated_by },
+  ];
   const data = limits.map((limit, code) => ({ code, name: `Sign ${code}`, ...limit }));
   const requests = {
     getSettingMonitor: async () => envelope({ data }),
@@ -85,7 +89,7 @@ it('names each threshold that raises an alarm, also where there is only one', as
   };
   await openScreen(SettingVitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
   screen.getByText('60 - 140');
-  screen.getByText('Max : 10');
+  screen.getByText('Max : 10\nAnh Đức');
 });
 
 it('names what wasn’t saved to who has left the settings', async () => {

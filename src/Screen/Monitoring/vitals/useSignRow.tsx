@@ -27,7 +27,7 @@ export const useSignRow = (planId: GivenId, hasSwitch?: boolean) => {
     <MonitorRow
       key={setting.code}
       title={setting.unit ? `${setting.name} (${setting.unit})` : setting.name}
-      text={describe(setting)}
+      text={[describe(setting), setting.updated_by?.name].filter(Boolean).join('\n')}
       hasSwitch={hasSwitch}
       {...tickOf(setting)}
     />
