@@ -77,7 +77,6 @@ test('what a plan said before a change stays readable', async () => {
   await days.nth(1).click();
   await text(page, 'HbA1c 8,1 %').waitFor();
   await text(page, /^\d\d:\d\d \d\d\/\d\d\/\d{4} • Nguyễn Thị Hoa$/).waitFor();
-  await text(page, '0908111222').waitFor();
   assert.equal(await button(page, 'Cập nhật').count(), 0);
 });
 

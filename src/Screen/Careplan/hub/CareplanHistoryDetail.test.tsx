@@ -1,0 +1,13 @@
+import { screen } from '@testing-library/react-native';
+import { openScreen } from '../../../testing/openScreen';
+import CareplanHistoryDetail from './CareplanHistoryDetail';
+
+it('says who was responsible then, and whom to call, whatever stands in the plan since', async () => {
+  const careplan = {
+    ...{ id: 7001, diseases_name: 'Gút', created_at: '2026-03-05T02:00:00.000Z' },
+    ...{ contact_name: 'Phạm Văn Hùng', contact_phone: '0908111222' },
+    care_team: { care_team_doctor: [{ role: 1, doctor: { user_id: 1001, name: 'Minh Anh' } }] },
+  };
+  await openScreen(CareplanHistoryDetail, {}, { careplan });
+  for (const text of ['Minh Anh', 'Phạm Văn Hùng', '0908111222']) screen.getByText(text);
+});
