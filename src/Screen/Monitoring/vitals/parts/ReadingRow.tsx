@@ -40,5 +40,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: 48,
     paddingHorizontal: 12,
+    paddingVertical: 6,
   },
 });
