@@ -64,6 +64,21 @@ it.each([
   expect(getBankAccount.mock.calls).toEqual([[{ clinic_id }], [{ clinic_id }]]);
 });
 
+it('says that the visit was cancelled, and reminds nobody to pay for it', async () => {
+  await openScreen(
+    InvoiceScreen,
+    {
+      getInvoice: async () => envelope({ ...unpaid, appt: { id: 6001 } }),
+      getAppointmentDetail: () => Promise.reject(refusal(404)),
+      getBankAccount,
+    },
+    { id: 6501, token: 'secret' },
+  );
+  expect(screen.getByText('This appointment no longer exists.')).toBeOnTheScreen();
+  expect(button('Remind')).toBeDisabled();
+  expect(button('Confirm payment')).toBeEnabled();
+});
+
 it('says so when a confirmation is refused', async () => {
   acceptTransaction.mockRejectedValue(refusal(500));
   await open({ status: 2 });

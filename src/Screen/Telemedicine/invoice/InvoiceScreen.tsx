@@ -15,7 +15,7 @@ import type { TelemedicineParams } from '../routes';
 import { BankCard } from './BankCard';
 import { InvoiceSummary } from './InvoiceSummary';
 import { PaymentProof } from './PaymentProof';
-import { useInvoice } from './queries';
+import { useInvoice, useIsCancelled } from './queries';
 import { paymentLine, paymentSteps } from './records';
 import { StateButton } from './StateButton';
 import { useInvoicePayment } from './useInvoicePayment';
@@ -55,17 +55,22 @@ type Props = { invoice: Invoice; onRemind: () => void; onConfirm: () => void };
 const InvoicePage = ({ invoice, onRemind, onConfirm }: Props) => {
   const { status, price, appt } = invoice;
   const payment = paymentLine(status, price);
+  const { remind } = paymentSteps(status);
+  const isCancelled = useIsCancelled(invoice);
+  const t = useText();
 
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
+        {isCancelled ? <Value text={t('TelemedicineDetailScreen.gone')} color="red" /> : null}
         <InvoiceSummary invoice={invoice} />
         <Card tx="InvoiceScreen.payment">
           <View style={styles.payment}>
             <Value text={payment.text} color={payment.color} />
             <StateButton
               tx="InvoiceScreen.remindPayment"
-              {...paymentSteps(status).remind}
+              isDue={remind.isDue && !isCancelled}
+              disabled={remind.disabled || isCancelled}
               onPress={onRemind}
             />
           </View>

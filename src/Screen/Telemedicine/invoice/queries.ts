@@ -1,10 +1,11 @@
 import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
+import type { Invoice } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { unlessGone } from '../../../api/unlessGone';
 import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
-import { APPOINTMENT } from '../queries';
+import { APPOINTMENT, appointmentQuery } from '../queries';
 import { PAID } from './records';
 
 export type InvoiceLink = { id: number | string; token: string };
@@ -19,6 +20,10 @@ export const useInvoice = (link: InvoiceLink) =>
     queryKey: invoiceKey(link),
     queryFn: () => readInvoice(link).catch(unlessGone),
   });
+
+/** An invoice that was paid outlives its visit. */
+export const useIsCancelled = ({ appt }: Invoice) =>
+  useScreenQuery({ ...appointmentQuery(appt?.id ?? 0), enabled: !!appt?.id }).data === null;
 
 /** The account that a clinic's patients pay to; null when it has none. */
 export const useBankAccount = (clinic_id: Id | null) =>
