@@ -82,6 +82,15 @@ it('shows by itself that a colleague has moved the appointment', async () => {
   jest.useRealTimers();
 });
 
+it('names the colleague whose visit it is, such as one who has taken it over', async () => {
+  await open();
+  expect(screen.queryByText('Minh Anh')).toBeNull();
+  screen.unmount();
+  await open({ doctor_id: 7, doctor: { id: 7, name: 'Ngọc Lan' } });
+  expect(screen.getByText('Ngọc Lan')).toBeOnTheScreen();
+  expect(button('Join Call')).toBeNull();
+});
+
 it('leads to the invoice and, by the place in the care team, to the plan', async () => {
   await open();
   expect(screen.getByText('150.000VND')).toBeOnTheScreen();

@@ -6,6 +6,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { useDoctorId } from '../../../session/useDoctorId';
 import { useTimePassing } from '../../../utils/useTimePassing';
 import { useIsFinished } from '../queries';
 import { methodText, ONLINE, relativeTimeText, timeText } from '../records';
@@ -15,7 +16,9 @@ import { InfoLine, Value } from './InfoLine';
 export const AppointmentDetails = ({ appointment }: { appointment: Appointment }) => {
   const t = useText();
   useTimePassing('minute');
-  const { method, invoice, consulting_room: room, clinic, note } = appointment;
+  const { method, invoice, consulting_room: room, clinic, note, doctor } = appointment;
+  // A colleague may have taken the visit over while this page was open.
+  const colleague = appointment.doctor_id === useDoctorId() ? undefined : doctor?.name;
   const isOnline = method === ONLINE;
   const isFinished = useIsFinished(appointment);
   const place = [room?.name, clinic?.name, clinic?.org_name, room?.address].filter(Boolean);
@@ -43,6 +46,11 @@ export const AppointmentDetails = ({ appointment }: { appointment: Appointment }
           </Text>
         </View>
       </View>
+      {colleague ? (
+        <Section title="common.doctor">
+          <Text style={textStyles.strong}>{colleague}</Text>
+        </Section>
+      ) : null}
       <Section title="TelemedicineDetailScreen.consultingRoom">
         <Text style={textStyles.text}>{place.join('\n')}</Text>
       </Section>
