@@ -145,3 +145,31 @@ it('asks once before it stores a value that nobody can have', async () => {
   await press('Save');
   expect(updatePersonStatValues).toHaveBeenCalledTimes(2);
 });
+
+it('says of when a latest value is, also that it is older than a week', async () => {
+  jest.useFakeTimers({ now: new Date('2030-03-12T08:00:00Z'), doNotFake: ['nextTick'] });
+  const signs = [
+    { code: 'huyet_ap', name: 'Blood pressure', unit: 'mmHg', is_monitor: 1, value: '138/82' },
+    { code: 'spo2', name: 'SpO₂', unit: '%', is_monitor: 1, value: '97' },
+    { code: 'glucose', name: 'Glucose', unit: 'mmol/L', is_monitor: 1, value: '14.2' },
+  ];
+  const readings = [
+    { id: 1, code: 'huyet_ap', value: '150/95', created_at: '2030-03-10T07:00:00' },
+    { id: 2, code: 'huyet_ap', value: '138/82', created_at: '2030-03-11T21:30:00' },
+    // Measured after the value beside it was read
+    { id: 3, code: 'glucose', value: '6.1', created_at: '2030-03-12T14:59:00' },
+  ];
+  await openScreen(
+    VitalSigns,
+    {
+      getSettingMonitor: async () => envelope({ data: signs }),
+      getPersonStats: async () => envelope(signs.map((sign) => ({ ...sign, person_id: 7 }))),
+      getStatHistories: async () => envelope({ data: readings, current_page: 1, last_page: 1 }),
+    },
+    { person_diseases_id: 9, person_id: 7 },
+  );
+  expect(screen.getByText('11/03/2030 21:30')).toBeOnTheScreen();
+  expect(screen.getByText('Before 05/03/2030')).toBeOnTheScreen();
+  expect(screen.getAllByText(/\/2030/)).toHaveLength(2);
+  jest.useRealTimers();
+});

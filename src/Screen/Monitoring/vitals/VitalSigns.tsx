@@ -12,7 +12,7 @@ import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { usePlan } from '../plan';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
 import { VitalSignTile } from './parts/VitalSignTile';
-import { useWatchedSigns } from './queries';
+import { useLateReadings, useWatchedSigns } from './queries';
 import type { VitalSign } from './records';
 
 /** The latest values of what is watched on a plan. */
@@ -21,6 +21,7 @@ export default function VitalSigns() {
   const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const signs = useWatchedSigns(plan);
+  const readings = useLateReadings(signs.data?.[0]?.person_id);
   const [measured, setMeasured] = useState<VitalSign>();
 
   return (
@@ -51,6 +52,7 @@ export default function VitalSigns() {
                   <VitalSignTile
                     key={sign.code}
                     item={sign}
+                    readings={readings}
                     onOpen={() =>
                       navigate('VitalSignDetail', {
                         bigItem: sign,

@@ -5,9 +5,11 @@ import { reload, thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { localTime } from '../../../utils/dates';
+import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { type Plan, patientOf } from '../plan';
 import {
   allSigns,
+  firstRange,
   isSameReading,
   measuredAt,
   type NewReading,
@@ -66,11 +68,11 @@ export const saveSignSetting = (planId: GivenId, { code }: SignSetting, is_monit
     reload([SIGNS, String(planId)]),
   );
 
-type Measured = Pick<VitalSign, 'person_id' | 'code'>;
+type Measured = Pick<VitalSign, 'person_id'> & Partial<Pick<VitalSign, 'code'>>;
 
 const dayText = (day: Date) => localTime(day).format('DD-MM-YYYY');
 
-/** All values of a sign in the days of the range, the newest first. */
+/** All values of a sign, or of all signs, in the days of the range, the newest first. */
 const readingsIn = async ({ person_id, code }: Measured, from: string, to: string) => {
   const order = { sort: 'created_at', sort_by: 'asc' } as const;
   const query = { from, to, limit: 1000, code, ...order };
@@ -88,6 +90,16 @@ export const useReadings = (sign: Measured, { Start, End }: Range) => {
     queryKey: [HISTORY, String(sign.person_id), sign.code, from, to],
     load: () => readingsIn(sign, from, to),
   });
+};
+
+/** What was measured lately, of all signs in one request: the latest values come without their time. */
+export const useLateReadings = (person_id: GivenId | undefined) => {
+  const from = dayText(firstRange(useHospitalToday()).Start);
+  return useScreenQuery({
+    queryKey: [HISTORY, String(person_id), 'all', from],
+    queryFn: () => readingsIn({ person_id: person_id ?? '' }, from, ''),
+    enabled: !!person_id,
+  }).data;
 };
 
 export const useAddReading = (personId: GivenId, draft: string) => {

@@ -166,6 +166,20 @@ export const measuredAtText = (time: ChosenTime) => {
 };
 
 /**
+ * When a sign's latest value was measured, by readings that begin with the newest: null before the first
+ * of them. Nothing while that isn't known, or when they were read before or after the value.
+ */
+export const timeOfLatest = (
+  { code, value }: Pick<VitalSign, 'code' | 'value'>,
+  readings?: StatHistory[],
+) => {
+  if (!value || !readings) return undefined;
+  const latest = readings.find((reading) => reading.code === code);
+  if (!latest) return null;
+  return readingText(latest.value) === readingText(value) ? latest.created_at : undefined;
+};
+
+/**
  * Whether this is the value that was first sent at `since`. How far the phone's clock is off is
  * measured anew with each answer, so the minute may differ by one.
  */

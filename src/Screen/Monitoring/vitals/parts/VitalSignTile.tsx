@@ -1,24 +1,43 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { StatHistory } from '../../../../api/records/monitoring';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Card } from '../../../../Components/frame/Card';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { getColor } from '../../../../utils/colors';
-import { alarmOf, readingText, type VitalSign } from '../records';
+import { localTime } from '../../../../utils/dates';
+import { DAY } from '../../../../utils/timeFormats';
+import { useHospitalToday } from '../../../../utils/useHospitalToday';
+import {
+  alarmOf,
+  firstRange,
+  measuredAtText,
+  readingText,
+  timeOfLatest,
+  type VitalSign,
+} from '../records';
 
 const NONE = '--';
 
-type Props = { item: VitalSign; onOpen: () => void; onAdd: () => void };
+type Props = {
+  item: VitalSign;
+  /** Of all signs in the days that `firstRange` names */
+  readings?: StatHistory[];
+  onOpen: () => void;
+  onAdd: () => void;
+};
 
 /**
- * The latest value of a sign, marked beyond the plan's thresholds, with a way to its history and one to add
- * the next.
+ * The latest value of a sign and its time, marked beyond the plan's thresholds, with a way to its history
+ * and one to add the next.
  */
-export const VitalSignTile = ({ item, onOpen, onAdd }: Props) => {
+export const VitalSignTile = ({ item, readings, onOpen, onAdd }: Props) => {
   const t = useText();
   const { name, value, unit, stat } = item;
   const alarm = alarmOf(value, stat);
+  const time = timeOfLatest(item, readings);
+  const firstDay = localTime(firstRange(useHospitalToday()).Start).format(DAY);
   return (
     <View style={styles.tile}>
       <Card onPress={onOpen}>
@@ -31,6 +50,13 @@ export const VitalSignTile = ({ item, onOpen, onAdd }: Props) => {
           {unit || NONE}
           {alarm ? ` · ${t(alarm.tx)}` : null}
         </Text>
+        {time === undefined ? null : (
+          <Text style={textStyles.quiet}>
+            {time
+              ? measuredAtText(time)
+              : t('CareplanParticipatingDetail.VitalSign.before', { day: firstDay })}
+          </Text>
+        )}
       </Card>
       <IconButton
         icon={Images.ADD_BLUE}
