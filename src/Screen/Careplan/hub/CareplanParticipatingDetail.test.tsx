@@ -108,6 +108,12 @@ it.each([
   },
 );
 
+it('says to the whole team how old the “current state” is', async () => {
+  const care_team_doctor = [member(502, 1), member(DOCTOR, 4)];
+  await open({ care_team: { care_team_doctor }, updated_at: '2026-03-05T01:00:00Z' });
+  expect(screen.getByText(/^Plan updated at .*05\/03\/2026$/)).toBeOnTheScreen();
+});
+
 it('has no tabs that would move away when the plan comes', async () => {
   getCarePlanDetail.mockReturnValue(new Promise(() => {}));
   await openHub();

@@ -23,6 +23,15 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
   const accountId = useAppUserStore(({ info }) => info.user?.id);
   const mainDoctor = mainDoctorOf(carePlan.care_team);
   const { updated_at, updated_by } = carePlan;
+  // Any doctor of the team may have done so: under his own name he would take it for his.
+  const lastChange = updated_at ? (
+    <Text style={textStyles.quiet}>
+      {t(`CareplanParticipatingDetail.${updated_by ? 'updatedBy' : 'updatedAt'}`, {
+        value: localTime(updated_at).format(`${TIME}, ${DAY}`),
+        name: updated_by?.name ?? '',
+      })}
+    </Text>
+  ) : null;
 
   return (
     <View>
@@ -32,18 +41,12 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
           <View style={styles.texts}>
             <Text style={textStyles.heading}>{mainDoctor.name}</Text>
             <TranslatedText tx="common.mainDoctor" style={textStyles.quiet} />
-            {/* Any doctor of the team may have done so: under his own name he would take it for his. */}
-            {updated_at ? (
-              <Text style={textStyles.quiet}>
-                {t(`CareplanParticipatingDetail.${updated_by ? 'updatedBy' : 'updatedAt'}`, {
-                  value: localTime(updated_at).format(`${TIME}, ${DAY}`),
-                  name: updated_by?.name ?? '',
-                })}
-              </Text>
-            ) : null}
+            {lastChange}
           </View>
         </View>
-      ) : null}
+      ) : (
+        lastChange && <View style={styles.change}>{lastChange}</View>
+      )}
       {healthFields.map(({ tx, name }) => (
         <InfoRow key={name} tx={tx} value={carePlan[name]} />
       ))}
@@ -55,4 +58,5 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
 const styles = StyleSheet.create({
   doctor: { alignItems: 'center', flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 4 },
   texts: { flex: 1, gap: 2 },
+  change: { paddingHorizontal: 16, paddingTop: 16 },
 });
