@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../Components/texts/TranslatedText';
 import { textStyles } from '../Components/texts/textStyles';
-import type { TextKey } from '../i18n/textKey';
+import type { TextKey, TextValues } from '../i18n/textKey';
 import { getColor } from '../utils/colors';
 
-type Props = { tx: TextKey; children?: ReactNode };
+type Props = { tx: TextKey; option?: TextValues; children?: ReactNode };
 
 /** Something about the room that the doctor has to know now. */
-export const Notice = ({ tx, children }: Props) => (
+export const Notice = ({ children, ...text }: Props) => (
   <View role="alert" style={styles.notice}>
-    <TranslatedText tx={tx} style={textStyles.text} />
+    <TranslatedText {...text} style={textStyles.text} />
     {children}
   </View>
 );

@@ -1,5 +1,6 @@
 import { QueryObserver } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
@@ -34,6 +35,7 @@ const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, butt
 });
 
 const visit = { cr_id: 1, doctor_id: 2, person_id: 3, clinic_id: 4, appt_id: 5, status: 1 };
+const booked = { id: 5, start_time: '2030-03-05 09:00:00', appt_patient_visit: { id: 77 } };
 const getPatientVisits = jest.fn();
 const postPatientVisits = jest.fn(async () => envelope(null));
 
@@ -96,6 +98,25 @@ it('says that a visit is recorded as held before it is ended although nobody cam
   await open();
   await end();
   expect(alert.mock.calls[0]?.[1]).toBe('Bạn có muốn kết thúc phiên khám này không?');
+});
+
+const Entered = () => {
+  useState(() => queryClient.setQueryData(['appointment', '5'], booked));
+  return <AppointmentVisit />;
+};
+
+it.each([
+  ['cancelled', () => Promise.reject(refusal(404)), /no longer exists/],
+  [
+    'moved',
+    async () => envelope({ ...booked, start_time: '2030-03-05 10:30:00' }),
+    /moved to 10:30/,
+  ],
+])('says to whoever waits alone that the visit was %s', async (_, getAppointmentDetail, news) => {
+  mockRoom.peers = [];
+  await openScreen(Entered, { getAppointmentDetail }, { id: 77, room_code: 'doc' });
+  mockRoom.peers = [hoa];
+  expect(screen.getByText(news)).toBeOnTheScreen();
 });
 
 it('names the patient to no doctor who has signed in since', async () => {

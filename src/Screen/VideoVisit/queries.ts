@@ -1,24 +1,36 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { isExpired } from '../../api/isExpired';
 import type { Appointment } from '../../api/records/appointments';
 import { reload } from '../../api/reload';
 import { unlessGone } from '../../api/unlessGone';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { attempt } from '../../session/attempt';
 import { currentSession } from '../../session/currentSession';
 import { leftBehind } from '../../session/leftBehind';
 import { useSession } from '../../session/useSession';
 import { alert } from '../../utils/alert';
-import { APPOINTMENT, reloadUpcoming, VISIT } from '../Telemedicine/queries';
+import { APPOINTMENT, appointmentQuery, reloadUpcoming, VISIT } from '../Telemedicine/queries';
 import { finishedVisit } from './records';
 
-/** Whose visit it is, by the appointment from which the doctor came */
-const patientOf = (cache: QueryClient, visitId: number) =>
+/** The appointment from which the doctor came */
+const appointmentOf = (cache: QueryClient, visitId: number) =>
   cache
     .getQueriesData<Appointment>({ queryKey: [APPOINTMENT] })
-    .find(([, known]) => known?.appt_patient_visit?.id === visitId)?.[1]?.person?.name;
+    .find(([, known]) => known?.appt_patient_visit?.id === visitId)?.[1];
+
+/** A visit's appointment as it was when the doctor came in, and as it is now: null once cancelled. */
+export const useAwaitedVisit = (visitId = 0) => {
+  const cache = useQueryClient();
+  const [entered] = useState(() => appointmentOf(cache, visitId));
+  const { data: present } = useScreenQuery({
+    ...appointmentQuery(entered?.id ?? 0),
+    enabled: !!entered,
+  });
+  return { entered, present };
+};
 
 type EndedVisit = { id: number; doctor: number; patient?: string };
 
@@ -66,7 +78,7 @@ export const useFinishVisit = () => {
   const cache = useQueryClient();
   const doctor = useSession()?.userID ?? 0;
   const recordEnd = useRecordEnd();
-  return (id: number) => recordEnd({ id, doctor, patient: patientOf(cache, id) });
+  return (id: number) => recordEnd({ id, doctor, patient: appointmentOf(cache, id)?.person?.name });
 };
 
 /** Records the ends of visits that an expired session has left. */
