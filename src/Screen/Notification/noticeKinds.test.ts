@@ -112,6 +112,7 @@ test.each<[string, PushData | { method: number }, string | undefined]>([
   ['RequestTransferedNotify', {}, 'NotificationScreen.request'],
   ['CircleAcceptJoinToCircleNotify', {}, undefined],
   ['SomethingNewNotify', {}, undefined],
+  ['AppointmentPatientCancelNotify', { method: 2 }, 'NotificationScreen.visitCancelled'],
 ])('%s %j without a title is called %s', (name, data, title) => {
   expect(noticeTitle(`App\\Notifications\\${name}`, data)).toBe(title);
 });

@@ -71,7 +71,11 @@ const noticeKinds: Record<string, NoticeKind> = {
   NewAppointmentPatientNotify: visit,
   NewAppointmentDoctorNotify: visit,
   NextAppointmentNotify: visit,
-  AppointmentPatientCancelNotify: visit,
+  // The kind of visit alone would announce it.
+  AppointmentPatientCancelNotify: {
+    title: 'NotificationScreen.visitCancelled',
+    opens: appointment,
+  },
   AppointmentPatientAcceptNotify: { opens: appointment },
   NextAppointmentDoctorAfterTenMinutes: { opens: appointment },
   InvoicePatientPaidNotify: {
