@@ -276,12 +276,14 @@ describe('with an appointment', () => {
   });
 });
 
-it('shows what is written although the appointment is gone and a file has no name', async () => {
+it('says whose appointment is gone, and shows what is written though a file has no name', async () => {
   getAppointmentDetail.mockResolvedValue(envelope(null));
   getTopicComments.mockResolvedValue(
     page([comment(1, { medias: [{ id: 1, path: 'a/diet.pdf' }] })]),
   );
   await open({ type: 6, attach: { invoice: { appt_id: 6001 } } });
+  expect(screen.getByText('Hoa')).toBeOnTheScreen();
+  expect(screen.getByText('This appointment no longer exists.')).toBeOnTheScreen();
   expect(screen.getByText('Comment 1')).toBeOnTheScreen();
   expect(screen.getByText('diet.pdf')).toBeOnTheScreen();
 });

@@ -1,8 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Appointment } from '../../../../api/records/appointments';
 import type { DoctorTopic } from '../../../../api/records/topics';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { Loaded } from '../../../../Components/lists/Loaded';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useAppointment } from '../../../Telemedicine/queries';
 import { DISCUSSION, DOCTOR_JOINED } from '../../records';
 import { isAppointment, isService } from '../records';
@@ -24,7 +26,9 @@ export const TopicBlock = ({ topic, onJoin, ...discussion }: Props) => {
   const { type, attach } = topic;
   const appointmentId = attach?.invoice?.appt_id;
   if (isAppointment(type))
-    return appointmentId ? <AppointmentBlock id={appointmentId} onJoin={onJoin} /> : null;
+    return appointmentId ? (
+      <AppointmentBlock id={appointmentId} patient={topic.person?.name} onJoin={onJoin} />
+    ) : null;
   return (
     <View style={styles.block}>
       {isService(type) ? <ServiceCard topic={topic} /> : null}
@@ -34,14 +38,24 @@ export const TopicBlock = ({ topic, onJoin, ...discussion }: Props) => {
   );
 };
 
-const AppointmentBlock = ({ id, onJoin }: { id: Id } & Pick<Props, 'onJoin'>) => (
-  <Loaded isPart empty={<View />} query={useAppointment(id)}>
+type AppointmentProps = { id: Id; patient?: string } & Pick<Props, 'onJoin'>;
+
+const AppointmentBlock = ({ id, patient, onJoin }: AppointmentProps) => (
+  <Loaded isPart empty={<Cancelled patient={patient} />} query={useAppointment(id)}>
     {(appointment) => (
       <View style={styles.block}>
         <TopicTypeAppointment appointment={appointment} onJoin={() => onJoin(appointment)} />
       </View>
     )}
   </Loaded>
+);
+
+/** The patient's name stood on the appointment: nobody answers without knowing whom. */
+const Cancelled = ({ patient }: { patient?: string }) => (
+  <View style={styles.block}>
+    <Text style={textStyles.strong}>{patient}</Text>
+    <TranslatedText tx="TelemedicineDetailScreen.gone" style={textStyles.text} />
+  </View>
 );
 
 const styles = StyleSheet.create({ block: { gap: 12, padding: 16 } });
