@@ -83,15 +83,20 @@ test('the patients who wait for an answer are the same in their list and on the 
   );
 });
 
-test('an appointment has its topic, with the time and the kind of visit', async () => {
-  const { get } = await signIn();
-  const reply = await get('api/doctor/topics?person_id=20001&limit=100');
-  const rows: DoctorTopic[] = reply.body.data.data;
+test('an appointment has its topic, with the time and the kind of visit, and without a time once cancelled', async () => {
+  const { get, post } = await signIn();
+  const read = async (): Promise<DoctorTopic[]> =>
+    (await get('api/doctor/topics?person_id=20001&limit=100')).body.data.data;
+  const rows = await read();
   assert.deepEqual([...new Set(rows.map(({ type }) => type))].sort(), [10, 12, 6, 7, 8]);
   for (const { attach, type } of rows.filter((row) => row.type === 6 || row.type === 7)) {
     const visit = (await get(`api/v2/doctor/appointments/${attach?.invoice?.appt_id}`)).body.data;
     assert.deepEqual([visit.method, visit.start_time], [type === 6 ? 1 : 2, attach?.start_time]);
   }
+  await post('api/doctor/appointments/6002/delete', {});
+  const cancelled = (await read()).find(({ attach }) => attach?.invoice?.appt_id === 6002);
+  assert.equal(cancelled?.attach?.start_time, undefined);
+  assert.ok(cancelled);
 });
 
 test('a topic is started with the account of the patient of the plan', async () => {

@@ -5,6 +5,8 @@ import type {
   DoctorTopicComment,
 } from '../../src/api/records/topics.ts';
 import type { HomeTopic } from '../../src/api/records/workspaces.ts';
+import { appointments } from '../appointments/appointments.ts';
+import { dayTime } from '../clock.ts';
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { type PersonRecord, persons } from '../patients/persons.ts';
 import { type ItemRecord, lastActivity, patientOf, type TopicRecord } from './topics.ts';
@@ -41,6 +43,13 @@ const viewOfItem = (item: ItemRecord) => ({
   updated_at: (item.editedAt ?? item.createdAt).toISOString(),
 });
 
+/** As the visit stands now: the patient may have moved it, and a cancelled one has no time. */
+const attachOf = ({ attach }: TopicRecord): DoctorTopic['attach'] => {
+  if (!attach?.invoice) return attach;
+  const visit = appointments.byId(attach.invoice.appt_id);
+  return { ...attach, start_time: visit && dayTime(visit.start) };
+};
+
 export const viewOfTopic = (topic: TopicRecord, doctorId: number): DoctorTopic => {
   const patient = patientOf(topic);
   const last = topic.comments.at(-1);
@@ -57,7 +66,7 @@ export const viewOfTopic = (topic: TopicRecord, doctorId: number): DoctorTopic =
       ? { content: last.content ?? '', updated_at: (last.editedAt ?? last.createdAt).toISOString() }
       : null,
     comments_count: topic.comments.length,
-    attach: topic.attach,
+    attach: attachOf(topic),
   };
 };
 
