@@ -36,7 +36,7 @@ test('a doctor finds tomorrow’s appointment and sees the patient’s payment a
   await page.getByText('Đang xử lý').waitFor();
 });
 
-test('an appointment that is opened without a network appears when there is one again', async () => {
+test('an appointment opened without a network appears with it, and goes when the patient cancels', async () => {
   const page = await signIn();
   await openList(page);
   const row = button(page, /^Đặng Thu Thảo 09:00/);
@@ -48,6 +48,8 @@ test('an appointment that is opened without a network appears when there is one 
   await button(page, 'Thử lại').waitFor();
   await page.context().setOffline(false);
   await page.getByText(/^14:00 - /).waitFor();
+  await control('move-visit', { appointment: 6005 });
+  await page.getByText('Lịch hẹn này không còn nữa.').waitFor();
 });
 
 test('who goes back while a call is being joined isn’t put before the camera', async () => {

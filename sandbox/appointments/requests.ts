@@ -139,6 +139,32 @@ addControl({
   },
 });
 
+addControl({
+  name: 'move-visit',
+  title: 'A patient moves his appointment, or cancels it when no time is given',
+  fields: { appointment: '6001', to: '16:30 31/12/2030' },
+  run: ({ appointment, to }) => {
+    const record = appointments.byId(appointment);
+    const doctor = record && accountOfDoctor(record.doctorId);
+    if (!doctor) throw refusal(404, { message: 'No such appointment' });
+    const about = { appt_id: record.id, method: record.method };
+    const name = persons.byId(record.personId)?.name;
+    if (!to) {
+      cancelVisit(record);
+      addNotice(doctor.id, 'AppointmentPatientCancelNotify', {
+        ...about,
+        body: `${name} bận việc.`,
+      });
+      return;
+    }
+    const start = momentOf(to);
+    const end = new Date(start.getTime() + record.end.getTime() - record.start.getTime());
+    Object.assign(record, { start, end, isByDoctor: undefined });
+    const body = `${name} chuyển lịch hẹn sang ${to}.`;
+    addNotice(doctor.id, 'NewAppointmentPatientNotify', { ...about, body });
+  },
+});
+
 export const appointmentRequests: Requests = {
   'GET api/v2/doctor/appointments/:id': (call) =>
     envelope(viewOfAppointment(readable(call, appointments.byId(call.params.id)))),
