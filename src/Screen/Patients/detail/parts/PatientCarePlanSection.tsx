@@ -8,6 +8,8 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
+import { localTime } from '../../../../utils/dates';
+import { DAY } from '../../../../utils/timeFormats';
 import { planName } from '../../../Careplan/records';
 import { DetailList } from './DetailList';
 
@@ -21,6 +23,9 @@ const PlanRow = ({ plan }: { plan: PersonDisease }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const name = planName(plan, t);
+  const { diseases_current_cure: state, updated_at } = plan;
+  // The last change may be months ago.
+  const day = state && updated_at && localTime(updated_at).format(DAY);
   return (
     <View role="group" aria-label={name} style={styles.row}>
       <View style={styles.texts}>
@@ -28,7 +33,7 @@ const PlanRow = ({ plan }: { plan: PersonDisease }) => {
           {name}
         </Text>
         <Text numberOfLines={2} style={textStyles.quiet}>
-          {plan.diseases_current_cure}
+          {[day, state].filter(Boolean).join(' – ')}
         </Text>
       </View>
       <Touchable
