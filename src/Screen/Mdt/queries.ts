@@ -71,6 +71,21 @@ export const useOwnAbsence = (room: MdtRoom | null | undefined) => {
   });
 };
 
+/** Who has said that he can't come to the next meeting: the ids of these doctors */
+export const useAbsentDoctors = (room: MdtRoom) => {
+  useTimePassing('minute');
+  const date = toServerDay(nextMeetingDay(room));
+  return useScreenQuery({
+    queryKey: [...ownCheckinKey(room.id), 'all', date],
+    queryFn: async () => {
+      const checkins = await allRows((page) =>
+        backEnd().getDisciplinaryCheckin({ mdt_room_id: room.id, date, page }),
+      );
+      return checkins.flatMap(({ status, doctor_id }) => (status === ABSENT ? doctor_id : []));
+    },
+  }).data;
+};
+
 /** Says whether the doctor comes to the meeting of a day. */
 export const useCheckin = (mdt_room_id: GivenId) => {
   const doctor_id = useDoctorId() ?? 0;

@@ -40,6 +40,28 @@ test('an absence is told until its day is over', async () => {
   expect(screen.queryByText(/Trực/)).toBeNull();
 });
 
+test('the members read who can’t come next time', async () => {
+  const member = (doctor_id: number, name: string) => ({
+    id: doctor_id,
+    doctor_id,
+    role: 1,
+    status: 1,
+    doctor: { id: doctor_id, user_id: doctor_id, name },
+  });
+  const today = toServerDay(localTime());
+  await openRoom({ date: PAST, repeat_type: 1 }, today, {
+    getMemberDisciplinary: async () => reply([member(7, 'Minh Anh'), member(8, 'Ngọc Lan')]),
+    getDisciplinaryCheckin: async ({ doctor_id }: { doctor_id?: number }) => {
+      const all = [
+        { doctor_id: 7, status: 1, date: today },
+        { doctor_id: 8, status: 2, date: today },
+      ];
+      return reply({ data: all.filter((one) => !doctor_id || one.doctor_id === doctor_id) });
+    },
+  });
+  expect(screen.getAllByText('Vắng mặt')).toHaveLength(1);
+});
+
 test('the case under discussion, which neither waits nor is concluded, is there, too', async () => {
   await openRoom({ date: PAST, repeat_type: 0 }, PAST);
   screen.getByText('Hẹp van hai lá');

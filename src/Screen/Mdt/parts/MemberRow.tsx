@@ -5,9 +5,9 @@ import { useText } from '../../../i18n/useText';
 import { memberName } from '../records';
 import type { SomeMember } from '../routes';
 
-type Props = { member: SomeMember; note?: TextKey; children?: ReactNode };
+type Props = { member: SomeMember; note?: TextKey; isAbsent?: boolean; children?: ReactNode };
 
-export const MemberRow = ({ member, note, children }: Props) => {
+export const MemberRow = ({ member, note, isAbsent, children }: Props) => {
   const t = useText();
   return (
     <PersonRow
@@ -16,7 +16,7 @@ export const MemberRow = ({ member, note, children }: Props) => {
       // Two lines, because people are called by the last word of a Vietnamese name, which must not
       // be cut off.
       nameLines={2}
-      details={[note && t(note)]}
+      details={[note && t(note), isAbsent ? t('DisciplinaryScreen.notIn') : null]}
       style={{ paddingHorizontal: 0 }}
     >
       {children}

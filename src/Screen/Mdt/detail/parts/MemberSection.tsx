@@ -14,7 +14,7 @@ import { useDoctorId } from '../../../../session/useDoctorId';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { MemberRow } from '../../parts/MemberRow';
-import { useJoinRequests, useMemberChange } from '../../queries';
+import { useAbsentDoctors, useJoinRequests, useMemberChange } from '../../queries';
 import { isOwnerOf, mayChangeRole, mayRemove, memberName, roleNames } from '../../records';
 import { MemberRoleSheet } from './MemberRoleSheet';
 import { SectionTitle } from './SectionTitle';
@@ -27,6 +27,7 @@ export const MemberSection = ({ room, members }: Props) => {
   const doctorId = useDoctorId();
   const [chosen, setChosen] = useState<MdtMember>();
   const { mutate: change, isPending } = useMemberChange(room.id);
+  const absent = useAbsentDoctors(room);
 
   return (
     <View style={styles.section}>
@@ -39,7 +40,12 @@ export const MemberSection = ({ room, members }: Props) => {
               {t('DisciplinaryDetailScreen.invitedMember')} ({list.length})
             </Text>
             {list.map((member) => (
-              <MemberRow key={member.id} member={member} note={roleNames[member.role]}>
+              <MemberRow
+                key={member.id}
+                member={member}
+                note={roleNames[member.role]}
+                isAbsent={absent?.includes(member.doctor_id)}
+              >
                 {mayChangeRole(room, member, doctorId) ? (
                   <IconButton
                     icon={Images.EXTENSION}
