@@ -121,20 +121,28 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
   );
 });
 
-test('nobody is let in to read what was said, and taken out again, without a word to the others', async () => {
+test('nobody is let in, silenced or taken out without a word to the others of who has done it', async () => {
   const [anh, lan] = [await connect('doctor'), await connect('lan.pham')];
-  const group = anh.client.channel('messaging', 'nhom-kin', { members: [ANH, LAN] });
+  const group = anh.client.channel('messaging', 'nhom-kin', { members: [ANH, LAN, THU] });
   await group.watch();
   const ofLan = lan.client.channel('messaging', 'nhom-kin');
   await ofLan.watch();
   await colleague('lan.pham', 'nhom-kin', 'write', 'Chỉ giữa hai chúng ta');
   await group.addMembers([HUY]);
+  await group.banUser(HUY);
+  await group.banUser(HUY);
+  await group.unbanUser(HUY);
   await group.removeMembers([HUY]);
+  const thu = await connect('thu.quach');
+  await thu.client.channel('messaging', 'nhom-kin').removeMembers([THU]);
   const told = () => ofLan.state.messages.slice(1).map(({ text }) => text);
-  await until(() => told().length === 2);
+  await until(() => told().length === 5);
   assert.deepEqual(told(), [
-    'Phạm Gia Huy đã vào cuộc trò chuyện',
-    'Phạm Gia Huy đã rời cuộc trò chuyện',
+    'Nguyễn Minh Anh đã thêm Phạm Gia Huy vào cuộc trò chuyện',
+    'Nguyễn Minh Anh không cho Phạm Gia Huy viết trong cuộc trò chuyện',
+    'Nguyễn Minh Anh lại cho Phạm Gia Huy viết trong cuộc trò chuyện',
+    'Nguyễn Minh Anh đã đưa Phạm Gia Huy ra khỏi cuộc trò chuyện',
+    'Quách Minh Thư đã rời cuộc trò chuyện',
   ]);
 });
 

@@ -1,7 +1,7 @@
 import { supportedReactions } from '../../src/chat-kit/message/reactions.ts';
 import type { ChannelData, MessageToSend } from '../../src/platform/chat/records.ts';
 import { accountById } from '../doctors/accounts.ts';
-import { change, show } from './channelActs.ts';
+import { ban, change, show } from './channelActs.ts';
 import { type Channel, channels, unreadOf } from './channels.ts';
 import { pictureAddress, removeFiles } from './files.ts';
 import { isNews, type Message, newMessage } from './messages.ts';
@@ -172,18 +172,33 @@ export const changeAs = (account: number, channel: Channel, data: Partial<Channe
 const namesOf = (accounts: number[]) => accounts.map((id) => accountById(id)?.name).join(', ');
 
 /**
- * Does something about who is in a channel, and tells its members. Whoever comes in reads all that was
- * said before: else a stranger could be let in for a minute, and nobody would know.
+ * Does something about who is in a channel, and tells its members, also by whom. Whoever comes in reads
+ * all that was said before: else a stranger could be let in for a minute, and nobody would know. And
+ * whoever was taken out would seem to have walked away from a question.
  */
-export const sayWhoMoves = (channel: Channel, move: () => void) => {
+export const sayWhoMoves = (channel: Channel, by: number, move: () => void) => {
   const before = [...channel.members.keys()];
   move();
   const after = [...channel.members.keys()];
+  if (channel.history.length === 0) return;
+  const tell = (moved: number[], himself: string, [verb, where]: [string, string]) => {
+    const others = moved.filter((member) => member !== by);
+    if (others.length < moved.length) say(channel, `${namesOf([by])} ${himself} cuộc trò chuyện`);
+    if (others.length > 0)
+      say(channel, `${namesOf([by])} ${verb} ${namesOf(others)} ${where} cuộc trò chuyện`);
+  };
   const came = after.filter((member) => !before.includes(member));
   const left = before.filter((member) => !after.includes(member));
-  if (channel.history.length === 0) return;
-  if (came.length > 0) say(channel, `${namesOf(came)} đã vào cuộc trò chuyện`);
-  if (left.length > 0) say(channel, `${namesOf(left)} đã rời cuộc trò chuyện`);
+  tell(came, 'đã vào', ['đã thêm', 'vào']);
+  tell(left, 'đã rời', ['đã đưa', 'ra khỏi']);
+};
+
+/** Lets a member write no more, or again. The others would else wait for his answer. */
+export const banAs = (account: number, channel: Channel, member: number, isOn: boolean) => {
+  if (channel.banned.has(member) === isOn) return;
+  ban(channel, member, isOn);
+  const what = isOn ? 'không cho' : 'lại cho';
+  say(channel, `${namesOf([account])} ${what} ${namesOf([member])} viết trong cuộc trò chuyện`);
 };
 
 const touch = (channel: Channel, message: Message) => {

@@ -68,8 +68,8 @@ test('only its owner moves the chat of a circle, which then follows the members'
   comeBack(idOf('binh'));
   const asking = membershipsIn(FIRST_CIRCLE).find(({ status }) => status === statuses.asked);
   const leaving = membershipOf(FIRST_CIRCLE, idOf('lan'));
-  if (asking) letIn(asking);
-  if (leaving) takeOut(leaving);
+  if (asking) letIn(asking, idOf('anh'));
+  if (leaving) takeOut(leaving, idOf('anh'));
   assert.deepEqual([isIn('binh'), isIn('chi'), isIn('lan')], [true, true, false]);
 
   const circle = circles.byId(FIRST_CIRCLE);

@@ -96,14 +96,14 @@ export const isOfCircle = ({ data }: Channel) =>
   !!findConversation(String(data.twillioId))?.circleId;
 
 // A circle's chat is for its doctors, and ends with it.
-onMembership(({ circle_id, userId = 0 }, isIn) => {
+onMembership(({ circle_id, userId = 0 }, isIn, by) => {
   const conversation = conversationOfCircle(circle_id);
   if (!conversation || !isDoctor(userId)) return;
   const others = conversation.members.filter((id) => id !== userId);
   conversation.members = isIn ? [...others, userId] : others;
   const channel = channelOf(conversation);
   if (!channel || (isIn && away.has(userId))) return;
-  sayWhoMoves(channel, () => (isIn ? join : leave)(channel, userId));
+  sayWhoMoves(channel, by, () => (isIn ? join : leave)(channel, userId));
 });
 onCircleRemoved((circle) => {
   const conversation = conversationOfCircle(circle);

@@ -4,13 +4,14 @@ import { isDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { type Call, open, type Requests } from '../router.ts';
 import { channelOf, viewerOf } from './access.ts';
-import { ban, join, leave, open as openChannel } from './channelActs.ts';
+import { join, leave, open as openChannel } from './channelActs.ts';
 import { type Channel, channels, directIdOf, isDirectId, wasClosed } from './channels.ts';
 import { hear } from './colleagues.ts';
 import './controls.ts';
 import { appSettings, fileRequests } from './files.ts';
 import { encryptSamples } from './keys.ts';
 import {
+  banAs,
   changeAs,
   checkBan,
   edit,
@@ -179,7 +180,7 @@ const setBan = (isOn: boolean) =>
     const channel = channelOf(call);
     const user = Number(call.params.id);
     check(channel.members.has(user) && mayDo(channel, id, 'ban-channel-members'));
-    ban(channel, user, isOn);
+    banAs(id, channel, user, isOn);
     return {};
   });
 
@@ -196,7 +197,7 @@ const changeMembers: Handle = (call, { id }) => {
   const isFixed = isOfCircle(channel) || isOfTwo(channel);
   check(!isFixed && (isLeaving || mayDo(channel, id, 'ban-channel-members')));
   if (isLeaving) noteDeparture(channel, id);
-  sayWhoMoves(channel, () => {
+  sayWhoMoves(channel, id, () => {
     bringIn(channel, id, add.map(Number));
     for (const member of gone) leave(channel, Number(member));
   });

@@ -45,20 +45,21 @@ const SIGNS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 export const newCode = () =>
   Array.from({ length: 8 }, () => SIGNS[randomInt(SIGNS.length)]).join('');
 
-type Follower = (member: CircleMembership, isIn: boolean) => void;
+/** `by` is the account of whoever has let him in or taken him out, or his own. */
+type Follower = (member: CircleMembership, isIn: boolean, by: number) => void;
 const followers = new Set<Follower>();
 
 /** Hears who comes into a circle and who goes, as long as the circle is there. */
 export const onMembership = (follow: Follower) => followers.add(follow);
 
-export const letIn = (member: CircleMembership) => {
+export const letIn = (member: CircleMembership, by: number) => {
   member.status = statuses.joined;
-  for (const follow of followers) follow(member, true);
+  for (const follow of followers) follow(member, true, by);
 };
 
-export const takeOut = (member: CircleMembership) => {
+export const takeOut = (member: CircleMembership, by: number) => {
   circleMemberships.remove(member);
-  for (const follow of followers) follow(member, false);
+  for (const follow of followers) follow(member, false, by);
 };
 
 const removals = new Set<(circleId: number) => void>();

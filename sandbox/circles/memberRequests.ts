@@ -82,7 +82,7 @@ const membershipFor = ({ account, params }: Call) => {
 const acceptInvitation = (call: Call) => {
   const member = membershipOf(Number(call.params.id), call.account.id);
   if (member?.status !== statuses.invited) return {};
-  letIn(member);
+  letIn(member, call.account.id);
   tellOwner(call, member, 'DoctorAcceptJoinToCircleNotify', 'đã tham gia');
   return viewOfMember(member);
 };
@@ -93,7 +93,7 @@ const admit = (call: Call) => {
   if (member?.status !== statuses.asked) throw gone();
   if (!rightsIn(member.circle_id, account.id).admits)
     throw denied('Bạn không có quyền duyệt thành viên.');
-  letIn(member);
+  letIn(member, account.id);
   tell(call, member, 'CircleAcceptJoinToCircleNotify', 'đã nhận bạn vào');
   return viewOfMember(member);
 };
@@ -106,7 +106,7 @@ const endMembership = ({ account, params }: Call) => {
     throw denied('Người tạo Circle không thể rời khỏi Circle.');
   if (userId !== account.id && !rightsIn(circle_id, account.id).admits)
     throw denied('Bạn không có quyền xóa thành viên này.');
-  takeOut(member);
+  takeOut(member, account.id);
   return {};
 };
 
