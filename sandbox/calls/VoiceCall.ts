@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { CallState } from '../../src/platform/calls/protocol.ts';
 import type { PeerSignal } from '../../src/platform/media/PeerLink.ts';
+import { hasMutedUser } from '../chat/users.ts';
 import { HOUR, MINUTE } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 
@@ -15,6 +16,9 @@ export type Party = {
 
 /** In vain, by caller and callee: more than anybody needs in an emergency, and few for a night */
 const tries = new Limit(20, 8 * HOUR);
+
+/** The same for a colleague whom the callee has muted: in an emergency he still gets through. */
+const triesOfMuted = new Limit(3, 8 * HOUR);
 
 const openCalls = new Set<VoiceCall>();
 
@@ -51,7 +55,8 @@ export class VoiceCall {
 
   /** Whoever rings on and on would let nobody sleep, and keep the line from all others. */
   mayRing() {
-    return tries.admit(this.pair);
+    const isMuted = hasMutedUser(this.calleeId, this.caller.accountId);
+    return (!isMuted || triesOfMuted.admit(this.pair)) && tries.admit(this.pair);
   }
 
   ring(callee: Party) {
@@ -63,7 +68,7 @@ export class VoiceCall {
     if (this.state !== 'ringing') return;
     clearTimeout(this.timer);
     this.state = 'connected';
-    tries.forget(this.pair);
+    for (const limit of [tries, triesOfMuted]) limit.forget(this.pair);
     for (const other of this.callees) if (other !== callee) other.tell('elsewhere', this.sid);
     this.callees = [callee];
     callee.tell('connected', this.sid);

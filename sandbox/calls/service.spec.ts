@@ -120,6 +120,21 @@ test('a colleague is rung again and again in an emergency, but not all night', a
   assert.equal(anh.states.at(-1), 'declined', 'he isn’t busy');
 });
 
+test('a colleague whom a doctor has muted reaches her in an emergency, but keeps her from no sleep', async () => {
+  const [duc, lan] = [await device('duc.tran'), await device('lan.pham')];
+  const { get } = await signIn('lan.pham');
+  const { token } = (await get('api/go/getStream/generateToken')).body;
+  await send('PUT', `api/chat/users/${identityOf('duc.tran').slice(2)}/mute`, {}, token);
+  const rings: boolean[] = [];
+  for (let count = 0; count < 5; count += 1) {
+    const placed = await call(duc, identityOf('lan.pham'));
+    rings.push(!!(await invite(lan, placed?.callSid)));
+    await lan.socket.emitWithAck('end', lan.key);
+    await duc.socket.emitWithAck('end', duc.key);
+  }
+  assert.deepEqual(rings, [true, true, true, false, false]);
+});
+
 test('nobody calls in the name of another, nobody or himself', async () => {
   const anh = await device('doctor');
   for (const [to, from] of [

@@ -63,9 +63,11 @@ export const muteUser = (owner: number, user: number, isOn: boolean) =>
 export const muteChannel = (owner: number, cid: string, isOn: boolean) =>
   toggle(channelMutes, owner, cid, isOn);
 
+export const hasMutedUser = (owner: number, user: number) => !!mutes.get(owner)?.has(user);
+
 /** Whether a doctor wants to hear nothing of what somebody writes in a channel. */
 export const hasMuted = (owner: number, cid: string, author = 0) =>
-  !!mutes.get(owner)?.has(author) || !!channelMutes.get(owner)?.has(cid);
+  hasMutedUser(owner, author) || !!channelMutes.get(owner)?.has(cid);
 
 const FIRST_DAY = new Date('2024-03-04T08:00:00+07:00').toISOString();
 

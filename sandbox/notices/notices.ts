@@ -1,4 +1,5 @@
 import type { Notice, NoticeGroup } from '../../src/api/records/notices.ts';
+import { hasMutedUser } from '../chat/users.ts';
 import { HOUR, now } from '../clock.ts';
 import type { Account } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
@@ -112,11 +113,14 @@ const notified = new Limit(30, 24 * HOUR);
 
 /**
  * Tells a doctor what a colleague has done. Whoever invites him again and again would else keep his
- * phone ringing, and hide what comes from patients.
+ * phone ringing, and hide what comes from patients. If he has muted that colleague, it waits in the
+ * list: circles may be called anything, and the locked phone would say it.
  */
 export const addNoticeBy = (
   { id }: Account,
   ...[accountId, name, data]: Parameters<typeof addNotice>
 ) => {
-  if (notified.admit(`${id} ${accountId}`)) addNotice(accountId, name, data);
+  if (!notified.admit(`${id} ${accountId}`)) return;
+  const tell = hasMutedUser(accountId, id) ? storeNotice : addNotice;
+  tell(accountId, name, data);
 };

@@ -118,6 +118,12 @@ test('no phone rings for a group or colleague that its doctor has muted', async 
   const { id } = accountByEmail('lan.pham@zeva.test') ?? {};
   await send('PUT', `api/chat/users/${id}/mute`, {}, chat);
   await write('uyen.luong@zeva.test');
+  const { post } = await signIn('lan.pham');
+  const circle = (await post('api/go/circle/doctor/create', { name: 'Sao em im lặng?' })).body.data;
+  const members = [{ email: 'uyen.luong@zeva.test' }];
+  await post(`api/doctor/circles/${circle.id}/members`, { members });
+  const notices = await send('GET', 'api/doctor/notifications', undefined, token);
+  assert.match(notices.body.data.data[0].data.title, /Sao em im lặng/, 'it waits in the list');
   await push('uyen.luong', 'last');
   await arrive(titles, `${lan} (${group})`, lan, 'last');
 });
