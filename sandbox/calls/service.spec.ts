@@ -54,7 +54,7 @@ test('the first device that answers has the call, the others stop ringing', asyn
   assert.equal(await invite(stranger, placed?.callSid), null, 'it is not for this device');
 
   phone.socket.emit('answer', phone.key);
-  await until(() => [anh, phone, browser].every(({ states }) => /ed$/.test(states.at(-1) ?? '')));
+  await until(() => browser.states.length > 0 && anh.states.length > 1);
   assert.deepEqual(anh.states, ['ringing', 'connected']);
   assert.deepEqual(phone.states, ['connected']);
   assert.deepEqual(browser.states, ['elsewhere']);
