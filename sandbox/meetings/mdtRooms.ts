@@ -8,7 +8,7 @@ import type {
 } from '../../src/api/records/mdtRooms.ts';
 import { now } from '../clock.ts';
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
-import { wallTime } from '../hospitalClock.ts';
+import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { type Call, refusal } from '../router.ts';
 import { addRooms } from '../sockets/service.ts';
 import { Table } from '../Table.ts';
@@ -124,12 +124,26 @@ export const viewOfCheckin = (row: CheckinRow): MdtCheckin => ({
   doctor: { name: doctorById(row.doctorId)?.name ?? '' },
 });
 
-/** One record for each room, doctor and day. */
-export const checkIn = (given: Omit<CheckinRow, 'id'>) => {
-  const known = checkins.rows.find(
+type Answer = Omit<CheckinRow, 'id'>;
+
+const knownAnswer = (given: Answer) =>
+  checkins.rows.find(
     ({ roomId, doctorId, date }) =>
       roomId === given.roomId && doctorId === given.doctorId && date === given.date,
   );
+
+const hasCome = (answer?: Answer) => answer?.status === ONLINE || answer?.status === ON_SITE;
+
+/** Whether he says of a meeting that has begun that he wasn't there, though he has come. */
+export const isDenial = (given: Answer) => {
+  const { start_time = '00:00' } = mdtRooms.byId(given.roomId) ?? {};
+  const hasBegun = fromWallTime(`${given.date} ${start_time}`) < now();
+  return hasBegun && hasCome(knownAnswer(given)) && !hasCome(given);
+};
+
+/** One record for each room, doctor and day. */
+export const checkIn = (given: Answer) => {
+  const known = knownAnswer(given);
   const reason = given.status === ABSENT ? given.reason : null;
   if (known) return Object.assign(known, given, { reason });
   return checkins.add({ ...given, reason });

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { wallTime } from '../hospitalClock.ts';
 import { testServer, until } from '../testServer.ts';
 
 const { BroadcastClient } = await import('../../src/platform/sockets/BroadcastClient.ts');
@@ -52,6 +53,15 @@ test('an attendance is one record a day, and entering ends an absence', async ()
   const { data } = (await doctor.get(own)).body.data;
   assert.equal(data.length, 1);
   assert.deepEqual([data[0].status, data[0].reason_not_attend], [1, null]);
+});
+
+test('whoever was in a meeting can’t say afterwards that he had no part in what it decided', async () => {
+  const doctor = await signIn();
+  const date = wallTime(new Date(Date.now() - 24 * 3600_000)).slice(0, 10);
+  const given = { mdt_room_id: DAILY, doctor_id: 501, date };
+  const answer = async (status: number) =>
+    (await doctor.post('api/doctor/mdt-checkin', { ...given, status })).status;
+  assert.deepEqual([await answer(1), await answer(2), await answer(0)], [200, 422, 422]);
 });
 
 test('only the members of a room turn its slides', async () => {

@@ -22,6 +22,7 @@ import {
   checkIn,
   checkins,
   EXPERT,
+  isDenial,
   joinLog,
   leaveLog,
   mdtRooms,
@@ -175,6 +176,7 @@ const mdtRoomRequests: Requests = {
       throw refusal(422, { message: 'Unknown status' });
     const reason = reason_not_attend || null;
     const given = { roomId, doctorId: doctor_id, date: dayOfText(date), status, reason };
+    if (isDenial(given)) throw refusal(422, { message: 'Bạn đã tham gia cuộc họp này.' });
     return envelope(viewOfCheckin(checkIn(given)));
   },
   'POST api/doctor/mdt-room-log/:id/start': (call) =>

@@ -3,7 +3,13 @@ import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { allRows, rowsOf, usePages } from '../../api/pages';
-import type { MdtAttachment, MdtCase, MdtCheckinBody, MdtRoom } from '../../api/records/mdtRooms';
+import type {
+  MdtAttachment,
+  MdtCase,
+  MdtCheckin,
+  MdtCheckinBody,
+  MdtRoom,
+} from '../../api/records/mdtRooms';
 import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { reload, thenReload } from '../../api/reload';
@@ -17,7 +23,7 @@ import { useDoctorId } from '../../session/useDoctorId';
 import { localTime, toServerDay } from '../../utils/dates';
 import { hospitalNow, hospitalToday } from '../../utils/hospitalClock';
 import { useTimePassing } from '../../utils/useTimePassing';
-import { ABSENT, discussedFirst, type MeetingTab, nextMeetingDay } from './records';
+import { ABSENT, discussedFirst, hasCome, type MeetingTab, nextMeetingDay } from './records';
 
 /** As the requests about members and attendance write a day */
 export const MEMBER_DAY = 'DD-MM-YYYY';
@@ -54,8 +60,8 @@ export const useCaseCounts = (id: GivenId) =>
 
 export const ownCheckinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
 
-/** The doctor's own absence from the next meeting, null when he is expected. */
-export const useOwnAbsence = (room: MdtRoom | null | undefined) => {
+/** Whether the doctor has come to the next meeting, or can't; null when he is expected. */
+export const useOwnCheckin = (room: MdtRoom | null | undefined) => {
   const doctor_id = useDoctorId();
   useTimePassing('minute');
   const date = toServerDay(nextMeetingDay(room ?? {}));
@@ -66,7 +72,8 @@ export const useOwnAbsence = (room: MdtRoom | null | undefined) => {
       const asked = { mdt_room_id: room?.id, doctor_id, date };
       const { data } = await backEnd().getDisciplinaryCheckin(asked);
       const today = toServerDay(hospitalNow());
-      return data.find((one) => one.status === ABSENT && one.date >= today) ?? null;
+      const isAbsent = ({ status, date }: MdtCheckin) => status === ABSENT && date >= today;
+      return data.find((one) => hasCome(one) || isAbsent(one)) ?? null;
     },
   });
 };

@@ -1,5 +1,6 @@
 import type {
   MdtCase,
+  MdtCheckin,
   MdtMember,
   MdtRole,
   MdtRoom,
@@ -10,8 +11,8 @@ import type { UpcomingMeeting } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
 import { ageThisYear } from '../../utils/age';
 import { Colors } from '../../utils/colors';
-import { localTime } from '../../utils/dates';
-import { hospitalToday } from '../../utils/hospitalClock';
+import { localTime, toServerDay } from '../../utils/dates';
+import { hospitalTime, hospitalToday } from '../../utils/hospitalClock';
 import { plainTextOf } from '../../utils/text';
 import { DAY } from '../../utils/timeFormats';
 import { youngAgeText } from '../Patients/records';
@@ -72,6 +73,9 @@ export const ONLINE = 1;
 export const ABSENT = 2;
 export const ON_SITE = 3;
 
+export const hasCome = ({ status }: Pick<MdtCheckin, 'status'>) =>
+  status === ONLINE || status === ON_SITE;
+
 export const attendances: Record<number, { label: TextKey; color: string }> = {
   [AWAITED]: { label: 'DisciplinaryScreen.notCheckin', color: Colors.orange_570 },
   [ONLINE]: { label: 'DisciplinaryScreen.checkedIn', color: Colors.green_700 },
@@ -122,6 +126,10 @@ export const nextMeetingDay = (
   const days = repeat_type === WEEKLY ? (first.day() - today.day() + 7) % 7 : 0;
   return today.startOf('day').add(days, 'day');
 };
+
+/** In the hospital's time */
+export const nextStart = (room: Schedule & Pick<MeetingSchedule, 'start_time'>) =>
+  hospitalTime(`${toServerDay(nextMeetingDay(room))} ${room.start_time ?? '00:00'}`);
 
 export const languageNumbers = { vi: 1, en: 2, fr: 3 };
 

@@ -1,10 +1,8 @@
 import type { MdtCheckin, MdtMember } from '../../../api/records/mdtRooms';
 import type { Peer } from '../../../platform/videoRooms/records';
-import { ON_SITE, ONLINE } from '../records';
+import { hasCome, ONLINE } from '../records';
 
 export type Attendance = Pick<MdtCheckin, 'doctor_id' | 'status' | 'reason_not_attend' | 'doctor'>;
-
-const hasCome = ({ status }: Attendance) => status === ONLINE || status === ON_SITE;
 
 /**
  * Counts everybody in the room as present, even those who excused themselves: some meetings take

@@ -98,6 +98,14 @@ test('whoever is in the meeting isn’t asked whether he can come', async () => 
   act(() => void store.dispatch(updateDataMeet(closedMeeting)));
 });
 
+test('whoever was in a meeting can’t excuse himself from it afterwards', async () => {
+  const came = { mdt_room_id: 3, doctor_id: 7, status: 1, date: PAST };
+  const getDisciplinaryCheckin = async () => reply({ data: [came] });
+  await openRoom({ date: PAST, repeat_type: 0 }, PAST, { getDisciplinaryCheckin });
+  screen.getByRole('button', { name: 'Vào Phòng Hội Chẩn' });
+  expect(screen.queryByRole('button', { name: 'Tôi không thể tham gia' })).toBeNull();
+});
+
 test('a daily meeting has the day on which it meets next, also once midnight has passed', async () => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   const today = localTime();

@@ -8,12 +8,21 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { toServerDay } from '../../../utils/dates';
+import { hospitalNow } from '../../../utils/hospitalClock';
 import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
 import { EnterButton } from '../parts/EnterButton';
 import { MdtCaseCard } from '../parts/MdtCaseCard';
-import { useCaseCounts, useCases, useMdtMembers, useMdtRoom, useOwnAbsence } from '../queries';
-import { CONCLUDED, DISCUSSED, nextMeetingDay, WAITING } from '../records';
+import { useCaseCounts, useCases, useMdtMembers, useMdtRoom, useOwnCheckin } from '../queries';
+import {
+  ABSENT,
+  CONCLUDED,
+  DISCUSSED,
+  hasCome,
+  nextMeetingDay,
+  nextStart,
+  WAITING,
+} from '../records';
 import type { RoomItem } from '../routes';
 import { AbsenceBanner } from './parts/AbsenceBanner';
 import { AbsenceReasonModal } from './parts/AbsenceReasonModal';
@@ -23,10 +32,13 @@ import { SectionTitle } from './parts/SectionTitle';
 
 type Props = { item: RoomItem };
 
+const isAbsence = (checkin?: MdtCheckin | null): checkin is MdtCheckin =>
+  checkin?.status === ABSENT;
+
 /** A room of case meetings: when it meets, its cases, its members, and the way in. */
 export const MdtRoomDetail = ({ item }: Props) => {
   const room = useMdtRoom(item.id);
-  const absence = useOwnAbsence(room.data);
+  const checkin = useOwnCheckin(room.data);
   const { data: counts } = useCaseCounts(item.id);
   const members = useMdtMembers(item.id);
 
@@ -36,11 +48,11 @@ export const MdtRoomDetail = ({ item }: Props) => {
       room={room}
       kind="DisciplinaryDetailScreen.mdt"
       banner={
-        <Loaded isPart spinner={null} query={absence}>
-          {(known) => known && <AbsenceBanner reason={known.reason_not_attend} />}
+        <Loaded isPart spinner={null} query={checkin}>
+          {(known) => isAbsence(known) && <AbsenceBanner reason={known.reason_not_attend} />}
         </Loaded>
       }
-      footer={(loaded) => <Attendance item={item} room={loaded} absence={absence.data} />}
+      footer={(loaded) => <Attendance item={item} room={loaded} checkin={checkin.data} />}
     >
       {(loaded) => (
         <>
@@ -86,15 +98,18 @@ const CaseTiles = ({ item, counts }: Props & { counts?: MdtCaseCounts }) => {
   );
 };
 
-type AttendanceProps = Props & { room: MdtRoom; absence?: MdtCheckin | null };
+type AttendanceProps = Props & { room: MdtRoom; checkin?: MdtCheckin | null };
 
 /** Enters the meeting, or tells the others why the doctor can't come. */
-const Attendance = ({ item, room, absence }: AttendanceProps) => {
+const Attendance = ({ item, room, checkin }: AttendanceProps) => {
   const { navigate } = useOwnScreen();
   const [isExcusing, setExcusing] = useState(false);
   const { roomDetail, is_meeting } = useAppSelector((state) => state.meetReducer.meetInfo);
   const isInside = roomDetail?.id === item.id && !is_meeting;
+  const absence = isAbsence(checkin) ? checkin : null;
   const isAbsent = !!absence;
+  // Else he could say after a wrong decision that he had no part in it.
+  const wasThere = !!checkin && hasCome(checkin) && nextStart(room).isBefore(hospitalNow());
 
   const enter = () => {
     logMdtEvent(isAbsent ? 'Click to Re-join' : 'Click to Join button', DETAIL_SCREEN, item);
@@ -116,7 +131,7 @@ const Attendance = ({ item, room, absence }: AttendanceProps) => {
         }
         onPress={enter}
       />
-      {isAbsent || isInside ? null : (
+      {isAbsent || isInside || wasThere ? null : (
         <TextButton
           tx="DisciplinaryDetailScreen.noAttendRoom"
           color={Colors.error}

@@ -1,16 +1,15 @@
 import type { MeetingSchedule } from '../../../api/records/mdtRooms';
 import type { TextKey } from '../../../i18n/textKey';
 import { offerCalendarEvent } from '../../../platform/phone/offerCalendarEvent';
-import { toServerDay } from '../../../utils/dates';
-import { hospitalTime, momentOf } from '../../../utils/hospitalClock';
-import { DAILY, nextMeetingDay, WEEKLY } from '../records';
+import { momentOf } from '../../../utils/hospitalClock';
+import { DAILY, nextStart, WEEKLY } from '../records';
 
 const DAYS_AHEAD = 100;
 
 const repetitions = { [DAILY]: 'day', [WEEKLY]: 'week' } as const;
 
 const eventOf = (room: MeetingSchedule) => {
-  const start = hospitalTime(`${toServerDay(nextMeetingDay(room))} ${room.start_time ?? '00:00'}`);
+  const start = nextStart(room);
   const every = repetitions[room.repeat_type as keyof typeof repetitions];
   return {
     title: room.name,

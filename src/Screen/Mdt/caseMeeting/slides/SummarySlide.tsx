@@ -8,7 +8,7 @@ import { useText } from '../../../../i18n/useText';
 import { localTime } from '../../../../utils/dates';
 import { FontPicker } from '../../../../utils/FontPicker';
 import { DAY } from '../../../../utils/timeFormats';
-import { CONCLUDED, ON_SITE, ONLINE } from '../../records';
+import { CONCLUDED, hasCome } from '../../records';
 import { SLIDE_FOOT } from '../parts/SlideButtons';
 import type { OpenRoom } from '../queries';
 import type { Attendance } from '../withThoseInside';
@@ -49,7 +49,7 @@ export const SummarySlide = ({ room, day, cases, checkins }: Props) => {
 
 const namesOfPresent = (checkins: Attendance[]) =>
   checkins
-    .filter(({ status }) => status === ONLINE || status === ON_SITE)
+    .filter(hasCome)
     .map(({ doctor }) => doctor?.name)
     .filter(Boolean)
     .join(', ');
