@@ -111,13 +111,12 @@ test('a refusal from an old list leaves in whom a colleague has just let in', as
   await tab(colleague, /^Chuyên gia/).click();
   while (!(await text(colleague, name).isVisible())) await colleague.mouse.wheel(0, 300);
 
-  // A member who is removed while he looks at the circle sees it as soon as he asks for more.
+  // A member who is removed while he looks at the circle sees it with the notice that tells by whom.
   await tab(owner, /^Chuyên gia/).click();
   const member = button(owner, /^Trần Anh Đức/).locator('..');
   await member.getByRole('button', { name: 'Xóa' }).click();
   await confirm(owner).click();
   await member.waitFor({ state: 'detached' });
-  await tab(colleague, /^Thành viên/).click();
   await button(colleague, 'Rời Circle').waitFor({ state: 'detached' });
 });
 

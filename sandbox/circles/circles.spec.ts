@@ -100,6 +100,19 @@ test('only those who may decide about members, and nobody removes the owner', as
   assert.ok((await stranger.circles('accepted')).includes(closed));
 });
 
+test('whoever is put out of an open circle reads by whom, and so does its owner', async () => {
+  const [owner, rival, thao] = await Promise.all(['doctor', 'duc.tran', 'thao.le'].map(doctorOf));
+  assert.ok(owner && rival && thao);
+  const latest = async ({ get }: typeof owner) =>
+    (await get('api/doctor/notifications')).body.data.data[0]?.data.title;
+  const members = (await rival.members(8502, 2)).data;
+  const place = members?.find(({ user_id }) => user_id === accountOf(doctors.thao).id);
+  assert.equal((await rival.reject(place?.id ?? 0)).status, 200);
+  const circle = '“Sống khỏe cùng đái tháo đường”';
+  assert.equal(await latest(thao), `Trần Anh Đức đã đưa bạn ra khỏi ${circle}`);
+  assert.equal(await latest(owner), `Trần Anh Đức đã đưa Lê Phương Thảo ra khỏi ${circle}`);
+});
+
 test('in an open circle any doctor decides who comes and goes, but no patient', () => {
   const [patient] = joinedMembers(8502).filter(({ role }) => role === roles.patient);
   assert.equal(rightsIn(8502, accountOf(doctors.duc).id).admits, true);

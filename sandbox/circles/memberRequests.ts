@@ -25,7 +25,7 @@ import {
   takeOut,
 } from './circles.ts';
 import { circleFor, rightsIn } from './rights.ts';
-import { viewOfMember } from './views.ts';
+import { userInfoOf, viewOfMember } from './views.ts';
 
 /** The app shows this text as it is. */
 const denied = (message: string) => refusal(500, { message });
@@ -98,7 +98,17 @@ const admit = (call: Call) => {
   return viewOfMember(member);
 };
 
-const endMembership = ({ account, params }: Call) => {
+/** In an open circle any doctor may. Nobody would know who has emptied it, or put out a rival. */
+const tellOfRemoval = (call: Call, member: CircleMembership) => {
+  const { account } = call;
+  const { name } = userInfoOf(member.userId ?? 0) ?? member;
+  tell(call, member, 'RequestDoctorRejectNotify', 'đã đưa bạn ra khỏi');
+  if (circles.byId(member.circle_id)?.created_by !== account.id)
+    tellOwner(call, member, 'RequestDoctorRejectNotify', `đã đưa ${name} ra khỏi`);
+};
+
+const endMembership = (call: Call) => {
+  const { account, params } = call;
   const member = circleMemberships.byId(params.id);
   if (!member) throw gone();
   const { circle_id, userId } = member;
@@ -107,6 +117,7 @@ const endMembership = ({ account, params }: Call) => {
   if (userId !== account.id && !rightsIn(circle_id, account.id).admits)
     throw denied('Bạn không có quyền xóa thành viên này.');
   takeOut(member, account.id);
+  if (member.status === statuses.joined && userId !== account.id) tellOfRemoval(call, member);
   return {};
 };
 
