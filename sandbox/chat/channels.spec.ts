@@ -549,11 +549,21 @@ test('the back end lists its users from page 0', async () => {
   assert.ok(names.size > 50 && !names.has('Nguyễn Minh Anh'));
 });
 
-test('whoever has a new name is called so at once in the chats of his colleagues', async () => {
+test('whoever has a new name is called so at once in the chats of his colleagues, and they read who it is', async () => {
   const { client } = await connect('doctor');
   const channel = client.channel('messaging', 'ten-moi', { members: [ANH, HUY], name: 'Tên mới' });
   await channel.watch();
+  const ofHuy = (await connect('partner')).client.channel('messaging', 'ten-moi');
+  await ofHuy.sendMessage({ text: 'Ngưng heparin' });
   const { post } = await signIn('partner');
   await post('api/doctor/me', { name: 'Phạm Gia Bảo Huy', phone: '0900000000' });
   await until(() => channel.state.members[HUY]?.user?.name === 'Phạm Gia Bảo Huy');
+  await post('api/doctor/me', { name: 'ThS. Phạm Gia Bảo Huy', phone: '0900000000' });
+  await ofHuy.sendMessage({ text: 'Xong' });
+  await until(() => channel.state.messages.length > 2);
+  const told = channel.state.messages.filter(({ type }) => type === 'system');
+  assert.deepEqual(
+    told.map(({ text }) => text),
+    ['Phạm Gia Huy nay có tên là Phạm Gia Bảo Huy'],
+  );
 });

@@ -26,6 +26,7 @@ import {
   write,
 } from './messageActs.ts';
 import type { Message } from './messages.ts';
+import './newNames.ts';
 import { comeBack, isOfCircle, migrationRequests } from './migration.ts';
 import { missedEvents } from './missed.ts';
 import { bringIn, countNewcomers, noteDeparture } from './newcomers.ts';

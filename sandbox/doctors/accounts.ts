@@ -87,12 +87,14 @@ export const accountOf = ({ id, name }: Doctor) => {
 accountOf(doctors.khoa).isLocked = true;
 accountOf(doctors.huy).secondPassword = undefined;
 
-const changeListeners = new Set<(accountId: number) => void>();
+/** `former` is the name by which others know him, if the new one is read as somebody else's. */
+type ChangeListener = (accountId: number, former?: string) => void;
+
+const changeListeners = new Set<ChangeListener>();
 
 /** Services that show others a doctor's name and picture tell them here of new ones. */
-export const onProfileChange = (listener: (accountId: number) => void) =>
-  changeListeners.add(listener);
+export const onProfileChange = (listener: ChangeListener) => changeListeners.add(listener);
 
-export const tellProfileChange = (accountId: number) => {
-  for (const listener of changeListeners) listener(accountId);
+export const tellProfileChange: ChangeListener = (accountId, former) => {
+  for (const listener of changeListeners) listener(accountId, former);
 };

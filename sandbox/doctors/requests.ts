@@ -104,6 +104,9 @@ const asPortrait = async (file: File) => {
 /** By one doctor: the phones of all who see him load each anew. */
 const portraits = new Limit(20, 24 * HOUR);
 
+/** By one doctor: all his chats tell of each. */
+const names = new Limit(5, 24 * HOUR);
+
 /** By which colleagues still know whoever has another one since */
 const firstNames = new Map(allDoctors.map((doctor) => [doctor, doctor.name]));
 
@@ -130,12 +133,15 @@ const updateProfile = async ({ account, body, files }: Call) => {
     throw refusal(422, { errors: { name: ['Tên này đã có người khác dùng trên hệ thống.'] } });
   if (name !== doctor.name && (!key || isDeceptive(name)))
     throw refusal(422, { errors: { name: ['Tên có ký tự dễ gây nhầm lẫn.'] } });
+  if (isNew && !names.admit(String(account.id)))
+    throw refusal(429, { errors: { name: ['Bạn đã đổi tên quá nhiều lần trong hôm nay.'] } });
   if (files.avatar && !portraits.admit(String(account.id)))
     throw refusal(429, { errors: { avatar: ['Bạn đã đổi ảnh quá nhiều lần trong hôm nay.'] } });
   const portrait = files.avatar && (await asPortrait(files.avatar));
   if (portrait) doctor.avatar = await storeFile(portrait, 'avatars');
+  const former = isNew ? doctor.name : undefined;
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
-  tellProfileChange(account.id);
+  tellProfileChange(account.id, former);
   return envelope(meOf(account));
 };
 
