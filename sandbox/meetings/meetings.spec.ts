@@ -35,6 +35,18 @@ test('only the owner of a room decides who takes part', async () => {
   assert.ok(ids.includes(asking.id));
 });
 
+test('a case meeting has one chairman, who answers for it', async () => {
+  const owner = await signIn();
+  const chairman = async () =>
+    (await owner.get(`api/go/mdt_rooms/${DAILY}`)).body.preside.name as string;
+  const appoint = (doctor_id: number) =>
+    owner.post(`api/doctor/multidisciplinary-team/${DAILY}/role`, { doctor_id, role: 1 });
+  await appoint(508);
+  assert.equal(await chairman(), 'Trần Anh Đức');
+  await appoint(507);
+  assert.equal(await chairman(), 'Phạm Thị Ngọc Lan');
+});
+
 test('whoever takes part enters the video room, nobody else', async () => {
   const body = { user_id: 0, room_id: `meet-${HANDOVER}`, role: 'presenter' };
   const path = 'api/go/livestream/token/generate';

@@ -149,6 +149,9 @@ const mdtRoomRequests: Requests = {
       throw refusal(403, { message: 'Only the owner of the room may' });
     if (![CHAIR, PARTICIPANT, EXPERT, SECRETARY].includes(role))
       throw refusal(422, { message: 'Unknown role' });
+    // The summary names one: a former chairman would answer for what the new one decides.
+    for (const other of membersOfRoom(room.id))
+      if (role === CHAIR && other.role === CHAIR) other.role = PARTICIPANT;
     member.role = role;
     return envelope(null);
   },
