@@ -537,6 +537,25 @@ test('a colleague with a new phone is noticed, and his old texts stay readable',
   assert.equal(await group.decrypt(channel.lastMessage()?.text ?? '', changed), 'Máy mới');
 });
 
+test('whoever is taken out of his workspace is out of its groups, and colleagues read why', async () => {
+  const [lan, tuan] = [await connect('lan.pham'), await connect('tuan.hoang')];
+  const TUAN = idOf('tuan.hoang');
+  const open = async (id: string, ...others: string[]) => {
+    const group = tuan.client.channel('messaging', id, { members: [TUAN, LAN, ...others] });
+    await group.watch();
+    await lan.client.channel('messaging', id).watch();
+    return lan.client.channel('messaging', id);
+  };
+  // With two who work elsewhere
+  const others = ['partner', 'new'].map(idOf);
+  const [ward, friends] = [await open('buong-benh', THU), await open('ban-cu', ...others)];
+  await control('leave-workspace', { email: 'tuan.hoang@zeva.test', workspace: '301' });
+  await until(() => !ward.state.members[TUAN] && !!ward.lastMessage());
+  assert.match(ward.lastMessage()?.text ?? '', /^Hoàng Anh Tuấn không còn làm việc tại Khoa Nội/);
+  assert.ok(friends.state.members[TUAN]);
+  assert.ok(await tuan.client.channel('messaging', { members: [TUAN, LAN] }).query({}));
+});
+
 test('the back end lists its users from page 0', async () => {
   const { get } = await signIn('doctor');
   const names = new Set<string>();

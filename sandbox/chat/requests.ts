@@ -44,6 +44,7 @@ import {
   type Viewer,
 } from './users.ts';
 import { channelView, mayDo, messageView, meView, resultView } from './views.ts';
+import './wardGroups.ts';
 
 type Handle = (call: Call, viewer: Viewer) => unknown;
 

@@ -109,7 +109,11 @@ test('whoever is taken out of a workspace hears its meetings no more, nor is he 
   assert.equal((await post('api/doctor/appointments/6005', times)).status, 200);
   const statusOfMoved = async () => (await get('api/doctor/persons/20003')).status;
   assert.equal(await statusOfMoved(), 200);
+  const hasGroup = async () =>
+    JSON.stringify((await get('api/auth/chat/list')).body.data.group).includes('Bác sĩ trẻ');
+  assert.equal(await hasGroup(), true);
   await takeOut('doctor');
+  assert.equal(await hasGroup(), false, 'the older chat has the patients of those years');
   // The patient of tomorrow still waits for him.
   assert.deepEqual(await places(), [false, 403, 403, 403, 200]);
   assert.equal(await statusOfMoved(), 403, 'he has kept a patient by moving her visit');
