@@ -5,17 +5,22 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
 import { TIME_AND_DAY } from '../../../utils/timeFormats';
+import { TeamRole } from '../records';
 import type { CareplanParams } from '../routes';
 import { ContactsTab } from './parts/ContactsTab';
 import { HealthInformationTab } from './parts/HealthInformationTab';
 import { InfoRow } from './parts/InfoRow';
-import { mainDoctorOf } from './records';
+import { namesIn } from './records';
 
 /** An earlier state of a plan. It says of when, since it looks like the present one. */
 export default function CareplanHistoryDetail() {
   const t = useText();
   const { careplan } = useRoute<RouteProp<CareplanParams, 'CareplanHistoryDetail'>>().params;
-  const mainDoctor = mainDoctorOf(careplan.care_team);
+  const team = [
+    ['common.mainDoctor', namesIn(careplan.care_team, TeamRole.main)],
+    ['common.treatmentDoctor', namesIn(careplan.care_team, TeamRole.treating)],
+    ['common.supporter', namesIn(careplan.care_team, TeamRole.supporter)],
+  ] as const;
   const changedAt = localTime(careplan.created_at).format(TIME_AND_DAY);
   return (
     <ScreenFrame>
@@ -26,8 +31,8 @@ export default function CareplanHistoryDetail() {
       />
       <ScrollView contentContainerStyle={{ paddingBottom: 40 }}>
         <HealthInformationTab carePlan={careplan} />
-        {/* Who was responsible then: he may have handed over since. */}
-        {mainDoctor?.name ? <InfoRow tx="common.mainDoctor" value={mainDoctor.name} /> : null}
+        {/* Whoever was in the team could read all, if only for a minute. */}
+        {team.map(([tx, names]) => (names ? <InfoRow key={tx} tx={tx} value={names} /> : null))}
         {/* A colleague may have put another number in place of that of the family. */}
         {careplan.contact_name || careplan.contact_phone ? (
           <ContactsTab carePlan={careplan} />
