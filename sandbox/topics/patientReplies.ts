@@ -5,7 +5,7 @@ import { Limit } from '../Limit.ts';
 import { addNotice } from '../notices/notices.ts';
 import { chartOf } from '../papers/drawings.ts';
 import { refusal } from '../router.ts';
-import { followersOf } from './access.ts';
+import { listenersOf } from './access.ts';
 import { newMedia } from './medias.ts';
 import { addComment, type NewItem, patientOf, type TopicRecord, topics } from './topics.ts';
 
@@ -30,7 +30,7 @@ const writeAsPatient = (topic: TopicRecord, item: NewItem) => {
   // Their phones would ring all night, and nobody would find the other patients among his notices.
   const patient = String(personId);
   if (!unanswered.admit(patient) && !further.admit(patient)) return;
-  for (const doctorId of followersOf(topic)) {
+  for (const doctorId of listenersOf(topic)) {
     const account = accountOfDoctor(doctorId);
     if (!account) continue;
     addNotice(account.id, 'PersonPostTopicCommentNotify', {

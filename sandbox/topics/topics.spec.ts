@@ -118,6 +118,26 @@ test('a topic is started with the account of the patient of the plan', async () 
   );
 });
 
+test('a patient is heard when whoever leaves has emptied the care team', async () => {
+  const [doctor, colleague] = [await signIn(), await signIn('thao.le')];
+  const notices = async () => (await colleague.get('api/doctor/notifications')).body.data.total;
+  const write = async () => {
+    const before = await notices();
+    await send('POST', 'sandbox/topic-comment', { topic_id: 8001, content: 'Tôi đau ngực quá.' });
+    return (await notices()) - before;
+  };
+  assert.equal(await write(), 0, 'the team hears her');
+  const { data } = (await doctor.get('api/doctor/person-diseases/7001')).body;
+  const nobody = { main_doctors: [{}], follow_doctors: [], supporter_doctors: [] };
+  await send('PUT', 'api/go/person-disease', { ...data, ...nobody }, doctor.token);
+  assert.equal(await write(), 1);
+  await (await signIn('quynh.bui')).post('api/go/core/topicComment', {
+    topicID: 8001,
+    content: 'Tôi gọi cho cô ngay.',
+  });
+  assert.equal(await write(), 0, 'another one has answered');
+});
+
 test('no patient keeps his doctors’ phones ringing by answer after answer', async () => {
   const doctor = await signIn();
   const total = async () => (await doctor.get('api/doctor/notifications')).body.data.total;
