@@ -72,6 +72,32 @@ test('nobody makes the video room of a visit that isn’t booked, or a plan in a
   assert.equal((await post('api/go/person-disease', foreign)).status, 403);
 });
 
+test('whoever works in two houses opens the patients of one to nobody in the other', async () => {
+  const MINH = 20002;
+  const [both, named, other] = [
+    await signIn('hospital'),
+    await signIn('my.kim'),
+    await signIn('hoa.chu'),
+  ];
+  const begun = {
+    ...plan,
+    person_id: MINH,
+    clinic_id: 302,
+    supporter_doctors: [{ doctor_id: 549 }],
+  };
+  const sent = await both.post('api/go/person-disease', {
+    ...begun,
+    main_doctors: [{ doctor_id: 503 }],
+  });
+  assert.equal(sent.status, 200);
+  for (const path of [`persons/${MINH}`, `person-diseases/${sent.body.data.id}`]) {
+    const statuses = [both, named, other].map(
+      async ({ get }) => (await get(`api/doctor/${path}`)).status,
+    );
+    assert.deepEqual(await Promise.all(statuses), [200, 200, 403], path);
+  }
+});
+
 const ask = async (user: string, doctor_id: number, person_diseases_id: number) => {
   const path = 'api/go/health_profiles/profile/v1/request_access_permit';
   return (await (await signIn(user)).post(path, { person_diseases_id, doctor_id })).body.data;

@@ -1,5 +1,5 @@
 import { appointments, isVisitOf } from '../appointments/appointments.ts';
-import { mayRead, type PlanRecord, plans } from '../carePlans/plans.ts';
+import { mayRead, type PlanRecord, placeIn, plans } from '../carePlans/plans.ts';
 import { type Call, refusal } from '../router.ts';
 import { doctorsOf, topics } from '../topics/topics.ts';
 import { hasMember } from '../workspaces/workspaces.ts';
@@ -8,6 +8,10 @@ import { type PersonRecord, persons, personsOfAccount } from './persons.ts';
 /** Some have written in a topic of a plan without being in its team. */
 const followsTopicOf = ({ id }: PlanRecord, doctorId: number) =>
   topics.rows.some((topic) => topic.planId === id && doctorsOf(topic).has(doctorId));
+
+/** Whoever works in two houses would open all patients of one to everybody in the other. */
+const isAmongReaders = (plan: PlanRecord, doctorId: number) =>
+  plan.madeBy ? !!placeIn(plan, doctorId) : mayRead(plan, doctorId);
 
 /**
  * By a workspace, a care plan, a visit or a topic that he shares with one of a family, he may look up
@@ -26,7 +30,7 @@ const caresFor = (doctorId: number, family: PersonRecord[], asked = new Set<numb
     plans.rows.some(
       (plan) =>
         isTheirs(plan) &&
-        (mayRead(plan, doctorId) || followsTopicOf(plan, doctorId)) &&
+        (isAmongReaders(plan, doctorId) || followsTopicOf(plan, doctorId)) &&
         (!plan.madeBy || caresFor(plan.madeBy, family, asked)),
     )
   );
