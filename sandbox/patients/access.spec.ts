@@ -233,7 +233,8 @@ test('nobody puts a patient’s double beside him, into whose record colleagues 
     return (await post('api/go/core/doctor/patients/persons', person)).status;
   };
   assert.equal(await add({ birthday: '1990/01/01' }), 409);
-  assert.equal(await add({ name: 'nguyễn thị\u200b  hoa.' }), 409);
+  for (const double of ['nguyễn thị\u200b  hoa.', 'Nguyễn Thị Hoa\u3164', 'Nguyễn Thị H\u043ea'])
+    assert.equal(await add({ name: double }), 409, double);
   assert.equal(await add({ name: 'Nguyễn Thị Hòa' }), 200, 'a sister with the same telephone');
 });
 

@@ -3,6 +3,7 @@ import type { NewPersonBody, PartnerPatientCode } from '../../src/api/records/pa
 import { now } from '../clock.ts';
 import { allDoctors } from '../doctors/accounts.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
+import { withoutAccents } from '../withoutAccents.ts';
 import { ownClinic, workspacesOf } from '../workspaces/workspaces.ts';
 import { countEntry } from '../writingLimits.ts';
 import { ownFamily, ownPatient } from './access.ts';
@@ -11,12 +12,25 @@ import { answers, partnerCode } from './samples.ts';
 
 /** Its letters: no blank, point or invisible sign tells two names apart on a screen. */
 const lettersOf = (name: string) =>
-  name.normalize('NFKC').toLowerCase().match(/\p{L}/gu)?.join('') ?? '';
+  name
+    .normalize('NFKC')
+    .toLowerCase()
+    .match(/(?!\p{Default_Ignorable_Code_Point})\p{L}/gu) ?? [];
+
+/** Such as a Cyrillic "о": it may look like any other. */
+const mayDeceive = (letter: string) => !/^[a-z]/.test(withoutAccents(letter));
+
+const looksLike = (name: string, other: string) => {
+  const [letters, others] = [lettersOf(name), lettersOf(other)];
+  const isSame = (letter: string, index: number) =>
+    letter === others[index] || mayDeceive(letter) || mayDeceive(others[index] ?? '');
+  return letters.length === others.length && letters.every(isSame);
+};
 
 /** Lists to pick a patient from show no more than these two. */
 const isListed = (clinicId: number, name: string, phone: string) =>
   patientsOfClinic(clinicId).some(
-    (patient) => patient.phone === phone && lettersOf(patient.name) === lettersOf(name),
+    (patient) => patient.phone === phone && looksLike(patient.name, name),
   );
 
 const addPatient = (call: Call) => {
