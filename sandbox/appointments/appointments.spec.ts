@@ -122,6 +122,28 @@ test('an online appointment is paid in steps that never go back', async () => {
   assert.equal(kept.body.data.status, 3, 'nothing tells that he has paid');
 });
 
+test('no doctor keeps a patient’s phone ringing by reminders and new times', async () => {
+  const doctor = await signIn();
+  const [first, second] = await slotsOf(doctor, 901, day(at(53)));
+  const { id, invoice }: Appointment = (await book(doctor, first as AppointmentTimeSlot, 2)).body
+    .data;
+  const remind = async () =>
+    (await doctor.post(`api/doctor/invoices/${invoice?.id}/notify-unpaid`)).status;
+  for (let count = 0; count < 5; count += 1) assert.equal(await remind(), 200);
+  assert.equal(await remind(), 429);
+
+  const timeOf = (text = '') =>
+    `${text.slice(11, 16)} ${text.slice(0, 10).split('-').reverse().join('/')}`;
+  const moveTo = async (slot?: AppointmentTimeSlot) => {
+    const times = { appt_time: timeOf(slot?.start_time), appt_time_end: timeOf(slot?.end_time) };
+    return (await doctor.post(`api/doctor/appointments/${id}`, times)).status;
+  };
+  const statuses = new Set<number>();
+  for (let count = 0; count < 200; count += 1)
+    statuses.add(await moveTo(count % 2 ? first : second));
+  assert.deepEqual([...statuses], [200, 429]);
+});
+
 test('a finished visit leaves the list and the home together', async () => {
   const doctor = await signIn();
   const upcoming = async (): Promise<UpcomingAppointment[]> =>

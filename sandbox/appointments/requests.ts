@@ -1,14 +1,16 @@
 import type { AppointmentBody, RescheduleBody } from '../../src/api/records/appointments.ts';
 import { readablePlan } from '../carePlans/access.ts';
-import { now } from '../clock.ts';
+import { HOUR, now } from '../clock.ts';
 import { addControl } from '../controls.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
+import { Limit } from '../Limit.ts';
 import { addNotice } from '../notices/notices.ts';
 import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
 import { roomById } from '../workingTime/workingTime.ts';
 import { hasMember, ownClinic } from '../workspaces/workspaces.ts';
+import { countEntry } from '../writingLimits.ts';
 import {
   type AppointmentRecord,
   appointmentOfInvoice,
@@ -67,6 +69,7 @@ const book = (call: Call) => {
     throw refusal(422, { message: 'Neither at the hospital nor online, or no price' });
   if (!isFree({ ...span, roomId: room.id, doctorId: account.doctorId })) throw taken();
 
+  countEntry(account, `visits ${patient.id}`);
   const isPaid = wish.method === 2 && price > 0;
   const record = appointments.add({
     ...span,
@@ -101,6 +104,7 @@ const reschedule = (call: Call) => {
   const { id: moving, roomId, doctorId } = record;
   if (hasBegun(record)) throw over();
   if (!isFree({ ...span, roomId, doctorId, moving })) throw taken();
+  countEntry(call.account, `visits ${record.personId}`);
   // Else he would keep the patient's record open for years when he has left the workspace.
   Object.assign(record, span, { note: note || null, isByDoctor: true });
   return envelope(viewOfAppointment(record));
@@ -112,6 +116,9 @@ const cancel = (call: Call) => {
   cancelVisit(record);
   return envelope(null);
 };
+
+/** From one doctor to a patient: after a quarrel he could keep the phone beside her bed ringing. */
+const reminders = new Limit(5, 24 * HOUR);
 
 const invoiceOf = (call: Call, check = own) => {
   const record = check(call, appointmentOfInvoice(call.params.id ?? ''));
@@ -214,7 +221,10 @@ export const appointmentRequests: Requests = {
     return envelope(invoice);
   },
   'POST api/doctor/invoices/:id/notify-unpaid': (call) => {
-    if (invoiceOf(call).invoice.status === 3) throw refusal(422, { message: 'It is paid' });
+    const { record, invoice } = invoiceOf(call);
+    if (invoice.status === 3) throw refusal(422, { message: 'It is paid' });
+    if (!reminders.admit(`${record.doctorId} ${record.personId}`))
+      throw refusal(429, { message: 'Reminded often enough today' });
     return envelope(null);
   },
   'POST api/doctor/invoices/:id/status': (call) => {
