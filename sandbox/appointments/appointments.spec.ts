@@ -162,6 +162,11 @@ test('a finished visit leaves the list and the home together', async () => {
   assert.equal((await other.post(path, { ...visit, status: 5 })).status, 403);
   assert.equal((await doctor.post(path, { ...visit, status: 5 })).status, 200);
   assert.ok(!(await upcoming()).some(({ id }) => id === next?.id));
+  const later = (await upcoming()).at(-1);
+  const early = await doctor.post(`api/doctor/patient-visits/${Number(later?.id) + 100_000}`, {
+    status: 5,
+  });
+  assert.equal(early.status, 409, 'its patient would come in vain');
   const day = `05/01/${new Date().getFullYear() + 1}`;
   const times = { appt_time: `08:00 ${day}`, appt_time_end: `08:30 ${day}` };
   const moved = await doctor.post(`api/doctor/appointments/${next?.id}`, times);

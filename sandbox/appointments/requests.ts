@@ -193,6 +193,8 @@ export const appointmentRequests: Requests = {
     const record = own(call, appointmentOfVisit(call.params.id ?? ''));
     // The rest of the body was read when the visit began and may be old.
     if (call.body.status !== 5) throw refusal(422, { message: 'A visit can only be finished' });
+    // He would come in vain, and nobody could move or cancel it any more.
+    if (+record.start > +now() + 24 * HOUR) throw refusal(409, { message: 'It is yet to come' });
     record.visitStatus = 5;
     return envelope(visitOf(record));
   },
