@@ -108,10 +108,12 @@ test('what a patient has told of his symptoms stays his word, whatever doctors w
 
   const order = { ...dizzy, doctor_note: 'Không cần đo đường huyết.' };
   await colleague.post('api/doctor/person-symptoms', { symptoms: [order] });
+  const written = new Date().toISOString();
   const ticked = { ...order, is_monitor: 0 };
   await doctor.post('api/doctor/person-symptoms', { symptoms: [ticked] });
   const [noted] = (await doctor.get(`${plan}/person-symptoms?is_doctor=1`)).body.data.data;
   assert.equal(noted.doctor_note_by.name, 'Trần Anh Đức', 'who only ticks it hasn’t written it');
+  assert.ok(noted.doctor_note_at <= written);
 
   const pain = { symptom_name: 'Đau ngực', patient_note: 'Nhẹ thôi' };
   await colleague.post(`${plan}/person-symptoms/create`, pain);

@@ -56,8 +56,11 @@ const saveSymptom = (call: Call, given: Partial<Symptom>) => {
   const { symptom_name, doctor_note = null, is_monitor = null } = given;
   const known = given.id ? readableSymptom(call, given.id) : undefined;
   const isNews = doctor_note !== (known?.doctor_note ?? null);
-  const doctor_note_by = isNews ? { name: call.account.name } : known?.doctor_note_by;
-  const fields = { doctor_note, doctor_note_by, is_monitor };
+  const written = isNews && {
+    doctor_note_by: { name: call.account.name },
+    doctor_note_at: now().toISOString(),
+  };
+  const fields = { doctor_note, is_monitor, ...written };
   // It keeps its name, under which the patient has answered.
   if (known) Object.assign(known, fields);
   else if (symptom_name) newSymptom(call, given.person_diseases_id, { symptom_name, ...fields });

@@ -13,8 +13,9 @@ export type PersonSymptom = {
   symptom_cate_id: Id | null;
   patient_note: string | null;
   doctor_note: string | null;
-  /** Who has written that; any doctor of the plan may change it. */
+  /** Who has written that, and when; any doctor of the plan may change it. */
   doctor_note_by?: { name: string } | null;
+  doctor_note_at?: DateTime;
   is_monitor: 0 | 1 | null;
   /** The answers of the days asked for, latest first */
   person_symptom_value: { has_symptom: 0 | 1; description: string | null }[];
