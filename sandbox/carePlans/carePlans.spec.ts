@@ -125,6 +125,24 @@ test('nobody takes out or demotes a colleague of a higher role', async () => {
   }
 });
 
+test('a main doctor who was dismissed takes nobody out, and is taken out himself', async () => {
+  const [former, colleague] = [await signIn('tuan.hoang'), await signIn('lan.pham')];
+  const team = body({ main_doctors: [{ doctor_id: 514 }] });
+  const plan: PersonDisease = (await colleague.post('api/go/person-disease', team)).body.data;
+  await former.post('api/go/person-disease/doctor/accept', { care_team_id: plan.care_team?.id });
+  const change = async ({ token }: Doctor, changes: Partial<PersonDiseaseBody>) => {
+    const changed = { ...team, ...changes, id: plan.id };
+    return (await send('PUT', 'api/go/person-disease', changed, token)).status;
+  };
+  const takeHisPlace = () =>
+    change(colleague, { main_doctors: [{ doctor_id: 507 }], follow_doctors: [] });
+  assert.equal(await takeHisPlace(), 403);
+  const place = { email: 'tuan.hoang@zeva.test', workspace: '301' };
+  await send('POST', 'sandbox/leave-workspace', place);
+  assert.equal(await change(former, { follow_doctors: [] }), 403);
+  assert.equal(await takeHisPlace(), 200);
+});
+
 test('nobody adds to what a colleague has advised a patient', async () => {
   const [doctor, colleague] = [await signIn(), await signIn('duc.tran')];
   const advice = 'api/doctor/person-diseases/7001/advice';

@@ -6,7 +6,7 @@ import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
-import { ownClinic } from '../workspaces/workspaces.ts';
+import { hasLeft, ownClinic } from '../workspaces/workspaces.ts';
 import { countEntry } from '../writingLimits.ts';
 import { mayOpen, readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
@@ -84,14 +84,22 @@ const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] =
 };
 
 /** The roles from the lowest: supporter, treating doctor, main doctor */
-const RANKS = { 2: 0, 4: 1, 1: 2 } as const;
+const RANKS = { 2: 1, 4: 2, 1: 3 } as const;
+
+/** Nobody could take out a main doctor who was dismissed, but he all those who still work there. */
+const rankIn =
+  ({ clinicId }: PlanRecord) =>
+  ({ doctor_id, role }: TeamRow) =>
+    hasLeft(clinicId, doctor_id) || accountOfDoctor(doctor_id)?.isLocked ? 0 : RANKS[role];
 
 /**
  * Who has a colleague of a higher role beside him takes none of them out, and gives nobody a role
  * above his own: the next one could then do it for him.
  */
-const mayChange = (own: TeamRow, before: TeamRow[], after: TeamRow[]) => {
-  const isHigher = ({ role }: TeamRow) => RANKS[role] > RANKS[own.role];
+const mayChange = (plan: PlanRecord, own: TeamRow, after: TeamRow[]) => {
+  const before = plan.team;
+  const rankOf = rankIn(plan);
+  const isHigher = (row: TeamRow) => rankOf(row) > rankOf(own);
   const isIn = (team: TeamRow[]) => (row: TeamRow) =>
     team.some(({ doctor_id, role }) => doctor_id === row.doctor_id && role === row.role);
   const higher = before.filter((row) => row.is_accepted && isHigher(row));
@@ -147,7 +155,7 @@ const update = (call: Call) => {
     throw refusal(403, { message: 'Bạn không có trong đội ngũ chăm sóc này.' });
   const before = plan.team;
   const team = teamOf(call, body, before);
-  if (!mayChange(own, before, team))
+  if (!mayChange(plan, own, team))
     throw refusal(403, {
       message: 'Bạn không thể thay đổi vai trò của bác sĩ phụ trách hồ sơ này.',
     });
