@@ -166,17 +166,18 @@ export const measuredAtText = (time: ChosenTime) => {
 };
 
 /**
- * When a sign's latest value was measured, by readings that begin with the newest: null before the first
- * of them. Nothing while that isn't known, or when they were read before or after the value.
+ * What tells of a sign's latest value when and by whom it was measured, among readings that begin with
+ * the newest: null when it is older than all of them. Nothing while that isn't known, or when they were
+ * read before or after the value.
  */
-export const timeOfLatest = (
+export const latestReading = (
   { code, value }: Pick<VitalSign, 'code' | 'value'>,
   readings?: StatHistory[],
 ) => {
   if (!value || !readings) return undefined;
   const latest = readings.find((reading) => reading.code === code);
   if (!latest) return null;
-  return readingText(latest.value) === readingText(value) ? latest.created_at : undefined;
+  return readingText(latest.value) === readingText(value) ? latest : undefined;
 };
 
 /**

@@ -12,9 +12,9 @@ import { useHospitalToday } from '../../../../utils/useHospitalToday';
 import {
   alarmOf,
   firstRange,
+  latestReading,
   measuredAtText,
   readingText,
-  timeOfLatest,
   type VitalSign,
 } from '../records';
 
@@ -29,14 +29,14 @@ type Props = {
 };
 
 /**
- * The latest value of a sign and its time, marked beyond the plan's thresholds, with a way to its history
- * and one to add the next.
+ * The latest value of a sign, its time and the doctor who has added it, marked beyond the plan's
+ * thresholds, with a way to its history and one to add the next.
  */
 export const VitalSignTile = ({ item, readings, onOpen, onAdd }: Props) => {
   const t = useText();
   const { name, value, unit, stat } = item;
   const alarm = alarmOf(value, stat);
-  const time = timeOfLatest(item, readings);
+  const latest = latestReading(item, readings);
   const firstDay = localTime(firstRange(useHospitalToday()).Start).format(DAY);
   return (
     <View style={styles.tile}>
@@ -50,13 +50,14 @@ export const VitalSignTile = ({ item, readings, onOpen, onAdd }: Props) => {
           {unit || NONE}
           {alarm ? ` · ${t(alarm.tx)}` : null}
         </Text>
-        {time === undefined ? null : (
+        {latest === undefined ? null : (
           <Text style={textStyles.quiet}>
-            {time
-              ? measuredAtText(time)
+            {latest
+              ? measuredAtText(latest.created_at)
               : t('CareplanParticipatingDetail.VitalSign.before', { day: firstDay })}
           </Text>
         )}
+        {latest?.created_by ? <Text style={textStyles.quiet}>{latest.created_by.name}</Text> : null}
       </Card>
       <IconButton
         icon={Images.ADD_BLUE}
