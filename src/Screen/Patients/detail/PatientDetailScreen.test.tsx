@@ -12,7 +12,7 @@ jest.mock('../../../navigation/navigationService', () => ({
 
 const holder = { id: 7, user_id: 3001, name: 'Hoa', gender: 2, age: 58, address: '3 Lê Lợi' };
 const plan = { id: 9, diseases_name: 'Gout', diseases_current_cure: 'No attack since May' };
-const plans = [{ ...plan, updated_at: '2026-06-13T02:00:00Z' }];
+const plans = [{ ...plan, updated_at: '2026-06-13T02:00:00Z', updated_by: { name: 'Trung Kiên' } }];
 
 const getPatientFamily = jest.fn();
 
@@ -34,7 +34,7 @@ it('shows the patient, the way to each care plan and the family', async () => {
   await open();
   for (const text of ['Hoa', 'Female', '58', '3 Lê Lợi', 'Gout', 'Hùng', 'Husband'])
     expect(screen.getByText(text)).toBeOnTheScreen();
-  expect(screen.getByText('13/06/2026 – No attack since May')).toBeOnTheScreen();
+  expect(screen.getByText('13/06/2026 • Trung Kiên – No attack since May')).toBeOnTheScreen();
   expect(getPatientFamily).toHaveBeenCalledWith({ user_id: 3001 });
   await press('button', 'Detail');
   expect(navigate).toHaveBeenCalledWith('CareplanParticipatingDetail', { person_diseases_id: 9 });

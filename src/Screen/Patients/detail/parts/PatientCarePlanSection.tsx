@@ -23,17 +23,19 @@ const PlanRow = ({ plan }: { plan: PersonDisease }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const name = planName(plan, t);
-  const { diseases_current_cure: state, updated_at } = plan;
+  const { diseases_current_cure: state, updated_at, updated_by } = plan;
   // The last change may be months ago.
   const day = state && updated_at && localTime(updated_at).format(DAY);
+  // A second plan may look the same, with another treatment.
+  const change = [day, updated_by?.name].filter(Boolean).join(' • ');
   return (
     <View role="group" aria-label={name} style={styles.row}>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={textStyles.heading}>
           {name}
         </Text>
-        <Text numberOfLines={2} style={textStyles.quiet}>
-          {[day, state].filter(Boolean).join(' – ')}
+        <Text numberOfLines={3} style={textStyles.quiet}>
+          {[change, state].filter(Boolean).join(' – ')}
         </Text>
       </View>
       <Touchable
