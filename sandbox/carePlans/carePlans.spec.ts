@@ -67,6 +67,10 @@ test('a team is invited, answers, and changes with the plan', async () => {
   assert.equal((await plansOf(duc, 0)).length, 1);
   assert.equal((await duc.post(`api/doctor/care-teams/${care_team_id}/reject`)).status, 200);
   assert.equal((await plansOf(duc, 0)).length, 0);
+  const { body: later } = await doctor.get(`api/doctor/person-diseases/${plan.id}/histories`);
+  const [state]: PersonDisease[] = later.data.data;
+  const invited = state?.care_team?.care_team_doctor?.map(({ doctor_id }) => doctor_id);
+  assert.deepEqual(invited, [501, 508], 'he could read all before he declined');
 });
 
 test('nobody takes out or demotes a colleague of a higher role', async () => {

@@ -13,6 +13,7 @@ export const keepState = (plan: PlanRecord) =>
 /** The present state first. */
 export const historyOf = (plan: PlanRecord, doctorId: number): CareplanHistoryEntry[] =>
   [plan, ...earlierOf(plan)].map((state) => {
-    const { sign: _, doctor_read: __, ...entry } = viewOfPlan(state, doctorId);
+    const team = [...state.team, ...state.declined];
+    const { sign: _, doctor_read: __, ...entry } = viewOfPlan({ ...state, team }, doctorId);
     return { ...entry, created_at: entry.updated_at };
   });

@@ -40,6 +40,8 @@ export type PlanRecord = PlanTexts & {
   readBy: Set<number>;
   /** The doctors who are in the team no more. */
   takenOut: Set<number>;
+  /** Who was invited since its last change, and could read all, but has declined */
+  declined: TeamRow[];
   /** What each doctor hasn't seen yet. */
   signs: Map<number, CareplanSign>;
 };
@@ -48,10 +50,12 @@ const CARE_TEAM_OFFSET = 500;
 
 export const plans = new Table<PlanRecord>(7001);
 
-type NewPlan = Omit<PlanRecord, 'id' | 'readBy' | 'takenOut' | 'signs'> & { id?: number };
+type NewPlan = Omit<PlanRecord, 'id' | 'readBy' | 'takenOut' | 'declined' | 'signs'> & {
+  id?: number;
+};
 
 export const addPlan = (plan: NewPlan) =>
-  plans.add({ ...plan, readBy: new Set(), takenOut: new Set(), signs: new Map() });
+  plans.add({ ...plan, readBy: new Set(), takenOut: new Set(), declined: [], signs: new Map() });
 
 const careTeamIdOf = ({ id }: PlanRecord) => id + CARE_TEAM_OFFSET;
 
@@ -108,6 +112,7 @@ export const viewOfPlan = (plan: PlanRecord, doctorId: number): PersonDisease =>
     updatedBy,
     readBy,
     takenOut,
+    declined,
     signs,
     ...rest
   } = plan;

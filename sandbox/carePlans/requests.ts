@@ -168,6 +168,7 @@ const update = (call: Call) => {
     updatedAt: now(),
     updatedBy: call.account.name,
     readBy: new Set([doctorId]),
+    declined: [],
   });
   invite(call, plan, before);
   return { status: 'success', data: viewOfPlan(plan, doctorId) };
@@ -217,6 +218,7 @@ export const carePlanRequests: Requests = {
     const { plan, row } = own(call, call.params.id ?? '');
     if (row.is_accepted) throw refusal(409, { message: 'Joined already' });
     plan.team = plan.team.filter((other) => other !== row);
+    plan.declined = [...plan.declined, row];
     // Else he would read on where he has written while he was invited.
     if (!mayRead(plan, row.doctor_id)) plan.takenOut.add(row.doctor_id);
     return envelope(null);
