@@ -50,7 +50,13 @@ const ageOf = (birthday: string) => {
   return today.getFullYear() - birth.getFullYear() - Number(isBefore);
 };
 
-export const viewOfPerson = ({ clinicIds: _, createdAt: __, ...person }: PersonRecord): Person => {
+/** Without the number of his identity card: the app shows it in his medical record only. */
+export const viewOfPerson = ({
+  clinicIds: _,
+  createdAt: __,
+  identify_card: ___,
+  ...person
+}: PersonRecord): Person => {
   const account = patientAccounts.find(({ id }) => id === person.user_id);
   return {
     ...person,
