@@ -21,7 +21,9 @@ export default function VitalSigns() {
   const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const signs = useWatchedSigns(plan);
-  const readings = useLateReadings(signs.data?.[0]?.person_id);
+  const readings = useLateReadings(plan.personId ?? signs.data?.[0]?.person_id);
+  // Together: a time that came later would push the buttons below down.
+  const shown = readings.isLoading ? { ...signs, data: undefined } : signs;
   const [measured, setMeasured] = useState<VitalSign>();
 
   return (
@@ -45,14 +47,14 @@ export default function VitalSigns() {
       />
       <PagedList
         header={
-          <Loaded isPart query={signs} empty={<EmptyList />}>
+          <Loaded isPart query={shown} empty={<EmptyList />}>
             {(watched) => (
               <View style={styles.tiles}>
                 {watched.map((sign) => (
                   <VitalSignTile
                     key={sign.code}
                     item={sign}
-                    readings={readings}
+                    readings={readings.data}
                     onOpen={() =>
                       navigate('VitalSignDetail', {
                         bigItem: sign,

@@ -99,7 +99,7 @@ export const useLateReadings = (person_id: GivenId | undefined) => {
     queryKey: [HISTORY, String(person_id), 'all', from],
     queryFn: () => readingsIn({ person_id: person_id ?? '' }, from, ''),
     enabled: !!person_id,
-  }).data;
+  });
 };
 
 export const useAddReading = (personId: GivenId, draft: string) => {
