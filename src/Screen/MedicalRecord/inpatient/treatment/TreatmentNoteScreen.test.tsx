@@ -5,6 +5,7 @@ import { setAuthStack } from '../../../../store/actions';
 import type { Session } from '../../../../store/records';
 import { store } from '../../../../store/store';
 import { envelope, openScreen } from '../../../../testing/openScreen';
+import { REFRESH } from '../../../../utils/queryClient';
 import { tell } from '../../../../utils/tell';
 import TreatmentNoteScreen from './TreatmentNoteScreen';
 
@@ -132,4 +133,16 @@ it('names who has written the note, or taken it away, until the doctor changes i
   await openNote(author);
   screen.getByText(/Anh Đức/);
   expect(screen.queryByText('Đã lưu')).toBeNull();
+});
+
+it('names the author of a note that a colleague writes while it is open', async () => {
+  jest.useFakeTimers();
+  const author = { note_by: { name: 'Anh Đức' }, note_at: '2026-12-22T02:00:00.000Z' };
+  await openNote(author);
+  note = 'Ngừng insulin';
+  author.note_by = { name: 'Ngọc Lan' };
+  await act(() => jest.advanceTimersByTimeAsync(REFRESH));
+  expect(field().props.value).toBe(note);
+  screen.getByText(/Ngọc Lan/);
+  jest.useRealTimers();
 });

@@ -24,7 +24,7 @@ import type { MedicalRecordParams } from '../../routes';
 import { usePatientName } from '../queries';
 import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
 import { NoteAuthor } from './NoteAuthor';
-import { useSaveNote, useTreatment, useTreatmentNote } from './queries';
+import { type TreatmentNote, useSaveNote, useTreatment, useTreatmentNote } from './queries';
 
 /** A treatment sheet and the note on it, which is the doctor's to write. */
 export default function TreatmentNoteScreen() {
@@ -93,7 +93,7 @@ type FormProps = {
   sheet: EmrTreatment;
   patient?: string;
   /** The note as it stands on the sheet */
-  written: string;
+  written: TreatmentNote;
 };
 
 const NoteForm = ({ sheet, patient, written }: FormProps) => {
@@ -101,7 +101,7 @@ const NoteForm = ({ sheet, patient, written }: FormProps) => {
   const saveNote = useSaveNote(sheet.id);
   const { values, change, rebase, isChanged, isSaving, isLost, submit } = useForm({
     draft: `treatment_note_${sheet.id}`,
-    initial: { note: written },
+    initial: { note: written.note },
     about: () => ({ matter: 'health_record.note', name: patient }),
     save: async (_, merge) => {
       try {
@@ -138,12 +138,12 @@ const NoteForm = ({ sheet, patient, written }: FormProps) => {
           <FailureLine tx="common.maybeUnsaved" />
         ) : isChanged ? null : (
           <>
-            {written ? (
+            {written.note ? (
               <Text role="status" style={textStyles.quiet}>
                 Đã lưu
               </Text>
             ) : null}
-            <NoteAuthor sheet={sheet} />
+            <NoteAuthor sheet={written} />
           </>
         )}
       </View>

@@ -48,7 +48,13 @@ export const useTreatment = (recordId: GivenId, sheetId: Id) => {
   });
 };
 
-const readNote = async (sheetId: Id) => (await loadSheet(sheetId)).note ?? '';
+export type TreatmentNote = Pick<EmrTreatment, 'note' | 'note_by' | 'note_at'>;
+
+/** With its author: the sheet around it may have been read before a colleague wrote this one. */
+const readNote = async (sheetId: Id): Promise<TreatmentNote> => {
+  const { note, note_by, note_at } = await loadSheet(sheetId);
+  return { note: note ?? '', note_by, note_at };
+};
 
 const noteKey = (sheetId: Id) => ['treatment_note', sheetId];
 
@@ -65,7 +71,7 @@ export const useSaveNote = (sheetId: Id) => {
 
   const store = async (note: string) => {
     await backEnd().postEmrTreatment(sheetId, { note });
-    cache.setQueryData(noteKey(sheetId), note);
+    cache.setQueryData<TreatmentNote>(noteKey(sheetId), { note });
     // A slow hospital may still be answering with the former note.
     await cache.cancelQueries({ queryKey: sheetKey(sheetId) });
     cache.setQueryData<Known<EmrTreatment>>(
@@ -77,7 +83,7 @@ export const useSaveNote = (sheetId: Id) => {
   return async (merge: Merge<{ note: string }>) => {
     const present = await readNote(sheetId);
     cache.setQueryData(noteKey(sheetId), present);
-    const { note } = await merge({ note: present });
+    const { note } = await merge({ note: present.note });
     await thenReload(store(note), () => void reload(sheetKey(sheetId), noteKey(sheetId)));
     return note;
   };
