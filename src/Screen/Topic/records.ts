@@ -54,6 +54,16 @@ export const timeText = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
   return timeSince(CreatedAt, `${TIME} - ${PLAIN_DAY}`);
 };
 
+/** Whether somebody else has answered before the last change: his "yes" was said of another dose. */
+export const isChangedSinceAnswer = (item: CoreItem, comments: CoreItem[]) =>
+  item.edited &&
+  comments.some(
+    ({ doctor_id, CreatedAt }) =>
+      doctor_id !== item.doctor_id &&
+      localTime(CreatedAt).isAfter(item.CreatedAt) &&
+      localTime(CreatedAt).isBefore(item.UpdatedAt),
+  );
+
 /** In a list: how long ago something happened in a topic; from a day on its date. */
 export const topicTimeText = (changedAt?: string) =>
   changedAt ? timeSince(changedAt, PLAIN_DAY) : '';

@@ -14,6 +14,8 @@ type Props = {
   data: ShownItem;
   /** Without it there is no option button. */
   onPressShowOptionMenu?: () => void;
+  /** It was answered before its last change. */
+  isChangedSince?: boolean;
   /** Marks the text that is in force, above its earlier ones. */
   thisIsTheNewest?: boolean;
 };
@@ -22,7 +24,12 @@ type Props = {
 const BADGE = '\u00a0\u00a0Hiện\u00a0tại\u00a0\u00a0';
 
 /** A topic or a comment. */
-export const TopicEntry = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Props) => {
+export const TopicEntry = ({
+  data,
+  onPressShowOptionMenu,
+  isChangedSince,
+  thisIsTheNewest,
+}: Props) => {
   const t = useText();
   useTimePassing('minute');
   const author = authorOf(data);
@@ -37,6 +44,7 @@ export const TopicEntry = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Pro
           <Text style={textStyles.quiet}>
             {isByDoctor(data) ? `${t('common.doctor')} • ` : null}
             {timeText(data)}
+            {isChangedSince ? `, ${t('Channel.editedSince')}` : null}
             {'     '}
             {thisIsTheNewest ? <Text style={styles.badge}>{BADGE}</Text> : null}
           </Text>

@@ -4,7 +4,7 @@ import type { CoreItem, CoreTopic } from '../../../api/records/topics';
 import { RowList } from '../../../Components/lists/RowList';
 import { usePull } from '../../../Components/lists/usePull';
 import type { ReadingPlace } from '../../../Components/lists/useReadingPlace';
-import type { CurrentItem } from '../records';
+import { type CurrentItem, isChangedSinceAnswer } from '../records';
 import { TopicEntry } from './TopicEntry';
 
 type Props = {
@@ -52,6 +52,7 @@ export const TopicThread = ({ topic, doctorId, place, onRefresh, onOptions }: Pr
       header={
         <TopicEntry
           data={topic}
+          isChangedSince={isChangedSinceAnswer(topic, topic.topic_comments)}
           onPressShowOptionMenu={() =>
             onOptions({ ...topic, isMine: isMine(topic), thisIsTheTopic: true })
           }
@@ -60,6 +61,7 @@ export const TopicThread = ({ topic, doctorId, place, onRefresh, onOptions }: Pr
       renderRow={(comment) => (
         <TopicEntry
           data={comment}
+          isChangedSince={isChangedSinceAnswer(comment, topic.topic_comments)}
           onPressShowOptionMenu={() => onOptions({ ...comment, isMine: isMine(comment) })}
         />
       )}
