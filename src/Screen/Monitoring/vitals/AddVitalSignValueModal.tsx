@@ -14,7 +14,13 @@ import { usePatientName } from '../../Careplan/queries';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
 import { useAddReading } from './queries';
-import { earlierDay, isBloodPressure, isImpossible, measuredText, type VitalSign } from './records';
+import {
+  isBloodPressure,
+  isImpossible,
+  measuredText,
+  type NewReading,
+  type VitalSign,
+} from './records';
 
 type Props = {
   visible: boolean;
@@ -38,8 +44,7 @@ const wantsAnyway = (reading: string) =>
     { text: translate('common.save'), value: true },
   ]);
 
-/** The day is absent until another one than today is picked. */
-type Entries = { values: string[]; day?: Date; typedAt?: Date };
+type Entries = Pick<NewReading, 'day' | 'typedAt'> & { values: string[] };
 
 /** Adds a value of a vital sign. It is empty each time it opens. */
 export const AddVitalSignValueModal = ({ visible, item, ...rest }: Props) =>
@@ -71,9 +76,9 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
     draft,
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
     about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patientName }),
-    save: async (entries) => {
-      const value = sentValue(entries.values);
-      await addReading({ code, value, day: earlierDay(entries, hospitalToday()) });
+    save: async ({ values: typed, ...time }) => {
+      const value = sentValue(typed);
+      await addReading({ code, value, ...time });
       return value;
     },
     onSaved: (value, leave) => {
@@ -105,7 +110,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
       {isForNow ? null : (
         <DayField
           title={t('calendar.day')}
-          day={earlierDay(form.values, today) ?? today}
+          day={form.values.day ?? form.values.typedAt ?? today}
           onPress={() => setPicking(true)}
         />
       )}

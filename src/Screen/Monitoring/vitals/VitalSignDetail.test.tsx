@@ -105,24 +105,30 @@ it('goes on to the new day while only the first day is picked', async () => {
   expect(getStatHistories).toHaveBeenLastCalledWith(7, expect.objectContaining(longer));
 });
 
-it('a value that was typed on an earlier day keeps its time', async () => {
-  await changeLanguage('en');
-  const now = new Date(2026, 2, 5, 23, 58);
-  jest.useFakeTimers({ now, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
-  const updatePersonStatValues = jest.fn(async () => envelope(null));
-  const getStatHistories = async () => envelope({ data: [] });
-  await openScreen(VitalSignDetail, { getStatHistories, updatePersonStatValues }, { bigItem });
-  await press('button', 'Thêm chỉ số');
-  fireEvent.changeText(screen.getByPlaceholderText('0'), '91');
-  // The browser has put the page to sleep.
-  jest.setSystemTime(new Date(2026, 2, 9, 8));
-  await act(() => jest.advanceTimersByTimeAsync(10_000));
-  screen.getByRole('button', { name: 'Day 05/03/2026' });
-  await press('button', 'Save');
-  const values = [{ code: bigItem.code, value: '91', created_at: '23:58 05-03-2026' }];
-  expect(updatePersonStatValues).toHaveBeenCalledWith(7, { values });
-  jest.useRealTimers();
-});
+it.each([
+  ['an hour', new Date(2026, 2, 5, 23, 59)],
+  ['days', new Date(2026, 2, 9, 8)],
+])(
+  'a value that has waited %s to be saved keeps the time at which it was typed',
+  async (_, saved) => {
+    await changeLanguage('en');
+    const now = new Date(2026, 2, 5, 22, 58);
+    jest.useFakeTimers({ now, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+    const updatePersonStatValues = jest.fn(async () => envelope(null));
+    const getStatHistories = async () => envelope({ data: [] });
+    await openScreen(VitalSignDetail, { getStatHistories, updatePersonStatValues }, { bigItem });
+    await press('button', 'Thêm chỉ số');
+    fireEvent.changeText(screen.getByPlaceholderText('0'), '91');
+    // The browser has put the page to sleep.
+    jest.setSystemTime(saved);
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+    screen.getByRole('button', { name: 'Day 05/03/2026' });
+    await press('button', 'Save');
+    const values = [{ code: bigItem.code, value: '91', created_at: '22:58 05-03-2026' }];
+    expect(updatePersonStatValues).toHaveBeenCalledWith(7, { values });
+    jest.useRealTimers();
+  },
+);
 
 let showTiles = (_: boolean) => {};
 const HistoryOrTiles = () => {

@@ -105,14 +105,15 @@ export const useLateReadings = (person_id: GivenId | undefined) => {
 export const useAddReading = (personId: GivenId, draft: string) => {
   const addOnce = useSendOnce<NewReading, unknown>({
     draft,
-    send: ({ code, value, day }, since) => {
-      const values = [{ code, value, created_at: measuredAt(day, since) }];
+    send: (reading, since) => {
+      const { code, value } = reading;
+      const values = [{ code, value, created_at: measuredAt(reading, since) }];
       return backEnd().updatePersonStatValues(personId, { values });
     },
     describe: ({ value }) => value,
     find: async (reading, since) => {
-      const { code, day } = reading;
-      const [, date = ''] = measuredAt(day, since).split(' ');
+      const [, date = ''] = measuredAt(reading, since).split(' ');
+      const { code } = reading;
       const stored = await readingsIn({ person_id: personId, code }, date, date);
       return stored.find((one) => isSameReading(one, reading, since));
     },

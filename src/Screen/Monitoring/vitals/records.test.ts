@@ -119,16 +119,19 @@ it('names no hour for what was added for a day', () => {
   expect(times.map(measuredAtText)).toEqual(['04/03/2026', '04/03/2026 00:01', '04/03/2026 06:30']);
 });
 
-it('takes today for now, and any other day for its beginning', () => {
+it('takes today for now or for when a value was typed, and any other day for its beginning', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 14, 30) });
-  expect(measuredAt(new Date(2026, 2, 5))).toBe('14:30 05-03-2026');
-  expect(measuredAt(new Date(2026, 2, 4))).toBe('00:00 04-03-2026');
-  expect(measuredAt(undefined, new Date(2026, 2, 4, 21, 5))).toBe('21:05 04-03-2026');
+  expect(measuredAt({ day: new Date(2026, 2, 5) })).toBe('14:30 05-03-2026');
+  expect(measuredAt({ day: new Date(2026, 2, 4) })).toBe('00:00 04-03-2026');
+  const typedAt = new Date(2026, 2, 5, 3);
+  expect(measuredAt({ typedAt })).toBe('03:00 05-03-2026');
+  expect(measuredAt({ typedAt, day: new Date(2026, 2, 4) })).toBe('00:00 04-03-2026');
+  expect(measuredAt({}, new Date(2026, 2, 4, 21, 5))).toBe('21:05 04-03-2026');
 
   // The phone's clock is ten minutes slow.
   serverClock.hear({ headers: { date: new Date(2026, 2, 5, 14, 40).toUTCString() } });
   expect(measuredAt()).toBe('14:40 05-03-2026');
-  expect(measuredAt(new Date(2026, 2, 4))).toBe('00:00 04-03-2026');
+  expect(measuredAt({ day: new Date(2026, 2, 4) })).toBe('00:00 04-03-2026');
   serverClock.hear({ headers: { date: new Date().toUTCString() } });
   jest.useRealTimers();
 });

@@ -1,3 +1,4 @@
+import type { ConfigType } from 'dayjs';
 import type {
   ChosenTime,
   PersonStat,
@@ -136,26 +137,33 @@ export const isImpossible = ({ code, unit }: Pick<VitalSign, 'code' | 'unit'>, v
   return second >= first || numbers.some((number) => number < least || number > most);
 };
 
-/** A value to add. Without a day it was measured now. */
-export type NewReading = { code: VitalSignCode; value: string; day?: Date };
-
-/**
- * The day of a value that isn't today's: the one that was picked, or the moment at which it was typed.
- * A sheet may have been left open for days before it is saved.
- */
-export const earlierDay = ({ day, typedAt }: { day?: Date; typedAt?: Date }, today: Date) =>
-  day ?? (typedAt && toServerDay(typedAt) < toServerDay(today) ? typedAt : undefined);
+/** A value to add. It may wait in its sheet for hours, until the doctor has a network or comes back to it. */
+export type NewReading = {
+  code: VitalSignCode;
+  value: string;
+  /** None until one is picked */
+  day?: Date;
+  /** Absent if the latest value still holds */
+  typedAt?: Date;
+};
 
 const SENT_TIME = 'HH:mm DD-MM-YYYY';
 
+const isSameDay = (day: Date, time: ConfigType) => toServerDay(day) === toServerDay(time);
+
 /**
- * The time of a measurement, by the hospital's clock: the current time for today, so that it is the
- * latest, also from a phone abroad or one whose clock is wrong; for an earlier day, only the day.
+ * The time of a measurement, by the hospital's clock, also from a phone abroad or one whose clock is
+ * wrong: when it was typed, else the current time; for another day, only the day.
  */
-export const measuredAt = (day?: Date, now: Date | number = Date.now()) => {
+export const measuredAt = (
+  { day, typedAt }: Pick<NewReading, 'day' | 'typedAt'> = {},
+  now: Date | number = Date.now(),
+) => {
   const present = hospitalTime(new Date(+now - serverClock.behind()));
-  const isNow = !day || toServerDay(day) === toServerDay(present);
-  return (isNow ? present : localTime(day)).format(SENT_TIME);
+  const time = [typedAt && localTime(typedAt), present].find(
+    (known) => known && (!day || isSameDay(day, known)),
+  );
+  return (time ?? localTime(day)).format(SENT_TIME);
 };
 
 /** What was added for an earlier day is stored at its midnight, when nobody has measured it. */
@@ -184,14 +192,10 @@ export const latestReading = (
  * Whether this is the value that was first sent at `since`. How far the phone's clock is off is
  * measured anew with each answer, so the minute may differ by one.
  */
-export const isSameReading = (
-  reading: StatHistory,
-  { code, value, day }: NewReading,
-  since: Date,
-) =>
-  reading.code === code &&
-  readingText(reading.value) === readingText(value) &&
-  Math.abs(localTime(measuredAt(day, since), SENT_TIME).diff(reading.created_at, 'minute')) <= 1;
+export const isSameReading = (reading: StatHistory, added: NewReading, since: Date) =>
+  reading.code === added.code &&
+  readingText(reading.value) === readingText(added.value) &&
+  Math.abs(localTime(measuredAt(added, since), SENT_TIME).diff(reading.created_at, 'minute')) <= 1;
 
 export type DayPoint = { day: string; numbers: number[] };
 
