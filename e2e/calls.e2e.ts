@@ -33,6 +33,12 @@ const panel = (page: Page, name: string) => page.getByRole('dialog', { name });
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const says = (page: Page, text: string) => page.getByRole('status').getByText(text).waitFor();
 const talks = (page: Page) => page.getByRole('timer').waitFor();
+/** Reads who has called in vain, and closes the notice: it would stand above later journeys. */
+const missed = async (page: Page, name: string) => {
+  const notice = page.getByRole('alert').filter({ hasText: name });
+  await notice.getByText(/^Cuộc gọi nhỡ lúc/).waitFor();
+  await notice.getByRole('button', { name: 'Đóng' }).click();
+};
 const closes = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' });
 
 /** A phone that can call, and rings when it is called. */
@@ -114,6 +120,7 @@ test('a call is declined, and a doctor in a call is busy', async () => {
   await talks(ha);
   await control('voice-hang-up', { name: HOA });
   await closes(ha);
+  await missed(ha, ANH.name);
 });
 
 test('another tab places no second call, and a reload asks before it cuts off a patient', async () => {
@@ -159,11 +166,7 @@ test('a patient calls and gives up, calls again, talks and hangs up', async () =
     await control('voice-hang-up', { name: HOA });
     await closes(anh);
     if (isAnswered) continue;
-    await anh
-      .getByRole('alert')
-      .getByText(/^Cuộc gọi nhỡ lúc/)
-      .waitFor();
-    await press(anh, 'Đóng');
+    await missed(anh, HOA);
   }
 });
 

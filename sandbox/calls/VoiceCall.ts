@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { CallState } from '../../src/platform/calls/protocol.ts';
 import type { PeerSignal } from '../../src/platform/media/PeerLink.ts';
 import { hasMutedUser } from '../chat/users.ts';
-import { HOUR, MINUTE } from '../clock.ts';
+import { HOUR, MINUTE, now } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 
 const RING_TIME = MINUTE;
@@ -31,11 +31,19 @@ export const callOf = (accountId: number, except?: VoiceCall) =>
       call !== except && (call.caller.accountId === accountId || call.calleeId === accountId),
   );
 
+/** Calls that nobody took, for phones that hear of them later */
+const missedCalls = new Map<string, VoiceCall>();
+const MOST_MISSED = 1000;
+
+export const findMissedCall = (sid: string) => missedCalls.get(sid);
+
 export class VoiceCall {
   readonly sid = `CA${randomBytes(16).toString('hex')}`;
   readonly caller: Party;
   readonly calleeId: number;
   state: 'ringing' | 'connected' | 'over' = 'ringing';
+  readonly startedAt = now();
+  private readonly afterwards: (() => void)[] = [];
   /** Every device that rings, then the one that answered. */
   private callees: Party[] = [];
   private readonly onUnanswered: (call: VoiceCall) => void;
@@ -45,7 +53,7 @@ export class VoiceCall {
     this.caller = caller;
     this.calleeId = calleeId;
     this.onUnanswered = onUnanswered;
-    this.timer = setTimeout(() => this.giveUp('declined'), RING_TIME);
+    this.timer = setTimeout(() => this.miss('declined'), RING_TIME);
     openCalls.add(this);
   }
 
@@ -78,7 +86,7 @@ export class VoiceCall {
   /** A party hangs up, declines, gives up, or its line drops. */
   leave(party: Party, how: 'ended' | 'dropped' = 'ended') {
     if (this.state === 'connected') this.close(how, how);
-    else if (this.state === 'ringing' && party === this.caller) this.giveUp('ended');
+    else if (this.state === 'ringing' && party === this.caller) this.miss('ended');
     // A device that has lost its connection may come back, or another one rings.
     else if (this.state === 'ringing' && how === 'ended') this.close('declined', 'elsewhere');
   }
@@ -98,9 +106,15 @@ export class VoiceCall {
     this.close(state, 'cancelled');
   }
 
-  private giveUp(callerState: CallState) {
+  /** Nobody has taken it. His devices hear of that, after his talk: an iPhone would ring during it. */
+  miss(callerState: CallState, talk?: VoiceCall) {
     this.close(callerState, 'cancelled');
-    this.onUnanswered(this);
+    missedCalls.set(this.sid, this);
+    const [oldest = ''] = missedCalls.keys();
+    if (missedCalls.size > MOST_MISSED) missedCalls.delete(oldest);
+    const tell = () => this.onUnanswered(this);
+    if (talk) talk.afterwards.push(tell);
+    else tell();
   }
 
   private close(callerState: CallState, calleeState: CallState) {
@@ -109,5 +123,6 @@ export class VoiceCall {
     openCalls.delete(this);
     this.caller.tell(callerState, this.sid);
     for (const callee of this.callees) callee.tell(calleeState, this.sid);
+    for (const run of this.afterwards) run();
   }
 }

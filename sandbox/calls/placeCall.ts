@@ -42,7 +42,9 @@ export const openCall = (caller: Party, to: string) => {
 };
 
 export const ringCallee = (call: VoiceCall) => {
-  if (callOf(call.calleeId, call)) call.refuse('busy');
+  const talk = callOf(call.calleeId, call);
+  if (talk && isDoctor(call.calleeId) && call.mayRing()) call.miss('busy', talk);
+  else if (talk) call.refuse('busy');
   else if (!hasDevice(call.calleeId)) ringPlayed(call);
   // A patient may have to be reached at any cost.
   else if (isDoctor(call.calleeId) && !call.mayRing()) call.refuse('declined');

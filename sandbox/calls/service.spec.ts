@@ -67,6 +67,23 @@ test('the first device that answers has the call, the others stop ringing', asyn
   assert.equal(anh.states.at(-1), 'ended');
 });
 
+test('who was away or talked during a call hears of it later, on his own devices only', async () => {
+  const [anh, ha, lan] = await Promise.all(['doctor', 'hospital', 'lan.pham'].map(device));
+  assert.ok(anh && ha && lan);
+  const away = await call(anh, identityOf('hospital'));
+  await anh.socket.emitWithAck('end', anh.key);
+  await call(ha, 'BN3001');
+  const busy = await call(anh, identityOf('hospital'));
+  await until(() => anh.states.includes('busy'));
+  await ha.socket.emitWithAck('end', ha.key);
+  for (const placed of [away, busy]) {
+    const heard = await invite(ha, placed?.callSid);
+    assert.ok(heard && 'missedAt' in heard);
+    assert.equal(heard.from, identityOf('doctor').slice(2));
+    assert.equal(await invite(lan, placed?.callSid), null);
+  }
+});
+
 test('nobody rings the patients of others by counting up to their numbers', async () => {
   assert.equal(await call(await device('new'), 'BN3001'), null);
 });

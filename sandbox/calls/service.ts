@@ -9,7 +9,7 @@ import { afterAbsence } from '../sockets/afterAbsence.ts';
 import { admitSignal } from '../sockets/signals.ts';
 import { registerDevice, removeDevice, sessionOfDevice, sessionOfToken } from './accessTokens.ts';
 import { callerOf, openCall, ringCallee } from './placeCall.ts';
-import { findCall, type Party, type VoiceCall } from './VoiceCall.ts';
+import { findCall, findMissedCall, type Party, type VoiceCall } from './VoiceCall.ts';
 
 /** A device may lose its connection for this long without losing the call. */
 const AWAY_TIME = 10_000;
@@ -73,6 +73,9 @@ export const callService = (io: Server) => {
     socket.on('invite', (key, callSid, deviceToken, answer) => {
       const call = findCall(callSid);
       const session = sessionOfDevice(deviceToken);
+      const missed = findMissedCall(callSid);
+      if (missed && missed.calleeId === session?.accountId)
+        return answer({ ...callerOf(missed), missedAt: missed.startedAt.toISOString() });
       if (call?.state !== 'ringing' || call.calleeId !== session?.accountId || seats.has(key))
         return answer(null);
       const party = deviceParty(key, session.accountId);

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { localNotices } from '../push/localNotices';
 import { callHost } from './callHost';
 import { callButtons, callScreenEmitter, callsOnScreen } from './callsOnScreen';
 import { RNTwilioPhone } from './RNTwilioPhone';
@@ -166,6 +167,16 @@ it('ends the last call that rang when the screen ends one that it does not know'
   callScreenEmitter.emit('endCall', { callUUID: 'unknown' });
   events();
   expect(jest.mocked(TwilioPhone.endCall).mock.calls).toEqual([['CA9']]);
+});
+
+it('says when somebody has called in vain who never rang here', () => {
+  const showNotice = jest.spyOn(localNotices, 'show').mockImplementation();
+  const missed = { from: '3001', callerName: 'Hoa', missedAt: '2026-12-31T19:40:00.000Z' };
+  raise('CancelledCallInvite', { callSid: 'CA1', ...missed });
+  raise('CancelledCallInvite', { callSid: 'CA2' });
+  events();
+  const message = expect.stringContaining('02:40 01/01/2027');
+  expect(showNotice.mock.calls).toMatchObject([[{ title: 'Hoa', message }]]);
 });
 
 it('listens once, however often it is told to', () => {

@@ -4,6 +4,7 @@ import { newUUID } from '../../utils/newUUID';
 import { isIOS } from '../../utils/platform';
 import { callHost } from './callHost';
 import { callsOnScreen } from './callsOnScreen';
+import { showMissedCall } from './missedCallNotice';
 import { obeyCallScreen } from './obeyCallScreen';
 import {
   CallEndReason,
@@ -136,11 +137,15 @@ export class RNTwilioPhone {
         const name = invitedBy || callHost.callerName() || callerName || UNKNOWN_CALLER;
         systemCallScreen.showIncomingCall(uuid, from, name);
       }),
-      on(EventType.CancelledCallInvite, ({ callSid, isElsewhere }) =>
-        RNTwilioPhone.reportEnd(
-          callSid,
-          isElsewhere ? CallEndReason.ANSWERED_ELSEWHERE : CallEndReason.MISSED,
-        ),
+      on(
+        EventType.CancelledCallInvite,
+        ({ callSid, isElsewhere, missedAt, from, callerName: name }) => {
+          const reason = isElsewhere ? CallEndReason.ANSWERED_ELSEWHERE : CallEndReason.MISSED;
+          RNTwilioPhone.reportEnd(callSid, reason);
+          // An iPhone has listed the call when its push came.
+          if (missedAt && from && name && !isIOS())
+            showMissedCall({ name, handle: from }, missedAt);
+        },
       ),
       on(EventType.CallRinging, ({ callSid }) => {
         if (!RNTwilioPhone.activeCall) return;

@@ -95,6 +95,20 @@ it('takes back a call that the server doesn’t know any more, or that nobody is
   expect(events.slice(1)).toEqual(['CancelledCallInvite CA1']);
 });
 
+it('hears who has called in vain before it could ring, and not by a name that a patient has chosen', async () => {
+  const heard = jest.fn();
+  const listener = twilioPhoneEmitter.addListener('CancelledCallInvite', heard);
+  const missed = { from: '3001', missedAt: '2026-12-31T19:40:00.000Z' };
+  mockInvite.mockResolvedValue({ ...missed, callerName: 'BS Hoa', isPatient: true });
+  const client = new VoiceClient();
+  await client.register('access', 'device');
+  await client.handleMessage(push);
+  await pass();
+  const callerName = expect.stringMatching(/: BS Hoa$/);
+  expect(heard.mock.calls).toEqual([[{ callSid: 'CA1', ...missed, callerName }]]);
+  listener.remove();
+});
+
 it('calls the line lost until the sound is back, which the server is before', async () => {
   mockInvite.mockResolvedValue(seat);
   const client = new VoiceClient();

@@ -5,7 +5,7 @@ import { CallAudio } from './CallAudio';
 import { callSounds } from './callSounds';
 import { lostLine } from './lostLine';
 import { noMicrophone } from './noMicrophone';
-import type { CallState, Invite, Seat } from './protocol';
+import type { CallState, Invite, MissedInvite, Seat } from './protocol';
 import type { CallParams, VoiceEvent, VoicePayload } from './records';
 import { systemCallScreen } from './systemCallScreen';
 import { twilioPhoneEmitter } from './twilioPhoneEmitter';
@@ -29,7 +29,7 @@ type Call = {
   push?: Push;
   audio: CallAudio;
   /** The server's answer, which becomes the `seat` */
-  seating?: Promise<Seat | null | undefined>;
+  seating?: Promise<unknown>;
   seat?: Seat | null;
   state?: CallState;
   /** The doctor has answered it here. */
@@ -50,6 +50,12 @@ const outcomes: Record<
   ended: { event: 'CallDisconnected' },
   dropped: { event: 'CallDisconnectedError' },
 };
+
+/** By his name alone a patient could pass for a colleague. */
+const namedCaller = ({ from, callerName, isPatient }: Invite | MissedInvite) => ({
+  from,
+  callerName: isPatient ? translate('CallPanel.patient', { name: callerName }) : callerName,
+});
 
 /**
  * The voice calls of this device, one at a time: it talks to the voice server, connects the sound,
@@ -109,12 +115,13 @@ export class VoiceClient {
     const call = this.openCall();
     call.audio.openMicrophone();
     const isHungUp = () => this.call !== call;
-    call.seating = this.line.ask(async (socket) =>
+    const asked = this.line.ask(async (socket) =>
       // If the doctor has hung up while the connection was being restored, the other phone must not
       // ring.
       isHungUp() ? null : socket.emitWithAck('call', call.key, accessToken, params),
     );
-    call.seat = await call.seating;
+    call.seating = asked;
+    call.seat = await asked;
     if (call.seat || isHungUp()) return;
     this.tellEnd(call.key);
     this.closeCall();
@@ -144,7 +151,7 @@ export class VoiceClient {
     );
     call.seating = asked;
     const invite = await asked;
-    if (invite) {
+    if (invite && !('missedAt' in invite)) {
       this.ring(call, invite);
       return;
     }
@@ -153,17 +160,17 @@ export class VoiceClient {
     if (invite === undefined) {
       this.knownInvites.delete(callSid);
       this.holdPush(push, callSid);
-    } else this.raise('CancelledCallInvite', callSid);
+    } else {
+      const missed = invite && { ...namedCaller(invite), missedAt: invite.missedAt };
+      this.raise('CancelledCallInvite', callSid, missed ?? {});
+    }
   }
 
   private ring(call: Call, invite: Invite) {
     call.seat = invite;
     call.state = 'ringing';
-    const { callSid, from } = invite;
-    // By his name alone he could pass for a colleague.
-    const callerName = invite.isPatient
-      ? translate('CallPanel.patient', { name: invite.callerName })
-      : invite.callerName;
+    const { callSid } = invite;
+    const { from, callerName } = namedCaller(invite);
     this.earlyPresses.get(callSid)?.(call);
     // The doctor has declined it.
     if (this.call !== call) return;

@@ -9,7 +9,10 @@ export type CallState =
   'ringing' | 'connected' | 'busy' | 'declined' | 'cancelled' | 'elsewhere' | 'ended' | 'dropped';
 
 export type Seat = { callSid: string; iceServers: RTCIceServer[] };
-export type Invite = Seat & { from: string; callerName: string; isPatient: boolean };
+type Caller = { from: string; callerName: string; isPatient: boolean };
+export type Invite = Seat & Caller;
+/** A call that nobody took before the device heard of it */
+export type MissedInvite = Caller & { missedAt: string };
 
 /**
  * What a client asks of the voice server. It picks a secret key for its place in a call and acts by
@@ -29,7 +32,7 @@ export type ClientMessages = {
     key: string,
     callSid: string,
     deviceToken: string,
-    answer: (invite: Invite | null) => void,
+    answer: (invite: Invite | MissedInvite | null) => void,
   ): void;
   answer(key: string): void;
   /** Said again until it is answered, also for a call that is unknown or over. */

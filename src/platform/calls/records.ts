@@ -29,6 +29,8 @@ export type VoicePayload = {
   errorMessage?: string;
   /** With `CancelledCallInvite`: the doctor has answered or declined on another device. */
   isElsewhere?: boolean;
+  /** With `CancelledCallInvite`, `from` and `callerName`: it never rang here. */
+  missedAt?: string;
 };
 
 export type CallParams = { to: string; from?: string; options?: string; zevaCallerName?: string };
