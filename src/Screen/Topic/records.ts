@@ -5,6 +5,7 @@ import { localTime } from '../../utils/dates';
 import { DAY, PLAIN_DAY, TIME } from '../../utils/timeFormats';
 import { timeSince } from '../../utils/timeSince';
 import { methodText } from '../Telemedicine/records';
+import { isAnsweredBefore } from './shared/isAnsweredBefore';
 
 // What a topic can be, beside an appointment and a paid service
 export const DISCUSSION = 8;
@@ -54,15 +55,13 @@ export const timeText = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
   return timeSince(CreatedAt, `${TIME} - ${PLAIN_DAY}`);
 };
 
-/** Whether somebody else has answered before the last change: his "yes" was said of another dose. */
+const writingOf = ({ doctor_id, CreatedAt }: CoreItem) => ({
+  doctorId: doctor_id,
+  writtenAt: CreatedAt,
+});
+
 export const isChangedSinceAnswer = (item: CoreItem, comments: CoreItem[]) =>
-  item.edited &&
-  comments.some(
-    ({ doctor_id, CreatedAt }) =>
-      doctor_id !== item.doctor_id &&
-      localTime(CreatedAt).isAfter(item.CreatedAt) &&
-      localTime(CreatedAt).isBefore(item.UpdatedAt),
-  );
+  item.edited && isAnsweredBefore(item.UpdatedAt, writingOf(item), comments.map(writingOf));
 
 /** In a list: how long ago something happened in a topic; from a day on its date. */
 export const topicTimeText = (changedAt?: string) =>

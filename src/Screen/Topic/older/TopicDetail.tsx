@@ -22,6 +22,7 @@ import { TopicBlock } from './parts/TopicBlock';
 import { TopicEditOptionModal } from './parts/TopicEditOptionModal';
 import { useDoctorTopic, useDoctorTopicComments, useIsPosting } from './queries';
 import {
+  isChangedSinceAnswer,
   isService,
   mayEdit,
   type TopicCreateParams,
@@ -108,6 +109,7 @@ export default function TopicDetail() {
         renderRow={(comment) => (
           <CommentRow
             comment={comment}
+            isChangedSince={isChangedSinceAnswer(comment, comments.rows ?? [])}
             patientId={patientId}
             onShowOptions={editing(comment, true)}
             onShowPicture={setPicture}

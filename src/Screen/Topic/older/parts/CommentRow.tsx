@@ -15,12 +15,20 @@ import { MediaStrip } from './MediaStrip';
 type Props = {
   comment: DoctorTopicComment;
   patientId: GivenId | undefined;
+  /** It was answered before its last change. */
+  isChangedSince?: boolean;
   /** Only for what the doctor may edit */
   onShowOptions?: () => void;
   onShowPicture: (uri: string) => void;
 };
 
-export const CommentRow = ({ comment, patientId, onShowOptions, onShowPicture }: Props) => {
+export const CommentRow = ({
+  comment,
+  patientId,
+  isChangedSince,
+  onShowOptions,
+  onShowPicture,
+}: Props) => {
   const t = useText();
   const { doctor, person, content, medias, updated_at } = comment;
   const author = doctor ?? person;
@@ -47,6 +55,7 @@ export const CommentRow = ({ comment, patientId, onShowOptions, onShowPicture }:
           <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
             {t('TopicDetail.lastUpdated') + timeText(updated_at)}
             {isEdited(comment) ? ` • ${t('Channel.edited')}` : null}
+            {isChangedSince ? `, ${t('Channel.editedSince')}` : null}
           </Text>
         ) : null}
       </View>
