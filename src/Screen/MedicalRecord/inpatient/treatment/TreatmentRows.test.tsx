@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import type { EmrTreatment } from '../../../../api/records/medicalRecords';
+import type { EmrTreatment, MedicalRecord } from '../../../../api/records/medicalRecords';
 import { TreatmentRows } from './TreatmentRows';
 
 it('shows a colleague’s note with all its words, under his own name', async () => {
@@ -12,4 +12,12 @@ it('shows a colleague’s note with all its words, under his own name', async ()
   screen.getByText('Minh Anh (Đã ký)');
   screen.getByText(note);
   screen.getByText('Anh Đức • 09:00 28/12/2026');
+});
+
+it('doesn’t say that the patient lay in his present bed when the sheet was written', async () => {
+  const sheet = { id: 13, date: '2026-12-21T07:30:00Z' } as EmrTreatment;
+  const master = { admission_room: '201', admission_bed: '201-1' };
+  const record = { person: { name: 'Hoa' }, medical_record_master: master } as MedicalRecord;
+  await render(<TreatmentRows sheet={sheet} record={record} />);
+  expect(screen.getByText('201 201-1').parent?.parent).toHaveTextContent(/^Giường hiện tại/);
 });

@@ -27,7 +27,8 @@ export const TreatmentRows = ({ sheet, record }: Props) => {
         </Text>
         {record ? <Text style={textStyles.text}>{patientText(record)}</Text> : null}
       </View>
-      {record ? <LabelledRow title="Giường" value={bedText(record)} /> : null}
+      {/* The sheet may be weeks old, and he has been moved since. */}
+      {record ? <LabelledRow title="Giường hiện tại" value={bedText(record)} /> : null}
       <LabelledRow
         isBelow
         title="Chẩn đoán"
