@@ -106,6 +106,8 @@ test('an expired session leads every tab back to the sign-in, as often as it hap
   await other.goto(page.url());
   for (const _ of [1, 2]) {
     await other.getByRole('tab').first().waitFor();
+    // Else it may hear of it first, and the reloaded one just begins at the sign-in.
+    await other.route('**/api/**', () => {});
     await control('expire-session', { email: 'doctor@zeva.test' });
     await page.reload();
     for (const tab of [page, other]) {
@@ -113,6 +115,7 @@ test('an expired session leads every tab back to the sign-in, as often as it hap
       await alert.getByText('Your session has expired! Please log in again').waitFor();
       await alert.getByRole('button').click();
     }
+    await other.unroute('**/api/**');
     await signInOn(page, 'doctor@zeva.test');
   }
 });
