@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { addedLater } from '../../../utils/addedLater';
-import { localTime } from '../../../utils/dates';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { DAY } from '../../../utils/timeFormats';
 import type { CareplanParams } from '../routes';
 import { PatientHeader } from '../shared/PatientHeader';
@@ -16,7 +16,7 @@ export default function DoctorAdviceDetail() {
   const advice = useAdvice(planId, false).rows?.find(({ id }) => id === data.id) ?? data;
   return (
     <ScreenFrame>
-      <PatientHeader of={{ planId }} day={localTime(advice.updated_at).format(DAY)} />
+      <PatientHeader of={{ planId }} day={hospitalTime(advice.updated_at).format(DAY)} />
       <ScrollView contentContainerStyle={styles.page}>
         <Text role="heading" style={textStyles.large}>
           {advice.content}

@@ -8,7 +8,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { LONG_DAY, TIME } from '../../../utils/timeFormats';
 import type { CareplanParams } from '../routes';
 import { PatientHeader } from '../shared/PatientHeader';
@@ -31,7 +31,7 @@ export default function CareplanHistory() {
         pages={history}
         keyOf={({ id, created_at }) => `${id} ${created_at}`}
         renderRow={(entry) => {
-          const changedAt = localTime(entry.created_at).locale('vi');
+          const changedAt = hospitalTime(entry.created_at).locale('vi');
           return (
             <Card
               onPress={() => navigate('CareplanHistoryDetail', { careplan: entry })}

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { useText } from '../../../i18n/useText';
-import { localTime } from '../../../utils/dates';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { TIME_AND_DAY } from '../../../utils/timeFormats';
 import { TeamRole } from '../records';
 import type { CareplanParams } from '../routes';
@@ -21,7 +21,7 @@ export default function CareplanHistoryDetail() {
     ['common.treatmentDoctor', namesIn(careplan.care_team, TeamRole.treating)],
     ['common.supporter', namesIn(careplan.care_team, TeamRole.supporter)],
   ] as const;
-  const changedAt = localTime(careplan.created_at).format(TIME_AND_DAY);
+  const changedAt = hospitalTime(careplan.created_at).format(TIME_AND_DAY);
   return (
     <ScreenFrame>
       <HeaderCustom

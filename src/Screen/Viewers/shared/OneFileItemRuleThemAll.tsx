@@ -7,8 +7,8 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { type OwnScreen, useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
 import { isDocFile, isImage, isPdf } from '../../../utils/files/fileTypes';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { TIME_AND_DAY } from '../../../utils/timeFormats';
 import { openFile } from './openFile';
 
@@ -66,7 +66,7 @@ export const OneFileItemRuleThemAll = (props: Props) => {
         <TranslatedText text={fileName} numberOfLines={2} style={textStyles.heading} />
         {uploadAt ? (
           <TranslatedText
-            text={[localTime(uploadAt).format(TIME_AND_DAY), uploadedBy]
+            text={[hospitalTime(uploadAt).format(TIME_AND_DAY), uploadedBy]
               .filter(Boolean)
               .join(' • ')}
             style={textStyles.quiet}

@@ -5,7 +5,7 @@ import { DayHeading } from '../../../../Components/lists/DayHeading';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
+import { hospitalTime } from '../../../../utils/hospitalClock';
 import { normalize } from '../../../../utils/normalize';
 import { DAY, TIME } from '../../../../utils/timeFormats';
 
@@ -25,7 +25,7 @@ export const AdviceRow = ({ item, former, onPress }: Props) => (
       <View style={styles.time}>
         <Image source={Images.GRAY_CLOCK} style={styles.clock} />
         <Text style={textStyles.quiet}>
-          {[localTime(item.updated_at).format(`${TIME} - ${DAY}`), item.created_by?.name]
+          {[hospitalTime(item.updated_at).format(`${TIME} - ${DAY}`), item.created_by?.name]
             .filter(Boolean)
             .join(' • ')}
         </Text>

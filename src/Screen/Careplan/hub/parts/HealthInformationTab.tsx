@@ -6,7 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useAppUserStore } from '../../../../session/AppUserStore';
-import { localTime } from '../../../../utils/dates';
+import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY, TIME } from '../../../../utils/timeFormats';
 import { healthFields } from '../../records';
 import { mainDoctorOf } from '../records';
@@ -27,7 +27,7 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
   const lastChange = updated_at ? (
     <Text style={textStyles.quiet}>
       {t(`CareplanParticipatingDetail.${updated_by ? 'updatedBy' : 'updatedAt'}`, {
-        value: localTime(updated_at).format(`${TIME}, ${DAY}`),
+        value: hospitalTime(updated_at).format(`${TIME}, ${DAY}`),
         name: updated_by?.name ?? '',
       })}
     </Text>

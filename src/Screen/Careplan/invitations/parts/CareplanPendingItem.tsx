@@ -8,7 +8,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
+import { hospitalTime } from '../../../../utils/hospitalClock';
 import { normalize } from '../../../../utils/normalize';
 import { DAY, TIME } from '../../../../utils/timeFormats';
 import { planTitle } from '../../records';
@@ -30,7 +30,7 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
         <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={AVATAR} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={textStyles.quiet}>
-            {updated_at ? localTime(created_at).format(`${TIME}, ${DAY}`) : ''}
+            {updated_at ? hospitalTime(created_at).format(`${TIME}, ${DAY}`) : ''}
           </Text>
           <Text numberOfLines={1} style={textStyles.strong}>
             {person?.name}

@@ -8,7 +8,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
+import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY } from '../../../../utils/timeFormats';
 import { planName } from '../../../Careplan/records';
 import { DetailList } from './DetailList';
@@ -25,7 +25,7 @@ const PlanRow = ({ plan }: { plan: PersonDisease }) => {
   const name = planName(plan, t);
   const { diseases_current_cure: state, updated_at, updated_by } = plan;
   // The last change may be months ago.
-  const day = state && updated_at && localTime(updated_at).format(DAY);
+  const day = state && updated_at && hospitalTime(updated_at).format(DAY);
   // A second plan may look the same, with another treatment.
   const change = [day, updated_by?.name].filter(Boolean).join(' • ');
   return (
