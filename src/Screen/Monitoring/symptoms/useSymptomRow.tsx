@@ -1,20 +1,13 @@
 import type { PersonSymptom } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
 import { useText } from '../../../i18n/useText';
-import { hospitalTime } from '../../../utils/hospitalClock';
-import { TIME_AND_DAY } from '../../../utils/timeFormats';
+import { authorText } from '../../../utils/authorText';
 import { MonitorRow } from '../parts/MonitorRow';
 import { useMonitorTicks } from '../useMonitorTicks';
 import { monitorSymptom } from './queries';
 import { nameOf } from './records';
 
 const keyOf = ({ id }: PersonSymptom) => id;
-
-/** After a patient has come to harm, a new note would pass for what he had always been told. */
-const authorOf = ({ doctor_note_by, doctor_note_at }: PersonSymptom) =>
-  [doctor_note_by?.name, doctor_note_at && hospitalTime(doctor_note_at).format(TIME_AND_DAY)]
-    .filter(Boolean)
-    .join(' • ');
 
 /** Draws the symptoms of the settings, each with the doctor's note and what he ticks. */
 export const useSymptomRow = (planId: GivenId, hasSwitch?: boolean) => {
@@ -27,7 +20,11 @@ export const useSymptomRow = (planId: GivenId, hasSwitch?: boolean) => {
   return (symptom: PersonSymptom) => (
     <MonitorRow
       title={nameOf(symptom) || t('SettingParameter.noSymptomName')}
-      text={[symptom.doctor_note || t('SettingParameter.noDoctorNote'), authorOf(symptom)]
+      text={[
+        symptom.doctor_note || t('SettingParameter.noDoctorNote'),
+        // After a patient has come to harm, a new note would pass for what he had always been told.
+        authorText(symptom.doctor_note_by, symptom.doctor_note_at),
+      ]
         .filter(Boolean)
         .join('\n')}
       hasSwitch={hasSwitch}

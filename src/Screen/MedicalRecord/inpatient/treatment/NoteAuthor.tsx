@@ -1,17 +1,10 @@
 import { Text } from 'react-native';
 import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { hospitalTime } from '../../../../utils/hospitalClock';
-import { TIME_AND_DAY } from '../../../../utils/timeFormats';
+import { authorText } from '../../../../utils/authorText';
 
 type Props = { sheet: Pick<EmrTreatment, 'note_by' | 'note_at'> };
 
 /** Else a note would pass for the word of whoever has signed the sheet, also once it is taken away. */
 export const NoteAuthor = ({ sheet: { note_by, note_at } }: Props) =>
-  note_by ? (
-    <Text style={textStyles.quiet}>
-      {[note_by.name, note_at && hospitalTime(note_at).format(TIME_AND_DAY)]
-        .filter(Boolean)
-        .join(' • ')}
-    </Text>
-  ) : null;
+  note_by ? <Text style={textStyles.quiet}>{authorText(note_by, note_at)}</Text> : null;
