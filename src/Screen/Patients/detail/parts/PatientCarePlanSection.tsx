@@ -24,10 +24,10 @@ const PlanRow = ({ plan }: { plan: PersonDisease }) => {
   const t = useText();
   const name = planName(plan, t);
   const { diseases_current_cure: state, updated_at, updated_by } = plan;
-  // The last change may be months ago.
-  const day = state && updated_at && hospitalTime(updated_at).format(DAY);
-  // A second plan may look the same, with another treatment.
-  const change = [day, updated_by?.name].filter(Boolean).join(' • ');
+  // It may be months ago, and a second plan may look the same, with another treatment.
+  const change = [updated_at && hospitalTime(updated_at).format(DAY), updated_by?.name]
+    .filter(Boolean)
+    .join(' • ');
   return (
     <View role="group" aria-label={name} style={styles.row}>
       <View style={styles.texts}>
