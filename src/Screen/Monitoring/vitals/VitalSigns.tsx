@@ -12,7 +12,7 @@ import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { usePlan } from '../plan';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
 import { VitalSignTile } from './parts/VitalSignTile';
-import { useLateReadings, useWatchedSigns } from './queries';
+import { useRecentReadings, useWatchedSigns } from './queries';
 import type { VitalSign } from './records';
 
 /** The latest values of what is watched on a plan. */
@@ -21,7 +21,7 @@ export default function VitalSigns() {
   const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const signs = useWatchedSigns(plan);
-  const readings = useLateReadings(plan.personId ?? signs.data?.[0]?.person_id);
+  const readings = useRecentReadings(plan.personId ?? signs.data?.[0]?.person_id);
   // Together: a time that came later would push the buttons below down.
   const shown = readings.isLoading ? { ...signs, data: undefined } : signs;
   const [measured, setMeasured] = useState<VitalSign>();

@@ -93,7 +93,7 @@ export const useReadings = (sign: Measured, { Start, End }: Range) => {
 };
 
 /** What was measured lately, of all signs in one request: the latest values come without their time. */
-export const useLateReadings = (person_id: GivenId | undefined) => {
+export const useRecentReadings = (person_id: GivenId | undefined) => {
   const from = dayText(firstRange(useHospitalToday()).Start);
   return useScreenQuery({
     queryKey: [HISTORY, String(person_id), 'all', from],
