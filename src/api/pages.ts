@@ -75,10 +75,13 @@ const FEW = { pages: 4, rows: 100 };
  * After a large reading there is a longer pause: some lists have pages of a thousand rows, and all pages
  * are read where rows move each time. What a patient sends comes with a push, which doesn't wait for it.
  */
-const pauseAfter = <Row>(pages: Page<Row>[] = []) => {
+export const pauseAfter = (rows = 0, pages = 1) =>
+  REFRESH * Math.max(1, pages / FEW.pages, rows / FEW.rows);
+
+const pauseAfterPages = <Row>(pages: Page<Row>[] = []) => {
   const read = pages.filter(({ isOld }) => !isOld);
   const rows = read.reduce((sum, page) => sum + page.rows.length, 0);
-  return REFRESH * Math.max(1, read.length / FEW.pages, rows / FEW.rows);
+  return pauseAfter(rows, read.length);
 };
 
 /** A screen's list that loads page by page, see `useScreenQuery`; `PagedList` draws it. */
@@ -107,7 +110,7 @@ export const usePages = <Row>({ queryKey, load, enabled = true, ...options }: Op
     // it for ever.
     getNextPageParam: ({ lastPage }, _, asked) => (asked < lastPage ? asked + 1 : undefined),
     enabled: isFocused && enabled,
-    refetchInterval: ({ state }) => onlineManager.isOnline() && pauseAfter(state.data?.pages),
+    refetchInterval: ({ state }) => onlineManager.isOnline() && pauseAfterPages(state.data?.pages),
     ...options,
   });
   const { data, isError, refetch } = query;

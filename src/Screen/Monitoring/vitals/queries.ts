@@ -1,5 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
-import { allRows, rowsOf, usePages } from '../../../api/pages';
+import { allRows, pauseAfter, rowsOf, usePages } from '../../../api/pages';
 import type { GivenId } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { useScreenQuery } from '../../../api/useScreenQuery';
@@ -99,6 +99,8 @@ export const useRecentReadings = (person_id: GivenId | undefined) => {
     queryKey: [HISTORY, String(person_id), 'all', from],
     queryFn: () => readingsIn({ person_id: person_id ?? '' }, from, ''),
     enabled: !!person_id,
+    // A sensor may send thousands.
+    refetchInterval: ({ state }) => pauseAfter(state.data?.length),
   });
 };
 
