@@ -74,13 +74,17 @@ beforeEach(async () => {
   readPersonDiseases.mockResolvedValue(envelope(null));
 });
 
-it('names to the main doctor the colleague who has changed her plan, not her', async () => {
+it.each([
+  ['Anh Đức', / by Anh Đức$/],
+  // She stands above already.
+  ['Minh Anh', /2026$/],
+])('a plan that %s has changed says so once to its main doctor', async (name, end) => {
   const care_team = {
     care_team_doctor: [{ role: 1, doctor: { id: DOCTOR, user_id: ACCOUNT, name: 'Minh Anh' } }],
   };
   const updated_at = '2026-03-05T02:00:00.000Z';
-  await open({ care_team, updated_at, updated_by: { name: 'Anh Đức' } });
-  screen.getByText(/^Plan updated at .+ by Anh Đức$/);
+  await open({ care_team, updated_at, updated_by: { name } });
+  expect(screen.getByText(/^Plan updated at /)).toHaveTextContent(end);
 });
 
 it.each([

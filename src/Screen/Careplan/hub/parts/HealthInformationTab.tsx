@@ -22,20 +22,23 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
   const t = useText();
   const accountId = useAppUserStore(({ info }) => info.user?.id);
   const mainDoctor = mainDoctorOf(carePlan.care_team);
+  const isOwn = !!mainDoctor && mainDoctor.user_id === accountId;
   const { updated_at, updated_by } = carePlan;
   // Any doctor of the team may have done so: under his own name he would take it for his.
+  const isNamedAbove = isOwn && updated_by?.name === mainDoctor.name;
+  const changedBy = isNamedAbove ? undefined : updated_by?.name;
   const lastChange = updated_at ? (
     <Text style={textStyles.quiet}>
-      {t(`CareplanParticipatingDetail.${updated_by ? 'updatedBy' : 'updatedAt'}`, {
+      {t(`CareplanParticipatingDetail.${changedBy ? 'updatedBy' : 'updatedAt'}`, {
         value: hospitalTime(updated_at).format(`${TIME}, ${DAY}`),
-        name: updated_by?.name ?? '',
+        name: changedBy ?? '',
       })}
     </Text>
   ) : null;
 
   return (
     <View>
-      {mainDoctor && mainDoctor.user_id === accountId ? (
+      {isOwn ? (
         <View style={styles.doctor}>
           <Avatar path={mainDoctor.user?.avatar} fallback={Images.AVATAR} size={48} />
           <View style={styles.texts}>
