@@ -7,7 +7,7 @@ import type {
   MedicalRecordListEntry,
 } from '../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../api/records/values';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { type ALREADY_READ, useScreenQuery } from '../../../api/useScreenQuery';
 import { distinctRows } from '../../../Components/lists/distinctRows';
 import { askSecondBackEnd } from '../../../session/secondBackEnd';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
@@ -43,7 +43,8 @@ const recordQuery = (id: GivenId) => ({
   queryFn: () => loadRecord(id),
 });
 
-export const useRecord = (id: GivenId) => useScreenQuery(recordQuery(id));
+export const useRecord = (id: GivenId, options?: typeof ALREADY_READ) =>
+  useScreenQuery({ ...recordQuery(id), ...options });
 
 /** Whose record it is, as the list says it while the record itself can't be read. */
 export const usePatientName = (id: GivenId) => {

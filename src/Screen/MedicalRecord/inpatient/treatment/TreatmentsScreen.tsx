@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EmrTreatment, EmrTreatmentDay } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
+import { ALREADY_READ } from '../../../../api/useScreenQuery';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { PagedList } from '../../../../Components/lists/PagedList';
@@ -114,7 +115,7 @@ const titleOf = ({ date }: EmrTreatment) => `Phiếu điều trị: ${dayText(da
 
 const FullSheet = ({ recordId, sheetId }: SheetProps) => {
   const edit = useEdit();
-  const { data: record } = useRecord(recordId);
+  const { data: record } = useRecord(recordId, ALREADY_READ);
   const query = useTreatment(recordId, sheetId);
   return (
     <FromHospital query={query}>
@@ -137,7 +138,7 @@ const FullSheet = ({ recordId, sheetId }: SheetProps) => {
 
 const TreatmentSheet = ({ recordId, sheetId, onClose }: SheetProps & { onClose: () => void }) => {
   const edit = useEdit();
-  const { data: record } = useRecord(recordId);
+  const { data: record } = useRecord(recordId, ALREADY_READ);
   const query = useTreatment(recordId, sheetId);
   const { data: sheet } = query;
   return (
