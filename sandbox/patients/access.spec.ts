@@ -235,7 +235,9 @@ test('nobody puts a patient’s double beside him, into whose record colleagues 
   assert.equal(await add({ birthday: '1990/01/01' }), 409);
   for (const double of ['nguyễn thị\u200b  hoa.', 'Nguyễn Thị Hoa\u3164', 'Nguyễn Thị H\u043ea'])
     assert.equal(await add({ name: double }), 409, double);
-  assert.equal(await add({ name: 'Nguyễn Thị Hòa' }), 200, 'a sister with the same telephone');
+  // A sister, twins who have no names yet, and a family from Korea
+  for (const child of ['Nguyễn Thị Hòa', 'Con bà Hoa 1', 'Con bà Hoa 2', '김민수', '김영희'])
+    assert.equal(await add({ name: child }), 200, `${child} has the same telephone`);
 });
 
 test('the address of a patient’s file can’t be guessed', async () => {

@@ -10,20 +10,20 @@ import { ownFamily, ownPatient } from './access.ts';
 import { patientsOfClinic, patientsOfDoctor, persons, viewOfPerson } from './persons.ts';
 import { answers, partnerCode } from './samples.ts';
 
-/** Its letters: no blank, point or invisible sign tells two names apart on a screen. */
+/** Its letters and digits: no blank, point or invisible sign tells two names apart on a screen. */
 const lettersOf = (name: string) =>
   name
     .normalize('NFKC')
     .toLowerCase()
-    .match(/(?!\p{Default_Ignorable_Code_Point})\p{L}/gu) ?? [];
+    .match(/(?!\p{Default_Ignorable_Code_Point})[\p{L}\p{N}]/gu) ?? [];
 
-/** Such as a Cyrillic "о": it may look like any other. */
-const mayDeceive = (letter: string) => !/^[a-z]/.test(withoutAccents(letter));
+const isLatin = (letter = '') => /^[a-z]/.test(withoutAccents(letter));
 
+/** A Latin letter may look like any other, such as a Cyrillic "о". */
 const looksLike = (name: string, other: string) => {
   const [letters, others] = [lettersOf(name), lettersOf(other)];
   const isSame = (letter: string, index: number) =>
-    letter === others[index] || mayDeceive(letter) || mayDeceive(others[index] ?? '');
+    letter === others[index] || isLatin(letter) !== isLatin(others[index]);
   return letters.length === others.length && letters.every(isSame);
 };
 
