@@ -6,7 +6,7 @@ import type {
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { persons, viewOfPerson } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
-import { hasMember, workspacesOf } from '../workspaces/workspaces.ts';
+import { hasLeft, hasMember, workspacesOf } from '../workspaces/workspaces.ts';
 
 export type PlanTexts = Pick<
   PersonDisease,
@@ -71,6 +71,10 @@ export const joinedPlansOf = (doctorId: number) =>
 /** Who is or shall be in the team, and the colleagues of the plan's workspace. */
 export const mayRead = (plan: PlanRecord, doctorId: number) =>
   Boolean(placeIn(plan, doctorId)) || hasMember(plan.clinicId, doctorId);
+
+/** Neither has he left the plan's workspace, nor is his account locked. */
+export const isStillThere = ({ clinicId }: PlanRecord, doctorId: number) =>
+  !hasLeft(clinicId, doctorId) && !accountOfDoctor(doctorId)?.isLocked;
 
 const nextSignId = countFrom(7301);
 

@@ -6,12 +6,13 @@ import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
-import { hasLeft, ownClinic } from '../workspaces/workspaces.ts';
+import { ownClinic } from '../workspaces/workspaces.ts';
 import { countEntry } from '../writingLimits.ts';
 import { mayOpen, readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
 import {
   addPlan,
+  isStillThere,
   mayRead,
   type PlanRecord,
   type PlanTexts,
@@ -88,9 +89,9 @@ const RANKS = { 2: 1, 4: 2, 1: 3 } as const;
 
 /** Nobody could take out a main doctor who was dismissed, but he all those who still work there. */
 const rankIn =
-  ({ clinicId }: PlanRecord) =>
+  (plan: PlanRecord) =>
   ({ doctor_id, role }: TeamRow) =>
-    hasLeft(clinicId, doctor_id) || accountOfDoctor(doctor_id)?.isLocked ? 0 : RANKS[role];
+    isStillThere(plan, doctor_id) ? RANKS[role] : 0;
 
 /**
  * Who has a colleague of a higher role beside him takes none of them out, and gives nobody a role

@@ -1,6 +1,5 @@
 import { mayOpen } from '../carePlans/access.ts';
-import { plans } from '../carePlans/plans.ts';
-import { accountOfDoctor } from '../doctors/accounts.ts';
+import { isStillThere, plans } from '../carePlans/plans.ts';
 import { isOpenTo } from '../patients/access.ts';
 import { membersOf } from '../workspaces/workspaces.ts';
 import { doctorsOf, latestFirst, type TopicRecord, topics } from './topics.ts';
@@ -15,20 +14,17 @@ export const mayReadTopic = (topic: TopicRecord, doctorId: number) => {
   return (!!plan && mayOpen(plan, doctorId)) || follows(topic, doctorId);
 };
 
-const colleaguesFor = (topic: TopicRecord) =>
-  membersOf(plans.byId(topic.planId)?.clinicId ?? 0)
-    .map(({ doctorId }) => doctorId)
-    .filter((doctorId) => mayReadTopic(topic, doctorId));
-
-const canHear = (doctorId: number) => accountOfDoctor(doctorId)?.isLocked === false;
-
 /**
- * Who is told of what the patient writes. Where nobody is left, as when a doctor who was dismissed has
- * emptied his care teams, all of the workspace are, until somebody new joins or answers.
+ * Who is told of what the patient writes. Where nobody is left, as when a doctor was dismissed or has
+ * emptied his care teams before, all of the workspace are, until somebody new joins or answers.
  */
 export const listenersOf = (topic: TopicRecord) => {
-  const own = [...doctorsOf(topic)].filter((id) => follows(topic, id) && canHear(id));
-  return own.length > 0 ? own : colleaguesFor(topic);
+  const plan = plans.byId(topic.planId);
+  if (!plan) return [];
+  const own = [...doctorsOf(topic)].filter((id) => follows(topic, id));
+  if (own.some((id) => isStillThere(plan, id))) return own;
+  const colleagues = membersOf(plan.clinicId).map(({ doctorId }) => doctorId);
+  return [...new Set([...own, ...colleagues.filter((id) => mayReadTopic(topic, id))])];
 };
 
 /** What a doctor follows, the last activity first. */

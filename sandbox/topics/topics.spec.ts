@@ -118,8 +118,12 @@ test('a topic is started with the account of the patient of the plan', async () 
   );
 });
 
-test('a patient is heard when whoever leaves has emptied the care team', async () => {
-  const [doctor, colleague] = [await signIn(), await signIn('thao.le')];
+test('a patient is heard when the last of the care team has left the house, or has emptied the team', async () => {
+  const [doctor, last, colleague] = [
+    await signIn(),
+    await signIn('lan.pham'),
+    await signIn('thao.le'),
+  ];
   const notices = async () => (await colleague.get('api/doctor/notifications')).body.data.total;
   const write = async () => {
     const before = await notices();
@@ -128,8 +132,15 @@ test('a patient is heard when whoever leaves has emptied the care team', async (
   };
   assert.equal(await write(), 0, 'the team hears her');
   const { data } = (await doctor.get('api/doctor/person-diseases/7001')).body;
-  const nobody = { main_doctors: [{}], follow_doctors: [], supporter_doctors: [] };
-  await send('PUT', 'api/go/person-disease', { ...data, ...nobody }, doctor.token);
+  const change = ({ token }: typeof doctor, main: object) => {
+    const team = { main_doctors: [main], follow_doctors: [], supporter_doctors: [] };
+    return send('PUT', 'api/go/person-disease', { ...data, ...team }, token);
+  };
+  await change(doctor, { doctor_id: 507 });
+  assert.equal(await write(), 0);
+  await send('POST', 'sandbox/leave-workspace', { email: 'lan.pham@zeva.test', workspace: '301' });
+  assert.equal(await write(), 1);
+  await change(last, {});
   assert.equal(await write(), 1);
   await (await signIn('quynh.bui')).post('api/go/core/topicComment', {
     topicID: 8001,
