@@ -125,10 +125,11 @@ test('who is late has his bed until he is discharged', async () => {
 });
 
 const nightShift = testServer(onDay(0, '23:50'));
+const nextDay = day(1);
 
 test('shortly before midnight the bed of who is late is not free from midnight', async () => {
   const doctor = await nightShift.signIn();
-  const night = `from=${day(1)} 00:00&to=${day(1)} 04:00`;
+  const night = `from=${nextDay} 00:00&to=${nextDay} 04:00`;
   const free = await doctor.get(`api/go/beds/slots?workspace_id=${WARD}&${night}&page_size=200`);
   const names = free.body.data.map(({ name }: FreeBed) => name);
   assert.deepEqual([names.includes('201-1'), names.includes('201-2')], [true, false]);
