@@ -60,7 +60,7 @@ const groupOf = (name: NoticeName) =>
 
 type When = { createdAt?: Date; isRead?: boolean };
 
-/** A notice without a push, for sample data. */
+/** A notice that only waits in the list, without a push */
 export const storeNotice = (
   accountId: number,
   name: NoticeName,
