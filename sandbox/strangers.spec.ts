@@ -77,7 +77,6 @@ test('a doctor of another workspace reads nothing by the numbers that a colleagu
 test('nor does whoever was taken out of the workspace, whatever he has done there before', async () => {
   const { get, post } = await signIn('kien.giap');
   const ask = { person_diseases_id: 7001, doctor_id: 534 };
-  await post('api/go/core/topicComment', { topicID: 8001, content: 'Tôi xem rồi.' });
   const joined = await post('api/go/health_profiles/profile/v1/request_access_permit', ask);
   assert.equal(joined.body.data.status, 1);
   const readable = async () => {
@@ -87,6 +86,8 @@ test('nor does whoever was taken out of the workspace, whatever he has done ther
     return [...found];
   };
   assert.ok((await readable()).length > 25);
+  // Last: the patient answers soon, and what he was told while he worked there stays in his notices.
+  await post('api/go/core/topicComment', { topicID: 8001, content: 'Tôi xem rồi.' });
   await send('POST', 'sandbox/leave-workspace', { email: 'kien.giap@zeva.test', workspace: '301' });
   assert.deepEqual(await readable(), []);
 });
