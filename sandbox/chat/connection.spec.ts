@@ -77,6 +77,7 @@ test('nobody stops the phones of his colleagues by coming and going, or changing
   const { post } = await signIn('duc.tran');
   const profile = new FormData();
   profile.append('name', 'Trần Anh Đức');
+  const begin = Date.now();
   for (let round = 0; round < 50; round += 1) {
     await client.closeConnection();
     await client.openConnection();
@@ -86,7 +87,9 @@ test('nobody stops the phones of his colleagues by coming and going, or changing
   const ofHim = () => heard.filter(({ user }) => user?.id === idOf('duc.tran'));
   await until(() => ofHim().at(-1)?.user?.online === false);
   assert.equal(ofHim().at(-1)?.user?.online, false, 'the last change is told');
-  assert.ok(ofHim().length < 30, `${ofHim().length} events`);
+  // One a second of each kind: of his presence and of his profile
+  const most = 2 * ((Date.now() - begin) / 1000 + 2);
+  assert.ok(ofHim().length < most, `${ofHim().length} events, not ${most}`);
 });
 
 test('a sign-out closes the chat that was opened in its session, and no other', async () => {

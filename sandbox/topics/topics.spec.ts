@@ -151,17 +151,21 @@ test('a patient is heard when the last of the care team has left the house, or h
 
 test('no patient keeps his doctors’ phones ringing by answer after answer', async () => {
   const doctor = await signIn();
-  const total = async () => (await doctor.get('api/doctor/notifications')).body.data.total;
+  // The patient's own answer to an earlier test may still come.
+  const count = async () => {
+    const { data } = (await doctor.get('api/doctor/notifications?limit=1000')).body.data;
+    return data.filter((notice: object) => JSON.stringify(notice).includes('Bác sĩ ơi')).length;
+  };
   const write = (times: number) =>
     Promise.all(
       Array.from({ length: times }, (_, index) =>
         send('POST', 'sandbox/topic-comment', { topic_id: 8003, content: `Bác sĩ ơi ${index}` }),
       ),
     );
-  const before = await total();
+  const before = await count();
   await write(50);
-  assert.equal((await total()) - before, 31);
+  assert.equal((await count()) - before, 31);
   await doctor.post('api/go/core/topicComment', { topicID: 8003, content: 'Tôi gọi cho bác.' });
   await write(1);
-  assert.equal((await total()) - before, 32, 'the doctor has answered');
+  assert.equal((await count()) - before, 32, 'the doctor has answered');
 });
