@@ -79,9 +79,12 @@ test('a guest follows a full hall, writes to it and leaves', async () => {
   await log.getByText(question).waitFor();
   await field.fill(programme);
   await button(page, 'Gửi').click();
+  const placeOfProgramme = async () => (await log.getByText('Khai mạc').boundingBox())?.y;
   await log.getByText('Khai mạc').waitFor();
   await log.hover();
+  const atEnd = await placeOfProgramme();
   await page.mouse.wheel(0, -500);
+  await until(async () => (await placeOfProgramme()) !== atEnd);
   await field.fill('Cảm ơn');
   await button(page, 'Gửi').click();
   const thanks = log.getByText('Cảm ơn', { exact: true });
