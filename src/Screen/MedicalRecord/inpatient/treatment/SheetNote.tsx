@@ -12,7 +12,7 @@ export const SheetNote = ({ sheet }: { sheet: EmrTreatment }) => (
         {sheet.note}
       </Text>
     </LabelledRow>
-    <NoteAuthor sheet={sheet} />
+    <NoteAuthor note={sheet} />
   </View>
 );
 

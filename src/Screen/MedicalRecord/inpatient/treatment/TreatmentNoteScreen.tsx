@@ -46,7 +46,7 @@ export default function TreatmentNoteScreen() {
         <HospitalState query={current} />
         <SheetRows sheet={sheet} />
         <Loaded isPart query={note}>
-          {(read) => <NoteForm sheet={sheet} patient={patient} written={read} />}
+          {(read) => <NoteForm sheetId={sheet.id} patient={patient} written={read} />}
         </Loaded>
       </FormScroll>
     </ScreenFrame>
@@ -90,17 +90,17 @@ const joinedNotes = (theirs: string, own: string) =>
   `\n${theirs}\n`.includes(`\n${own}\n`) ? theirs : [theirs, own].filter(Boolean).join('\n');
 
 type FormProps = {
-  sheet: EmrTreatment;
+  sheetId: number;
   patient?: string;
   /** The note as it stands on the sheet */
   written: TreatmentNote;
 };
 
-const NoteForm = ({ sheet, patient, written }: FormProps) => {
+const NoteForm = ({ sheetId, patient, written }: FormProps) => {
   const { goBack, isInFront } = useOwnScreen();
-  const saveNote = useSaveNote(sheet.id);
+  const saveNote = useSaveNote(sheetId);
   const { values, change, rebase, isChanged, isSaving, isLost, submit } = useForm({
-    draft: `treatment_note_${sheet.id}`,
+    draft: `treatment_note_${sheetId}`,
     initial: { note: written.note },
     about: () => ({ matter: 'health_record.note', name: patient }),
     save: async (_, merge) => {
@@ -143,7 +143,7 @@ const NoteForm = ({ sheet, patient, written }: FormProps) => {
                 Đã lưu
               </Text>
             ) : null}
-            <NoteAuthor sheet={written} />
+            <NoteAuthor note={written} />
           </>
         )}
       </View>
