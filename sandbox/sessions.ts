@@ -32,7 +32,6 @@ export const endSessions = (accountId: number, except?: Session) => {
 /** By its `id`, which isn't secret */
 export const isOpen = (id: unknown) => [...sessions.values()].some((session) => session.id === id);
 
-/** Services that hold something for a session drop it here. */
 export const onSessionEnd = (listener: (session: Session) => void) => endListeners.add(listener);
 
 const signOutListeners = new Set<(accountId: number) => void>();
@@ -78,7 +77,6 @@ onSessionEnd((session) => dropSecond(({ first }) => first === session));
 
 const takeBackListeners = new Set<(accountId: number) => void>();
 
-/** Services that give out tokens of their own take them back here. */
 export const onTakeBack = (listener: (accountId: number) => void) =>
   takeBackListeners.add(listener);
 
@@ -86,6 +84,22 @@ export const onTakeBack = (listener: (accountId: number) => void) =>
 export const takeBackTokens = (accountId: number) => {
   dropSecond((known) => known.accountId === accountId);
   for (const listener of takeBackListeners) listener(accountId);
+};
+
+/**
+ * What a service gives out in sessions, by token or key: it ends with its session. What a new password
+ * takes back from the one that stays, too, the app has to ask for anew.
+ */
+export const givenInSessions = <Given extends { session?: Session }>({
+  isTakenBack = false,
+} = {}) => {
+  const given = new Map<string, Given>();
+  const drop = (isLost: (session?: Session) => boolean) => {
+    for (const [key, { session }] of given) if (isLost(session)) given.delete(key);
+  };
+  onSessionEnd((ended) => drop((session) => session === ended));
+  if (isTakenBack) onTakeBack((account) => drop((session) => session?.accountId === account));
+  return given;
 };
 
 /** The second back end takes the session's token as well as its own. */

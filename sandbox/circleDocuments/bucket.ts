@@ -3,7 +3,7 @@ import type { IncomingMessage } from 'node:http';
 import { rightsIn } from '../circles/rights.ts';
 import { HOUR, now } from '../clock.ts';
 import { open, Reply, type Requests, refusal } from '../router.ts';
-import { findSession, onSessionEnd, onTakeBack, type Session } from '../sessions.ts';
+import { findSession, givenInSessions, type Session } from '../sessions.ts';
 import { addFile, isTaken } from '../storage.ts';
 import { countFile } from '../writingLimits.ts';
 import { rightToAdd } from './documents.ts';
@@ -12,14 +12,9 @@ import { rightToAdd } from './documents.ts';
 export const FOLDER = 'resources/circles';
 
 /** The secrets that phones sign with for an hour, and the sessions that have them, by key id */
-const keys = new Map<string, { secret: string; session: Session; end: number }>();
-
-const drop = (isLost: (session: Session) => boolean) => {
-  for (const [id, { session }] of keys) if (isLost(session)) keys.delete(id);
-};
-
-onTakeBack((account) => drop(({ accountId }) => accountId === account));
-onSessionEnd((ended) => drop((session) => session === ended));
+const keys = givenInSessions<{ secret: string; session: Session; end: number }>({
+  isTakenBack: true,
+});
 
 const newKeys = (session: Session) => {
   const AccessKeyId = `ASIA${randomBytes(8).toString('hex').toUpperCase()}`;

@@ -1,48 +1,40 @@
 import { randomBytes } from 'node:crypto';
 import { now } from '../clock.ts';
 import { type Call, open, type Requests, refusal } from '../router.ts';
-import { onSessionEnd, onTakeBack, type Session } from '../sessions.ts';
+import { givenInSessions, type Session } from '../sessions.ts';
 import { webChatRequests } from './webChat.ts';
 
 const TOKEN_LIFE = 24 * 3600_000;
 
-/** `pushes`: by the phone's token, the session that has asked for them */
-type User = { metadata: Record<string, string>; pushes: Map<string, Session> };
+/** By account */
+const metadata = new Map<number, Record<string, string>>();
 
-const users = new Map<string, User>();
+type Given = { session: Session };
+const tokens = givenInSessions<Given>({ isTakenBack: true });
+/** Where his messages ring, by account and push token */
+const phones = givenInSessions<Given>({ isTakenBack: true });
 
-/** The session that each token was given out in. It opens nobody else's data. */
-const owners = new Map<string, Session>();
-
-/** With the tokens go the pushes: messages may ring on a phone that isn't his. */
-const drop = (accountId: number, isLost: (session: Session) => boolean) => {
-  for (const held of [owners, users.get(String(accountId))?.pushes])
-    for (const [token, session] of held ?? []) if (isLost(session)) held?.delete(token);
-};
-
-onTakeBack((account) => drop(account, ({ accountId }) => accountId === account));
-onSessionEnd((ended) => drop(ended.accountId, (session) => session === ended));
-
+/** A token opens nobody else's data. */
 const ownerOf = ({ request, params: { id } }: Call) => {
-  const owner = owners.get(String(request.headers['api-token']));
-  if (owner?.accountId !== Number(id))
+  const given = tokens.get(String(request.headers['api-token']));
+  if (given?.session.accountId !== Number(id))
     throw refusal(400, { message: 'The API token is not valid' });
-  return owner;
+  return given;
 };
 
-const userOf = (call: Call) => {
-  const id = String(ownerOf(call).accountId);
-  const user = users.get(id) ?? { metadata: {}, pushes: new Map() };
-  users.set(id, user);
-  return user;
+const metadataOf = (call: Call) => {
+  const { accountId } = ownerOf(call).session;
+  const known = metadata.get(accountId) ?? {};
+  metadata.set(accountId, known);
+  return known;
 };
 
 /** Takes keys that the user has, or only ones that he lacks. */
 const writeMetadata = (call: Call, areThere: boolean) => {
-  const { metadata } = userOf(call);
-  if (Object.keys(call.body.metadata).some((key) => key in metadata !== areThere))
+  const known = metadataOf(call);
+  if (Object.keys(call.body.metadata).some((key) => key in known !== areThere))
     throw refusal(400, { message: `Metadata ${areThere ? 'missing' : 'there already'}` });
-  return Object.assign(metadata, call.body.metadata);
+  return Object.assign(known, call.body.metadata);
 };
 
 export const hospitalChatRequests: Requests = {
@@ -50,21 +42,22 @@ export const hospitalChatRequests: Requests = {
 
   'GET api/go/sendbird/access_token': ({ session }) => {
     const token = randomBytes(20).toString('hex');
-    owners.set(token, session);
-    setTimeout(() => owners.delete(token), TOKEN_LIFE).unref();
+    tokens.set(token, { session });
+    setTimeout(() => tokens.delete(token), TOKEN_LIFE).unref();
     return { token, expires_at: now().getTime() + TOKEN_LIFE };
   },
 
-  'GET api/hospital-chat/v3/users/:id/metadata': open((call) => userOf(call).metadata),
+  'GET api/hospital-chat/v3/users/:id/metadata': open(metadataOf),
   'PUT api/hospital-chat/v3/users/:id/metadata': open((call) => writeMetadata(call, true)),
   'POST api/hospital-chat/v3/users/:id/metadata': open((call) => writeMetadata(call, false)),
   'POST api/hospital-chat/v3/users/:id/push/:type': open((call) => {
     const { gcm_reg_token, apns_device_token } = call.body;
-    userOf(call).pushes.set(gcm_reg_token ?? apns_device_token, ownerOf(call));
+    phones.set(`${call.params.id} ${gcm_reg_token ?? apns_device_token}`, ownerOf(call));
     return {};
   }),
   'DELETE api/hospital-chat/v3/users/:id/push/:type/:token': open((call) => {
-    userOf(call).pushes.delete(String(call.params.token));
+    ownerOf(call);
+    phones.delete(`${call.params.id} ${call.params.token}`);
     return {};
   }),
 };

@@ -6,7 +6,7 @@ import type {
   PushServerEvents,
 } from '../../src/platform/push/records.ts';
 import { tameText } from '../../src/utils/tameText.ts';
-import { onSessionEnd, type Session } from '../sessions.ts';
+import { givenInSessions, type Session } from '../sessions.ts';
 
 type Held = { message: PushMessage; arrival?: Arrival };
 
@@ -21,7 +21,7 @@ type Device = {
 
 const MOST_HELD = 100;
 
-const devices = new Map<string, Device>();
+const devices = givenInSessions<Device>();
 let line: ReturnType<Server<PushClientEvents, PushServerEvents>['of']> | undefined;
 
 const isConnected = (token: string) => !!line?.adapter.rooms.get(token)?.size;
@@ -90,8 +90,3 @@ export const pushService = (io: Server) => {
     socket.on('forget', () => forgetDevice(token));
   });
 };
-
-onSessionEnd((ended) => {
-  for (const [token, { session }] of devices)
-    if (session.token === ended.token) devices.delete(token);
-});
