@@ -51,6 +51,10 @@ export const asPage = (html: string) =>
 /** Thrown by a handler that refuses. 401 is kept for a dead session. */
 export const refusal = (status: number, body: unknown) => new Reply(status, body);
 
+/** The same for what a doctor has entered into one field of a form. */
+export const mistake = (field: string, text: string, status = 422) =>
+  refusal(status, { errors: { [field]: [text] } });
+
 /** Marks a request that needs no session. */
 export const open = (handler: Handler) => ({ open: handler });
 

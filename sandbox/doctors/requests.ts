@@ -7,23 +7,21 @@ import type {
 import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
 import { HOUR } from '../clock.ts';
 import { Limit } from '../Limit.ts';
-import { organisations } from '../organisations/samples.ts';
 import { shrunk, sizeOf } from '../papers/pictures.ts';
 import { ownFamily } from '../patients/access.ts';
 import { patientAccounts } from '../patients/persons.ts';
-import { type Call, envelope, type Requests, refusal } from '../router.ts';
+import { type Call, envelope, mistake, type Requests, refusal } from '../router.ts';
 import { storeFile } from '../storage.ts';
-import { withoutAccents } from '../withoutAccents.ts';
 import {
   type Account,
   accountByEmail,
   accountById,
   accountOfDoctor,
-  allDoctors,
   type Doctor,
   doctorById,
   tellProfileChange,
 } from './accounts.ts';
+import { checkNewName, isOtherName } from './names.ts';
 
 const userOf = ({ id, name, email, avatar, address }: Account): UserView => ({
   id,
@@ -60,55 +58,19 @@ const meAccountOf = ({ id, email, doctor }: Account): MeAccount => ({
   conference: doctor.conferences,
 });
 
-const TITLES = /\b(bac si|bs|(bs)?ck\w*|dr|gs|pgs|prof|ths|ts)\b/g;
-
-const wordsOf = (name: string) =>
-  withoutAccents(name.normalize('NFKC'))
-    .replace(TITLES, '')
-    .match(/\p{L}+/gu) ?? [];
-
-/** Names with the same key look the same: a mark is soon overlooked, and a title is no name. */
-const nameKey = (name: string) => wordsOf(name).join('');
-
-/** Screens cut names off at the end: "Lê Thị Lan Khoa Nội" is read as "Lê Thị Lan". */
-const isCutTo = (name: string, other: string) => {
-  const [words, others] = [wordsOf(name), wordsOf(other)];
-  return words.length > others.length + 1 && others.every((word, index) => word === words[index]);
-};
-
-/** Words, with nothing around them: what stands in brackets or behind a comma is overlooked. */
-const IS_NAME = /^[\p{L}\p{M}\d]+((\. ?|[ '’-])[\p{L}\p{M}\d]+)*$/u;
-
-/** Whether it has signs that nobody sees or heeds, or letters that look like others */
-const isDeceptive = (name: string) =>
-  !IS_NAME.test(name) ||
-  /[\p{C}\p{Default_Ignorable_Code_Point}]/u.test(name) ||
-  (/\p{Script=Latin}/u.test(name) && /[^\P{L}a-zæœ]/u.test(withoutAccents(name)));
-
-/** As somebody whose notices and messages colleagues would take for a word of their hospital */
-const isOfHouse = (key: string) =>
-  /zeva|benhvien|phongkham|hethong|quantrivien|admin/.test(key) ||
-  organisations.some(({ name }) => nameKey(name) === key);
-
 /** The app sends none that is larger. */
 const PORTRAIT = { width: 1000, height: 1000 };
 
 /** It stands beside whatever he writes: a large one would hold up all lists of his colleagues. */
 const asPortrait = async (file: File) => {
   const content = new Uint8Array(await file.arrayBuffer());
-  if (!sizeOf(content)) throw refusal(422, { errors: { avatar: ['Không đọc được ảnh này.'] } });
+  if (!sizeOf(content)) throw mistake('avatar', 'Không đọc được ảnh này.');
   const small = await shrunk(content, PORTRAIT);
   return small ? new File([small], 'portrait.png', { type: 'image/png' }) : file;
 };
 
 /** By one doctor: the phones of all who see him load each anew. */
 const portraits = new Limit(20, 24 * HOUR);
-
-/** By one doctor: all his chats tell of each. */
-const names = new Limit(5, 24 * HOUR);
-
-/** By which colleagues still know whoever has another one since */
-const firstNames = new Map(allDoctors.map((doctor) => [doctor, doctor.name]));
 
 const updateProfile = async ({ account, body, files }: Call) => {
   const { doctor } = account;
@@ -117,29 +79,16 @@ const updateProfile = async ({ account, body, files }: Call) => {
   const name = String(body.name ?? '')
     .replace(/\s+/g, ' ')
     .trim();
-  if (!name) throw refusal(422, { errors: { name: ['Vui lòng nhập họ và tên.'] } });
+  if (!name) throw mistake('name', 'Vui lòng nhập họ và tên.');
   // He signs in by it. Whoever has his phone for a minute could have a new password sent to himself.
   if (email && accountByEmail(email) !== account)
-    throw refusal(422, { errors: { email: ['Không thể đổi email đăng nhập tại đây.'] } });
-  // Two may be called the same, but nobody takes a colleague's name afterwards, or that of a house.
-  const key = nameKey(name);
-  const isNew = key !== nameKey(doctor.name);
-  const passesFor = (other: Doctor) =>
-    other !== doctor &&
-    [other.name, firstNames.get(other) ?? other.name].some(
-      (taken) => nameKey(taken) === key || isCutTo(name, taken),
-    );
-  if (isNew && (isOfHouse(key) || allDoctors.some(passesFor)))
-    throw refusal(422, { errors: { name: ['Tên này đã có người khác dùng trên hệ thống.'] } });
-  if (name !== doctor.name && (!key || isDeceptive(name)))
-    throw refusal(422, { errors: { name: ['Tên có ký tự dễ gây nhầm lẫn.'] } });
-  if (isNew && !names.admit(String(account.id)))
-    throw refusal(429, { errors: { name: ['Bạn đã đổi tên quá nhiều lần trong hôm nay.'] } });
+    throw mistake('email', 'Không thể đổi email đăng nhập tại đây.');
+  if (name !== doctor.name) checkNewName(name, doctor);
   if (files.avatar && !portraits.admit(String(account.id)))
-    throw refusal(429, { errors: { avatar: ['Bạn đã đổi ảnh quá nhiều lần trong hôm nay.'] } });
+    throw mistake('avatar', 'Bạn đã đổi ảnh quá nhiều lần trong hôm nay.', 429);
   const portrait = files.avatar && (await asPortrait(files.avatar));
   if (portrait) doctor.avatar = await storeFile(portrait, 'avatars');
-  const former = isNew ? doctor.name : undefined;
+  const former = isOtherName(name, doctor) ? doctor.name : undefined;
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
   tellProfileChange(account.id, former);
   return envelope(meOf(account));

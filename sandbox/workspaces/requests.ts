@@ -13,6 +13,7 @@ import {
   type Call,
   envelope,
   matches,
+  mistake,
   paginator,
   type Requests,
   refusal,
@@ -47,7 +48,7 @@ const askToJoin = ({ account, body }: Call) => {
   const code = String(body.code).toUpperCase();
   const workspace = allWorkspaces.find((candidate) => candidate.code === code);
   if (!workspace || hasMember(workspace.id, account.doctorId))
-    throw refusal(422, { errors: { code: ['Mã Workspace không đúng.'] } });
+    throw mistake('code', 'Mã Workspace không đúng.');
   setTimeout(() => accept(workspace, account), ACCEPT_AFTER).unref();
   return envelope({ clinic_id: workspace.id, status: 'pending' });
 };
