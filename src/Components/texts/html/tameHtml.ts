@@ -185,11 +185,38 @@ const endGap = ({ prev, parent }: Element) => {
 
 type Taming = { followsAll: boolean; isPlain: boolean; isOfColleague: boolean };
 
+const tameLink = (link: Element, { followsAll }: Taming) => {
+  const address = link.attribs.href ?? '';
+  const isOpen = followsAll ? isFollowable(address) : isWebAddress(address);
+  if (address && isOpen) writeHonest(link, address);
+  else link.name = 'span';
+};
+
+/** Of a colleague's pictures only those that are `isWelcome` are loaded. */
+const tamePicture = (
+  picture: Element,
+  { isPlain, isOfColleague }: Taming,
+  isWelcome: (address: string) => boolean,
+) => {
+  const { attribs } = picture;
+  if (isPlain) picture.name = 'br';
+  else if (!(isOfColleague ? isWebAddress : isPicture)(attribs.src)) attribs.src = 'data:,';
+  else if (isOfColleague && !isWelcome(attribs.src)) linkTo(picture, attribs.src);
+};
+
+/** What the renderer would leave out or draw otherwise */
+const drawnName = (name: string, isPlain: boolean) => {
+  if (frames.test(name) || (isPlain && blocks.test(name))) return 'div';
+  if (isPlain && /^t[dh]$/.test(name)) return 'p';
+  const isKnown = name !== 'picture' && (models.get(name) ?? 'none') !== 'none';
+  return isKnown ? name : 'span';
+};
+
 /**
  * Called by the parser for each element: removes links and pictures that could do harm, and turns
  * superscripts into readable characters.
  */
-export const tame = ({ followsAll, isPlain, isOfColleague }: Taming) => {
+export const tame = (taming: Taming) => {
   const isWelcome = welcomePictures();
   return (element: Element) => {
     // At a torn end the parser closes the document itself.
@@ -204,18 +231,9 @@ export const tame = ({ followsAll, isPlain, isOfColleague }: Taming) => {
     attribs.style = styleOf(element);
     if (name === 'br') endGap(element);
     else if (name === 'sup' || name === 'sub') writeReadable(element, name);
-    else if (name === 'a') {
-      const address = attribs.href ?? '';
-      const opens = followsAll ? isFollowable(address) : isWebAddress(address);
-      if (!address || !opens) element.name = 'span';
-      else writeHonest(element, address);
-    } else if (name === 'img') {
-      if (isPlain) element.name = 'br';
-      else if (!(isOfColleague ? isWebAddress : isPicture)(attribs.src)) attribs.src = 'data:,';
-      else if (isOfColleague && !isWelcome(attribs.src)) linkTo(element, attribs.src);
-    } else if (frames.test(name) || (isPlain && blocks.test(name))) element.name = 'div';
-    else if (isPlain && /^t[dh]$/.test(name)) element.name = 'p';
+    else if (name === 'a') tameLink(element, taming);
+    else if (name === 'img') tamePicture(element, taming, isWelcome);
     else if (name === 'ol' || name === 'ul') gatherEntries(element);
-    else if (name === 'picture' || (models.get(name) ?? 'none') === 'none') element.name = 'span';
+    else element.name = drawnName(name, taming.isPlain);
   };
 };
