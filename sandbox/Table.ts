@@ -1,3 +1,6 @@
+import { refusal } from './router.ts';
+
+type Id = number | string | null | undefined;
 type New<Row> = Omit<Row, 'id'> & { id?: number };
 
 /**
@@ -7,9 +10,12 @@ type New<Row> = Omit<Row, 'id'> & { id?: number };
 export class Table<Row extends { id: number }> {
   private readonly records = new Map<number, Row>();
   private nextId: number;
+  private readonly gone: string;
 
-  constructor(firstId: number) {
+  /** `gone` is what a doctor reads who asks for a record that isn't there any more. */
+  constructor(firstId: number, gone = 'No such record') {
     this.nextId = firstId;
+    this.gone = gone;
   }
 
   /** In the order of adding */
@@ -21,8 +27,15 @@ export class Table<Row extends { id: number }> {
     return this.records.size;
   }
 
-  byId(id: number | string | null | undefined) {
+  byId(id: Id) {
     return this.records.get(Number(id));
+  }
+
+  /** The same for a request that is about this record. */
+  get(id: Id) {
+    const record = this.byId(id);
+    if (!record) throw refusal(404, { message: this.gone });
+    return record;
   }
 
   add(row: New<Row>): Row {

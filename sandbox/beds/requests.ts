@@ -1,7 +1,7 @@
 import { addControl } from '../controls.ts';
 import { dayAfter, fromWallTime, onDay } from '../hospitalClock.ts';
 import { openRecordsOf, patientOf } from '../medicalRecords/records.ts';
-import { type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
+import { type Call, matches, pageOf, type Requests } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
 import { beds, bedsOfClinic, floors, isOnFloors } from './beds.ts';
 import './samples.ts';
@@ -56,8 +56,7 @@ const findStays = ({ query }: Call, clinicId: number) => {
 };
 
 const bedOfCall = (call: Call, id?: string | null) => {
-  const bed = beds.byId(id);
-  if (!bed) throw refusal(404, { message: 'Unknown bed' });
+  const bed = beds.get(id);
   ownClinic(call, bed.room.floor.clinicId);
   return bed;
 };

@@ -8,15 +8,10 @@ import type {
 } from '../../src/api/records/beds.ts';
 import { wallTime } from '../hospitalClock.ts';
 import { type MedicalRecordRow, medicalRecords, patientOf } from '../medicalRecords/records.ts';
-import { refusal } from '../router.ts';
 import { type BedRow, nameOfRoom } from './beds.ts';
 import { hasFreeTime, type Span, type StayRow } from './stays.ts';
 
-export const recordOf = ({ recordId }: Pick<StayRow, 'recordId'>) => {
-  const record = medicalRecords.byId(recordId);
-  if (!record) throw refusal(404, { message: 'Unknown medical record' });
-  return record;
-};
+export const recordOf = ({ recordId }: Pick<StayRow, 'recordId'>) => medicalRecords.get(recordId);
 
 const timesOf = ({ dateIn, dateOut, endedAt }: StayRow) => ({
   date_in: wallTime(dateIn),

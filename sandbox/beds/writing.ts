@@ -26,8 +26,7 @@ import {
 } from './stays.ts';
 
 export const ownStay = (call: Call, id?: string | number | null) => {
-  const stay = stays.byId(id);
-  if (!stay) throw refusal(404, { message: 'Unknown reservation' });
+  const stay = stays.get(id);
   ownClinic(call, stay.bed.room.floor.clinicId);
   return stay;
 };

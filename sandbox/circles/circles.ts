@@ -19,7 +19,7 @@ export const roles = { admin: 1, specialist: 2, patient: 3 } as const;
 export const statuses = { asked: 0, invited: 1, joined: 2 } as const;
 
 /** New circles are numbered after the samples (85..) and the conference rooms (86..). */
-export const circles = new Table<CircleRecord>(8701);
+export const circles = new Table<CircleRecord>(8701, 'Circle không còn tồn tại.');
 export const circleMemberships = new Table<CircleMembership>(8801);
 
 export const membershipsIn = (circleId: number) =>

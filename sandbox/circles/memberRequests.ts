@@ -122,8 +122,7 @@ const endMembership = (call: Call) => {
 };
 
 const askToJoin = (call: Call) => {
-  const circle = circles.byId(call.params.id);
-  if (!circle) throw refusal(404, { message: 'Circle không còn tồn tại.' });
+  const circle = circles.get(call.params.id);
   const known = membershipOf(circle.id, call.account.id);
   if (!known && !hasFound(call.account, circle))
     throw refusal(403, { message: 'Vui lòng tìm Circle bằng mã.' });

@@ -39,8 +39,7 @@ type CircleRights = ReturnType<typeof rightsIn>;
 
 /** The circle of a request, for whoever has the right. */
 export const circleFor = ({ account }: Call, id: GivenId, right: keyof CircleRights) => {
-  const place = placeOf(id);
-  if (!place) throw refusal(404, { message: 'Circle không còn tồn tại.' });
+  const place = placeOf(id) ?? circles.get(id);
   if (!rightsIn(id, account.id)[right])
     throw refusal(403, { message: 'Bạn không có quyền làm việc này trong Circle.' });
   return place;

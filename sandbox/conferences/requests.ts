@@ -96,8 +96,7 @@ const sessionList = (call: Call) => {
 };
 
 const sessionDetail = (call: Call) => {
-  const session = sessions.byId(call.params.id);
-  if (!session) throw refusal(404, { message: 'No such session' });
+  const session = sessions.get(call.params.id);
   roomFor(call, session.circle_id);
   return withAddresses(call.request, {
     circle_session_data: { ...sessionFor(call.account.id)(session), ...paperOf(session) },

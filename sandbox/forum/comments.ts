@@ -13,7 +13,7 @@ export type CommentRecord = Pick<
   voters: Set<number>;
 };
 
-export const comments = new Table<CommentRecord>(33_001);
+export const comments = new Table<CommentRecord>(33_001, 'Bình luận không còn tồn tại.');
 
 export const commentsOf = (postId: number, parentId = 0) =>
   comments.rows.filter(

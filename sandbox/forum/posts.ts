@@ -19,7 +19,7 @@ export type PostRecord = Pick<
 
 export const ANONYMOUS = 2;
 
-export const posts = new Table<PostRecord>(31_001);
+export const posts = new Table<PostRecord>(31_001, 'Bài viết không còn tồn tại.');
 export const tags = new Table<CircleTag & { circle_id: number }>(32_001);
 
 export const postsIn = (circleId: number) =>

@@ -5,21 +5,17 @@ import { ANONYMOUS, type PostRecord, posts } from './posts.ts';
 
 type GivenId = number | string | undefined;
 
-const gone = (what: 'Bài viết' | 'Bình luận') =>
-  refusal(404, { message: `${what} không còn tồn tại.` });
 const foreign = () => refusal(403, { message: 'Chỉ người viết mới có thể làm việc này.' });
 
 /** A post of a circle that the asking doctor is in */
 export const postFor = (call: Call, id: GivenId) => {
-  const post = posts.byId(id);
-  if (!post) throw gone('Bài viết');
+  const post = posts.get(id);
   circleFor(call, post.circle_id, 'isMember');
   return post;
 };
 
 export const commentFor = (call: Call, id: GivenId) => {
-  const comment = comments.byId(id);
-  if (!comment) throw gone('Bình luận');
+  const comment = comments.get(id);
   postFor(call, comment.circle_topic_id);
   return comment;
 };

@@ -14,8 +14,7 @@ onCircleRemoved((circleId) => {
 
 /** A session that the caller may change: he planned it and is still a member, or the circle is his. */
 const ownSession = (call: Call) => {
-  const session = sessions.byId(call.params.id);
-  if (!session) throw refusal(404, { message: 'Phiên trực tiếp không còn tồn tại.' });
+  const session = sessions.get(call.params.id);
   const isPlanner = session.createdBy === call.account.id;
   circleFor(call, session.circle_id, isPlanner ? 'isMember' : 'isOwner');
   return session;
@@ -56,8 +55,7 @@ const edit = (call: Call) => {
 };
 
 const switchReminder = (call: Call) => {
-  const session = sessions.byId(call.query.get('circle_schedule_id'));
-  if (!session) throw refusal(404, { message: 'Phiên trực tiếp không còn tồn tại.' });
+  const session = sessions.get(call.query.get('circle_schedule_id'));
   circleFor(call, session.circle_id, 'isMember');
   const { id } = call.account;
   session.remindedIds = session.remindedIds.includes(id)

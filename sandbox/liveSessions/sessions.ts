@@ -8,7 +8,7 @@ export type SessionRecord = Omit<
   'allow_notify' | 'create_by_info' | 'circle_schedule_speakers'
 > & { createdBy: number; speakerIds: number[]; remindedIds: number[] };
 
-export const sessions = new Table<SessionRecord>(32_001);
+export const sessions = new Table<SessionRecord>(32_001, 'Phiên trực tiếp không còn tồn tại.');
 
 export const sessionsIn = (circleId: number) =>
   sessions.rows

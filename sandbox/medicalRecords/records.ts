@@ -3,7 +3,6 @@ import type {
   MedicalRecordStatus,
 } from '../../src/api/records/medicalRecords.ts';
 import { persons } from '../patients/persons.ts';
-import { refusal } from '../router.ts';
 import { Table } from '../Table.ts';
 
 /** A patient's record in a hospital. */
@@ -40,8 +39,5 @@ export const recordsOfClinic = (clinicId: number) =>
 export const openRecordsOf = (clinicId: number) =>
   recordsOfClinic(clinicId).filter(({ status }) => status !== FINISHED);
 
-export const patientOf = ({ personId }: Pick<MedicalRecordRow, 'personId'>) => {
-  const person = persons.byId(personId);
-  if (!person) throw refusal(404, { message: 'Unknown patient' });
-  return person;
-};
+export const patientOf = ({ personId }: Pick<MedicalRecordRow, 'personId'>) =>
+  persons.get(personId);

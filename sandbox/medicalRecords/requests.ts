@@ -32,22 +32,19 @@ import { visitRequests } from './visits/requests.ts';
 
 /** Every doctor of the workspace may read its patients' records. */
 const readable = (call: Call, id?: string | number | null) => {
-  const record = medicalRecords.byId(id);
-  if (!record) throw refusal(404, { message: 'Unknown medical record' });
+  const record = medicalRecords.get(id);
   ownClinic(call, record.clinicId);
   return record;
 };
 
 const ownOrder = (call: Call, id?: string | number) => {
-  const order = orders.byId(id);
-  if (!order) throw refusal(404, { message: 'Unknown order' });
+  const order = orders.get(id);
   readable(call, order.recordId);
   return order;
 };
 
 const ownTreatment = (call: Call, id?: string) => {
-  const sheet = treatments.byId(id);
-  if (!sheet) throw refusal(404, { message: 'Unknown treatment sheet' });
+  const sheet = treatments.get(id);
   readable(call, sheet.recordId);
   return sheet;
 };

@@ -64,8 +64,7 @@ export const mdtRoomsOf = (doctorId: number) =>
 
 /** A room that the caller belongs to. */
 export const ownMdtRoom = ({ account }: Call, id?: number | string) => {
-  const room = mdtRooms.byId(id);
-  if (!room) throw refusal(404, { message: 'Unknown room' });
+  const room = mdtRooms.get(id);
   if (!isMember(room.id, account.doctorId)) throw refusal(403, { message: 'Not your meeting' });
   return room;
 };

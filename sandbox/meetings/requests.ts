@@ -54,16 +54,14 @@ const newestFirst = <Row extends { updatedAt: Date }>(rows: Row[]) =>
   rows.toSorted((a, b) => +b.updatedAt - +a.updatedAt);
 
 const ownCase = (call: Call, id?: string | null) => {
-  const row = cases.byId(id);
-  if (!row) throw refusal(404, { message: 'Unknown case' });
+  const row = cases.get(id);
   ownMdtRoom(call, row.roomId);
   return row;
 };
 
 /** A membership that the caller may decide on: only a room's owner does. */
 const governed = (call: Call, id?: string) => {
-  const member = memberships.byId(id);
-  if (!member) throw refusal(404, { message: 'Unknown member' });
+  const member = memberships.get(id);
   if (ownMdtRoom(call, member.roomId).ownerId !== call.account.doctorId)
     throw refusal(403, { message: 'Only the owner of the room may' });
   return member;
@@ -114,8 +112,7 @@ const mdtRoomRequests: Requests = {
     return envelope(rows.map(viewOfMember));
   },
   'POST api/doctor/multidisciplinary-team/:id/member-ask-to-join': (call) => {
-    const room = mdtRooms.byId(call.params.id);
-    if (!room) throw refusal(404, { message: 'Unknown room' });
+    const room = mdtRooms.get(call.params.id);
     ownClinic(call, room.clinicId);
     const { doctorId } = call.account;
     const member =

@@ -51,8 +51,7 @@ export const isOpenTo = ({ madeBy, personId }: PlanRecord, doctorId: number) => 
 const foreign = () => refusal(403, { message: 'Đây không phải bệnh nhân của bạn.' });
 
 export const ownPatient = ({ account }: Call, id: number | string | null | undefined) => {
-  const person = persons.byId(id);
-  if (!person) throw refusal(404, { message: 'Không tìm thấy bệnh nhân này.' });
+  const person = persons.get(id);
   if (!caresFor(account.doctorId, familyOf(person))) throw foreign();
   return person;
 };

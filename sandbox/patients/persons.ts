@@ -12,7 +12,7 @@ export type PersonRecord = Omit<Person, 'user' | 'age'> & {
   createdAt: Date;
 };
 
-export const persons = new Table<PersonRecord>(20_001);
+export const persons = new Table<PersonRecord>(20_001, 'Không tìm thấy bệnh nhân này.');
 for (const person of Object.values<PersonRecord>(people)) persons.add(person);
 
 /** Who has the patients' app: he can be called and written to. */

@@ -26,8 +26,7 @@ onLeaving((clinicId, doctorId) => {
 });
 
 const planOf = ({ account }: Call, ids: { person_diseases_id: unknown; doctor_id: unknown }) => {
-  const plan = plans.byId(String(ids.person_diseases_id));
-  if (!plan) throw refusal(404, { message: 'Unknown care plan' });
+  const plan = plans.get(String(ids.person_diseases_id));
   if (Number(ids.doctor_id) !== account.doctorId)
     throw refusal(403, { message: 'Only for yourself' });
   return plan;

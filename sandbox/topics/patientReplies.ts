@@ -4,7 +4,6 @@ import { accountOfDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { addNotice } from '../notices/notices.ts';
 import { chartOf } from '../papers/drawings.ts';
-import { refusal } from '../router.ts';
 import { listenersOf } from './access.ts';
 import { newMedia } from './medias.ts';
 import { addComment, type NewItem, patientOf, type TopicRecord, topics } from './topics.ts';
@@ -59,8 +58,7 @@ addControl({
   title: 'A patient writes in a topic, with a picture if it gets a name',
   fields: { topic_id: '8001', content: 'Bác sĩ ơi, tôi vừa đo lại.', picture: 'may-do.png' },
   run: ({ topic_id, content, picture }) => {
-    const topic = topics.byId(topic_id);
-    if (!topic) throw refusal(404, { message: `No topic ${topic_id}` });
+    const topic = topics.get(topic_id);
     const drawing = picture && newMedia(picture, chartOf('Đường huyết (mmol/L)', [9.4, 8.8, 8.1]));
     writeAsPatient(topic, { content, medias: drawing ? [drawing] : [] });
   },

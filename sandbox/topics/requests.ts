@@ -30,8 +30,7 @@ import {
 } from './views.ts';
 
 const readableTopic = ({ account, params }: Call, id = params.id) => {
-  const topic = topics.byId(id);
-  if (!topic) throw refusal(404, { message: 'Unknown topic' });
+  const topic = topics.get(id);
   if (!mayReadTopic(topic, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
   return topic;
 };
