@@ -11,7 +11,7 @@ import type { PendingTask, WaitingTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
 import { TaskStore } from './TaskStore';
 import { Turns } from './Turns';
-import { uploadWaiting } from './uploadWaiting';
+import { WaitingUploads } from './WaitingUploads';
 
 /** In milliseconds, between tasks that were waiting for the connection */
 const PAUSE = 500;
@@ -45,6 +45,7 @@ export class PendingTasks {
   private readonly session: StoreSession;
   private readonly stored: TaskStore;
   private readonly turns: Turns;
+  private readonly uploads: WaitingUploads;
   private readonly corrections = new Corrections();
   private retryAfter = FIRST_RETRY;
   private timer?: ReturnType<typeof setTimeout>;
@@ -53,7 +54,12 @@ export class PendingTasks {
     this.session = session;
     this.stored = new TaskStore(session);
     this.files = new FileSender(session.files);
-    this.turns = new Turns(session.client, (channelId) => this.goOn(channelId));
+    const goOn = (channelId: string) => this.goOn(channelId);
+    this.turns = new Turns(session.client, goOn);
+    this.uploads = new WaitingUploads(session, this.stored, this.files, {
+      onReady: goOn,
+      onRefused: (task) => this.turns.letPass(task),
+    });
     // Another tab may be closed before it has finished its tasks.
     session.followTabs(({ message }) => {
       if (message) this.stored.hearOtherTab(message.id);
@@ -111,12 +117,7 @@ export class PendingTasks {
    * the next retry.
    */
   private workIn(channelId: string, messageId?: string) {
-    const goOn = () => this.goOn(channelId);
-    const letPass = (task: WaitingTask) => this.turns.letPass(task);
-    const waiting = { channelId, messageId };
-    uploadWaiting(this.session, this.stored, this.files, waiting, goOn, letPass).catch(() =>
-      this.tryLater(),
-    );
+    this.uploads.send(channelId, messageId).catch(() => this.tryLater());
     return this.executeIn(channelId);
   }
 
