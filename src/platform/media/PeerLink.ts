@@ -37,6 +37,17 @@ const MOST_MEDIA = 100;
 const isEndless = ({ description }: PeerSignal) =>
   (description?.sdp?.split('\nm=', MOST_MEDIA + 2).length ?? 0) > MOST_MEDIA + 1;
 
+const isRelay = ({ urls }: RTCIceServer) => [urls].flat().some((url) => /^turns?:/.test(url));
+
+/**
+ * Where there is a relay, everything goes by it: on a direct way a patient would learn the network address
+ * of his doctor's home.
+ */
+const waysBy = (iceServers: RTCIceServer[] = []): RTCConfiguration => ({
+  iceServers,
+  iceTransportPolicy: iceServers.some(isRelay) ? 'relay' : 'all',
+});
+
 /** A WebRTC connection that negotiates by itself whenever tracks are added or removed. */
 export class PeerLink {
   readonly connection: RTCPeerConnection;
@@ -51,7 +62,7 @@ export class PeerLink {
   constructor(options: Options) {
     this.options = options;
     const { iceServers, onTrack, onAway } = options;
-    this.connection = new RTCPeerConnection({ iceServers });
+    this.connection = new RTCPeerConnection(waysBy(iceServers));
     this.connection.addEventListener('negotiationneeded', () =>
       this.whileOpen(() => this.negotiate()),
     );
