@@ -1,5 +1,5 @@
 import { translate } from '../../i18n/i18n';
-import { isUnread, planTitle } from './records';
+import { isUnread, planTitle, uploaderText } from './records';
 
 const sign = { id: 1, health_flag: 0, diary_flag: 0, document_flag: 0 } as const;
 
@@ -31,3 +31,10 @@ test.each([
     expect(planTitle({ diseases_name, treatment_summary }, translate)).toBe(title);
   },
 );
+
+test('a patient who calls himself like his doctor uploads nothing in the doctor’s name', () => {
+  const name = 'Trần Anh Đức';
+  expect(uploaderText({ doctor: { name }, person: { name: 'Hoa' } }, translate)).toBe(name);
+  expect(uploaderText({ doctor: null, person: { name } }, translate)).toBe(`Bệnh nhân: ${name}`);
+  expect(uploaderText({}, translate)).toBeUndefined();
+});

@@ -1,4 +1,4 @@
-import type { CareTeam, PersonDisease } from '../../api/records/carePlans';
+import type { CareTeam, PersonDisease, PersonDocument } from '../../api/records/carePlans';
 import type { Person } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import type { translate } from '../../i18n/i18n';
@@ -57,3 +57,9 @@ export const healthFields = [
   { tx: 'common.treatment', name: 'diseases_previous_cure' },
   { tx: 'common.otherDisease', name: 'background_diseases' },
 ] as const;
+
+/** Patients choose their names themselves: a prescription of their own could pass for their doctor's. */
+export const uploaderText = (
+  { doctor, person }: Pick<PersonDocument, 'doctor' | 'person'>,
+  t: typeof translate,
+) => doctor?.name || (person?.name && t('CallPanel.patient', { name: person.name }));

@@ -3,11 +3,12 @@ import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans
 import type { GivenId } from '../../../api/records/values';
 import { PagedList } from '../../../Components/lists/PagedList';
 import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { TopicRow } from '../../Topic/shared/TopicRow';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
-import { PLAN_TABS, type PlanTab } from '../records';
+import { PLAN_TABS, type PlanTab, uploaderText } from '../records';
 import { ContactsTab } from './parts/ContactsTab';
 import { HealthInformationTab } from './parts/HealthInformationTab';
 import { useOtherDocuments, usePlanDocuments, usePlanTopics } from './queries';
@@ -30,6 +31,7 @@ const showNothing = () => {};
 /** The tabs of a care plan, in their order. Each shows a text of the plan or a list of its own. */
 export const usePlanTabs = (planId?: GivenId, personId?: GivenId) => {
   const { navigate } = useOwnScreen();
+  const t = useText();
   const topics = usePlanTopics(planId);
   const documents = usePlanDocuments(planId, personId);
   const otherDocuments = useOtherDocuments(planId);
@@ -75,11 +77,11 @@ export const usePlanTabs = (planId?: GivenId, personId?: GivenId) => {
         <PagedList
           {...page}
           pages={documents}
-          renderRow={({ name, updated_at, link, doctor, person }) => (
+          renderRow={({ name, updated_at, link, ...uploaders }) => (
             <OneFileItemRuleThemAll
               fileName={name}
               uploadAt={updated_at}
-              uploadedBy={(doctor ?? person)?.name}
+              uploadedBy={uploaderText(uploaders, t)}
               url={link && avatarUrl(link).uri}
               setIsDownloading={showNothing}
             />

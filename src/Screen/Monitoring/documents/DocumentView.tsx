@@ -4,8 +4,10 @@ import type { PersonDocument } from '../../../api/records/carePlans';
 import { FloatingButton } from '../../../Components/buttons/FloatingButton';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../utils/avatarUrl';
+import { uploaderText } from '../../Careplan/records';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { NothingThere } from '../parts/NothingThere';
 import type { Plan } from '../plan';
@@ -49,13 +51,14 @@ export const DocumentView = ({ kind, plan }: Props) => {
 
 const DocumentRow = ({ document }: { document: PersonDocument }) => {
   const { navigate } = useOwnScreen();
-  const { name, updated_at, link, document_link, doctor, person } = document;
+  const t = useText();
+  const { name, updated_at, link, document_link } = document;
   const files = filesOf(document_link);
   return (
     <OneFileItemRuleThemAll
       fileName={name}
       uploadAt={updated_at}
-      uploadedBy={(doctor ?? person)?.name}
+      uploadedBy={uploaderText(document, t)}
       url={link && avatarUrl(link).uri}
       onPress={files && (() => navigate('TestReportDocument', { documentName: name, data: files }))}
       setIsDownloading={showNothing}
