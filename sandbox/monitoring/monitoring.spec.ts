@@ -53,6 +53,18 @@ test('a value measured earlier joins the history and leaves the latest one', asy
     assert.equal((await save(code, value)).status, 422);
 });
 
+test('what a patient enters for an earlier day says that it came later', async () => {
+  const { get, post } = await signIn();
+  const [code, value] = ['huyet_ap', '215/128'];
+  const given = { person: '20001', code, value, at: '07:00 05-03-2021' };
+  const before = new Date().toISOString();
+  assert.equal((await post('sandbox/measure', given)).status, 204);
+  const { body } = await get(`${STATS}/histories?code=${code}&from=05-03-2021&to=05-03-2021`);
+  const [row]: StatHistory[] = body.data.data;
+  assert.equal(row?.value, value);
+  assert.ok((row?.added_at ?? '') >= before, 'else his doctor would seem to have overlooked it');
+});
+
 test('a second answer of a day replaces the first, however the day is written', async () => {
   const { get, post } = await signIn();
   const path = 'api/doctor/person-diseases/7001/person-symptoms';

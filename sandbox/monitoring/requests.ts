@@ -1,6 +1,7 @@
 import type { GivenId } from '../../src/api/records/values.ts';
 import { readablePlan, refuse } from '../carePlans/access.ts';
 import { day, HOUR, MINUTE, now } from '../clock.ts';
+import { addControl } from '../controls.ts';
 import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
@@ -105,6 +106,14 @@ const momentOf = (text?: string) => {
   return moment < present ? moment : present;
 };
 
+addControl({
+  name: 'measure',
+  title: 'A patient enters what he has measured, now or on an earlier day',
+  fields: { person: '20001', code: 'huyet_ap', value: '152/88', at: '07:00 24-12-2026' },
+  run: ({ person, code, value, at }) =>
+    addReading(Number(person), ...checkedReading(code, value), momentOf(at)),
+});
+
 export const monitoringRequests: Requests = {
   'GET api/doctor/persons/:id/person-medicines': (call) => {
     const { id } = readablePlan(call, call.query.get('person_diseases_id'));
@@ -155,7 +164,7 @@ export const monitoringRequests: Requests = {
         [...checkedReading(code, value), momentOf(created_at)] as const,
     );
     for (const [code] of values) countEntry(call.account, `${code} ${personId}`);
-    for (const value of values) addReading(personId, ...value, call.account.name);
+    for (const value of values) addReading(personId, ...value, { doctor: call.account.name });
     return envelope(null);
   },
   'GET api/doctor/person-stats/:id/histories': (call) => {

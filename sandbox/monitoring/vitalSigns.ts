@@ -65,11 +65,18 @@ export const addReading = (
   code: Sign,
   value: string,
   when: Date,
-  doctor?: string,
+  { addedAt = now(), doctor }: { addedAt?: Date; doctor?: string } = {},
 ) => {
   const created_at = wallTime(when);
-  const source = doctor && { created_by: { name: doctor }, added_at: now().toISOString() };
-  readings.add({ personId, code, value, created_at, updated_at: created_at, ...(source || {}) });
+  readings.add({
+    personId,
+    code,
+    value,
+    created_at,
+    updated_at: created_at,
+    added_at: addedAt.toISOString(),
+    ...(doctor && { created_by: { name: doctor } }),
+  });
 };
 
 const byTime = (a: Reading, b: Reading) => a.created_at.localeCompare(b.created_at) || a.id - b.id;

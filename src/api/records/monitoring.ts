@@ -97,8 +97,9 @@ export type StatHistory = {
   value: string;
   created_at: ChosenTime;
   updated_at: ChosenTime;
-  /** The doctor who has added it, and when; absent when it came from the patient or a device */
+  /** The doctor who has added it; absent when it came from the patient or a device */
   created_by?: { name: string } | null;
+  /** When it came, whatever its own time: after some harm, it would have stood there for days. */
   added_at?: DateTime;
 };
 
