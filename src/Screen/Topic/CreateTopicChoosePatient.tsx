@@ -20,6 +20,7 @@ export default function CreateTopicChoosePatient() {
         renderRow={(patient) => (
           <PickerRow
             name={patient.name}
+            phone={patient.phone}
             picture={<Avatar path={patient.user?.avatar} fallback={Images.AVATAR} size={42} />}
             onPick={() => onSet(patient)}
           />
