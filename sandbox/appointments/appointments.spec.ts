@@ -210,3 +210,15 @@ test('a visit for which the patient has waited in vain can’t be made undone', 
     assert.throws(() => request(call), { status: 409, body: { message: 'It is over' } });
   }
 });
+
+test('whoever hears of a cancelled visit knows which one, though others are called like its patient', async () => {
+  const { get, post } = await signIn();
+  const visit: Appointment = (await get('api/v2/doctor/appointments/6005')).body.data;
+  await post('sandbox/move-visit', { appointment: '6005' });
+  const { body } = await get('api/doctor/notifications');
+  const [newest] = body.data.data;
+  assert.match(
+    newest.data.body,
+    new RegExp(`^${visit.person?.name} .* ${visit.start_time.slice(11, 16)} `),
+  );
+});

@@ -1,6 +1,6 @@
 import type { AppointmentBody, RescheduleBody } from '../../src/api/records/appointments.ts';
 import { readablePlan } from '../carePlans/access.ts';
-import { HOUR, now } from '../clock.ts';
+import { day, HOUR, now, time } from '../clock.ts';
 import { addControl } from '../controls.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
@@ -97,6 +97,9 @@ const momentOf = (text: string) => {
   return new Date(`${date.split('/').reverse().join('-')}T${time}:00`);
 };
 
+const textOf = (moment: Date) =>
+  `${time(moment).slice(0, 5)} ${day(moment).split('-').reverse().join('/')}`;
+
 const reschedule = (call: Call) => {
   const record = own(call, appointments.byId(call.params.id));
   const { appt_time, appt_time_end, note } = call.body as RescheduleBody;
@@ -155,19 +158,21 @@ addControl({
     const doctor = record && accountOfDoctor(record.doctorId);
     if (!doctor) throw refusal(404, { message: 'No such appointment' });
     const about = { appt_id: record.id, method: record.method };
+    // The doctor would take another visit for it, or a patient of the same name.
+    const visit = `lịch hẹn ${textOf(record.start)}`;
     const name = persons.byId(record.personId)?.name;
     if (!to) {
       cancelVisit(record);
       addNotice(doctor.id, 'AppointmentPatientCancelNotify', {
         ...about,
-        body: `${name} bận việc.`,
+        body: `${name} hủy ${visit}.`,
       });
       return;
     }
     const start = momentOf(to);
     const end = new Date(start.getTime() + record.end.getTime() - record.start.getTime());
     Object.assign(record, { start, end, isByDoctor: undefined });
-    const body = `${name} chuyển lịch hẹn sang ${to}.`;
+    const body = `${name} chuyển ${visit} sang ${to}.`;
     addNotice(doctor.id, 'NewAppointmentPatientNotify', { ...about, body });
   },
 });
