@@ -40,6 +40,12 @@ it('shows the patient, the way to each care plan and the family', async () => {
   expect(navigate).toHaveBeenCalledWith('CareplanParticipatingDetail', { person_diseases_id: 9 });
 });
 
+it('doesn’t make one of the family his own husband', async () => {
+  const user = { id: 3001, name: 'Hoa', avatar: 'hoa.png' };
+  await open({ id: 8, user_id: 3001, user, name: 'Hùng', parent_type: 'Husband' });
+  screen.getByText('Husband of Hoa');
+});
+
 it('says what is not known, and asks for no family without an account', async () => {
   await open({ id: 7, user_id: null, name: 'Tài', gender: 3, age: 0 });
   expect(screen.getByText('Other')).toBeOnTheScreen();

@@ -37,7 +37,7 @@ export default function PatientDetailScreen() {
           <ScrollView contentContainerStyle={styles.page}>
             <PatientInformationSection person={patient} />
             <PatientCarePlanSection plans={careplans} />
-            <PatientFamilySection family={family} />
+            <PatientFamilySection patient={patient} family={family} />
           </ScrollView>
         )}
       </Loaded>
