@@ -1,5 +1,5 @@
 import { changeLanguage } from '../../i18n/i18n';
-import { ageText, checkPatient, genderLabel, newPatientOf } from './records';
+import { ageText, checkPatient, genderLabel, newPatientOf, pictureOf } from './records';
 
 const form = { name: 'Lý Thị Mơ', gender: 2, phone: '0912345678' } as const;
 
@@ -48,4 +48,11 @@ test('small children are told by months and newborns by days, for whom a dose go
   // A slip at the registration
   expect(ageText({ birthday: '2062-03-05' })).toBeUndefined();
   jest.useRealTimers();
+});
+
+it('shows nobody with the face of whoever holds his family’s account', () => {
+  const user = { id: 3001, name: 'Hoa', avatar: 'hoa.png' };
+  expect(pictureOf({ user })).toBe('hoa.png');
+  expect(pictureOf({ user, parent_type: 'Chồng' })).toBeFalsy();
+  expect(pictureOf({ user, parent_type: 'Chồng', avatar: 'hung.png' })).toBe('hung.png');
 });

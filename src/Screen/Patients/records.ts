@@ -21,6 +21,10 @@ export const genderLabel = (gender: Person['gender']) =>
 export const relationLabel = (person?: Pick<Person, 'parent_type'>) =>
   person?.parent_type ? 'common.parent' : 'common.patient';
 
+/** The account's picture shows who holds it: his family would stand there with his face. */
+export const pictureOf = (person?: Partial<Pick<Person, 'parent_type' | 'avatar' | 'user'>>) =>
+  (person?.parent_type ? undefined : person?.user?.avatar) || person?.avatar;
+
 /** "8 tháng tuổi"; nothing for those who are told by years */
 export const youngAgeText = (birthday?: string | null) => {
   const age = youngAge(birthday);

@@ -12,6 +12,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import { Colors, getColor } from '../../../utils/colors';
 import { useWorkspacePatients } from '../../Patients/queries';
+import { pictureOf } from '../../Patients/records';
 import type { CareplanParams } from '../routes';
 import { PickerFrame } from './parts/PickerFrame';
 import { pickerStyles } from './parts/pickerStyles';
@@ -41,7 +42,7 @@ export default function SelectPatient() {
         contentStyle={pickerStyles.list}
         renderRow={(patient) => (
           <Card onPress={() => answer(patient)} style={pickerStyles.card}>
-            <Avatar path={patient.user?.avatar} fallback={Images.AVATAR} size={42} />
+            <Avatar path={pictureOf(patient)} fallback={Images.AVATAR} size={42} />
             <View style={pickerStyles.texts}>
               <Text numberOfLines={3} style={pickerStyles.name}>
                 {patient.name}

@@ -8,6 +8,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
+import { pictureOf } from '../../Patients/records';
 import { isUnread, planTitle } from '../records';
 
 type Props = {
@@ -29,7 +30,7 @@ export const CareplanListItem = ({ item, onPress }: Props) => {
 
   return (
     <Touchable onPress={open} style={[styles.card, unread && styles.unreadCard]}>
-      <Avatar path={person?.user?.avatar} fallback={Images.DEFAULT_USER} size={42} />
+      <Avatar path={pictureOf(person)} fallback={Images.DEFAULT_USER} size={42} />
       <View style={styles.texts}>
         <Text
           numberOfLines={1}

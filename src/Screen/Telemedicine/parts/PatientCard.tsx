@@ -5,13 +5,14 @@ import { Card } from '../../../Components/frame/Card';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
+import { pictureOf } from '../../Patients/records';
 import { PLAN_SPACE, PlanRow } from './PlanRow';
 
 export const PatientCard = ({ person, planId }: { person: Person; planId: Id | null }) => (
   <Card>
     <View style={planId ? styles.withPlan : undefined}>
       <View style={styles.person}>
-        <Avatar path={person.user?.avatar} fallback={Images.AVATAR} size={AVATAR} />
+        <Avatar path={pictureOf(person)} fallback={Images.AVATAR} size={AVATAR} />
         <View style={styles.texts}>
           <Text style={textStyles.heading}>{person.name}</Text>
           <Text style={textStyles.quiet}>{person.phone}</Text>

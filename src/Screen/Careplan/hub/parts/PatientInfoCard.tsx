@@ -8,7 +8,7 @@ import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-import { ageText } from '../../../Patients/records';
+import { ageText, pictureOf } from '../../../Patients/records';
 import { genderInPlan } from '../../records';
 
 const UNKNOWN_GENDER = '     ';
@@ -20,7 +20,7 @@ const UNKNOWN_GENDER = '     ';
 export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const { name, gender, address, user } = personInfo ?? {};
+  const { name, gender, address } = personInfo ?? {};
   const age = personInfo && ageText(personInfo);
   const genderTx = genderInPlan(gender);
 
@@ -31,7 +31,7 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
       style={styles.card}
     >
       <View style={styles.rim}>
-        <Avatar path={user?.avatar} fallback={Images.AVATAR} size={60} />
+        <Avatar path={pictureOf(personInfo)} fallback={Images.AVATAR} size={60} />
       </View>
       <View style={styles.texts}>
         {personInfo ? (

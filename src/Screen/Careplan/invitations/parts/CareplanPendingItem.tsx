@@ -11,6 +11,7 @@ import { Colors } from '../../../../utils/colors';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { normalize } from '../../../../utils/normalize';
 import { DAY, TIME } from '../../../../utils/timeFormats';
+import { pictureOf } from '../../../Patients/records';
 import { planTitle } from '../../records';
 
 type Props = {
@@ -27,7 +28,7 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
   return (
     <Card role="group" aria-label={person?.name} style={styles.card}>
       <Touchable onPress={onOpen} style={styles.invitation}>
-        <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={AVATAR} />
+        <Avatar path={pictureOf(person)} fallback={Images.AVATAR} size={AVATAR} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={textStyles.quiet}>
             {updated_at ? hospitalTime(created_at).format(`${TIME}, ${DAY}`) : ''}

@@ -6,7 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
-import { ageText } from '../../../Patients/records';
+import { ageText, pictureOf } from '../../../Patients/records';
 import { genderInPlan } from '../../records';
 
 /** Who needs the team. His picture leads to the rest about him. */
@@ -24,7 +24,7 @@ export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => 
         hitSlop={8}
         onPress={() => navigate('PatientDetailScreen', { user_id: person_id })}
       >
-        <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={45} />
+        <Avatar path={pictureOf(person)} fallback={Images.AVATAR} size={45} />
       </Touchable>
       <View style={styles.texts}>
         <Text role="heading" style={textStyles.heading}>

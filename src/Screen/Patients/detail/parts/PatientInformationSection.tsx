@@ -8,15 +8,15 @@ import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 import { windowWidth } from '../../../../utils/window';
-import { genderLabel, youngAgeText } from '../../records';
+import { genderLabel, pictureOf, youngAgeText } from '../../records';
 
 type Props = { person: Person };
 
 export const PatientInformationSection = ({ person }: Props) => {
-  const { name, gender, age, birthday, address, user } = person;
+  const { name, gender, age, birthday, address } = person;
   return (
     <Card style={styles.card}>
-      <Avatar path={user?.avatar} fallback={Images.AVATAR} size={windowWidth * 0.18} />
+      <Avatar path={pictureOf(person)} fallback={Images.AVATAR} size={windowWidth * 0.18} />
       <Text role="heading" numberOfLines={1} style={styles.name}>
         {name}
       </Text>
