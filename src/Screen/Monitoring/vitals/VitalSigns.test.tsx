@@ -71,6 +71,20 @@ it('keeps a value that was refused, and stores it once in spite of a double tap'
   expect(screen.getByText('120/80')).toBeOnTheScreen();
 });
 
+it('doesn’t say that there are no data when nothing is watched', async () => {
+  const sign = { code: 'huyet_ap', name: 'Blood pressure', unit: 'mmHg', is_monitor: 0 };
+  await openScreen(
+    VitalSigns,
+    {
+      getSettingMonitor: async () => envelope({ data: [sign] }),
+      getPersonStats: async () => envelope([{ ...sign, person_id: 7, value: '205/118' }]),
+      getStatHistories: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
+    },
+    { person_diseases_id: 9, person_id: 7 },
+  );
+  screen.getByText(/doesn’t watch any vital signs/);
+});
+
 it.each([
   ['is there already', '36.5', 1],
   ['never arrived, unlike another one', '36.6', 2],

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { TextButton } from '../../../Components/buttons/TextButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
@@ -26,6 +27,16 @@ export default function VitalSigns() {
   const shown = readings.isLoading ? { ...signs, data: undefined } : signs;
   const [measured, setMeasured] = useState<VitalSign>();
 
+  const openSettings = () =>
+    navigate('SettingVitalSigns', { person_diseases_id: plan.planId, person_id: plan.personId });
+
+  // The patient may have measured all the same: "no data" could hide an emergency.
+  const nothingWatched = (
+    <EmptyList label={t('CareplanParticipatingDetail.VitalSign.noneWatched')}>
+      <TextButton tx="SettingParameter.title" onPress={openSettings} />
+    </EmptyList>
+  );
+
   return (
     <ScreenFrame>
       <PatientHeader
@@ -36,18 +47,13 @@ export default function VitalSigns() {
             icon={Images.SETTING_GRAY_2}
             label={t('SettingParameter.title')}
             size={40}
-            onPress={() =>
-              navigate('SettingVitalSigns', {
-                person_diseases_id: plan.planId,
-                person_id: plan.personId,
-              })
-            }
+            onPress={openSettings}
           />
         }
       />
       <PagedList
         header={
-          <Loaded isPart query={shown} empty={<EmptyList />}>
+          <Loaded isPart query={shown} empty={nothingWatched}>
             {(watched) => (
               <View style={styles.tiles}>
                 {watched.map((sign) => (
