@@ -28,7 +28,7 @@ import { MdtCaseRow } from '../parts/MdtCaseRow';
 import { MdtCaseStatusFilter } from '../parts/MdtCaseStatusFilter';
 import { SearchRow } from '../parts/SearchRow';
 import { useCasesAhead, useCheckin, useMdtRoom } from '../queries';
-import { ON_SITE, WAITING } from '../records';
+import { caseStateOf, ON_SITE, WAITING } from '../records';
 import type { MdtParams } from '../routes';
 import { useMeetingStart } from '../useMeetingStart';
 
@@ -109,6 +109,9 @@ const Cases = ({ roomId, log, children }: CasesProps) => {
   const [search, setSearch] = useState('');
   const cases = useCasesAhead(roomId, { status, search });
 
+  const none = t('BeforeDisciplinaryScreen.noCases');
+  const stage = status === undefined ? undefined : t(caseStateOf({ status }).filter);
+
   const hasSearched = useRef(false);
   const look = (words: string) => {
     setSearch(words);
@@ -144,7 +147,7 @@ const Cases = ({ roomId, log, children }: CasesProps) => {
         }
         pages={cases}
         renderRow={(disease) => <MdtCaseRow disease={disease} />}
-        emptyLabel={t('BeforeDisciplinaryScreen.noCases')}
+        emptyLabel={stage ? `${stage}: ${none}` : none}
       />
       <MdtCaseStatusFilter
         visible={isFiltering}
