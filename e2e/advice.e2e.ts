@@ -7,7 +7,7 @@ import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
 
-const PLAN = 'Nguyễn Thị Hoa Đái tháo đường típ 2';
+const PLAN = /^Nguyễn Thị Hoa.*Đái tháo đường típ 2$/;
 const NEW = 'Ăn sáng trước 8 giờ';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });

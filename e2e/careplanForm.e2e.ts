@@ -55,7 +55,7 @@ test('a doctor creates a care plan from a template and changes it later', async 
   await lost;
   await create.dblclick();
   await page.getByText('Tạo hồ sơ sức khỏe thành công').waitFor();
-  const row = button(page, /^Trần Văn Minh Gút/);
+  const row = button(page, /^Trần Văn Minh.*Gút/);
   await row.waitFor();
   assert.equal(await row.count(), 1);
 
@@ -73,5 +73,5 @@ test('a doctor creates a care plan from a template and changes it later', async 
   await stay.click();
   await treating();
   await button(page, 'Cập nhật').click();
-  await button(page, 'Trần Văn Minh Gút, theo dõi mỗi tháng').waitFor();
+  await button(page, /^Trần Văn Minh.*Gút, theo dõi mỗi tháng$/).waitFor();
 });

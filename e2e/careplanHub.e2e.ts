@@ -12,7 +12,7 @@ const PLAN = 'api/doctor/person-diseases/7001';
 const openPlan = async () => {
   const page = await signIn('doctor@zeva.test', { permissions: ['microphone'] });
   await tab(page, 'HSSK').click();
-  await button(page, /Nguyễn Thị Hoa\s*Đái tháo đường típ 2/).click();
+  await button(page, /Nguyễn Thị Hoa.*Đái tháo đường típ 2/).click();
   await text(page, 'Phát hiện 6 năm trước').waitFor();
   return page;
 };

@@ -11,7 +11,7 @@ const row = (page: Page, name: RegExp) => page.getByRole('row', { name }).filter
 test('a doctor reads what the clinics have found on his patient', async () => {
   const page = await signIn();
   await page.getByRole('tab', { name: 'HSSK', exact: true }).click();
-  await button(page, /Nguyễn Thị Hoa\s*Đái tháo đường típ 2/).click();
+  await button(page, /Nguyễn Thị Hoa.*Đái tháo đường típ 2/).click();
   await control('next-answer', { path: 'health_profiles/health_records', status: 500 });
   await button(page, 'Sổ Khám Bệnh').click();
   await button(page, 'Thử lại').click();

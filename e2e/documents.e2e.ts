@@ -12,7 +12,7 @@ type FilePayload = { name: string; mimeType: string; buffer: Buffer };
 const openTile = async (name: string) => {
   const page = await signIn();
   await tab(page, 'HSSK').click();
-  await button(page, /Nguyễn Thị Hoa\s*Đái tháo đường típ 2/).click();
+  await button(page, /Nguyễn Thị Hoa.*Đái tháo đường típ 2/).click();
   await text(page, 'Phát hiện 6 năm trước').waitFor();
   await button(page, name).click();
   return page;

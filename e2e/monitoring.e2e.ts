@@ -12,7 +12,7 @@ const checkbox = (page: Page, name: string) =>
 
 const openTile = async (page: Page, tile: string) => {
   await page.getByRole('tab', { name: 'HSSK' }).click();
-  await button(page, /Nguyễn Thị Hoa\s*Đái tháo đường típ 2/).click();
+  await button(page, /Nguyễn Thị Hoa.*Đái tháo đường típ 2/).click();
   await button(page, tile).click();
 };
 

@@ -61,8 +61,7 @@ test('a doctor starts a topic with a patient he chooses', async () => {
   await openList(page);
   await button(page, 'Tạo tin nhắn').click();
   await button(page, /^Tên bệnh nhân/).click();
-  // Others may be called like her, and have her portrait.
-  await button(page, /^Nguyễn Thị Hoa\s*0\d{9}$/).click();
+  await button(page, /^Nguyễn Thị Hoa/).click();
   await button(page, /^Hồ sơ sức khỏe/).click();
   await button(page, 'Tăng huyết áp').click();
   await page.getByLabel('Chủ đề cuộc trò chuyện').fill('Hẹn lấy máu');

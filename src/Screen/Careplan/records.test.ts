@@ -38,3 +38,9 @@ test('a patient who calls himself like his doctor uploads nothing in the doctor�
   expect(uploaderText({ doctor: null, person: { name } }, translate)).toBe(`Bệnh nhân: ${name}`);
   expect(uploaderText({}, translate)).toBeUndefined();
 });
+
+test('patients of the same name are told apart by their age', () => {
+  expect(
+    planTitle({ diseases_name: 'Gout', treatment_summary: '', person: { age: 58 } }, translate),
+  ).toBe('58 tuổi • Gout');
+});

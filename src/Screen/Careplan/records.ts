@@ -2,7 +2,7 @@ import type { CareTeam, PersonDisease, PersonDocument } from '../../api/records/
 import type { Person } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import type { translate } from '../../i18n/i18n';
-import { genderLabel } from '../Patients/records';
+import { ageText, genderLabel } from '../Patients/records';
 
 /** The tabs of a care plan's page, by the numbers in its route's parameters */
 export const PLAN_TABS = {
@@ -32,10 +32,17 @@ export const planName = (
   t: typeof translate,
 ) => diseases_name || t('common.noInformation');
 
+/** Stands below the patient's name in lists. Many have the same one: the age tells them apart. */
 export const planTitle = (
-  plan: Pick<PersonDisease, 'diseases_name' | 'treatment_summary'>,
+  plan: Pick<PersonDisease, 'diseases_name' | 'treatment_summary'> & {
+    person?: Pick<Person, 'age' | 'birthday'> | null;
+  },
   t: typeof translate,
-) => [plan.diseases_name, plan.treatment_summary].filter(Boolean).join(', ') || planName(plan, t);
+) => {
+  const { person, diseases_name, treatment_summary } = plan;
+  const name = [diseases_name, treatment_summary].filter(Boolean).join(', ') || planName(plan, t);
+  return [person && ageText(person), name].filter(Boolean).join(' • ');
+};
 
 /** What a doctor is in the care team */
 export const TeamRole = { main: 1, supporter: 2, treating: 4 } as const;

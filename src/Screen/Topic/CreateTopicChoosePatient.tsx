@@ -6,7 +6,7 @@ import { Avatar } from '../../Components/pictures/Avatar';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { usePatientsWithAccount } from '../Patients/queries';
-import { pictureOf } from '../Patients/records';
+import { ageText, pictureOf } from '../Patients/records';
 import { PickerRow } from './parts/PickerRow';
 import type { TopicParams } from './routes';
 
@@ -21,7 +21,7 @@ export default function CreateTopicChoosePatient() {
         renderRow={(patient) => (
           <PickerRow
             name={patient.name}
-            phone={patient.phone}
+            detail={[ageText(patient), patient.phone].filter(Boolean).join(' • ')}
             picture={<Avatar path={pictureOf(patient)} fallback={Images.AVATAR} size={42} />}
             onPick={() => onSet(patient)}
           />

@@ -8,13 +8,13 @@ import { Colors } from '../../../utils/colors';
 type Props = {
   name: string;
   /** Tells him from others of that name. */
-  phone?: string | null;
+  detail?: string;
   picture?: ReactNode;
   onPick: () => void;
 };
 
 /** One of the choices of a picker. */
-export const PickerRow = ({ name, phone, picture, onPick }: Props) => {
+export const PickerRow = ({ name, detail, picture, onPick }: Props) => {
   const pick = usePickerAnswer(onPick);
   return (
     <PressableRow onPress={() => pick()} style={styles.row}>
@@ -23,7 +23,7 @@ export const PickerRow = ({ name, phone, picture, onPick }: Props) => {
         <Text numberOfLines={2} style={textStyles.heading}>
           {name}
         </Text>
-        {phone ? <Text style={textStyles.quiet}>{phone}</Text> : null}
+        {detail ? <Text style={textStyles.quiet}>{detail}</Text> : null}
       </View>
     </PressableRow>
   );
