@@ -128,3 +128,17 @@ test('what was being written outlasts an expired session and the end of the app,
   phone.openRoute('WorkspaceAttendScreen');
   await phone.sees('KHOA01');
 });
+
+test('a phone that ends the app behind a photo or a call costs no text that was being typed', async () => {
+  const phone = await signIn(email);
+  const openForm = () => phone.openRoute('WorkspaceAttendScreen');
+  openForm();
+  await phone.fill(/^Mã Workspace/, 'KHOA02');
+  await phone.settles();
+  phone.setInFront(false);
+  await phone.restart();
+  assert.equal(phone.remembers('KHOA02'), false);
+  await phone.sees('Xin chào');
+  openForm();
+  await phone.sees('KHOA02');
+});

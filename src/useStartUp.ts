@@ -14,6 +14,7 @@ import { watchExpiry } from './session/expiry';
 import { followOtherTabs } from './session/followOtherTabs';
 import { followSession } from './session/followSession';
 import { GlobalVariable } from './session/GlobalVariable';
+import { keepDrafts } from './session/keepDrafts';
 import { watchRefusals } from './session/leaveLostWorkspace';
 import { renewSecondBackEnd } from './session/secondBackEnd';
 import { setFCMToken } from './store/actions';
@@ -70,6 +71,7 @@ export const useStartUp = () =>
       watchExpiry(liveRooms.beforeSignIn),
       followOtherTabs(),
       followSession(),
+      keepDrafts(),
       () => refusals.remove(),
       () => version.remove(),
     ];

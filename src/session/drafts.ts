@@ -48,7 +48,8 @@ heldByTab.listen((taken) => {
 
 /**
  * What the doctor was typing in forms. If his session expires, he finds it again after signing in;
- * another doctor doesn't. Only then is it stored: whoever reloads a page with an open form is asked.
+ * another doctor doesn't. Only then is it stored, and when a phone may end the app: whoever reloads a
+ * page with an open form is asked.
  */
 export const drafts = {
   belongTo(userID: number) {
@@ -90,8 +91,8 @@ export const drafts = {
     if (doctor && stored) void attempt('Draft', () => leftBehind.remove(doctor, stored));
   },
   /**
-   * For an expired session: its doctor may come back only after the app has ended. With `areOpen`,
-   * no other browser tab gets them as long as this page is there.
+   * The doctor may come back only after the app has ended. With `areOpen`, no other browser tab gets
+   * them as long as this page is there.
    */
   async store({ areOpen = false } = {}) {
     const doctor = author;
@@ -106,7 +107,10 @@ export const drafts = {
       // The answer to its last send may have come meanwhile.
       if (!all.includes(draft)) drafts.drop(draft);
     };
-    await Promise.all(all.filter(({ parts }) => parts.size > 0).map(store));
+    const isEmpty = ({ parts }: Draft) => parts.size === 0;
+    // What was stored before and has been saved since would come back as unsaved.
+    for (const draft of all.filter(isEmpty)) if (draft.stored) drafts.drop(draft);
+    await Promise.all(all.filter((draft) => !isEmpty(draft)).map(store));
   },
   /** Whether the storage holds all that they do now. */
   areStored: () =>
