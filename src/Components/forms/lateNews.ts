@@ -1,6 +1,7 @@
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
+import type { OwnScreen } from '../../navigation/useOwnScreen';
 import { rememberDoctor } from '../../session/currentSession';
 import { alert } from '../../utils/alert';
 import { tell } from '../../utils/tell';
@@ -9,34 +10,44 @@ import { tell } from '../../utils/tell';
 export type Subject = { matter: TextKey; name?: string };
 
 /**
- * Ask for this before the request: it tells the outcome to a doctor who has left the screen by then. It
- * names the patient, because the screen now in front may be about another one, and tells nothing to
- * another doctor who has signed in since.
+ * Ask for this before the request: it tells the outcome, wherever the doctor is by then. While
+ * `screen` is in front, it is said as usual there, or by `here`. Elsewhere it names the patient,
+ * because that screen may be about another one, and tells nothing to another doctor who has signed in
+ * since. Without a `screen`, it always names the patient.
  */
-export const lateNews = ({ matter, name }: Subject) => {
+export const lateNews = ({ matter, name }: Subject, screen?: Pick<OwnScreen, 'isInFront'>) => {
   const isSameDoctor = rememberDoctor();
   const title = () => [translate(matter), name].filter(Boolean).join(': ');
 
-  const show = (text: string, reason = '') => {
-    if (isSameDoctor()) alert(title(), [reason, text].filter(Boolean).join('\n'));
+  const say = (here: () => unknown, elsewhere: () => unknown) => {
+    if (screen?.isInFront()) return here();
+    if (isSameDoctor()) elsewhere();
   };
+  const show = (...lines: (string | undefined)[]) =>
+    alert(title(), lines.filter(Boolean).join('\n'));
 
   return {
     /** Stays until he has read it. */
-    alert: show,
+    alert: (text: string, here: () => unknown = () => alert(translate('common.alert'), text)) =>
+      say(here, () => show(text)),
 
     /** Good news keeps nobody from what he is writing about the next patient. */
-    tell(text: string) {
-      if (isSameDoctor()) tell(title(), { more: text });
-    },
+    tell: (text: string, here: () => unknown = () => tell(text)) =>
+      say(here, () => tell(title(), { more: text })),
 
     /** With `isKept`, the doctor finds his entries when he opens the form again. */
-    tellFailure(failure: unknown, { reason, isKept }: { reason?: string; isKept?: boolean } = {}) {
-      tellFailure(
-        failure,
-        () => show(translate(isKept ? 'common.lateRefusal' : 'SettingParameter.notSaved'), reason),
-        () => show(translate(isKept ? 'common.lateLoss' : 'common.maybeUnsaved')),
-      );
-    },
+    tellFailure: (
+      failure: unknown,
+      here: () => unknown = () => tellFailure(failure),
+      { reason, isKept }: { reason?: string; isKept?: boolean } = {},
+    ) =>
+      say(here, () =>
+        tellFailure(
+          failure,
+          () =>
+            show(reason, translate(isKept ? 'common.lateRefusal' : 'SettingParameter.notSaved')),
+          () => show(translate(isKept ? 'common.lateLoss' : 'common.maybeUnsaved')),
+        ),
+      ),
   };
 };

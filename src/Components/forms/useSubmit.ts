@@ -125,11 +125,12 @@ export const useSubmit = <Values extends object, Saved>({
    * noted before the server answers, because the session may end until then.
    */
   const unconfirmed = useKept<Changes<Values>[]>(key && `${key}/unconfirmed`);
-  /**
-   * A form in a sheet can be closed while its screen stays in front, so `screen.isInFront()` isn't
-   * enough.
-   */
   const isOpen = useIsShown();
+  /**
+   * A form in a sheet can be closed while its screen stays in front. One that says nothing of its
+   * matter tells all as if it were open.
+   */
+  const isInFront = () => !about || (isOpen.current && screen.isInFront());
 
   const submit = useOneAtATime(async () => {
     const mistake = check?.(values);
@@ -137,14 +138,11 @@ export const useSubmit = <Values extends object, Saved>({
     setSaving(true);
     setLost(false);
     setChanged(isChanged);
-    const subject = about?.(values);
-    const news = subject && lateNews(subject);
-    /** For once the doctor has left the form */
-    const newsIfLeft = () => (isOpen.current && screen.isInFront() ? undefined : news);
+    const late = lateNews(about?.(values) ?? { matter: 'common.alert' }, { isInFront });
     const isSameDoctor = rememberDoctor();
     const shown = (version: Values) => ({ ...version, ...describe?.(version) });
     const resolve = async (theirs: Values, fields: (keyof Values)[]) => {
-      if (newsIfLeft()) return undefined;
+      if (!isInFront()) return undefined;
       const kept = await (onConflict
         ? onConflict(theirs, fields)
         : askWhoseVersion(shown(theirs), shown(values), fields, conflictTx));
@@ -177,24 +175,20 @@ export const useSubmit = <Values extends object, Saved>({
       }
       onSaved(saved, leave, (text, options) => {
         const told = translate(text);
-        const late = newsIfLeft();
-        if (late) late.tell(told);
-        else tell(told, options);
+        late.tell(told, () => tell(told, options));
       });
     } catch (failure) {
       if (!mayHaveArrived(failure)) noteRefused();
-      const late = newsIfLeft();
-      if (!late) {
+      const tellHere = () => {
         const wasCutOff = !hadNetwork && !onlineManager.isOnline();
         // An earlier try may have arrived. A form that tells of it itself may have sent a part before.
         const isUnsent = wasCutOff && !isLost && !earlier.length && !onLost;
         setLost(isNetworkFailure(failure) && !isUnsent);
         if (!(failure instanceof Unresolved))
           tellFailure(failure, onRefused, isUnsent ? tellUnsent : onLost);
-      } else {
-        if (key) drafts.putBack(openDraft);
-        late.tellFailure(failure, { reason: reasonOf(failure), isKept: !!key });
-      }
+      };
+      if (key && !isInFront()) drafts.putBack(openDraft);
+      late.tellFailure(failure, tellHere, { reason: reasonOf(failure), isKept: !!key });
     }
     setSaving(false);
   });

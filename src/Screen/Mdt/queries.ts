@@ -13,7 +13,6 @@ import type {
 import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { reload, thenReload } from '../../api/reload';
-import { tellFailure } from '../../api/tellFailure';
 import { unlessGone } from '../../api/unlessGone';
 import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
@@ -131,13 +130,12 @@ export const useJoinRequests = (id: GivenId) =>
 
 /** Changes something about a room's members and reads them anew. */
 export const useMemberChange = (id: GivenId) => {
-  const { isInFront } = useOwnScreen();
+  const screen = useOwnScreen();
   return useMutation({
     mutationFn: (change: (back: ReturnType<typeof backEnd>) => Promise<unknown>) =>
       thenReload(change(backEnd()), () => reload(membersKey(id))),
-    onMutate: () => lateNews({ matter: 'DisciplinaryDetailScreen.participantList' }),
-    onError: (failure, _, late) =>
-      isInFront() ? tellFailure(failure) : late?.tellFailure(failure),
+    onMutate: () => lateNews({ matter: 'DisciplinaryDetailScreen.participantList' }, screen),
+    onError: (failure, _, late) => late?.tellFailure(failure),
   });
 };
 

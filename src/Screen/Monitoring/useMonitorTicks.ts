@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { GivenId } from '../../api/records/values';
-import { tellFailure } from '../../api/tellFailure';
 import { lateNews } from '../../Components/forms/lateNews';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { usePatientName } from '../Careplan/queries';
@@ -23,7 +22,7 @@ export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
   save: (row: Row, isMonitored: Monitored) => Promise<unknown>,
   planId: GivenId,
 ) => {
-  const { isInFront } = useOwnScreen();
+  const screen = useOwnScreen();
   const name = usePatientName({ planId });
   const [ticks, setTicks] = useState<Record<string, Tick<Row> | undefined>>({});
 
@@ -31,14 +30,13 @@ export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
     const setTick = (state?: Tick<Row>['state']) =>
       setTicks((all) => ({ ...all, [keyOf(row)]: { isMonitored, state, row } }));
     setTick('saving');
-    const late = lateNews({ matter: 'SettingParameter.title', name });
+    const late = lateNews({ matter: 'SettingParameter.title', name }, screen);
     try {
       await save(row, isMonitored);
       setTick();
     } catch (failure) {
       setTick('failed');
-      if (isInFront()) tellFailure(failure);
-      else late.tellFailure(failure);
+      late.tellFailure(failure);
     }
   };
 

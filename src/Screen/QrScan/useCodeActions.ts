@@ -42,19 +42,20 @@ export const useCodeActions = () => {
     const isRepeated = unclear === scanned.person_id;
     unclear = scanned.person_id;
     // What comes late says whose code it was: the doctor may be looking at another patient.
-    const late = lateNews({ matter: 'common.scanqr', name: `ZID ${maskZid(scanned.zid)}` });
+    const late = lateNews({ matter: 'common.scanqr', name: `ZID ${maskZid(scanned.zid)}` }, screen);
     const isLinked = await linkPatient(scanned).catch((failure) => {
-      if (screen.isInFront()) throw failure;
-      late.tellFailure(failure);
+      late.tellFailure(failure, () => {
+        throw failure;
+      });
     });
     if (isLinked === undefined) return;
     unclear = undefined;
     const used = isRepeated ? translate('QrScanner.usedMaybe') : 'Mã của bạn đã được sử dụng ';
-    if (!screen.isInFront())
-      return isLinked ? late.tell(translate('QrScanner.takenIn')) : late.alert(used);
-    if (!isLinked) return inform(used);
-    setPatient(scanned);
-    return successSheet.current?.showModal();
+    if (!isLinked) return late.alert(used, () => inform(used));
+    return late.tell(translate('QrScanner.takenIn'), () => {
+      setPatient(scanned);
+      return successSheet.current?.showModal();
+    });
   };
 
   const openDoctor = async (doctor_code: string) => {

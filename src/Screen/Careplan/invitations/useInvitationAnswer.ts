@@ -43,7 +43,10 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
       const careTeamId = plan?.care_team?.id;
       if (!careTeamId) return showAlert('CareplanNewDetail.alertCareteam');
       const { done, failed } = texts[choice];
-      const late = lateNews({ matter: 'CareplanPending.invitation', name: plan.person?.name });
+      const late = lateNews(
+        { matter: 'CareplanPending.invitation', name: plan.person?.name },
+        screen,
+      );
       const outcome = await mutateAsync({ careTeamId, choice }).then(
         () => done,
         async (failure: RequestFailure) => {
@@ -54,13 +57,10 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
           return isIn ? 'CareplanNewDetail.joinedBefore' : failed;
         },
       );
-      // By now another patient may be on the screen.
-      if (!screen.isInFront() && outcome === done) late.tell(translate(done));
-      else if (!screen.isInFront())
-        late.alert(translate(outcome ?? 'CareplanNewDetail.answerUnclear'));
-      else if (outcome) tell(translate(outcome));
+      if (outcome === done) late.tell(translate(done));
+      else if (outcome) late.alert(translate(outcome), () => tell(translate(outcome)));
       // A toast would give way to the one about the connection.
-      else showAlert('CareplanNewDetail.answerUnclear');
+      else late.alert(translate('CareplanNewDetail.answerUnclear'));
       afterwards?.(outcome === done);
     },
   );

@@ -4,7 +4,6 @@ import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatRequestError } from '../../../platform/chat/records';
-import { showAlert } from '../../../utils/showAlert';
 
 /**
  * For what may be done twice: after a lost answer it is asked for once more. A doctor who is told to try
@@ -27,14 +26,13 @@ export const useChatChange = <Value = void>(
   run: (value: Value) => Promise<unknown>,
   failureText: TextKey = 'Channel.notChanged',
 ) => {
-  const { isInFront } = useOwnScreen();
+  const screen = useOwnScreen();
   return useMutation({
     mutationFn: run,
-    onMutate: () => lateNews({ matter: 'CustomTabbar.chat' }),
+    onMutate: () => lateNews({ matter: 'CustomTabbar.chat' }, screen),
     onError: (failure, _, late) => {
       const text = (failure as ChatRequestError).response ? failureText : 'utils.alertConnection';
-      if (isInFront()) showAlert(text);
-      else late?.alert(translate(text));
+      late?.alert(translate(text));
     },
   });
 };

@@ -17,16 +17,16 @@ export const useCircleChange = (
   reload: () => Promise<unknown> = async () => {},
 ) => {
   const [isBusy, setBusy] = useState(false);
-  const { isInFront } = useOwnScreen();
+  const screen = useOwnScreen();
   const change = useOneAtATime(async (run: () => Promise<unknown>) => {
     setBusy(true);
-    const late = lateNews(subject);
-    await thenReload(run(), reload).catch((failure) => {
-      if (isInFront()) return tellCircleFailure(failure);
-      tellFailure(failure, () =>
-        late.alert(translate('common.unknownErrorMessage'), reasonOf(failure)),
-      );
-    });
+    const late = lateNews(subject, screen);
+    await thenReload(run(), reload).catch((failure) =>
+      tellFailure(failure, () => {
+        const lines = [reasonOf(failure), translate('common.unknownErrorMessage')];
+        late.alert(lines.filter(Boolean).join('\n'), () => tellCircleFailure(failure));
+      }),
+    );
     setBusy(false);
   });
   return { isBusy, change };

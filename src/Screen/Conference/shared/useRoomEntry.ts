@@ -103,7 +103,7 @@ export const useRoomEntry = () => {
       read: () => Promise<Made | null>,
       reload: () => Promise<unknown>,
     ) => {
-      const late = lateNews({ matter: 'VideoConference.createRoom', name });
+      const late = lateNews({ matter: 'VideoConference.createRoom', name }, screen);
       return run(
         async () => {
           const creation = backEnd()
@@ -114,10 +114,7 @@ export const useRoomEntry = () => {
           await thenReload(creation, reload);
           if (screen.isInFront()) tell(translate('circle.createConfRoomDone'), { at: 'bottom' });
         },
-        (failure) =>
-          screen.isInFront()
-            ? tellOf(failure, 'circle.createConfRoomNope')
-            : late.tellFailure(failure),
+        (failure) => late.tellFailure(failure, () => tellOf(failure, 'circle.createConfRoomNope')),
       );
     },
   };

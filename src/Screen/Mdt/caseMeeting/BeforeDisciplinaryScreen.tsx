@@ -2,7 +2,6 @@ import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MdtCase } from '../../../api/records/mdtRooms';
-import { tellFailure } from '../../../api/tellFailure';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
 import { lateNews } from '../../../Components/forms/lateNews';
@@ -56,14 +55,13 @@ export default function BeforeDisciplinaryScreen() {
 
   const attendOnSite = useOneAtATime(async () => {
     log('Click to check-in offline');
-    const late = lateNews({ matter: 'DisciplinaryScreen.onSite', name: room?.name });
+    const late = lateNews({ matter: 'DisciplinaryScreen.onSite', name: room?.name }, screen);
     try {
       await checkIn(hospitalNow(), { status: ON_SITE, reason_not_attend: null });
       tell(t('DisciplinaryScreen.onSiteUpdated'), { at: 'bottom' });
       screen.goBack();
     } catch (failure) {
-      if (screen.isInFront()) tellFailure(failure);
-      else late.tellFailure(failure);
+      late.tellFailure(failure);
     }
   });
 

@@ -23,22 +23,22 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
     if (previous && !nextHalfHour().isBefore(timeOut))
       return showAlert('RoomBedScreen.timeOutGreaterTimeIn');
     setSending(true);
-    const late = lateNews({ matter: 'RoomBedScreen.bedRegistration', name: patient.name });
+    const late = lateNews({ matter: 'RoomBedScreen.bedRegistration', name: patient.name }, screen);
     try {
       const times = previous ? { timeOut, previous } : { timeIn, timeOut };
       const { id, heldBed } = await assignBed({ patient, bed, ...times });
       if (!previous) logWardEvent('Checkin patient schedule', 'Assign Bed', id);
       if (heldBed) tellHeldBed(heldBed.name, heldBed.name_room);
-      else if (screen.isInFront()) tell('Đăng ký giường thành công !');
-      else late.tell(translate('RoomBedScreen.received'));
+      else
+        late.tell(translate('RoomBedScreen.received'), () => tell('Đăng ký giường thành công !'));
       leave(() => {
         screen.dropStep();
         screen.replace('ReservationDetail', { reservationId: id });
       });
     } catch (failure) {
       const taken = 'RoomBedScreen.bedNotAvailable';
-      if (screen.isInFront()) tellRefusal(failure, taken);
-      else late.tellFailure(failure, { reason: bedRefusalText(failure, taken) });
+      const reason = bedRefusalText(failure, taken);
+      late.tellFailure(failure, () => tellRefusal(failure, taken), { reason });
     }
     setSending(false);
   });
