@@ -21,3 +21,5 @@ export const useKept = <Value>(key?: string) => {
     },
   };
 };
+
+export type Kept<Value> = ReturnType<typeof useKept<Value>>;

@@ -1,4 +1,8 @@
-import { type Changes, mergeChanges, pick, rebaseChanges } from './formChanges';
+import { mayHaveArrived } from '../../api/lostAnswers';
+import { rememberDoctor } from '../../session/currentSession';
+import type { Kept } from '../../session/useKept';
+import { askWhoseVersion } from './askWhoseVersion';
+import { addArrived, type Changes, keysOf, mergeChanges, pick, rebaseChanges } from './formChanges';
 
 /** Puts the doctor's changes into the record as the server has it now. */
 export type Merge<Values> = (theirs: Values) => Promise<Values>;
@@ -9,46 +13,98 @@ export class Unresolved extends Error {}
 /** The doctor has answered. The record may have changed while he was thinking. */
 class Resolved extends Error {}
 
-type Options<Values, Saved> = {
-  /** Reads the record anew and sends what `merge` returns. */
-  save: (merge: Merge<Values>) => Promise<Saved>;
-  /** The doctor's changes to the record as it is then */
-  changesTo: (theirs: Values) => Changes<Values>;
+export type SaveOptions<Values, Saved> = {
   /**
-   * Others have changed the same `fields`. Returns those in which their values stay, then `save`
-   * runs again; or undefined to save nothing.
+   * To update a record, read it anew and send what `merge` returns: a colleague may have changed it
+   * since the form was opened. If `merge` has to ask the doctor, `save` runs again with his answer.
    */
-  resolve: (theirs: Values, fields: (keyof Values)[]) => Promise<(keyof Values)[] | undefined>;
-  /** Hears of the changes just before they are sent. */
-  onSend: (changes: Changes<Values>) => void;
+  save: (values: Values, merge: Merge<Values>) => Promise<Saved>;
+  /**
+   * The doctor and somebody else have changed the same `fields`. Returns those in which the other
+   * values stay; undefined saves nothing and keeps the form open. By default the doctor is shown the
+   * other texts and asked.
+   */
+  onConflict?: (
+    theirs: Values,
+    fields: (keyof Values)[],
+    mine: Values,
+  ) => Promise<(keyof Values)[] | undefined>;
+  /**
+   * How that question shows fields that are no texts. The doctor's values win where it can't, or
+   * where both read the same.
+   */
+  describe?: (values: Values) => Partial<Record<keyof Values, string>>;
 };
 
+type Entries<Values> = {
+  values: Values;
+  changes: Changes<Values>;
+  change: (edit: Partial<Values>) => void;
+  rebase: (theirs: Partial<Values>) => void;
+  /**
+   * Changes that were sent, but not confirmed: the record may have them, or a part of them. They are
+   * noted before the server answers, because the session may end until then.
+   */
+  unconfirmed: Kept<Changes<Values>[]>;
+  /** Hears which fields of a record are sent, and of none once the server has them. */
+  noteSent: (fields: (keyof Values)[]) => void;
+  /** Only what was unanswered before this send still is. */
+  noteRefused: () => void;
+  /** Whether the doctor can be asked */
+  isThere: () => boolean;
+};
+
+/** Saves a form's entries, and leaves alone what others have changed in the record meanwhile. */
 export const saveChanges = async <Values extends object, Saved>({
+  values,
+  changes,
+  change,
+  rebase,
+  unconfirmed,
+  noteSent,
+  noteRefused,
+  isThere,
   save,
-  changesTo,
-  resolve,
-  onSend,
-}: Options<Values, Saved>) => {
+  describe,
+  onConflict = (theirs, fields, mine) => {
+    const shown = (version: Values) => ({ ...version, ...describe?.(version) });
+    return askWhoseVersion(shown(theirs), shown(mine), fields);
+  },
+}: Entries<Values> & SaveOptions<Values, Saved>) => {
+  const isSameDoctor = rememberDoctor();
+  const earlier = unconfirmed.read() ?? [];
   /** The changes as the doctor's answer has left them */
   let settled: Changes<Values> | undefined;
+
   const merge: Merge<Values> = async (theirs) => {
-    const changes = settled ?? changesTo(theirs);
-    const { merged, conflicts } = mergeChanges(theirs, changes);
+    const current = settled ?? addArrived(changes, values, theirs, earlier);
+    const { merged, conflicts } = mergeChanges(theirs, current);
     if (conflicts.length === 0) {
-      onSend(changes);
+      unconfirmed.write([...earlier, current]);
+      noteSent(keysOf(current.mine));
       return merged;
     }
-    const kept = await resolve(theirs, conflicts);
-    if (!kept) throw new Unresolved();
-    const mine = { ...changes.mine, ...pick(theirs, kept) };
-    settled = rebaseChanges({ mine, base: changes.base }, pick(theirs, conflicts));
+    const kept = isThere() && (await onConflict(theirs, conflicts, values));
+    // While he was asked, his session may have ended, and another doctor signed in.
+    if (!kept || !isSameDoctor()) throw new Unresolved();
+    // Should the save fail, the form shows what he has chosen, and he isn't asked again.
+    rebase(pick(theirs, conflicts));
+    change(pick(theirs, kept));
+    const mine = { ...current.mine, ...pick(theirs, kept) };
+    settled = rebaseChanges({ mine, base: current.base }, pick(theirs, conflicts));
     throw new Resolved();
   };
+
   while (true) {
     try {
-      return await save(merge);
+      const saved = await save(values, merge);
+      unconfirmed.end();
+      noteSent([]);
+      return saved;
     } catch (failure) {
-      if (!(failure instanceof Resolved)) throw failure;
+      if (failure instanceof Resolved) continue;
+      if (!mayHaveArrived(failure)) noteRefused();
+      throw failure;
     }
   }
 };

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { useDraft } from '../../session/useDraft';
+import { useKept } from '../../session/useKept';
 import { isSame } from '../../utils/isSame';
 import { addChanges, type Changes, NO_CHANGES, pick, rebaseChanges } from './formChanges';
 import type { Subject } from './lateNews';
+import { type SaveOptions, saveChanges } from './saveChanges';
 import { type SubmitOptions, useSubmit } from './useSubmit';
 
 /** Why what was typed needn't be kept when the session expires */
@@ -10,15 +12,16 @@ type NoDraft = { isNotKept: 'nothing is entered' | 'it is a password' };
 
 type About<Values> = (values: Values) => Subject;
 
-type Options<Values, Saved> = SubmitOptions<Values, Saved> & {
-  /** May change while the form is open: fields that the doctor hasn't changed follow it. */
-  initial: Values;
-  /**
-   * There is more to lose than `values`, for example a chosen file: ask before leaving even if no
-   * value has changed.
-   */
-  hasMore?: boolean;
-} & (
+type Options<Values, Saved> = SaveOptions<Values, Saved> &
+  SubmitOptions<Values, Saved> & {
+    /** May change while the form is open: fields that the doctor hasn't changed follow it. */
+    initial: Values;
+    /**
+     * There is more to lose than `values`, for example a chosen file: ask before leaving even if no
+     * value has changed.
+     */
+    hasMore?: boolean;
+  } & (
     | {
         /**
          * Key under which the entries survive an expired session. It has to name the form and its
@@ -42,15 +45,18 @@ export const useForm = <Values extends object, Saved = unknown>({
   initial,
   draft,
   hasMore = false,
+  save,
+  onConflict,
+  describe,
   ...options
 }: Options<Values, Saved>) => {
   const key = typeof draft === 'string' ? draft : undefined;
   const [changes, setChanges] = useDraft(key, NO_CHANGES as Changes<Values>);
   const values: Values = { ...initial, ...changes.mine };
+  const unconfirmed = useKept<Changes<Values>[]>(key && `${key}/unconfirmed`);
   /**
    * What the record had in the fields that were sent and not yet answered: it may have either. The
-   * changes that `useSubmit` keeps for merging don't tell: they outlast a refusal, which may be of a
-   * part only.
+   * `unconfirmed` changes don't tell: they outlast a refusal, which may be of a part only.
    */
   const [unsure, setUnsure] = useState<Partial<Values>>({});
   const mayBeOutdated =
@@ -87,11 +93,21 @@ export const useForm = <Values extends object, Saved = unknown>({
       key,
       values,
       isChanged,
-      changes,
-      change,
-      rebase,
-      noteSent: (fields) => setUnsure(pick(initial, fields)),
-      noteRefused: () => setUnsure(unsure),
+      isUnconfirmed: () => !!unconfirmed.read()?.length,
+      save: (isThere) =>
+        saveChanges({
+          values,
+          changes,
+          change,
+          rebase,
+          unconfirmed,
+          noteSent: (fields) => setUnsure(pick(initial, fields)),
+          noteRefused: () => setUnsure(unsure),
+          isThere,
+          save,
+          onConflict,
+          describe,
+        }),
       ...options,
     }),
   };

@@ -22,8 +22,6 @@ export default function PatientAddScreen() {
   const { values, change, submit, isSaving, isLost } = useForm({
     initial: emptyForm,
     draft,
-    check: checkPatient,
-    mistakeTitle: 'common.remind',
     about: ({ name }) => ({ matter: 'PatientAddScreen.title2', name }),
     save: addPatient,
     onRefused: (failure) =>
@@ -35,11 +33,17 @@ export default function PatientAddScreen() {
     },
   });
 
+  const add = () => {
+    const mistake = checkPatient(values);
+    if (mistake) showAlert(mistake, 'common.remind');
+    else void submit();
+  };
+
   return (
     <FormScreen
       tx="PatientAddScreen.title2"
       titleSize={24}
-      button={{ tx: 'PatientAddScreen.title2', onPress: submit }}
+      button={{ tx: 'PatientAddScreen.title2', onPress: add }}
       isSaving={isSaving}
       isLost={isLost}
     >

@@ -1,4 +1,3 @@
-import { showNetworkToast } from '../../../api/networkToast';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
 import { lateNews, type Subject } from '../../../Components/forms/lateNews';
@@ -28,23 +27,20 @@ export const useAdviceForm = (planId: GivenId, onSent: (isSaved: boolean) => voi
     about: () => subject,
     save: async ({ todo: _, ...advice }) => {
       const news = lateNews(subject);
-      const staying = await sendAdvice(advice, (id) => change({ id }));
+      const staying = await sendAdvice(advice, (id) => change({ id })).catch((failure) => {
+        onSent(false);
+        throw failure;
+      });
       if (staying.length > 0)
         news.alert([translate('DoctorAdvice.todosStay'), ...staying.map(todoText)].join('\n'));
     },
+    isSentInParts: true,
     onSaved: (_, leave, confirm) => {
       confirm('DoctorAdvice.addAdviceSuccessfully');
       leave();
       onSent(true);
     },
-    onRefused: () => {
-      showAlert('DoctorAdvice.alertError');
-      onSent(false);
-    },
-    onLost: () => {
-      showNetworkToast();
-      onSent(false);
-    },
+    onRefused: () => showAlert('DoctorAdvice.alertError'),
   });
   const { content, todos, todo, id } = values;
   const isTextStored = id !== undefined;

@@ -1,3 +1,4 @@
+import { askWhoseVersion } from '../../../../Components/forms/askWhoseVersion';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import type { Merge } from '../../../../Components/forms/saveChanges';
@@ -44,7 +45,8 @@ export const NewSymptomForm = ({
     check: ({ name, note }) => check(name.trim(), note.trim()),
     save: ({ name, note }, merge) => save({ name: name.trim(), note: note.trim() }, merge),
     about: () => ({ matter: texts.title, name: patientName }),
-    conflictTx: 'SymptomUpdate.AddSymptomModal.alreadyNoted',
+    onConflict: (theirs, fields, mine) =>
+      askWhoseVersion(theirs, mine, fields, 'SymptomUpdate.AddSymptomModal.alreadyNoted'),
     onSaved: (_, leave, confirm) => {
       if (texts.saved) confirm(texts.saved);
       leave(() => {
