@@ -10,8 +10,6 @@ import { type SubmitOptions, useSubmit } from './useSubmit';
 /** Why what was typed needn't be kept when the session expires */
 type NoDraft = { isNotKept: 'nothing is entered' | 'it is a password' };
 
-type About<Values> = (values: Values) => Subject;
-
 type Options<Values, Saved> = SaveOptions<Values, Saved> &
   SubmitOptions<Values, Saved> & {
     /** May change while the form is open: fields that the doctor hasn't changed follow it. */
@@ -21,21 +19,17 @@ type Options<Values, Saved> = SaveOptions<Values, Saved> &
      * value has changed.
      */
     hasMore?: boolean;
-  } & (
-    | {
-        /**
-         * Key under which the entries survive an expired session. It has to name the form and its
-         * record; see `useWorkspaceDraftKey` for what is saved into the current workspace.
-         */
-        draft: string;
-        /**
-         * What was saved and for which patient, for the message shown if the doctor has left the form
-         * before the answer came.
-         */
-        about: About<Values>;
-      }
-    | { draft: NoDraft; about?: About<Values> }
-  );
+    /**
+     * Key under which the entries survive an expired session. It has to name the form and its record;
+     * see `useWorkspaceDraftKey` for what is saved into the current workspace.
+     */
+    draft: string | NoDraft;
+    /**
+     * What was saved and for which patient, for the message shown if the doctor has left the form
+     * before the answer came.
+     */
+    about: (values: Values) => Subject;
+  };
 
 /**
  * State of a form. A double tap sends it once, the entries stay until the server has them, and

@@ -52,7 +52,7 @@ type Entries<Values, Saved> = {
   values: Values;
   isChanged: boolean;
   /** What is saved and for which patient */
-  about?: (values: Values) => Subject;
+  about: (values: Values) => Subject;
   /** Whether the record may have something from earlier tries */
   isUnconfirmed: () => boolean;
   /** Asks the doctor only while he `isThere`. */
@@ -85,11 +85,8 @@ export const useSubmit = <Values extends object, Saved>({
   });
   const screen = useOwnScreen();
   const isOpen = useIsShown();
-  /**
-   * A form in a sheet can be closed while its screen stays in front. One that says nothing of its
-   * matter tells all as if it were open.
-   */
-  const isInFront = () => !about || (isOpen.current && screen.isInFront());
+  /** A form in a sheet can be closed while its screen stays in front. */
+  const isInFront = () => isOpen.current && screen.isInFront();
 
   const submit = useOneAtATime(async () => {
     const mistake = check?.(values);
@@ -97,7 +94,7 @@ export const useSubmit = <Values extends object, Saved>({
     setSaving(true);
     setLost(false);
     setChanged(isChanged);
-    const late = lateNews(about?.(values) ?? { matter: 'common.alert' }, { isInFront });
+    const late = lateNews(about(values), { isInFront });
     const mayBeThere = isLost || isSentInParts || isUnconfirmed();
     const hadNetwork = onlineManager.isOnline();
     try {

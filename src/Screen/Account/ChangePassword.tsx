@@ -60,6 +60,7 @@ export default function ChangePassword() {
   const { values, change, submit, isSaving, isLost } = useForm({
     initial: { oldPassword: '', newPassword1: '', newPassword2: '' },
     draft: { isNotKept: 'it is a password' },
+    about: () => ({ matter: 'ChangePassword.title' }),
     check: ({ newPassword1, newPassword2 }) =>
       newPassword1 === newPassword2 ? undefined : 'ChangePassword.alertPassword',
     save: async ({ oldPassword, newPassword1, newPassword2 }): Promise<void> => {
