@@ -72,8 +72,8 @@ export const hasSameFiles = (
 };
 
 /** Without labels that are gone */
-export const tagsOf = (post?: Pick<CircleTopic, 'circle_topic_tags'>) =>
-  (post?.circle_topic_tags ?? []).flatMap(({ circle_tag }) => circle_tag ?? []);
+export const tagsOf = ({ circle_topic_tags }: Pick<CircleTopic, 'circle_topic_tags'>) =>
+  (circle_topic_tags ?? []).flatMap(({ circle_tag }) => circle_tag ?? []);
 
 /**
  * Where the files of a colleague lie. An address outside the platform comes from a script: its server

@@ -27,7 +27,15 @@ import { TagChips } from '../parts/TagChips';
 import { MediaStrip } from './parts/MediaStrip';
 import { PostBar } from './parts/PostBar';
 import { PostTagSheet } from './parts/PostTagSheet';
-import { entriesOf, useSavePost } from './useSavePost';
+import { entriesOf, type PostEntries, useSavePost } from './useSavePost';
+
+const newPost: PostEntries = {
+  title: '',
+  description: '',
+  tags: [],
+  media: [],
+  isIncognito: true,
+};
 
 type Props = { circle_id: GivenId; post?: CircleTopic };
 
@@ -39,7 +47,7 @@ export const PostForm = ({ circle_id, post }: Props) => {
   const headline = post ? 'Forum.editTopic' : 'Forum.newTopic';
   const draft = `forum ${circle_id} ${post?.id ?? 'new'}`;
   const { values, change, submit, isSaving, isLost } = useForm({
-    initial: entriesOf(post),
+    initial: post ? entriesOf(post) : newPost,
     draft,
     about: ({ title }) => ({ matter: headline, name: title }),
     save: useSavePost({ circle_id, postId: post?.id, draft }),

@@ -10,7 +10,7 @@ import { type Media, useForumUploads } from '../media';
 import { reloadPost } from '../queries';
 import { ANONYMOUS, hasSameFiles, isAnonymous, NAMED, type TopicOption, tagsOf } from '../records';
 
-type PostEntries = {
+export type PostEntries = {
   title: string;
   description: string;
   tags: TopicOption[];
@@ -18,13 +18,12 @@ type PostEntries = {
   isIncognito: boolean;
 };
 
-export const entriesOf = (post?: CircleTopic): PostEntries => ({
-  title: post?.title ?? '',
-  description: plainTextOf(post?.description),
+export const entriesOf = (post: CircleTopic): PostEntries => ({
+  title: post.title ?? '',
+  description: plainTextOf(post.description),
   tags: tagsOf(post).map(({ id, title }) => ({ title, value: id })),
-  media: post?.circle_topic_media ?? [],
-  // A new post is anonymous unless the doctor changes that.
-  isIncognito: !post || isAnonymous(post),
+  media: post.circle_topic_media ?? [],
+  isIncognito: isAnonymous(post),
 });
 
 const HOLDS_MORE = /<(a|del|iframe|img|s|strike|table|video)\b|line-through/i;
