@@ -18,8 +18,8 @@ import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { usePageTitle } from '../../navigation/usePageTitle';
 import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
+import { ChangedVisitNotice } from './parts/ChangedVisitNotice';
 import { VisitTiles } from './parts/VisitTiles';
-import { WaitingNotice } from './parts/WaitingNotice';
 import { useFinishVisit } from './queries';
 import type { VideoVisitParams } from './routes';
 import { useDeviceQuestion } from './useDeviceQuestion';
@@ -72,7 +72,7 @@ export default function AppointmentVisit() {
     <SafeAreaView style={styles.screen}>
       <SpokenText role="heading" text={title} />
       {trouble ? <RoomNotice trouble={trouble} onJoin={room.joinAgain} /> : null}
-      {hasMet.current ? null : <WaitingNotice visitId={id} />}
+      {hasMet.current ? null : <ChangedVisitNotice visitId={id} />}
       {nodes.length > 0 || trouble ? <VisitTiles nodes={nodes} media={room.media} /> : <Welcome />}
       <SilenceNotice room={access} onPhone="VideoVisit.onPhone" />
       <View style={styles.buttons}>

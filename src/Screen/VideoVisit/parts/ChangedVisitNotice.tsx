@@ -3,7 +3,7 @@ import { timeText } from '../../Telemedicine/records';
 import { useAwaitedVisit } from '../queries';
 
 /** Whoever waits alone in the room learns that the patient has cancelled the visit or moved it. */
-export const WaitingNotice = ({ visitId }: { visitId?: number }) => {
+export const ChangedVisitNotice = ({ visitId }: { visitId?: number }) => {
   const { entered, present } = useAwaitedVisit(visitId);
   if (!entered || present === undefined) return null;
   if (!present) return <Notice tx="TelemedicineDetailScreen.gone" />;
