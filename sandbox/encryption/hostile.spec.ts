@@ -82,7 +82,15 @@ const without = <Value>(record: Record<string, Value>, { identity }: Phone) =>
 
 test('the service takes no ticket that shuts a member out, or everybody', async () => {
   const { id, anh, binh, harm, text } = await openWard();
+  const stranger = await restart('stranger');
+  await stranger.register();
+  const strangersKey = publicKeyOf(stranger.privateKey);
   const attacks: Record<string, Change> = {
+    // All phones would make a key to shut him out again, and soon the chat could take no more.
+    'with a stranger': (ticket) => ({
+      members: { ...ticket.members, stranger: strangersKey },
+      sealed: { ...ticket.sealed, stranger: seal(newKey(), strangersKey) },
+    }),
     'without a colleague': (ticket) => ({ members: without(ticket.members, anh) }),
     'without his copy': (ticket) => ({ sealed: without(ticket.sealed, anh) }),
     'with a key that is not his': ({ members: { [binh.identity]: key = '', ...others } }) => ({
@@ -302,6 +310,31 @@ test('who seals rubbish for a colleague, or hides the history, is undone by the 
   }
   // One of them has yet to hand over the key that the first couldn't open; then all is whole.
   assert.deepEqual([...new Set(tickets)], [4]);
+});
+
+test('who hides the history again and again doesn’t fill the chat with the keys that undo it', async () => {
+  const { id, anh, binh, harm, group, reads } = await openWard();
+  const cards = await anh.findUsers(members);
+  const sizes: number[] = [];
+  for (let round = 0; round < 20; round += 1) {
+    await harm.service.addTicket(id, await forge(id, harm, () => ({ previous: undefined })));
+    await group.update();
+    await group.add(cards);
+    const { tickets = [] } = (await anh.service.loadGroup(id)) ?? {};
+    assert.equal(tickets.length, 2 * round + 3);
+    sizes.push(JSON.stringify(tickets.at(-1)).length);
+  }
+  assert.ok((sizes.at(-1) ?? 0) < (sizes[0] ?? 0) + 10, `${sizes}`);
+
+  const phone = await newPhone(binh);
+  const loaded = await phone.loadGroup(id, await phone.findUsers(anh.identity));
+  assert.equal(await reads(phone), TEXT);
+  await loaded.add(cards);
+  assert.equal(
+    (await anh.service.loadGroup(id))?.tickets.length,
+    41,
+    'all is whole to others, too',
+  );
 });
 
 test('a service that invents an earlier key, or takes a former member back, gains nothing by it', async () => {

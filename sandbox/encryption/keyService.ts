@@ -93,7 +93,8 @@ const leavesNobodyOut = (
     const { key: own, earlier = [] } = cards.get(member) ?? {};
     return [before?.members[member], own, ...(isOfFormerPhone ? earlier : [])].includes(key);
   };
-  const isStranger = (member: string) => isOpen && channel?.members.includes(member) === false;
+  const isStranger = (member: string) =>
+    !(before && member in before.members) && channel?.members.includes(member) === false;
   const isOfOneAgain = before && isOpen && haveSameMembers(before.members, members);
   return (
     !due.some(isMissing) &&

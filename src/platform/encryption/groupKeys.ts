@@ -147,9 +147,12 @@ export const readGroupKeys = (
   for (const [index, { given }] of entries.entries()) {
     const key = opened[index];
     if (!given || !key) continue;
-    const before = opened.slice(given.earlier ? 0 : index - 1, index);
-    const isLed = before.every(({ id, key: earlier }) => !earlier || id in (behind[key.id] ?? {}));
-    key.isCut = !isLed || (!given.earlier && !!opened[index - 1]?.isCut) || undefined;
+    const known = behind[key.id] ?? {};
+    const before = opened.slice(0, index);
+    // That one leads on to all before it.
+    const whole = before.findLastIndex(({ id, isCut }) => id in known && !isCut);
+    const since = before.slice(Math.max(whole, 0));
+    key.isCut = since.some(({ id, key: earlier }) => earlier && !(id in known)) || undefined;
   }
   return opened;
 };

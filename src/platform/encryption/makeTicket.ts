@@ -16,10 +16,13 @@ export const makeTicket = (
   const id = newId();
   const key = newKey();
   const last = before.at(-1);
-  const held = before.filter((one) => one.key);
-  const previous = held.at(-1);
-  const keys = Object.fromEntries(held.map((one) => [one.id, one.key]));
-  const isWhole = !last || (last.key && !last.isCut);
+  const previous = before.findLast((one) => one.key);
+  // The last one that leads to all before it, and those since. With all of them in each key, a member who
+  // hides the history again and again would soon have a chat full: nobody could be let in any more.
+  const whole = before.findLastIndex((one) => one.key && !one.isCut);
+  const since = before.slice(Math.max(whole, 0)).filter((one) => one.key);
+  const keys = Object.fromEntries(since.map((one) => [one.id, one.key]));
+  const isWhole = whole === before.length - 1;
   const fingerprint = fingerprintOf(key);
   const open: TicketHead = {
     id,

@@ -10,7 +10,7 @@ export type TicketHead = {
   fingerprint?: string;
   /** The key before, encrypted with this one: who joins reads the whole history. */
   previous?: string;
-  /** All keys before by their ids, in the same way, where the tickets don't lead to them */
+  /** Keys before by their ids, in the same way, where the tickets don't lead to them */
   earlier?: string;
 };
 
