@@ -224,6 +224,23 @@ const filesOf = (page: Page) =>
     return read(await navigator.storage.getDirectory());
   });
 
+const signOut = async (page: Page, prepare?: () => Promise<void>) => {
+  await openRoute(page, 'AccountScreen');
+  await page.getByRole('button', { name: 'Đăng xuất' }).click();
+  await prepare?.();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
+};
+
+test('nothing is left either after a sign-out for which the browser can load no more code', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await until(async () => (await filesOf(page)).includes(WARD));
+  await signOut(page, () => page.context().setOffline(true));
+  await page.getByLabel('Địa chỉ email').waitFor();
+  assert.doesNotMatch(await filesOf(page), /messaging:/);
+  await closePhone(page);
+});
+
 test('after the sign-out nothing is left, and the next doctor finds his own chats only', async () => {
   const page = await signIn();
   await openChats(page);
@@ -231,9 +248,7 @@ test('after the sign-out nothing is left, and the next doctor finds his own chat
   await until(async () => (await filesOf(other)).includes(WARD));
   assert.doesNotMatch(await filesOf(other), /Giường 11/);
 
-  await openRoute(other, 'AccountScreen');
-  await other.getByRole('button', { name: 'Đăng xuất' }).click();
-  await other.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
+  await signOut(other);
   for (const tab of [page, other]) await tab.getByLabel('Địa chỉ email').waitFor();
   assert.doesNotMatch(await filesOf(other), /messaging:/);
 

@@ -11,12 +11,14 @@ const state = createStore<{ store?: ChatStore }>(() => ({}));
 let client: ChatClient | null = null;
 
 const loadModules = async () => {
-  const [{ chatDatabase }, { ChatStore }, { keptFolder }] = await Promise.all([
+  const [{ chatDatabase }, { ChatStore }, { keptFolder }, { forgetChats }] = await Promise.all([
     import('./chatDatabase'),
     import('./ChatStore'),
     import('./keptFolder'),
+    // A doctor may sign out on a dead line, when a browser can load nothing any more.
+    import('./forgetChats'),
   ]);
-  return { chatDatabase, ChatStore, keptFolder };
+  return { chatDatabase, ChatStore, keptFolder, forgetChats };
 };
 let modules: Awaited<ReturnType<typeof loadModules>> | undefined;
 
@@ -63,8 +65,7 @@ export const openedStore = {
   },
 
   async forget(userId: string) {
-    const { forgetChats } = await import('./forgetChats');
-    const { chatDatabase } = await openedStore.load();
+    const { chatDatabase, forgetChats } = await openedStore.load();
     await forgetChats(chatDatabase, userId);
   },
 };
