@@ -52,6 +52,12 @@ test('no request ends it, whatever its path and body', async () => {
   for (const round of times(5, () => routes)) await Promise.all(round.map(ask));
 });
 
+test('nobody keeps it reading for minutes, with a session or without', async () => {
+  const a = times(600_000, () => 1);
+  for (const path of ['api/auth/login', 'api/encryption/groups/x'])
+    assert.equal((await send('POST', path, { a })).status, 400, path);
+});
+
 test('no line ends it, whatever comes over it', async () => {
   const port = Number(new URL(address()).port);
   for (const start of [

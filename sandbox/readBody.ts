@@ -54,6 +54,8 @@ const onlyTextsAndNumbers = (field: string, value: unknown) => {
 
 /** In bytes, files apart: a list without end, too, would have to be loaded by all who see it. */
 const LARGEST_JSON = 300_000;
+/** The same for a chat's keys, of which each of thousands may get a copy. Reading 100 MB takes minutes. */
+const LARGEST_KEYS = 1_000_000;
 
 /** In pixels, more than phones take: a few kilobytes may hold what fills the memory of whoever sees it. */
 const LARGEST_PICTURE = 65_000_000;
@@ -110,10 +112,8 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string, path: string) => 
 export const readBody = async (request: IncomingMessage, path: string) => {
   const bytes = await readBytes(request);
   const type = request.headers['content-type'] ?? '';
-  // Each member of a group gets a copy of its keys.
-  const isOfKeys = path.startsWith('api/encryption/');
-  if (type.includes('json') && bytes.length > LARGEST_JSON && !isOfKeys)
-    throw refusal(400, { message: 'Too large' });
+  const most = path.startsWith('api/encryption/') ? LARGEST_KEYS : LARGEST_JSON;
+  if (type.includes('json') && bytes.length > most) throw refusal(400, { message: 'Too large' });
   return parse(bytes, type, path).catch(() => {
     throw refusal(400, { message: 'The body can’t be read' });
   });
