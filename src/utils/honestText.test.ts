@@ -20,6 +20,7 @@ it.each([
 it.each([
   'bv.io',
   'Đơn ở BV.io/x',
+  'zeva.vո',
   ...['·', '•', '․', '‧', '∙', '⋅', '・', '･', '。', '．', '｡', '﹒'].map((dot) => `zeva${dot}vn`),
   ...['‚', '„', '˳', 'ꓸ', '٠', '܂', ' .', '\u00a0.'].map((dot) => `zeva${dot}vn`),
 ])('a link that reads %s doesn’t hide where else it leads', (text) => {

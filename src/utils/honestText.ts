@@ -1,9 +1,10 @@
 /**
  * What a reader takes for the address of a site: anything with a scheme, "www." or a path behind it,
- * and the usual endings, also with a Greek "ν" for the "v". "TS.BS" and "ketqua.pdf" are none.
+ * and the usual endings, also with a Greek "ν" for the "v" or an Armenian "ո" for the "n". "TS.BS" and
+ * "ketqua.pdf" are none.
  */
 const SITE =
-  /(?:https?:\/\/|www\.)[\p{L}\d.-]+|(?<![\p{L}\d.@-])(?:[\p{L}\d-]+\.)+(?:\p{L}{2,}(?=\/)|(?=\p{L}*\p{Script=Latin})(?=\p{L}*[\p{Script=Cyrillic}\p{Script=Greek}])\p{L}+|(?:ai|app|asia|biz|care|clinic|com|dev|doctor|edu|gov|health|hospital|info|int|io|net|online|org|shop|site|vn|xyz)(?![\p{L}\d-]|\.\p{L}))/giu;
+  /(?:https?:\/\/|www\.)[\p{L}\d.-]+|(?<![\p{L}\d.@-])(?:[\p{L}\d-]+\.)+(?:\p{L}{2,}(?=\/)|(?=\p{L}*\p{Script=Latin})(?=\p{L}*(?!\p{Script=Latin})\p{L})\p{L}+|(?:ai|app|asia|biz|care|clinic|com|dev|doctor|edu|gov|health|hospital|info|int|io|net|online|org|shop|site|vn|xyz)(?![\p{L}\d-]|\.\p{L}))/giu;
 
 const FILE_ENDINGS =
   'pdf|docx?|docm|rtf|od[pst]|txt|md|csv|xls[bmx]?|pp[st][mx]?|key|pages|numbers|x?html?|xml|json|log|' +
