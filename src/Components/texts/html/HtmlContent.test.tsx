@@ -83,7 +83,7 @@ it.each([
   `<table>${'<tr><td>Natri<td><i>140</i>'.repeat(200)}</table>`,
 ])('draws a long page in which little has been closed (%#)', (html) => {
   render(<HtmlContent html={html} />);
-  expect(screen.getAllByText(/Natri/).length).toBeGreaterThan(0);
+  expect(screen.root).toHaveTextContent(/Natri/);
   screen.unmount();
 });
 
@@ -254,10 +254,12 @@ it('goes on with its numbers where a list is drawn in parts', async () => {
 });
 
 it('draws the rest of an endless text of a colleague when it is asked for', async () => {
-  const html = filled('<li>a', '<ul>');
-  const drawn = () => JSON.stringify(screen.toJSON()).match(/"a"/g)?.length ?? 0;
+  jest.useFakeTimers();
+  // Few elements: each look for the button goes through all that is drawn.
+  const html = `<p>${'a '.repeat(3000)}</p>`.repeat(100);
+  const drawn = () => screen.getAllByText(/^a a/).length;
   render(<HtmlContent isOfColleague html={html} />);
-  const more = await screen.findByRole('button', { name: 'Xem thêm' }, { timeout: 30_000 });
+  const more = await screen.findByRole('button', { name: 'Xem thêm' });
   const before = drawn();
   fireEvent.press(more);
   await waitFor(() => expect(drawn()).toBeGreaterThan(before));
