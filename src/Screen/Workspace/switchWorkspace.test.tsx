@@ -19,6 +19,11 @@ import { useSwitchWorkspace } from './queries';
 // So that `act` waits for what an answer changes.
 notifyManager.setScheduler(queueMicrotask);
 
+// What has failed is asked for again without a pause.
+queryClient.setDefaultOptions({
+  queries: { ...queryClient.getDefaultOptions().queries, retryDelay: 0 },
+});
+
 jest.mock('../../platform/hospitalChat/SendbirdAPI', () => ({
   SendbirdAPI: { updateMetadata: jest.fn() },
 }));

@@ -10,6 +10,8 @@ jest.mock(
   () => jest.requireActual('expo-document-picker/src/ExpoDocumentPicker.web').default,
 );
 jest.mock('../alert');
+// What a phone's picker waits for has a test of its own.
+jest.mock('../layers', () => ({ openOverApp: (open: () => unknown) => open() }));
 jest.spyOn(URL, 'createObjectURL').mockReturnValue('blob:file');
 
 /** The browser's file dialog, in which the doctor chooses a file or none. */

@@ -17,6 +17,8 @@ jest.mock('expo-image-manipulator', () => ({
   SaveFormat: { JPEG: 'jpeg' },
   ImageManipulator: { manipulate: jest.fn() },
 }));
+// What a phone's picker waits for has a test of its own.
+jest.mock('../layers', () => ({ openOverApp: (open: () => unknown) => open() }));
 
 const launch = jest.mocked(ImagePicker.launchImageLibraryAsync);
 const manipulate = jest.mocked(ImageManipulator.manipulate);

@@ -73,9 +73,11 @@ it.each([
 });
 
 it('tells findings that are known already from all that the hospital has', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   requests.postSyncDataHealthRecord.mockReturnValue(new Promise(() => {}));
   await openScreen(VisitsScreen, requests, params);
-  expect(await screen.findByText('Prescription 2')).toBeVisible();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(screen.getByText('Prescription 2')).toBeVisible();
   expect(screen.getByText(/^Updating/)).toBeVisible();
 });
 

@@ -91,11 +91,13 @@ it('keeps a day’s values when a test is added to it and they can’t be read a
 });
 
 it('shows what is known while the hospital takes its time', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   requests.syncCoreIndicationListIds.mockReset().mockReturnValue(new Promise(() => {}));
   const getListIndicationIds = async () => answer({ data: [{ id: 5, Data: Data(sodium) }] });
   await openScreen(LaboratoryScreen, { ...requests, getListIndicationIds }, { id: 11 });
   expect(screen.queryByText('128 (L)')).toBeNull();
-  await seesOnPage(/^128 \(L\)/);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(screen.getByText('128 (L)')).toBeVisible();
   expect(screen.getByText(/^Updating/)).toBeVisible();
 
   requests.syncCoreIndication.mockReset().mockReturnValue(new Promise(() => {}));
