@@ -91,6 +91,8 @@ export class StoreReads {
 
   /** In the order of the ids, each with its newest messages. */
   async getChannels(channelIds: string[], limit: number): Promise<ChannelQueryResult[]> {
+    // Each chat that opens asks for those with unsent messages: mostly there are none.
+    if (channelIds.length === 0) return [];
     const cids = JSON.stringify(channelIds);
     const [channels = [], members = [], reads = [], newest = []] = await this.run([
       [`SELECT * FROM channels WHERE cid ${IN_THESE}`, cids],
