@@ -6,7 +6,6 @@ import type { HomeStatistic } from '../../api/records/workspaces';
 import { ALREADY_READ, READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { getToken } from '../../session/currentSession';
 import { meQuery } from '../../session/meQuery';
-import { findWorkspace } from '../../session/services/workspace';
 import { useSession } from '../../session/useSession';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { WORKSPACE } from '../../session/workspaceQuery';
@@ -15,7 +14,7 @@ import { OrganizationId } from '../../store/OrganizationId';
 import { store, useAppSelector } from '../../store/store';
 import { toServerDay } from '../../utils/dates';
 import { hospitalNow } from '../../utils/hospitalClock';
-import { useCurrentWorkspace } from '../Workspace/queries';
+import { useCurrentWorkspace, useFirstWorkspace } from '../Workspace/queries';
 import { shownCircles } from './records';
 
 /** What the key of the doctor's figures and next visits begins with. */
@@ -78,8 +77,6 @@ const loadConferenceIds = async () => {
  * workspace that he has just been let into.
  */
 export const useProfileUpdates = () => {
-  const session = useSession();
-  const hasWorkspace = !!useWorkspaceId();
   // The screens read these values from the store, so a query's own state needn't redraw them.
   const notifyOnChangeProps: [] = [];
   // The splash screen or the sign-in has just loaded the profile.
@@ -90,12 +87,7 @@ export const useProfileUpdates = () => {
     queryFn: loadConferenceIds,
     notifyOnChangeProps,
   });
-  useScreenQuery({
-    queryKey: ['first workspace', session?.doctorID],
-    queryFn: async () => session && findWorkspace(session).then(() => true),
-    enabled: !!session && !hasWorkspace,
-    notifyOnChangeProps,
-  });
+  useFirstWorkspace({ notifyOnChangeProps });
 };
 
 /** Throw on any error: shown as zeros, the day would look free. */

@@ -2,12 +2,15 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { onlineManager } from '@tanstack/react-query';
 import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { SetWorkspaceAction } from '../../../store/actions';
+import { findWorkspace } from '../../../session/services/workspace';
+import { SetWorkspaceAction, setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import BedDetail from '../bed/BedDetail';
 import RoomBedScreen from './RoomBedScreen';
+
+jest.mock('../../../session/services/workspace', () => ({ findWorkspace: jest.fn() }));
 
 const answer = (data: unknown) => ({ status: 200, data });
 const nothing = answer({ data: [], page: { page_num: 1, total_page: 1, total: 0 } });
@@ -104,4 +107,15 @@ it('shows who has a bed also while nothing else is known of it', async () => {
   );
   expect(screen.getAllByRole('button', { name: /^Hoa / })).not.toHaveLength(0);
   expect(screen.queryByText(/0 VND/)).toBeNull();
+});
+
+it('leads a doctor into his first workspace once it is known that he has none', async () => {
+  store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1, doctorID: 501 } as never));
+  store.dispatch(SetWorkspaceAction(null));
+  const find = jest.mocked(findWorkspace).mockRejectedValueOnce(refusal(500));
+  await openScreen(RoomBedScreen, requests);
+  expect(screen.queryByText(EMPTY)).toBeNull();
+  find.mockResolvedValue();
+  await press('button', 'Reload');
+  expect(screen.getByRole('button', { name: 'Join Workspace' })).toBeVisible();
 });

@@ -10,8 +10,10 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { toggled } from '../../../utils/toggled';
 import { useSearchText } from '../../../utils/useSearchText';
+import { FirstWorkspace } from '../../Workspace/shared/FirstWorkspace';
 import { logWardEvent } from '../logWardEvent';
 import { BedListItem } from '../parts/BedListItem';
 import { NewStayButton } from '../parts/NewStayButton';
@@ -27,8 +29,20 @@ import { useWardFilter } from './useWardFilter';
 
 const LEAVING = 1;
 
-/** The ward: its patients as a list, or its beds side by side. */
+/** The ward of the workspace that the doctor works in. */
 export default function RoomBedScreen() {
+  const t = useText();
+  if (useWorkspaceId()) return <Ward />;
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('RoomBedScreen.bedReservation')} />
+      <FirstWorkspace />
+    </ScreenFrame>
+  );
+}
+
+/** Its patients as a list, or its beds side by side. */
+const Ward = () => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const [typed, setTyped] = useState('');
@@ -126,7 +140,7 @@ export default function RoomBedScreen() {
       ) : null}
     </ScreenFrame>
   );
-}
+};
 
 const styles = StyleSheet.create({
   filters: { flexDirection: 'row', gap: 8, paddingBottom: 12, paddingHorizontal: 16 },

@@ -3,7 +3,7 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 
-/** A doctor's first day: no other screen leads him to his first workspace. */
+/** Leads a doctor into his first workspace, on his first day. */
 export const NoWorkspaces = () => {
   const { navigate } = useOwnScreen();
   return (

@@ -1,0 +1,8 @@
+import { Loaded } from '../../../Components/lists/Loaded';
+import { useFirstWorkspace } from '../queries';
+import { NoWorkspaces } from './NoWorkspaces';
+
+/** Stands where a workspace is needed, until the doctor belongs to one. */
+export const FirstWorkspace = () => (
+  <Loaded query={useFirstWorkspace()}>{() => <NoWorkspaces />}</Loaded>
+);
