@@ -26,6 +26,7 @@ const patient = { id: 20100, name: 'Lý Thị Mơ', gender: 1, phone: '091234567
 
 beforeEach(async () => {
   drafts.forget();
+  store.dispatch(SetWorkspaceAction(301));
   await changeLanguage('en');
 });
 
@@ -49,6 +50,23 @@ it('keeps what was typed when the back end refuses, and adds the patient once', 
     add();
   });
   expect(postNewPatient).toHaveBeenCalledTimes(3);
+  expect(openRoute()).toBe('Before');
+});
+
+it('leads a doctor into his first workspace, and keeps what he has typed', async () => {
+  store.dispatch(SetWorkspaceAction(null));
+  const postNewPatient = jest.fn().mockResolvedValue(envelope(patient));
+  const { openRoute } = await openScreen(PatientAddScreen, { postNewPatient });
+  fillIn();
+  await act(async () => add());
+  expect(alert.mock.lastCall?.[2]?.at(-1)?.text).toBe('Join Workspace');
+  expect(postNewPatient).not.toHaveBeenCalled();
+
+  await act(async () => void store.dispatch(SetWorkspaceAction(305)));
+  await act(async () => add());
+  expect(postNewPatient).toHaveBeenCalledWith(
+    expect.objectContaining({ name: patient.name, workspace_id: 305 }),
+  );
   expect(openRoute()).toBe('Before');
 });
 

@@ -2,21 +2,35 @@ import { useState } from 'react';
 import { FormScreen } from '../../Components/forms/FormScreen';
 import { useForm } from '../../Components/forms/useForm';
 import { useText } from '../../i18n/useText';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useWorkspaceDraftKey } from '../../session/useWorkspaceDraftKey';
+import { alert } from '../../utils/alert';
 import { showAlert } from '../../utils/showAlert';
 import { tell } from '../../utils/tell';
 import { BirthdayField } from './parts/BirthdayField';
 import { BirthdayPickerModal } from './parts/BirthdayPickerModal';
 import { GenderChoice } from './parts/GenderChoice';
 import { PatientTextField } from './parts/PatientTextField';
-import { isKnown, useAddPatient } from './queries';
+import { isKnown, NoWorkspace, useAddPatient } from './queries';
 import { checkPatient, type PatientForm } from './records';
 
 const emptyForm: PatientForm = { name: '', gender: 1, phone: '' };
 
 export default function PatientAddScreen() {
   const t = useText();
+  const { navigate } = useOwnScreen();
   const [isPickingBirthday, setPickingBirthday] = useState(false);
+
+  /** The form waits below, with what the doctor has typed. */
+  const leadToWorkspace = () =>
+    alert(t('common.alert'), t('PatientAddScreen.noWorkspace'), [
+      { text: t('common.cancel'), style: 'cancel' },
+      {
+        text: t('WorkspaceAttendScreen.title'),
+        onPress: () => navigate('WorkspaceAttendScreen'),
+      },
+    ]);
+
   const draft = useWorkspaceDraftKey('new patient');
   const addPatient = useAddPatient(draft);
   const { values, change, submit, isSaving, isLost } = useForm({
@@ -24,8 +38,11 @@ export default function PatientAddScreen() {
     draft,
     about: ({ name }) => ({ matter: 'PatientAddScreen.title2', name }),
     save: addPatient,
-    onRefused: (failure) =>
-      showAlert(isKnown(failure) ? 'PatientAddScreen.alertKnown' : 'common.unknownErrorMessage'),
+    onRefused: (failure) => {
+      if (failure instanceof NoWorkspace) leadToWorkspace();
+      else
+        showAlert(isKnown(failure) ? 'PatientAddScreen.alertKnown' : 'common.unknownErrorMessage');
+    },
     onSaved: (name, leave) => {
       const text = [t('PatientAddScreen.title2'), name, t('PatientAddScreen.successfully')];
       tell(text.join(' '));

@@ -4,6 +4,9 @@ import type { NewPersonBody, Person } from '../../api/records/patients';
 import type { RequestFailure } from '../../api/records/reply';
 import { reload, thenReload } from '../../api/reload';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
+import { currentWorkspace } from '../../session/changeWorkspace';
+import { currentSession } from '../../session/currentSession';
+import { findWorkspace } from '../../session/services/workspace';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { HOME_STATISTIC } from '../Home/queries';
 import { isSamePatient, newPatientOf, type PatientForm } from './records';
@@ -47,8 +50,20 @@ export const usePatientsWithAccount = () =>
 /** A second one would look the same in all lists, and colleagues would write into an empty record. */
 export const isKnown = (failure: unknown) => (failure as RequestFailure).response?.status === 409;
 
+/** The doctor belongs to none yet, as on his first day. */
+export class NoWorkspace extends Error {}
+
+/** He may just have been let into it. */
+const firstWorkspace = async () => {
+  const session = currentSession();
+  if (session) await findWorkspace(session);
+  const workspace = currentWorkspace();
+  if (!workspace) throw new NoWorkspace();
+  return workspace;
+};
+
 export const useAddPatient = (draft: string) => {
-  const workspaceId = useWorkspaceId() ?? 0;
+  const workspaceId = useWorkspaceId();
   const addOnce = useSendOnce({
     draft,
     send: async (patient: NewPersonBody): Promise<Added> => ({
@@ -59,8 +74,9 @@ export const useAddPatient = (draft: string) => {
     describe: ({ name }) => name,
   });
   return async (form: PatientForm) => {
+    const workspace = workspaceId ?? (await firstWorkspace());
     const { added, typed } = await thenReload(
-      addOnce(newPatientOf(form, workspaceId)),
+      addOnce(newPatientOf(form, workspace)),
       reloadPatients,
     );
     // He is added, even if the answer doesn't hold him.
