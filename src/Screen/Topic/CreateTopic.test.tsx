@@ -8,6 +8,7 @@ import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { CAREPLANS } from '../Careplan/queries';
 import CreateTopic from './CreateTopic';
 import CreateTopicChooseCarePlan from './CreateTopicChooseCarePlan';
+import CreateTopicChoosePatient from './CreateTopicChoosePatient';
 
 const mockNavigate = jest.fn();
 const mockReplace = jest.fn();
@@ -132,4 +133,10 @@ it('offers no former list of plans once there is a new one', async () => {
   getCarePlanList.mockReturnValue(new Promise(() => {}));
   await openAnew();
   expect(screen.queryByText('Gout')).toBeNull();
+});
+
+it('says why a patient without an account is not among those to write to', async () => {
+  const getPatients = async () => envelope({ data: [], current_page: 1, last_page: 1 });
+  await openScreen(CreateTopicChoosePatient, { getPatients }, { onSet: jest.fn() });
+  expect(screen.getByText(/Only patients with an account/)).toBeVisible();
 });

@@ -1,8 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
 import { Avatar } from '../../Components/pictures/Avatar';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { usePatientsWithAccount } from '../Patients/queries';
@@ -18,6 +21,8 @@ export default function CreateTopicChoosePatient() {
       <HeaderCustom showBack title={t('TopicCreate.patientPickHolder')} />
       <PagedList
         pages={usePatientsWithAccount()}
+        // Else the doctor would look in vain for one whom he has added himself.
+        header={<TranslatedText tx="TopicCreate.withAccount" style={styles.note} />}
         renderRow={(patient) => (
           <PickerRow
             name={patient.name}
@@ -30,3 +35,5 @@ export default function CreateTopicChoosePatient() {
     </ScreenFrame>
   );
 }
+
+const styles = StyleSheet.create({ note: { ...textStyles.quiet, padding: 16 } });
