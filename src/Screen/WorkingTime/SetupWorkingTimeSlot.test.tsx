@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
@@ -33,4 +33,15 @@ it('tells of the visits that are booked on a day on which the doctor no longer w
     'Saturday',
     'Visits still booked on this day: 1',
   ]);
+});
+
+it('says that nobody can be booked on a day that is on but has no hours', async () => {
+  await changeLanguage('en');
+  await openScreen(SetupWorkingTimeSlot, {
+    getListCRRooms: async () => envelope([{ id: 1, name: 'Phòng 1' }]),
+    getListDoctorWorkingTime: async () => envelope([]),
+  });
+  expect(screen.queryByText(/^No hours yet/)).toBeNull();
+  fireEvent(screen.getByRole('switch', { name: 'Monday' }), 'valueChange', true);
+  expect(screen.getAllByText(/^No hours yet/)).toHaveLength(1);
 });

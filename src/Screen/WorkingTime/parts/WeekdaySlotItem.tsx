@@ -69,6 +69,9 @@ export const WeekdaySlotItem = ({
             />
           ))
         : null}
+      {isOn && Slots.length === 0 ? (
+        <TranslatedText tx="SetupWorkingTimeSlot.noHours" style={textStyles.quiet} />
+      ) : null}
       {!isOn && visits > 0 ? (
         <TranslatedText
           tx="SetupWorkingTimeSlot.stillBooked"
