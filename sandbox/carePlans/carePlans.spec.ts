@@ -162,3 +162,15 @@ test('nobody adds to what a colleague has advised a patient', async () => {
   assert.deepEqual([todo, given.created_by.name], [todos[0], 'Nguyễn Minh Anh']);
   assert.ok(added_at >= given.created_at, 'it may have come long after the advice');
 });
+
+test('whoever has no account isn’t written to when a doctor joins his team', async () => {
+  const [doctor, lan] = await Promise.all([signIn(), signIn('lan.pham')]);
+  const patient = { workspace_id: 301, name: 'Lê Văn Tám', gender: 1, phone: '0987111222' };
+  const person = (await doctor.post('api/go/core/doctor/patients/persons', patient)).body.data;
+  const begun = await doctor.post('api/go/person-disease', body({ person_id: person.id }));
+  const { id, care_team }: PersonDisease = begun.body.data;
+  const accept = { care_team_id: care_team?.id, clinic_id: 301 };
+  assert.equal((await lan.post('api/go/person-disease/doctor/accept', accept)).status, 200);
+  const topics = (await lan.get(`api/doctor/person-diseases/${id}/topics`)).body.data.data;
+  assert.deepEqual(topics, []);
+});

@@ -59,8 +59,12 @@ export const addTopic = (topic: NewTopic) => {
   return record;
 };
 
-/** What the platform tells a patient then is a guess of this sandbox; the app only shows it. */
-export const noteJoining = (planId: number, doctorId: number) =>
+/**
+ * What the platform tells a patient then is a guess of this sandbox; the app only shows it. Without an
+ * account nobody would read it, nor what doctors answer there.
+ */
+export const noteJoining = (planId: number, doctorId: number) => {
+  if (!persons.byId(plans.byId(planId)?.personId)?.user_id) return;
   addTopic({
     type: 12,
     planId,
@@ -68,6 +72,7 @@ export const noteJoining = (planId: number, doctorId: number) =>
     title: 'Bác sĩ đã tham gia',
     content: 'Bác sĩ đã nhận lời tham gia đội ngũ chăm sóc của bạn.',
   });
+};
 
 export const addComment = (topic: TopicRecord, item: NewItem) => {
   const comment: ItemRecord = { id: nextCommentId(), ...filled(item) };
