@@ -4,12 +4,14 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppContext } from '../navigation/AppContext';
 import type { ChatClient } from '../platform/chat/ChatClient';
-import { SetDoctorInfoReducer, setAuthStack } from '../store/actions';
+import { findWorkspace } from '../session/services/workspace';
+import { SetDoctorInfoReducer, SetWorkspaceAction, setAuthStack } from '../store/actions';
 import type { DoctorInfo, Session } from '../store/records';
 import { store } from '../store/store';
 import { queryClient } from '../utils/queryClient';
 import { TabBar } from './TabBar';
 
+jest.mock('../session/services/workspace', () => ({ findWorkspace: jest.fn(async () => {}) }));
 // The tabs' screens belong to their areas.
 jest.mock('./screenOf', () => ({ tabOf: () => () => null }));
 jest.mock('../Screen/Home/DefaultHome', () => null);
@@ -82,4 +84,16 @@ test('unread chats show on their tab as the chat service counts them', () => {
   expect(chatTab()).toBe('Chat, Chưa đọc');
   act(() => tell({ total_unread_count: 0 }));
   expect(chatTab()).toBe('Chat');
+});
+
+test('a doctor without a workspace goes on with the first that lets him in, whatever tab is open', async () => {
+  jest.useFakeTimers();
+  store.dispatch(SetWorkspaceAction(null));
+  open({});
+  fireEvent.press(screen.getByRole('tab', { name: 'HSSK' }));
+  const find = jest.mocked(findWorkspace).mockClear();
+  find.mockImplementation(async () => void store.dispatch(SetWorkspaceAction(301)));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(find).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

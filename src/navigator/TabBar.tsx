@@ -11,6 +11,7 @@ import { homes, kindOfHome } from '../Screen/Home/routes';
 import { medicalRecordTab } from '../Screen/MedicalRecord/routes';
 import { useAwaitedDoctorInfo } from '../session/useAwaitedDoctorInfo';
 import { useDoctorInfo } from '../session/useDoctorInfo';
+import { useFirstWorkspace } from '../session/useFirstWorkspace';
 import { isMemberOf, OrganizationId } from '../store/OrganizationId';
 import type { DoctorInfo } from '../store/records';
 import { CustomTabbar } from './CustomTabbar';
@@ -62,6 +63,7 @@ const nextTabs = [chatTab, careplanTab, circleTab];
 export const TabBar = () => {
   const doctorInfo = useAwaitedDoctorInfo();
   useLoadedAhead(nextTabs);
+  useFirstWorkspace({ notifyOnChangeProps: [] });
   if (!doctorInfo) return <LoadingOverlay />;
   return (
     <Tabs.Navigator

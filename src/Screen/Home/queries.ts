@@ -14,7 +14,7 @@ import { OrganizationId } from '../../store/OrganizationId';
 import { store, useAppSelector } from '../../store/store';
 import { toServerDay } from '../../utils/dates';
 import { hospitalNow } from '../../utils/hospitalClock';
-import { useCurrentWorkspace, useFirstWorkspace } from '../Workspace/queries';
+import { useCurrentWorkspace } from '../Workspace/queries';
 import { shownCircles } from './records';
 
 /** What the key of the doctor's figures and next visits begins with. */
@@ -72,10 +72,7 @@ const loadConferenceIds = async () => {
   return ids;
 };
 
-/**
- * Keeps the doctor's profile and his conferences up to date in the store, and on his first day the
- * workspace that he has just been let into.
- */
+/** Keeps the doctor's profile and his conferences up to date in the store. */
 export const useProfileUpdates = () => {
   // The screens read these values from the store, so a query's own state needn't redraw them.
   const notifyOnChangeProps: [] = [];
@@ -87,7 +84,6 @@ export const useProfileUpdates = () => {
     queryFn: loadConferenceIds,
     notifyOnChangeProps,
   });
-  useFirstWorkspace({ notifyOnChangeProps });
 };
 
 /** Throw on any error: shown as zeros, the day would look free. */

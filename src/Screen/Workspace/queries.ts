@@ -8,7 +8,6 @@ import { unlessGone } from '../../api/unlessGone';
 import { READ_ONCE, useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { enterWorkspace, followWorkspace } from '../../session/changeWorkspace';
-import { findWorkspace } from '../../session/services/workspace';
 import { useSession } from '../../session/useSession';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { isHospitalWorkspace, workspaceQuery } from '../../session/workspaceQuery';
@@ -20,18 +19,6 @@ import { withoutGone } from './records';
 export const useCurrentWorkspace = (options?: { refetchOnMount?: boolean }) => {
   const wsID = useWorkspaceId();
   return useScreenQuery({ ...options, ...READ_ONCE, ...workspaceQuery(wsID), enabled: !!wsID });
-};
-
-/** Looks for the doctor's first workspace until one has let him in, and goes on with it. */
-export const useFirstWorkspace = (options?: { notifyOnChangeProps: [] }) => {
-  const session = useSession();
-  const hasWorkspace = !!useWorkspaceId();
-  return useScreenQuery({
-    ...options,
-    queryKey: ['first workspace', session?.doctorID],
-    queryFn: async () => session && findWorkspace(session).then(() => true),
-    enabled: !!session && !hasWorkspace,
-  });
 };
 
 /** The workspaces of the doctor */

@@ -1,5 +1,5 @@
 import { Loaded } from '../../../Components/lists/Loaded';
-import { useFirstWorkspace } from '../queries';
+import { useFirstWorkspace } from '../../../session/useFirstWorkspace';
 import { NoWorkspaces } from './NoWorkspaces';
 
 /** Stands where a workspace is needed, until the doctor belongs to one. */
