@@ -17,7 +17,10 @@ export type Party = {
 /** In vain, by caller and callee: more than anybody needs in an emergency, and few for a night */
 const tries = new Limit(20, 8 * HOUR);
 
-/** The same for a colleague whom the callee has muted: in an emergency he still gets through. */
+/** After that: whoever has slept or operated till now may be needed all the more. */
+const further = new Limit(1, 30 * MINUTE);
+
+/** Of a colleague whom the callee has muted: in an emergency he still gets through. */
 const triesOfMuted = new Limit(3, 8 * HOUR);
 
 const openCalls = new Set<VoiceCall>();
@@ -43,7 +46,8 @@ export class VoiceCall {
   readonly calleeId: number;
   state: 'ringing' | 'connected' | 'over' = 'ringing';
   readonly startedAt = now();
-  private readonly afterwards: (() => void)[] = [];
+  /** What to tell about others who have called meanwhile, by caller and callee */
+  private readonly afterwards = new Map<string, () => void>();
   /** Every device that rings, then the one that answered. */
   private callees: Party[] = [];
   private readonly onUnanswered: (call: VoiceCall) => void;
@@ -63,8 +67,13 @@ export class VoiceCall {
 
   /** Whoever rings on and on would let nobody sleep, and keep the line from all others. */
   mayRing() {
-    const isMuted = hasMutedUser(this.calleeId, this.caller.accountId);
-    return (!isMuted || triesOfMuted.admit(this.pair)) && tries.admit(this.pair);
+    if (hasMutedUser(this.calleeId, this.caller.accountId)) return triesOfMuted.admit(this.pair);
+    return tries.admit(this.pair) || further.admit(this.pair);
+  }
+
+  /** Whether the same caller has tried during this talk before: redialling disturbs nobody. */
+  willTellOf({ pair }: VoiceCall) {
+    return this.afterwards.has(pair);
   }
 
   ring(callee: Party) {
@@ -76,7 +85,10 @@ export class VoiceCall {
     if (this.state !== 'ringing') return;
     clearTimeout(this.timer);
     this.state = 'connected';
-    for (const limit of [tries, triesOfMuted]) limit.forget(this.pair);
+    // Also those of whoever is called back: he may have to ask something more.
+    const back = `${this.calleeId} ${this.caller.accountId}`;
+    for (const limit of [tries, further, triesOfMuted])
+      for (const pair of [this.pair, back]) limit.forget(pair);
     for (const other of this.callees) if (other !== callee) other.tell('elsewhere', this.sid);
     this.callees = [callee];
     callee.tell('connected', this.sid);
@@ -113,7 +125,7 @@ export class VoiceCall {
     const [oldest = ''] = missedCalls.keys();
     if (missedCalls.size > MOST_MISSED) missedCalls.delete(oldest);
     const tell = () => this.onUnanswered(this);
-    if (talk) talk.afterwards.push(tell);
+    if (talk) talk.afterwards.set(this.pair, tell);
     else tell();
   }
 
@@ -123,6 +135,6 @@ export class VoiceCall {
     openCalls.delete(this);
     this.caller.tell(callerState, this.sid);
     for (const callee of this.callees) callee.tell(calleeState, this.sid);
-    for (const run of this.afterwards) run();
+    for (const run of this.afterwards.values()) run();
   }
 }

@@ -1,13 +1,15 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after, mock, test } from 'node:test';
 import { io, type Socket } from 'socket.io-client';
 import type {
   CallState,
   ClientMessages,
   ServerMessages,
 } from '../../src/platform/calls/protocol.ts';
+import { HOUR, MINUTE } from '../clock.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { testServer, until } from '../testServer.ts';
+import { ringCallee } from './placeCall.ts';
 import { VoiceCall } from './VoiceCall.ts';
 
 const { send, signIn, address } = testServer();
@@ -133,8 +135,40 @@ test('a colleague is rung again and again in an emergency, but not all night', a
   await inVain();
   assert.ok(await ring(true), 'he has answered in the end');
   await inVain();
-  assert.deepEqual([await ring(), await ring()], [true, false]);
+  assert.deepEqual([await ring(), await ring(), await ring()], [true, true, false]);
   assert.equal(anh.states.at(-1), 'declined', 'he isn’t busy');
+});
+
+test('whoever was called in vain all morning is reached again, at once when he has called back', () => {
+  mock.timers.enable({ apis: ['Date'], now: Date.now() });
+  const [ward, surgeon, friend] = [1001, 1007, 1002].map((accountId) => ({ accountId, tell() {} }));
+  assert.ok(ward && surgeon && friend);
+  const place = (from = ward, to = surgeon) => new VoiceCall(from, to.accountId, () => {});
+  const ring = () => {
+    const placed = place();
+    const mayRing = placed.mayRing();
+    placed.leave(ward);
+    return mayRing;
+  };
+  const inVain = () => Array.from({ length: 21 }, ring);
+  assert.ok(inVain().every(Boolean));
+  assert.equal(ring(), false);
+  mock.timers.tick(30 * MINUTE);
+  assert.deepEqual([ring(), ring()], [true, false]);
+
+  const back = place(surgeon, ward);
+  back.answer(ward);
+  back.leave(ward);
+  assert.ok(inVain().every(Boolean));
+
+  mock.timers.tick(8 * HOUR);
+  const talk = place(friend);
+  talk.answer(surgeon);
+  for (let count = 0; count < 30; count += 1) ringCallee(place());
+  talk.leave(surgeon);
+  assert.ok(ring(), 'redialling while he talks has rung nowhere');
+  assert.equal(inVain().filter(Boolean).length, 19);
+  mock.timers.reset();
 });
 
 test('a colleague whom a doctor has muted reaches her in an emergency, but keeps her from no sleep', async () => {
