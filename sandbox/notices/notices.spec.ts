@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { NoticeGroupCount } from '../../src/api/records/notices.ts';
 import { testServer } from '../testServer.ts';
+import { addNoticeBy, notices, onNotice } from './notices.ts';
 
 const { send, signIn } = testServer();
 
@@ -21,7 +22,7 @@ test('clearing the badge leaves notices unread; marking all read covers every gr
   assert.ok((await groups()).every((count: number) => count === 0));
 });
 
-test('no colleague keeps a phone ringing by inviting its doctor again and again', async () => {
+test('an invitation says from whom it is, and none gets lost on a day with many', async () => {
   const [doctor, colleague] = [await signIn(), await signIn('duc.tran')];
   const list = async () => (await doctor.get('api/doctor/notifications')).body.data;
   const count = async () => (await list()).total;
@@ -33,7 +34,17 @@ test('no colleague keeps a phone ringing by inviting its doctor again and again'
     const path = `api/go/circle/doctor/reject/${body.data[0].id}`;
     await send('DELETE', path, undefined, colleague.token);
   }
-  assert.equal((await count()) - before, 30);
+  assert.equal((await count()) - before, 40);
   const [latest] = (await list()).data;
   assert.equal(latest.data.title, 'Trần Anh Đức mời bạn tham gia “Gấp”', 'not the platform');
+});
+
+test('no colleague keeps a phone ringing by inviting its doctor again and again', () => {
+  const pushes: number[] = [];
+  onNotice((accountId) => pushes.push(accountId));
+  for (let count = 0; count < 300; count += 1)
+    addNoticeBy({ id: 1001 }, 1007, 'CarePlanInviteDoctorNotify', {});
+  addNoticeBy({ id: 1002 }, 1007, 'CarePlanInviteDoctorNotify', {});
+  assert.equal(pushes.length, 31);
+  assert.equal(notices.rows.length, 101);
 });

@@ -108,8 +108,11 @@ export const addNotice = (accountId: number, name: NoticeName, data: Notice['dat
   return notice;
 };
 
-/** From one doctor to another */
-const notified = new Limit(30, 24 * HOUR);
+/** From one doctor to another, with a push */
+const pushed = new Limit(30, 24 * HOUR);
+
+/** The same with those that only wait in the list. On a hard day one invites to dozens of care plans. */
+const notified = new Limit(100, 24 * HOUR);
 
 /**
  * Tells a doctor what a colleague has done. Whoever invites him again and again would else keep his
@@ -117,10 +120,11 @@ const notified = new Limit(30, 24 * HOUR);
  * list: circles may be called anything, and the locked phone would say it.
  */
 export const addNoticeBy = (
-  { id }: Account,
+  { id }: Pick<Account, 'id'>,
   ...[accountId, name, data]: Parameters<typeof addNotice>
 ) => {
-  if (!notified.admit(`${id} ${accountId}`)) return;
-  const tell = hasMutedUser(accountId, id) ? storeNotice : addNotice;
-  tell(accountId, name, data);
+  const pair = `${id} ${accountId}`;
+  if (!notified.admit(pair)) return;
+  const isPushed = !hasMutedUser(accountId, id) && pushed.admit(pair);
+  (isPushed ? addNotice : storeNotice)(accountId, name, data);
 };
