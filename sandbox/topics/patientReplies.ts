@@ -17,34 +17,57 @@ const REPLIES = [
   'Dạ, để tôi gửi thêm ảnh đơn thuốc cũ cho bác sĩ xem.',
 ];
 
-/** By patient, since a doctor has answered him: more than anybody needs in an emergency */
+/** By patient and doctor, since one has answered him: more than anybody needs in an emergency */
 const unanswered = new Limit(30, 8 * HOUR);
 /** Of those after that: he may be getting worse. */
-const further = new Limit(1, 15 * MINUTE);
+const PAUSE = 15 * MINUTE;
+const further = new Limit(1, PAUSE);
+/** The latest that nobody has been told of yet */
+const untold = new Map<string, () => void>();
+
+/** Their phones would ring all night, and nobody would find the other patients among his notices. */
+const tellInTime = (pair: string, tell: () => void) => {
+  if (unanswered.admit(pair) || further.admit(pair)) {
+    untold.delete(pair);
+    tell();
+    return;
+  }
+  // After it he may write no more: "my chest hurts" would have reached nobody.
+  const tellLatest = () => {
+    const latest = untold.get(pair);
+    untold.delete(pair);
+    if (latest) tellInTime(pair, latest);
+  };
+  if (!untold.has(pair)) setTimeout(tellLatest, PAUSE).unref();
+  untold.set(pair, tell);
+};
+
+const pairOf = (topic: TopicRecord, accountId: number) => `${patientOf(topic).id} ${accountId}`;
+
+const accountsOf = (topic: TopicRecord) =>
+  listenersOf(topic).flatMap((doctorId) => accountOfDoctor(doctorId)?.id ?? []);
 
 /** The patient writes, and the doctors concerned are told. */
-const writeAsPatient = (topic: TopicRecord, item: NewItem) => {
+export const writeAsPatient = (topic: TopicRecord, item: NewItem) => {
   const { id: personId, name } = patientOf(topic);
   addComment(topic, { ...item, personId });
-  // Their phones would ring all night, and nobody would find the other patients among his notices.
-  const patient = String(personId);
-  if (!unanswered.admit(patient) && !further.admit(patient)) return;
-  for (const doctorId of listenersOf(topic)) {
-    const account = accountOfDoctor(doctorId);
-    if (!account) continue;
-    addNotice(account.id, 'PersonPostTopicCommentNotify', {
-      topic_id: topic.id,
-      title: `${name} đã trả lời`,
-      body: item.content ?? '',
+  for (const accountId of accountsOf(topic))
+    tellInTime(pairOf(topic, accountId), () => {
+      // He may have been taken out of the care team meanwhile.
+      if (!accountsOf(topic).includes(accountId)) return;
+      addNotice(accountId, 'PersonPostTopicCommentNotify', {
+        topic_id: topic.id,
+        title: `${name} đã trả lời`,
+        body: item.content ?? '',
+      });
     });
-  }
 };
 
 const waiting = new Set<TopicRecord>();
 
 /** Answers once, however much the doctor writes meanwhile. */
 export const letPatientReply = (topic: TopicRecord) => {
-  unanswered.forget(String(patientOf(topic).id));
+  for (const accountId of accountsOf(topic)) unanswered.forget(pairOf(topic, accountId));
   if (waiting.has(topic) || !patientOf(topic).user_id) return;
   waiting.add(topic);
   setTimeout(() => {

@@ -1,10 +1,16 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { TopicPatient } from '../../src/api/records/notices.ts';
 import type { CoreItem, DoctorTopic } from '../../src/api/records/topics.ts';
 import type { HomeTopic } from '../../src/api/records/workspaces.ts';
+import { addPlan, plans } from '../carePlans/plans.ts';
+import { HOUR, MINUTE } from '../clock.ts';
+import { onNotice } from '../notices/notices.ts';
 import { testServer } from '../testServer.ts';
+import { writeAsPatient } from './patientReplies.ts';
+import './samples.ts';
+import { addTopic } from './topics.ts';
 
 const { send, signIn } = testServer();
 
@@ -168,4 +174,26 @@ test('no patient keeps his doctors’ phones ringing by answer after answer', as
   await doctor.post('api/go/core/topicComment', { topicID: 8003, content: 'Tôi gọi cho bác.' });
   await write(1);
   assert.equal((await count()) - before, 32, 'the doctor has answered');
+});
+
+test('what a patient writes after many answers reaches another doctor at once, and the same one soon', () => {
+  mock.timers.enable({ apis: ['Date', 'setTimeout'], now: Date.now() });
+  const told: string[] = [];
+  onNotice((accountId, { notification }) => told.push(`${accountId} ${notification.body}`));
+  const { id: _, ...known } = plans.byId(7001) ?? assert.fail();
+  const topicOf = (doctor_id: number) => {
+    const team = [{ doctor_id, role: 1 as const, is_accepted: 1 as const, invite_message: null }];
+    return addTopic({ planId: addPlan({ ...known, team }).id, personId: known.personId });
+  };
+  const [skin, heart] = [topicOf(501), topicOf(507)];
+  for (let count = 0; count < 40; count += 1) writeAsPatient(skin, { content: 'Bác sĩ ơi' });
+  writeAsPatient(skin, { content: 'Tôi khó thở' });
+  writeAsPatient(heart, { content: 'Tôi đau ngực' });
+  assert.equal(told.length, 32);
+  assert.equal(told.at(-1), '1007 Tôi đau ngực');
+  mock.timers.tick(15 * MINUTE);
+  assert.equal(told.at(-1), '1001 Tôi khó thở', 'she may be unable to write once more');
+  mock.timers.tick(8 * HOUR);
+  assert.equal(told.length, 33);
+  mock.timers.reset();
 });
