@@ -31,9 +31,11 @@ const isDeceptive = (name: string) =>
   (/\p{Script=Latin}/u.test(name) && /[^\P{L}a-zæœ]/u.test(withoutAccents(name)));
 
 /** As somebody whose notices and messages colleagues would take for a word of their hospital */
-const isOfHouse = (key: string) =>
-  /zeva|benhvien|phongkham|hethong|quantrivien|admin/.test(key) ||
-  organisations.some(({ name }) => nameKey(name) === key);
+const isOfHouse = (name: string) =>
+  /zeva|benhvien|quantrivien|admin/.test(nameKey(name)) ||
+  // As whole words: there is many a "Thế Thông".
+  /\b(phong ?kham|he ?thong)\b/.test(wordsOf(name).join(' ')) ||
+  organisations.some((house) => nameKey(house.name) === nameKey(name));
 
 /** By one doctor: all his chats tell of each. */
 const renamings = new Limit(5, 24 * HOUR);
@@ -49,14 +51,17 @@ const isTaken = (name: string, doctor: Doctor) => {
   const key = nameKey(name);
   const others = allDoctors.filter((other) => other !== doctor);
   const taken = others.flatMap((other) => [other.name, firstNames.get(other) ?? other.name]);
-  return isOfHouse(key) || taken.some((other) => nameKey(other) === key || isCutTo(name, other));
+  return isOfHouse(name) || taken.some((other) => nameKey(other) === key || isCutTo(name, other));
 };
 
 /** Refuses a name by which a doctor could pass for somebody else. */
 export const checkNewName = (name: string, doctor: Doctor) => {
   const isOther = isOtherName(name, doctor);
   if (isOther && isTaken(name, doctor))
-    throw mistake('name', 'Tên này đã có người khác dùng trên hệ thống.');
+    throw mistake(
+      'name',
+      'Tên này đã có người khác dùng trên hệ thống. Nếu đây đúng là tên của bạn, vui lòng liên hệ ZEVA.',
+    );
   if (!nameKey(name) || isDeceptive(name)) throw mistake('name', 'Tên có ký tự dễ gây nhầm lẫn.');
   if (isOther && !renamings.admit(String(doctor.id)))
     throw mistake('name', 'Bạn đã đổi tên quá nhiều lần trong hôm nay.', 429);
