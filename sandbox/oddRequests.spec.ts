@@ -55,7 +55,7 @@ test('no request ends it, whatever its path and body', async () => {
 test('nobody keeps it reading for minutes, with a session or without', async () => {
   const a = times(600_000, () => 1);
   for (const path of ['api/auth/login', 'api/encryption/groups/x'])
-    assert.equal((await send('POST', path, { a })).status, 400, path);
+    assert.equal((await send('POST', path, { a })).status, 413, path);
 });
 
 test('no line ends it, whatever comes over it', async () => {
@@ -120,7 +120,7 @@ test('nothing is stored that would end the screens of colleagues', async () => {
   for (const [path, body] of requests) {
     const { status } = await post(path, body);
     assert.ok(
-      status === 400 || status === 422,
+      [400, 413, 422].includes(status),
       `${status} ${path} ${JSON.stringify(body).slice(0, 300)}`,
     );
   }
@@ -305,7 +305,7 @@ test('nobody names thousands of colleagues, whom all who see them would have to 
     const plan = { person_id: 20_001, clinic_id: 301, follow_doctors: [], supporter_doctors: [] };
     return (await post('api/go/person-disease', { ...plan, main_doctors })).status;
   };
-  assert.deepEqual([await statusWith(200), await statusWith(201)], [200, 400]);
+  assert.deepEqual([await statusWith(200), await statusWith(201)], [200, 413]);
 });
 
 test('nobody fills the disk that all others need', () => {

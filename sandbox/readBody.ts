@@ -5,8 +5,11 @@ import { isImage } from '../src/utils/files/fileTypes.ts';
 import { isTooNested } from '../src/utils/isTooNested.ts';
 import { isFarOff } from './isFarOff.ts';
 import { HEAVIEST_PICTURE, isMoving, isPicture, pixelsOf } from './papers/pictures.ts';
-import { refusal } from './router.ts';
+import { Reply, refusal } from './router.ts';
 import { LONGEST_NAME } from './writingLimits.ts';
+
+/** The app says to do it in parts. Any other refusal reads as if it would pass later. */
+const tooMuch = (what: string) => refusal(413, { message: `Too much at once: ${what}` });
 
 /** In bytes: more than any that the app sends */
 const LARGEST_FILE = 150_000_000;
@@ -16,7 +19,7 @@ const readBytes = async (request: IncomingMessage) => {
   let length = 0;
   for await (const chunk of request) {
     length += chunk.length;
-    if (length > LARGEST_FILE) throw refusal(413, { message: 'Too large' });
+    if (length > LARGEST_FILE) throw tooMuch('the files');
     chunks.push(chunk);
   }
   return Buffer.concat(chunks);
@@ -40,11 +43,10 @@ const MOST_PEOPLE = 200;
 
 /** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
 const onlyTextsAndNumbers = (field: string, value: unknown) => {
-  if (isTextField(field) && String(value).length > longestIn(field))
-    throw new Error(`${field} is too long`);
+  if (isTextField(field) && String(value).length > longestIn(field)) throw tooMuch(field);
   if (IS_DATE.test(field) && isFarOff(value)) throw new Error(`${field} is too far ahead`);
   if (PEOPLE.test(field) && Array.isArray(value) && value.length > MOST_PEOPLE)
-    throw new Error(`${field} are too many`);
+    throw tooMuch(field);
   const isOther =
     typeof value === 'object' && value && !Object.keys(value).some((key) => key.startsWith('$'));
   if (isOther && (isTextField(field) || numbers.has(field)))
@@ -113,8 +115,8 @@ export const readBody = async (request: IncomingMessage, path: string) => {
   const bytes = await readBytes(request);
   const type = request.headers['content-type'] ?? '';
   const most = path.startsWith('api/encryption/') ? LARGEST_KEYS : LARGEST_JSON;
-  if (type.includes('json') && bytes.length > most) throw refusal(400, { message: 'Too large' });
-  return parse(bytes, type, path).catch(() => {
-    throw refusal(400, { message: 'The body can’t be read' });
+  if (type.includes('json') && bytes.length > most) throw tooMuch('the request');
+  return parse(bytes, type, path).catch((failure) => {
+    throw failure instanceof Reply ? failure : refusal(400, { message: 'The body can’t be read' });
   });
 };

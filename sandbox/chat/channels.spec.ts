@@ -187,7 +187,7 @@ test('nobody drags a colleague back into a group again and again', async () => {
   await leave();
   await group.addMembers([THU]);
   await leave();
-  await assert.rejects(group.addMembers([THU]), refusedWith(429));
+  await assert.rejects(group.addMembers([THU]), refusedWith(400));
 
   const bringIn = async () => {
     await group.addMembers([LAN]);
@@ -277,14 +277,14 @@ test('no member makes a channel, or all chats of the others, too large or odd to
   const files = (count: number, title = '') => Array(count).fill({ type: 'file', title });
   const one = [{ type: 'file', asset_url: 'x'.repeat(9999) }];
   for (const attachments of [files(31), one, files(1, 'x'.repeat(5001)), files(1, 'x'.repeat(1e6))])
-    await assert.rejects(channel.sendMessage({ attachments }), refusedWith(400));
+    await assert.rejects(channel.sendMessage({ attachments }), refusedWith(413));
   const long = await channel.sendMessage({ attachments: files(20, 'x'.repeat(4000)) });
   const answer = await channel.sendMessage({ text: 'x', quoted_message_id: long.message?.id });
   assert.ok(JSON.stringify(answer).length < 10_000, 'thousands of answers would each repeat it');
   for (const id of ['', '..', 'x'.repeat(9999)])
     await assert.rejects(channel.sendMessage({ id, text: 'x' }), refusedWith(400), 'to be deleted');
   await assert.rejects(open('|'.repeat(5000)), refusedWith(400), 'to be left again');
-  await assert.rejects(channel.update({ name: 'x'.repeat(501) }), refusedWith(400));
+  await assert.rejects(channel.update({ name: 'x'.repeat(501) }), refusedWith(413));
   await channel.update({ name: 'Khoa\n\u202eE', invites: '', image: 'x'.repeat(9999) });
   assert.equal(channel.data.image, undefined);
   const path = `channels/${encodeURIComponent(channel.cid)}/typing`;

@@ -88,7 +88,7 @@ const contentOf = (channel: Channel, sent: MessageToSend, { host }: Viewer) => {
     attachments.length > MOST_FILES ||
     attachments.some((file) => JSON.stringify(file).length > LARGEST_FILE) ||
     JSON.stringify(sent).length > LARGEST;
-  if (isLarge || text.length > MAX_LENGTH) throw refuse(LASTING, 'The message is too large');
+  if (isLarge || text.length > MAX_LENGTH) throw refuse(LASTING, 'The message is too large', 413);
   return {
     text,
     attachments: ownFiles(host, attachments),

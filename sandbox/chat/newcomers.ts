@@ -3,7 +3,7 @@ import { isDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { join } from './channelActs.ts';
 import type { Channel } from './channels.ts';
-import { refuse } from './refusals.ts';
+import { LASTING, refuse } from './refusals.ts';
 
 const DAY = 24 * HOUR;
 
@@ -33,7 +33,7 @@ export const countNewcomers = (account: number, members: number[]) => {
 export const bringIn = (channel: Channel, account: number, members: number[]) => {
   const newcomers = members.filter((member) => isDoctor(member) && !channel.members.has(member));
   if (newcomers.some((member) => departures.isReached(placeOf(channel, member))))
-    throw refuse(9, 'He has left the group', 429);
+    throw refuse(LASTING, 'He has left the group');
   countNewcomers(account, newcomers);
   for (const member of newcomers) join(channel, member);
 };

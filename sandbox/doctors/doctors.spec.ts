@@ -46,7 +46,7 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
   form.set('name', 'Lê Thảo');
   assert.equal((await post('api/doctor/me', form)).status, 200);
   form.set('name', 'Lê Thảo'.repeat(1000));
-  assert.equal((await post('api/doctor/me', form)).status, 400, 'all who see him have to load it');
+  assert.equal((await post('api/doctor/me', form)).status, 413, 'all who see him have to load it');
 
   const profile = (await get(`api/auth/doctors/${me.id}`)).body.data;
   assert.equal(profile.user.avatar, me.user.avatar);

@@ -1,6 +1,7 @@
 import { isNetworkFailure } from '../utils/isNetworkFailure';
 import { showAlert } from '../utils/showAlert';
 import { isExpired } from './isExpired';
+import { refusalText } from './limitReached';
 import { showNetworkToast } from './networkToast';
 
 /**
@@ -10,7 +11,7 @@ import { showNetworkToast } from './networkToast';
  */
 export const tellFailure = (
   failure: unknown,
-  tellRefusal: (failure: unknown) => void = () => showAlert('common.unknownErrorMessage'),
+  tellRefusal: (failure: unknown) => void = () => showAlert(refusalText(failure)),
   tellLost: () => void = showNetworkToast,
 ) => {
   if (isNetworkFailure(failure)) tellLost();

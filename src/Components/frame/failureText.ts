@@ -1,4 +1,5 @@
 import { isExpired } from '../../api/isExpired';
+import { refusalText } from '../../api/limitReached';
 import type { TextKey } from '../../i18n/textKey';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { isOutdated } from '../../utils/isOutdated';
@@ -7,5 +8,5 @@ import { isOutdated } from '../../utils/isOutdated';
 export const failureText = (error: unknown): TextKey => {
   if (isOutdated(error)) return 'AppNavigation.newVersion';
   if (isExpired(error)) return 'common.expires';
-  return isNetworkFailure(error) ? 'utils.alertConnection' : 'common.unknownErrorMessage';
+  return isNetworkFailure(error) ? 'utils.alertConnection' : refusalText(error);
 };

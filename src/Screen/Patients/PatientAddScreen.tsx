@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { refusalText } from '../../api/limitReached';
 import { FormScreen } from '../../Components/forms/FormScreen';
 import { useForm } from '../../Components/forms/useForm';
 import { useText } from '../../i18n/useText';
@@ -40,8 +41,7 @@ export default function PatientAddScreen() {
     save: addPatient,
     onRefused: (failure) => {
       if (failure instanceof NoWorkspace) leadToWorkspace();
-      else
-        showAlert(isKnown(failure) ? 'PatientAddScreen.alertKnown' : 'common.unknownErrorMessage');
+      else showAlert(isKnown(failure) ? 'PatientAddScreen.alertKnown' : refusalText(failure));
     },
     onSaved: (name, leave) => {
       const text = [t('PatientAddScreen.title2'), name, t('PatientAddScreen.successfully')];

@@ -1,3 +1,4 @@
+import { refusalText } from '../../api/limitReached';
 import type { ReservationAnswer } from '../../api/records/beds';
 import { Refused } from '../../api/request';
 import { tellFailure } from '../../api/tellFailure';
@@ -38,7 +39,7 @@ export const bedRefusalText = (failure: unknown, taken?: TextKey) => {
 export const tellRefusal = (failure: unknown, taken?: TextKey) =>
   tellFailure(failure, () => {
     const reason = bedRefusalText(failure, taken);
-    if (!reason) showAlert('common.unknownErrorMessage');
+    if (!reason) showAlert(refusalText(failure));
     else if (failure instanceof StayEnded) alert(translate('common.alert'), reason);
     else alert(reason);
   });

@@ -1,4 +1,5 @@
 import { StyleSheet, type TextInputProps } from 'react-native';
+import { refusalText } from '../../../api/limitReached';
 import type { Me } from '../../../api/records/account';
 import type { RequestFailure } from '../../../api/records/reply';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -50,7 +51,7 @@ const fields: Field[] = [
 const explain = (failure: unknown) => {
   const { response } = failure as RequestFailure;
   const [reason] = Object.values(response?.data?.errors ?? {}).flat();
-  alert(translate('common.alert'), reason ?? translate('common.unknownErrorMessage'));
+  alert(translate('common.alert'), reason ?? translate(refusalText(failure)));
 };
 
 /** Changes the doctor's record, which has to be loaded. */

@@ -1,3 +1,4 @@
+import { limitReached } from '../../../api/limitReached';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
 import { lateNews, type Subject } from '../../../Components/forms/lateNews';
@@ -40,7 +41,7 @@ export const useAdviceForm = (planId: GivenId, onSent: (isSaved: boolean) => voi
       leave();
       onSent(true);
     },
-    onRefused: () => showAlert('DoctorAdvice.alertError'),
+    onRefused: (failure) => showAlert(limitReached(failure) ?? 'DoctorAdvice.alertError'),
   });
   const { content, todos, todo, id } = values;
   const isTextStored = id !== undefined;

@@ -1,4 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
+import { limitReached } from '../../../api/limitReached';
 import { lateNews } from '../../../Components/forms/lateNews';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
@@ -32,7 +33,8 @@ export const useChatChange = <Value = void>(
     onMutate: () => lateNews({ matter: 'CustomTabbar.chat' }, screen),
     onError: (failure, _, late) => {
       const text = (failure as ChatRequestError).response ? failureText : 'utils.alertConnection';
-      late?.alert(translate(text));
+      const reason = limitReached(failure);
+      late?.alert(translate(text) + (reason ? `\n${translate(reason)}` : ''));
     },
   });
 };

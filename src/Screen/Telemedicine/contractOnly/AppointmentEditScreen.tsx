@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { refusalText } from '../../../api/limitReached';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
@@ -45,7 +46,7 @@ export default function AppointmentEditScreen() {
       leave();
     },
     onRefused: (failure) => {
-      if (!isTaken(failure)) return showAlert('common.unknownErrorMessage');
+      if (!isTaken(failure)) return showAlert(refusalText(failure));
       showAlert('AppointmentCreate.slotTaken');
       choose(null);
       setStep('day');

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { refusalText } from '../../../api/limitReached';
 import type { GivenId } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
 import { useDraft } from '../../../session/useDraft';
@@ -17,7 +18,7 @@ export const AnswerComposer = ({ topicId, patientName }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const draft = `older comment ${topicId}`;
   const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
-  const { mutateAsync, isError } = usePostDoctorTopicComment(topicId);
+  const { mutateAsync, error } = usePostDoctorTopicComment(topicId);
   const { values, change, reset, submit, isSaving, isLost } = useForm({
     initial: { content: '' },
     draft,
@@ -37,7 +38,7 @@ export const AnswerComposer = ({ topicId, patientName }: Props) => {
     onRefused: () => {},
   });
 
-  const failure = isLost ? 'common.maybeUnsaved' : 'common.unknownErrorMessage';
+  const failure = isLost ? 'common.maybeUnsaved' : refusalText(error);
 
   return (
     <>
@@ -49,7 +50,7 @@ export const AnswerComposer = ({ topicId, patientName }: Props) => {
         setContent={(content) => change({ content })}
         files={files}
         setFiles={setFiles}
-        failure={isError ? failure : undefined}
+        failure={error ? failure : undefined}
         onSend={submit}
       />
     </>

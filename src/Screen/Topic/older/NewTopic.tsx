@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { limitReached } from '../../../api/limitReached';
 import type { PersonDisease } from '../../../api/records/carePlans';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -55,7 +56,10 @@ export default function NewTopic() {
       const topic = { topic_id, person_id, person_diseases_id: planId };
       leave(() => screen.replace('TopicDetail', topic));
     },
-    onRefused: () => tell(t('NewTopic.createTopicFail'), { more: t('common.tryAgain') }),
+    onRefused: (failure) =>
+      tell(t('NewTopic.createTopicFail'), {
+        more: t(limitReached(failure) ?? 'common.tryAgain'),
+      }),
   });
   const isPreparing = useIsPreparing();
 

@@ -147,7 +147,8 @@ it('knows the patient, his relatives and the doctor’s own words, opened from a
 });
 
 it('keeps a comment that fails, and sends it once however often the doctor taps', async () => {
-  addComment.mockRejectedValueOnce(refusal(500)).mockResolvedValue(envelope(null));
+  addComment.mockRejectedValueOnce(refusal(500)).mockRejectedValueOnce(refusal(413));
+  addComment.mockResolvedValue(envelope(null));
   await open();
   queryClient.setQueryData([TOPIC, '8001'], 'without it');
   await press('Enter your comment ...');
@@ -158,6 +159,8 @@ it('keeps a comment that fails, and sends it once however often the doctor taps'
   await press('Send');
   expect(composer()?.props.value).toBe('No, wait.');
   expect(screen.getByText('Something went wrong. Please try again later')).toBeOnTheScreen();
+  await press('Send');
+  expect(screen.getByText(/too much at once\. Please shorten it/)).toBeOnTheScreen();
   expect(screen.queryByText('Minh Anh')).toBeNull();
 
   getTopicComments.mockResolvedValue(page([comment(1, { doctor, content: 'No, wait.' })]));
@@ -166,7 +169,7 @@ it('keeps a comment that fails, and sends it once however often the doctor taps'
     fireEvent.press(send);
     fireEvent.press(send);
   });
-  expect(addComment).toHaveBeenCalledTimes(2);
+  expect(addComment).toHaveBeenCalledTimes(3);
   expect(composer()).toBeNull();
   await screen.findByText('Minh Anh');
   expect(queryClient.getQueryData([TOPIC, '8001'])).toBeUndefined();
