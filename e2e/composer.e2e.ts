@@ -275,7 +275,8 @@ test('a text that is too long is kept whole, and the doctor is told', async () =
   const page = await signIn();
   await openChats(page);
   await openChat(page);
-  const report = 'Bệnh sử 5 năm. '.repeat(2000);
+  // Each of these letters is three bytes long: more text would take the browser half a minute.
+  const report = 'Ổ ẩ ẫ ở '.repeat(3000);
   await boxOf(page).fill(report);
   await button(page, 'Gửi').click();
   await page.getByRole('alert').filter({ hasText: 'Tin nhắn quá dài' }).waitFor();

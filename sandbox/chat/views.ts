@@ -11,7 +11,8 @@ import { type Channel, unreadOf } from './channels.ts';
 import type { Message, Reaction } from './messages.ts';
 import { devicesOf, mutesOf, userView, type Viewer } from './users.ts';
 
-export const MAX_LENGTH = 20_000;
+/** Encrypted: a protocol of a dozen pages, twice as long as it was typed */
+export const MAX_LENGTH = 60_000;
 
 const EVERYBODY = [
   'delete-own-message',

@@ -31,9 +31,6 @@ export const MOST_EMPTY_LINES = 5;
 /** More than a long report has: changing it must not cost its lines. */
 const MOST_LINES = 1000;
 
-/** In a chat everybody has to get past a message to those above it. */
-export const MOST_LINES_OF_MESSAGE = 300;
-
 /**
  * A text from outside as screens can show it: straight, with few empty lines in a row, and all that goes
  * on after the last line in that one.

@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { idleTurns } from '../../utils/idleTurns';
-import { MOST_LINES_OF_MESSAGE, tameText } from '../../utils/tameText';
+import { tameText } from '../../utils/tameText';
 import { CardRequests } from './CardRequests';
 import { E3KitGroupId } from './E3KitGroupId';
 import type { EThree } from './EThree';
@@ -203,7 +203,7 @@ export class DecryptedTexts {
       const group = await this.groupOf(channel);
       if (!group || !user) throw new Error('The group or the sender is missing');
       const written = await this.decryptFrom(group, text, user.id);
-      return readEdited(tameText(written, MOST_LINES_OF_MESSAGE));
+      return readEdited(tameText(written));
     } catch (failure) {
       // If the doctor was removed and let in again, this is where we notice that his old keys no
       // longer work.

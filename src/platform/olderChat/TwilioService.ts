@@ -1,6 +1,6 @@
 import { Constant } from '../../utils/Constant';
 import { isIOS } from '../../utils/platform';
-import { MOST_LINES_OF_MESSAGE, tameText } from '../../utils/tameText';
+import { tameText } from '../../utils/tameText';
 import { FileLogger } from '../logFile/FileLogger';
 import type { Conversation } from './Conversation';
 import type { ConversationsClient } from './ConversationsClient';
@@ -97,7 +97,7 @@ export class TwilioService {
   parseMessage({ sid, body, medias, createdAt, author }: ConversationMessage): TwilioChatMessage {
     return {
       _id: sid,
-      text: tameText(body ?? '', MOST_LINES_OF_MESSAGE),
+      text: tameText(body ?? ''),
       medias: medias ?? [],
       createdAt: createdAt.getTime(),
       user: { _id: author, name: author, avatar: '' },

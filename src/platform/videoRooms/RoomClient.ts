@@ -1,5 +1,5 @@
 import { isSame } from '../../utils/isSame';
-import { MOST_LINES_OF_MESSAGE, tameText } from '../../utils/tameText';
+import { tameText } from '../../utils/tameText';
 import { audioRoute } from '../media/audioRoute';
 import { deviceTurns } from '../media/deviceTurns';
 import { onPageClose } from '../media/onPageClose';
@@ -253,7 +253,7 @@ export class RoomClient {
   private hear({ time, senderID, message: text, ...sent }: SentMessage) {
     if (!this.isNew(sent.messageId)) return;
     const sender = this.people.find(senderID);
-    const message = tameText(text, MOST_LINES_OF_MESSAGE);
+    const message = tameText(text);
     this.raise({ event: 'message', message: { ...sent, message, time: new Date(time), sender } });
   }
 
