@@ -121,6 +121,20 @@ const invite = (call: Call, plan: PlanRecord, before: TeamRow[] = []) => {
   }
 };
 
+/** He would wait for the patient's answer, and a rival who hears of it alone say nothing. */
+const tellTakenOut = (call: Call, plan: PlanRecord, before: TeamRow[]) => {
+  const patient = persons.byId(plan.personId)?.name;
+  for (const { doctor_id, is_accepted } of before) {
+    const account = accountOfDoctor(doctor_id);
+    const isOut = is_accepted && !placeIn(plan, doctor_id) && isStillThere(plan, doctor_id);
+    if (!isOut || !account || account === call.account) continue;
+    addNoticeBy(call.account, account.id, 'CarePlanHasNewSymptomNotify', {
+      person_diseases_id: plan.id,
+      title: `${call.account.name} đã đưa bạn ra khỏi đội ngũ chăm sóc của ${patient}`,
+    });
+  }
+};
+
 const create = (call: Call) => {
   const body = call.body as PersonDiseaseBody;
   const { id: personId } = ownPatient(call, body.person_id);
@@ -172,6 +186,7 @@ const update = (call: Call) => {
     declined: [],
   });
   invite(call, plan, before);
+  tellTakenOut(call, plan, before);
   return { status: 'success', data: viewOfPlan(plan, doctorId) };
 };
 
