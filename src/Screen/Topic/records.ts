@@ -85,7 +85,7 @@ export const changeOf = ({ updatedTime, updated_at }: ListedTopic) => updatedTim
  * When the text of a topic was written, if somebody has answered since: beside the time of the answer,
  * "for three days now" would be counted from there.
  */
-const earlierTimeOf = (topic: ListedTopic) => {
+export const earlierTimeOf = (topic: ListedTopic) => {
   const { edited, CreatedAt, UpdatedAt, created_at = CreatedAt } = topic;
   const writtenAt = edited ? UpdatedAt : created_at;
   const changedAt = changeOf(topic);

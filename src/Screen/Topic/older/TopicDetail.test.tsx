@@ -95,6 +95,11 @@ beforeEach(async () => {
   jest.mocked(videoAccess.request).mockResolvedValue({ camera: 'granted', microphone: 'granted' });
 });
 
+it('a question says when it was asked, not only when somebody last answered', async () => {
+  await open({ created_at: '2026-12-21T09:00:00Z', updated_at: '2026-12-24T09:05:00Z' });
+  expect(screen.getByText('21/12/2026 – More pills?')).toBeOnTheScreen();
+});
+
 it('a question or comment says that it was changed: others may have agreed to it before', async () => {
   const created_at = '2026-12-24T09:00:00Z';
   const changed = { created_at, updated_at: '2026-12-24T09:05:00Z' };

@@ -10,6 +10,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { localTime } from '../../../../utils/dates';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
+import { earlierTimeOf } from '../../records';
 import { roleOf } from '../records';
 import { MediaStrip } from './MediaStrip';
 
@@ -50,7 +51,9 @@ export const DiscussionCard = ({ topic, patientId, onShowOptions, onShowPicture 
       <TranslatedText role="heading" tx="TopicDetail.question" style={textStyles.strong} />
       <LongText
         selectable
-        text={topic.content || t('TopicDetail.noAppointmentNote')}
+        text={
+          topic.content ? earlierTimeOf(topic) + topic.content : t('TopicDetail.noAppointmentNote')
+        }
         style={textStyles.text}
       />
       <MediaStrip medias={topic.medias} onShowPicture={onShowPicture} />
