@@ -88,6 +88,16 @@ test('a thumb up or an answer from before a correction does not pass for one to 
   expect(screen.getByText('Đã sửa 09:00, sau khi có phản hồi')).toBeOnTheScreen();
 });
 
+test('a plain "yes" from before a correction does not pass for one to the new text', () => {
+  const { channel, message } = draw({ user: anh, created_at: at(0), edited_at: at(20) });
+  const say = (one: ChatMessage) => act(() => channel.hear({ type: 'message.new', message: one }));
+  say(message);
+  say({ ...order, id: '8', created_at: at(5) });
+  expect(screen.getByText('Đã sửa 09:00')).toBeOnTheScreen();
+  say({ ...order, id: '9', user: lan, created_at: at(10) });
+  expect(screen.getByText('Đã sửa 09:00, sau khi có tin nhắn tiếp theo')).toBeOnTheScreen();
+});
+
 test('a message that has waited for a connection says when it was written', () => {
   const written = new Date(2026, 1, 3, 9, 5);
   const id = newMessageId('0b8f7a52-6c1d-4e3f-9a2b-5d4c3e2f1a0b', [], written);
