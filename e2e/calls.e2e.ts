@@ -120,7 +120,17 @@ test('a call is declined, and a doctor in a call is busy', async () => {
   await talks(ha);
   await control('voice-hang-up', { name: HOA });
   await closes(ha);
-  await missed(ha, ANH.name);
+
+  // Who rang in vain meanwhile is called back from the notice.
+  await ha
+    .getByRole('alert')
+    .getByText(/^Cuộc gọi nhỡ lúc/)
+    .click();
+  await press(ha, 'Gọi lại');
+  await press(anh, 'Nghe');
+  await talks(ha);
+  await press(ha, 'Kết thúc');
+  await Promise.all([anh, ha].map(closes));
 });
 
 test('another tab places no second call, and a reload asks before it cuts off a patient', async () => {

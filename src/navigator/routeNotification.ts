@@ -4,6 +4,7 @@ import { whenAppIsOpen } from '../navigation/whenAppIsOpen';
 import type { OpenHandler } from '../platform/push/localNotificationService';
 import type { OpenedNotice, PushData } from '../platform/push/records';
 import { type NoticeRoute, noticeRoute } from '../Screen/Notification/noticeKinds';
+import { offerCallBack } from '../session/calls/offerCallBack';
 import { refreshScreens } from '../utils/refreshScreens';
 
 const CONVERSATION_DELAY = 800;
@@ -47,6 +48,12 @@ export const routeNotification: OpenHandler = (_text, _origin, notice) => {
       () => whenAppIsOpen(() => openConversation(data)),
       CONVERSATION_DELAY,
     );
+    return;
+  }
+  const { missed_call } = data;
+  if (missed_call) {
+    const { title, message } = textsOf(notice);
+    whenAppIsOpen(() => void offerCallBack(missed_call, title, message));
     return;
   }
   const route = noticeRoute(data.class, textsOf(notice));

@@ -18,6 +18,7 @@ export const showMissedCall = (
       time: (missedAt ? hospitalTime(missedAt) : hospitalNow()).format(TIME_AND_DAY),
     }),
     channelId: noticeChannel.id,
+    data: { missed_call: handle },
     // It has rung already.
     playSound: false,
     staysOpen: true,

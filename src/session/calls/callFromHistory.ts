@@ -1,13 +1,11 @@
-import { backEnd } from '../../api/backEnd';
 import type { CallScreenEvents } from '../../platform/calls/records';
 import { systemCallScreen } from '../../platform/calls/systemCallScreen';
 import { isIOS } from '../../utils/platform';
 import { wait } from '../../utils/wait';
 import { AppUserStore } from '../AppUserStore';
-import { startTwilioVoiceCall } from './startTwilioVoiceCall';
+import { callBack } from './callBack';
 
 const ACCOUNT_TIME = 1000;
-const DOCTOR = 0;
 
 /**
  * The doctor called somebody from the phone's own call history. That, or another app, may hand over
@@ -17,14 +15,10 @@ export const callFromHistory = async ({
   handle,
   callUUID,
 }: CallScreenEvents['didReceiveStartCallAction']) => {
-  if (!/^\d+$/.test(handle)) return;
   const isLoaded = !!AppUserStore.info.user?.id;
   if (!isLoaded) await wait(ACCOUNT_TIME);
   try {
-    const { Name, Avatar, Type } = await backEnd().getUserName(handle);
-    const name = Name || handle;
-    if (!isLoaded) await AppUserStore.getUserData();
-    startTwilioVoiceCall(`${Type === DOCTOR ? 'BS' : 'BN'}${handle}`, name, Avatar);
+    const name = await callBack(handle);
     await wait(isLoaded ? 300 : 500);
     if (!isIOS()) systemCallScreen.updateDisplay(callUUID, name, handle);
   } catch {
