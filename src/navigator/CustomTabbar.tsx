@@ -137,9 +137,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 5,
     paddingVertical: 1,
     position: 'absolute',
-    right: 4,
-    // Above the picture, which the French word would cover
-    top: -8,
+    right: 10,
+    // Above the picture, which the French word would cover, but within the bar
+    top: -3,
   },
   // biome-ignore lint/plugin: French takes a whole word for it
   badgeText: { ...textStyles.badge, fontSize: normalize(8) },
