@@ -10,14 +10,19 @@ type Props = {
   time?: string;
   /** The day, or how often it comes back; one line each. */
   days: (string | undefined)[];
+  /** The longest word among the days of the whole list, so that its cards line up. */
+  longestDay?: string;
   onPress: () => void;
   children: ReactNode;
 };
 
+/** Room for a time or a date, or for a word such as "Hebdomadaire" */
+const widthFor = (day: string) => normalize(Math.max(72, 16 + 7 * day.length));
+
 /** Something that waits for the doctor: when it begins, beside what it is. */
-export const TimedCard = ({ time, days, onPress, children }: Props) => (
+export const TimedCard = ({ time, days, longestDay = '', onPress, children }: Props) => (
   <Card onPress={onPress} style={styles.card}>
-    <View style={styles.when}>
+    <View style={[styles.when, { width: widthFor(longestDay) }]}>
       <Text style={styles.time}>{time}</Text>
       {days.filter(Boolean).map((day) => (
         <Text key={day} style={styles.day}>
@@ -45,8 +50,6 @@ const styles = StyleSheet.create({
     borderRightWidth: 1,
     gap: 2,
     justifyContent: 'center',
-    // "Hebdomadaire" is the longest word that has to fit.
-    width: normalize(88),
   },
   time: { ...textStyles.title, color: Colors.blue_primary },
   day: { ...textStyles.caption, textAlign: 'center' },

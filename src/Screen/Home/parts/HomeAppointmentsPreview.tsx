@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   block: { gap: 8 },
   who: { flex: 1, gap: 4, paddingHorizontal: 12 },
   // From the left, as a place that is cut wouldn't stand in the middle.
-  where: { gap: 4, paddingRight: 8, width: normalize(90) },
+  where: { gap: 4, paddingRight: 12, width: normalize(92) },
   icon: { height: 20, width: 20 },
   place: { ...textStyles.caption, color: Colors.green_700 },
 });

@@ -34,7 +34,12 @@ export const ComingMeeting = ({ item }: { item: UpcomingMeeting }) => {
   };
 
   return (
-    <TimedCard time={startText(time)} days={days()} onPress={open}>
+    <TimedCard
+      time={startText(time)}
+      days={days()}
+      longestDay={t('calendar.everyWeek')}
+      onPress={open}
+    >
       <View style={styles.what}>
         <Text numberOfLines={2} style={textStyles.strong}>
           {title}
