@@ -33,13 +33,13 @@ const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     backgroundColor: Colors.blue_primary,
-    borderRadius: 16,
+    borderRadius: 10,
     flexDirection: 'row',
     gap: 8,
     justifyContent: 'center',
-    minHeight: 52,
-    paddingHorizontal: 20,
+    minHeight: 48,
+    paddingHorizontal: 16,
   },
-  disabled: { backgroundColor: Colors.gray_400 },
+  disabled: { opacity: 0.4 },
   icon: { height: 20, width: 20 },
 });

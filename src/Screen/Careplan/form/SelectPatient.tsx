@@ -1,16 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { Touchable } from '../../../Components/buttons/Touchable';
+import { Text, View } from 'react-native';
+import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { Card } from '../../../Components/frame/Card';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
-import { Colors, getColor } from '../../../utils/colors';
 import { useWorkspacePatients } from '../../Patients/queries';
 import { pictureOf } from '../../Patients/records';
 import type { CareplanParams } from '../routes';
@@ -30,10 +27,11 @@ export default function SelectPatient() {
       title="Chọn bệnh nhân"
       onSearch={setSearch}
       button={
-        <Touchable onPress={() => navigate('PatientAddScreen')} style={styles.add}>
-          <Image source={Images.ADD_CIRCLE} tintColor={Colors.white} style={styles.plus} />
-          <TranslatedText tx="CareplanCreate.addPatient" style={whiteTexts.link} />
-        </Touchable>
+        <IconTextButton
+          icon={Images.ADD_CIRCLE}
+          tx="CareplanCreate.addPatient"
+          onPress={() => navigate('PatientAddScreen')}
+        />
       }
     >
       <PagedList
@@ -57,16 +55,3 @@ export default function SelectPatient() {
     </PickerFrame>
   );
 }
-
-const styles = StyleSheet.create({
-  add: {
-    alignItems: 'center',
-    backgroundColor: getColor('main-color'),
-    borderRadius: 10,
-    flexDirection: 'row',
-    gap: 8,
-    justifyContent: 'center',
-    minHeight: 48,
-  },
-  plus: { height: 24, width: 24 },
-});
