@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
+import { FloatingButton } from '../../../Components/buttons/FloatingButton';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
@@ -45,7 +45,7 @@ export default function Symptoms() {
         }
         contentStyle={styles.list}
       />
-      <IconTextButton
+      <FloatingButton
         icon={Images.PLUS}
         tx="SymptomDetail.add"
         onPress={() => navigate('AddSymptom', params)}
@@ -58,5 +58,5 @@ export default function Symptoms() {
 const styles = StyleSheet.create({
   list: { padding: 16, paddingBottom: 120 },
   picture: { height: 175, width: 175 },
-  add: { bottom: 45, left: 24, position: 'absolute', right: 24 },
+  add: { bottom: 45, left: 24, right: 24 },
 });
