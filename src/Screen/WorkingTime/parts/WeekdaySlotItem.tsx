@@ -55,7 +55,6 @@ export const WeekdaySlotItem = ({
           aria-label={name}
           value={isOn}
           onValueChange={(value) => onChangeWeekdaySlot(Weekday, value ? 1 : 0)}
-          style={styles.switch}
         />
       </View>
       {isOn
@@ -130,7 +129,6 @@ const styles = StyleSheet.create({
   name: { ...textStyles.heading, flex: 1 },
   off: { color: Colors.gray_405 },
   button: { height: 44, width: 44 },
-  switch: { height: 28 },
   trash: { marginHorizontal: -8 },
   box: {
     borderColor: Colors.gray_300,
