@@ -22,7 +22,7 @@ export const PlaceCard = ({ picture, name, address, onPress }: Props) => (
       <TranslatedText
         tx={name ? undefined : 'common.noName'}
         text={name}
-        numberOfLines={1}
+        numberOfLines={2}
         style={textStyles.title}
       />
       {address ? (
