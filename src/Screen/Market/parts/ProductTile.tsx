@@ -36,7 +36,8 @@ export const ProductTile = memo(({ item }: { item: EcomProduct }) => {
 const styles = StyleSheet.create({
   slot: { flex: 1, padding: 6 },
   tile: { flexGrow: 1, gap: 6, padding: 12 },
-  name: { ...textStyles.strong, lineHeight: normalize(20) },
+  // Two lines for every name, so that neighbours have their prices at the same height
+  name: { ...textStyles.strong, lineHeight: normalize(20), minHeight: normalize(40) },
   packing: {
     ...textStyles.caption,
     alignSelf: 'flex-start',
