@@ -108,7 +108,11 @@ export const HeaderCustom = ({
               {title}
             </Text>
             {subTitle ? (
-              <Text role={title ? undefined : 'heading'} numberOfLines={1} style={styles.subTitle}>
+              <Text
+                role={title ? undefined : 'heading'}
+                numberOfLines={1}
+                style={[styles.subTitle, !title && styles.alone]}
+              >
                 {subTitle}
               </Text>
             ) : null}
@@ -155,4 +159,6 @@ const styles = StyleSheet.create({
   first: { paddingLeft: 4 },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.bold },
   subTitle: { ...textStyles.strong, color: Colors.gray_500 },
+  /** It stands for the title then. */
+  alone: { color: Colors.neutral_90 },
 });
