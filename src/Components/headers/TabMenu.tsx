@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 48,
     paddingHorizontal: 8,
+    paddingVertical: 6,
   },
   darkBar: { backgroundColor: Colors.gray_785, borderBottomWidth: 0 },
   filledBar: {
