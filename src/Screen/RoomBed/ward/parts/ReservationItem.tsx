@@ -39,7 +39,7 @@ export const ReservationItem = ({ item }: { item: ReservationRow }) => {
 };
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: 12, marginBottom: 12, padding: 12 },
+  card: { flexDirection: 'row', gap: 8, marginBottom: 12, padding: 12 },
   late: { borderColor: Colors.error },
   place: { alignItems: 'center', gap: 6, width: normalize(72) },
   bed: { ...textStyles.heading, color: Colors.blue_primary, textAlign: 'center' },
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.blue_primary,
     borderRadius: 6,
     borderWidth: 1,
-    paddingHorizontal: 2,
+    paddingHorizontal: 4,
     paddingVertical: 2,
     textAlign: 'center',
   },
