@@ -28,5 +28,5 @@ export const ChannelPreviewStatus = ({ latestMessagePreview }: Props) => {
 
 const styles = StyleSheet.create({
   date: { ...chatTexts.text, color: colors.grey },
-  line: { alignItems: 'center', flexDirection: 'row', gap: 2 },
+  line: { alignItems: 'center', flexDirection: 'row', gap: 4 },
 });

@@ -56,6 +56,6 @@ export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
 };
 
 const styles = StyleSheet.create({
-  members: { borderBottomWidth: 8 },
+  members: { borderBottomWidth: 8, paddingTop: 8 },
   more: { alignItems: 'center', flexDirection: 'row', gap: 16, minHeight: 52, paddingLeft: 24 },
 });
