@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: 12,
   },
-  close: { alignItems: 'center', height: 30, justifyContent: 'center', width: 40 },
+  close: { alignItems: 'center', height: 44, justifyContent: 'center', width: 40 },
   closeIcon: { height: 25, width: 25 },
   titles: { flex: 1 },
   button: {
