@@ -1,4 +1,4 @@
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { localTime, toServerDay } from '../../utils/dates';
 import { monthAfter } from '../../utils/timeFormats';
@@ -8,16 +8,17 @@ type Props = {
   time: string;
   /** That of the row above, if there is one */
   former?: string;
-  style?: StyleProp<TextStyle>;
 };
 
 /** The day above its first row. */
-export const DayHeading = ({ time, former, style }: Props) => {
+export const DayHeading = ({ time, former }: Props) => {
   const t = useText();
   if (former && toServerDay(former) === toServerDay(time)) return null;
   return (
-    <Text role="heading" style={[textStyles.strong, style]}>
+    <Text role="heading" style={styles.day}>
       {localTime(time).format(`DD ${monthAfter(t('calendar.month'))}`)}
     </Text>
   );
 };
+
+const styles = StyleSheet.create({ day: { ...textStyles.strong, paddingVertical: 8 } });

@@ -4,7 +4,6 @@ import { Card } from '../../../../Components/frame/Card';
 import { DayHeading } from '../../../../Components/lists/DayHeading';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { Colors } from '../../../../utils/colors';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { normalize } from '../../../../utils/normalize';
 import { DAY, TIME } from '../../../../utils/timeFormats';
@@ -17,7 +16,7 @@ type Props = {
 
 export const AdviceRow = ({ item, former, onPress }: Props) => (
   <View style={styles.row}>
-    <DayHeading time={item.updated_at} former={former?.updated_at} style={styles.day} />
+    <DayHeading time={item.updated_at} former={former?.updated_at} />
     <Card onPress={onPress}>
       <Text numberOfLines={12} style={styles.content}>
         {item.content}
@@ -35,8 +34,7 @@ export const AdviceRow = ({ item, former, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { gap: 12, paddingBottom: 12 },
-  day: { color: Colors.gray_500, paddingTop: 4 },
+  row: { paddingBottom: 12 },
   content: { ...textStyles.strong, lineHeight: normalize(22) },
   time: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   clock: { height: 16, width: 16 },

@@ -19,7 +19,7 @@ export const SymptomCard = memo(({ entry, former }: Props) => {
   const t = useText();
   return (
     <View>
-      <DayHeading time={entry.created_at} former={former?.created_at} style={styles.day} />
+      <DayHeading time={entry.created_at} former={former?.created_at} />
       <Card style={styles.card}>
         <Text style={textStyles.heading}>
           {entry.person_symptom?.symptom_name || t('SymptomUpdate.noSymptomName')}
@@ -41,7 +41,6 @@ export const SymptomCard = memo(({ entry, former }: Props) => {
 });
 
 const styles = StyleSheet.create({
-  day: { marginBottom: 8, marginTop: 8 },
   card: { marginBottom: 12 },
   footer: { alignItems: 'center', flexDirection: 'row', gap: 8, marginTop: 4 },
   name: { ...textStyles.quiet, flexShrink: 1 },
