@@ -38,8 +38,8 @@ export const documents: Pictures = {
   SEARCH_DOCS: line('file-magnifying-glass', blue),
   DOCTOR_NOTES: line('notebook', blue),
   APPT_NOTE: line('note', slate),
-  MDT_DOCUMENT: onDisc(white, duo('files', blue)),
-  MDT_IMAGE: onDisc(white, duo('image', blue)),
+  MDT_DOCUMENT: onDisc(white, duo('files', blue), 0.75),
+  MDT_IMAGE: onDisc(white, duo('image', blue), 0.75),
   CONCLUDING: sized(192, duo('clipboard-text', white)),
 
   IMAGE: duo('image', blue),
