@@ -2,6 +2,7 @@ import {
   type InfiniteData,
   notifyManager,
   type QueryClient,
+  useQuery,
   useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useSyncExternalStore } from 'react';
@@ -96,19 +97,28 @@ export const usePatientName = ({ planId, personId }: { planId?: GivenId; personI
   });
 };
 
+const planQuery = (id: GivenId = '') => ({
+  queryKey: [DETAIL, String(id)],
+  queryFn: async () => {
+    if (!id) throw new Error('No care plan named');
+    return await backEnd().getCarePlanDetail(id);
+  },
+});
+
+/** The same name, also where no list has brought the plan yet, as on a page that is loaded anew */
+export const useNameOfPatient = (of: Parameters<typeof usePatientName>[0]) => {
+  const name = usePatientName(of);
+  useQuery({ ...planQuery(of.planId), enabled: !!of.planId && !name, notifyOnChangeProps: [] });
+  return name;
+};
+
 /**
  * A plan, reloaded whenever the doctor comes back to it. Until then, `known` is the newest that he has
  * seen of it: as it was loaded before, or as a list has it.
  */
 export const useCarePlan = (id: GivenId = '') => {
   const cache = useQueryClient();
-  const query = useScreenQuery({
-    queryKey: [DETAIL, String(id)],
-    queryFn: async () => {
-      if (!id) throw new Error('No care plan named');
-      return await backEnd().getCarePlanDetail(id);
-    },
-  });
+  const query = useScreenQuery(planQuery(id));
   const { data, error, isFetching } = query;
   if (data && !error && !isFetching) return { query, known: data };
   const listed = listedPlans(cache).find((plan) => String(plan.id) === String(id));

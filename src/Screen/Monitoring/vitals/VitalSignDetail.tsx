@@ -52,7 +52,10 @@ export default function VitalSignDetail() {
 
   return (
     <ScreenFrame style={styles.screen}>
-      <PatientHeader of={{ personId: sign.person_id }} title={sign.name} />
+      <PatientHeader
+        of={{ planId: params.person_diseases_id, personId: sign.person_id }}
+        title={sign.name}
+      />
       <PagedList
         pages={readings}
         renderRow={({ created_at, value, created_by, added_at }) => (

@@ -71,6 +71,20 @@ it('keeps a value that was refused, and stores it once in spite of a double tap'
   expect(screen.getByText('120/80')).toBeOnTheScreen();
 });
 
+it('names the patient also when the browser has loaded the page anew', async () => {
+  await openScreen(
+    VitalSigns,
+    {
+      getSettingMonitor: async () => envelope({ data: [] }),
+      getPersonStats: async () => envelope([]),
+      getStatHistories: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
+      getCarePlanDetail: async () => envelope({ id: 9, person_id: 7, person: { name: 'Hoa' } }),
+    },
+    { person_diseases_id: 9, person_id: 7 },
+  );
+  screen.getByText('Hoa');
+});
+
 it('doesn’t say that there are no data when nothing is watched', async () => {
   const sign = { code: 'huyet_ap', name: 'Blood pressure', unit: 'mmHg', is_monitor: 0 };
   await openScreen(
