@@ -49,6 +49,9 @@ export const next = (time: string, hours = 0) => {
 export const day = (date: Date) =>
   `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
 
+/** "DD/MM/YYYY", as people read it */
+export const writtenDay = (date: Date) => day(date).split('-').reverse().join('/');
+
 /** "HH:mm:ss" */
 export const time = (date: Date) =>
   `${pad(date.getHours())}:${pad(date.getMinutes())}:${pad(date.getSeconds())}`;

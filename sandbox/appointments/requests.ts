@@ -1,6 +1,6 @@
 import type { AppointmentBody, RescheduleBody } from '../../src/api/records/appointments.ts';
 import { readablePlan } from '../carePlans/access.ts';
-import { day, HOUR, now, time } from '../clock.ts';
+import { HOUR, now, time, writtenDay } from '../clock.ts';
 import { addControl } from '../controls.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
@@ -97,8 +97,7 @@ const momentOf = (text: string) => {
   return new Date(`${date.split('/').reverse().join('-')}T${time}:00`);
 };
 
-const textOf = (moment: Date) =>
-  `${time(moment).slice(0, 5)} ${day(moment).split('-').reverse().join('/')}`;
+const textOf = (moment: Date) => `${time(moment).slice(0, 5)} ${writtenDay(moment)}`;
 
 const reschedule = (call: Call) => {
   const record = own(call, appointments.byId(call.params.id));

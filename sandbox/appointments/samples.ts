@@ -1,7 +1,7 @@
 import type { BankAccount } from '../../src/api/records/appointments.ts';
 import { plans } from '../carePlans/plans.ts';
 import '../carePlans/samples.ts';
-import { ago, at, day, MINUTE, next, now } from '../clock.ts';
+import { ago, at, MINUTE, next, now, writtenDay } from '../clock.ts';
 import { doctors } from '../doctors/samples.ts';
 import type { PersonRecord } from '../patients/persons.ts';
 import { people } from '../patients/samples.ts';
@@ -138,7 +138,7 @@ yesterday.report = {
   pdf_file: visitReport(`ket-qua-kham-${yesterday.id}`, [
     `Bệnh nhân: ${people.hoa.name}`,
     `Bác sĩ: ${doctors.anh.name}`,
-    `Ngày khám: ${day(yesterday.start).split('-').reverse().join('/')}`,
+    `Ngày khám: ${writtenDay(yesterday.start)}`,
     'Chẩn đoán: Đái tháo đường típ 2, kiểm soát chưa tốt',
     'Điều trị: tiếp tục metformin, thêm đi bộ sau bữa tối',
     'Tái khám sau hai tuần, mang theo nhật ký đường huyết',

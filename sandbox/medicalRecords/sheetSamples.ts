@@ -1,4 +1,4 @@
-import { at, day, dayTime } from '../clock.ts';
+import { at, dayTime, writtenDay } from '../clock.ts';
 import type { MedicalRecordRow } from './records.ts';
 import { records } from './samples.ts';
 
@@ -6,7 +6,7 @@ const admitted = at(-22, '15:09');
 
 /** Each field of the sheets filled in */
 const complete: MedicalRecordRow['master'] = {
-  reception_at: `15:09 ${day(admitted).split('-').reverse().join('/')}`,
+  reception_at: `15:09 ${writtenDay(admitted)}`,
   reception_location: 2,
   inouts: [
     { department: 'Khoa Nội tiết', start_time: dayTime(admitted), days: 19 },
