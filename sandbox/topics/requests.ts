@@ -59,7 +59,7 @@ const sentForm = async (
 ): Promise<NewItem> => {
   if (!body.content) throw refusal(422, { message: 'No content' });
   if (former.length + uploads.length > MOST_FILES)
-    throw refusal(422, { message: 'Too many files' });
+    throw refusal(413, { message: 'Too many files' });
   return {
     doctorId: account.doctorId,
     content: String(body.content),
