@@ -87,8 +87,8 @@ export const takeBackTokens = (accountId: number) => {
 };
 
 /**
- * What a service gives out in sessions, by token or key: it ends with its session. What a new password
- * takes back from the one that stays, too, the app has to ask for anew.
+ * What a service gives out in sessions, by token or key: each ends with its session. If it `isTakenBack`,
+ * a new password ends it in the session that stays, too, and the app has to ask for another.
  */
 export const givenInSessions = <Given extends { session?: Session }>({
   isTakenBack = false,

@@ -84,7 +84,7 @@ const leavesNobodyOut = (
   isOfFormerPhone = false,
 ) => {
   const channel = channelOfGroup(id);
-  /** A list of one binds nobody. With a stranger on it, or as a second one, it would after all. */
+  /** A list of one binds nobody. A second one would after all. */
   const isOpen = !before || isOfOne(before);
   const registered = (isOpen && channel?.members.filter(isRegistered)) || [];
   const due = [...Object.keys(before?.members ?? {}), ...registered];
@@ -93,6 +93,7 @@ const leavesNobodyOut = (
     const { key: own, earlier = [] } = cards.get(member) ?? {};
     return [before?.members[member], own, ...(isOfFormerPhone ? earlier : [])].includes(key);
   };
+  /** All phones would make a key without him, each time, until the chat takes no more. */
   const isStranger = (member: string) =>
     !(before && member in before.members) && channel?.members.includes(member) === false;
   const isOfOneAgain = before && isOpen && haveSameMembers(before.members, members);
