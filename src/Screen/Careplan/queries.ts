@@ -74,7 +74,18 @@ export const HISTORY = 'careplan_history';
  */
 export const uploadsKey = (planId: GivenId) => ['plan_uploads', String(planId)];
 
-/** The name of a patient, once one of his plans is known. */
+const planQuery = (id: GivenId = '') => ({
+  queryKey: [DETAIL, String(id)],
+  queryFn: async () => {
+    if (!id) throw new Error('No care plan named');
+    return await backEnd().getCarePlanDetail(id);
+  },
+});
+
+/**
+ * The name of a patient, once one of his plans is known. On a page that the browser has loaded anew, no
+ * list has brought the plan: it is asked for.
+ */
 export const usePatientName = ({ planId, personId }: { planId?: GivenId; personId?: GivenId }) => {
   const cache = useQueryClient();
   const follow = useCallback(
@@ -87,7 +98,7 @@ export const usePatientName = ({ planId, personId }: { planId?: GivenId; personI
     },
     [cache],
   );
-  return useSyncExternalStore(follow, () => {
+  const name = useSyncExternalStore(follow, () => {
     const opened = cache.getQueriesData<PersonDisease>({ queryKey: [DETAIL] });
     const plans = [...opened.flatMap(([, plan]) => plan ?? []), ...listedPlans(cache)];
     const plan =
@@ -95,20 +106,7 @@ export const usePatientName = ({ planId, personId }: { planId?: GivenId; personI
       plans.find(({ person_id }) => personId && String(person_id) === String(personId));
     return plan?.person?.name;
   });
-};
-
-const planQuery = (id: GivenId = '') => ({
-  queryKey: [DETAIL, String(id)],
-  queryFn: async () => {
-    if (!id) throw new Error('No care plan named');
-    return await backEnd().getCarePlanDetail(id);
-  },
-});
-
-/** The same name, also where no list has brought the plan yet, as on a page that is loaded anew */
-export const useNameOfPatient = (of: Parameters<typeof usePatientName>[0]) => {
-  const name = usePatientName(of);
-  useQuery({ ...planQuery(of.planId), enabled: !!of.planId && !name, notifyOnChangeProps: [] });
+  useQuery({ ...planQuery(planId), enabled: !!planId && !name, notifyOnChangeProps: [] });
   return name;
 };
 

@@ -66,6 +66,13 @@ it('writes to the patient of a plan, once, and keeps the text when the server re
   expect(mockReplace).toHaveBeenCalledWith('TopicDetails', { topicItem: { ID: 8100 } });
 });
 
+it('says to whom the message goes, also when the browser has loaded the page anew', async () => {
+  const getCarePlanDetail = async () => envelope({ id: 7002, person: { name: 'Hoa' } });
+  const params = { person_diseases_id: 7002, person_id: 3001 };
+  await openScreen(CreateTopic, { getCarePlanDetail, getListTopicUsers }, params);
+  expect(screen.getByText('Hoa')).toBeVisible();
+});
+
 it('forgets the plan when another patient is chosen', async () => {
   await openScreen(CreateTopic, { postCreateTopic, getListTopicUsers });
   type('Topic title', 'Blood test');
