@@ -1,9 +1,6 @@
 import { useState } from 'react';
-import { reasonOf } from '../../../api/reasonOf';
 import { thenReload } from '../../../api/reload';
-import { tellFailure } from '../../../api/tellFailure';
 import { lateNews, type Subject } from '../../../Components/forms/lateNews';
-import { translate } from '../../../i18n/i18n';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { tellCircleFailure } from './tellCircleFailure';
@@ -21,12 +18,7 @@ export const useCircleChange = (
   const change = useOneAtATime(async (run: () => Promise<unknown>) => {
     setBusy(true);
     const late = lateNews(subject, screen);
-    await thenReload(run(), reload).catch((failure) =>
-      tellFailure(failure, () => {
-        const lines = [reasonOf(failure), translate('common.unknownErrorMessage')];
-        late.alert(lines.filter(Boolean).join('\n'), () => tellCircleFailure(failure));
-      }),
-    );
+    await thenReload(run(), reload).catch((failure) => tellCircleFailure(failure, late.alert));
     setBusy(false);
   });
   return { isBusy, change };
