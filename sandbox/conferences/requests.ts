@@ -7,6 +7,7 @@ import { checkinRequests } from './checkin.ts';
 import { type ConferenceRoom, viewOfRoom } from './conferences.ts';
 import { registrants } from './registrants.ts';
 import { conferenceGroups, conferenceRooms, conferences } from './samples.ts';
+import './sessionSamples.ts';
 import { paperOf, sessionFor, sessionsOf } from './sessions.ts';
 import { videoRequests } from './videoRequests.ts';
 
