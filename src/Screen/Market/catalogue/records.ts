@@ -24,19 +24,3 @@ export const picturesOf = ({ primary_image, thumbnail_image }: Pictured) => [
   primary_image ?? '',
   ...furtherPictures(thumbnail_image),
 ];
-
-/** What is known of a product, title by title; what is empty is left out. */
-export const factsOf = (product: EcomProduct) => {
-  const facts: [TextKey, string | undefined][] = [
-    ['Market.product.category', product.category?.name],
-    ['Market.product.dosageForms', product.dosage_form],
-    ['Market.product.packing', product.specifications],
-    ['Market.product.ingredient', product.ingredient],
-    ['Market.product.point', product.indication],
-    ['Market.product.contraindicated', product.notes],
-    ['Market.product.trademark', product.brands?.name],
-    ['Market.product.manufacturer', product.manufacturer],
-    ['Market.product.manufacturingCountry', product.origin],
-  ];
-  return facts.filter((fact): fact is [TextKey, string] => !!fact[1]);
-};

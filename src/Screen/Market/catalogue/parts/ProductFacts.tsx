@@ -3,12 +3,28 @@ import type { EcomProduct } from '../../../../api/records/market';
 import { HtmlView } from '../../../../Components/texts/HtmlView';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
+import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
 import { moneyText } from '../../../../utils/money';
 import { normalize } from '../../../../utils/normalize';
 import { firstVariant } from '../../records';
-import { factsOf } from '../records';
+
+/** What is known of a product, title by title; what is empty is left out. */
+const factsOf = (product: EcomProduct) => {
+  const facts: [TextKey, string | undefined][] = [
+    ['Market.product.category', product.category?.name],
+    ['Market.product.dosageForms', product.dosage_form],
+    ['Market.product.packing', product.specifications],
+    ['Market.product.ingredient', product.ingredient],
+    ['Market.product.point', product.indication],
+    ['Market.product.contraindicated', product.notes],
+    ['Market.product.trademark', product.brands?.name],
+    ['Market.product.manufacturer', product.manufacturer],
+    ['Market.product.manufacturingCountry', product.origin],
+  ];
+  return facts.filter((fact): fact is [TextKey, string] => !!fact[1]);
+};
 
 export const ProductFacts = ({ product }: { product: EcomProduct }) => {
   const variant = firstVariant(product);
