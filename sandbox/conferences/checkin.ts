@@ -1,34 +1,10 @@
-import type { ConferenceTicket, TicketCheckin } from '../../src/api/records/conferences.ts';
-import { at, now } from '../clock.ts';
-import type { Doctor } from '../doctors/accounts.ts';
-import { doctors } from '../doctors/samples.ts';
+import type { ConferenceTicket } from '../../src/api/records/conferences.ts';
+import { now } from '../clock.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
 import { checkinStaff, conferenceRooms } from './samples.ts';
+import { type Entry, tickets } from './ticketSamples.ts';
 
-const PAID = 2;
-const UNPAID = 1;
 const IN = 1;
-const FIRST_ENTRY = 88_601;
-
-type Entry = { id: number; payment_status: number; times: TicketCheckin };
-
-/** By the attendee's code, which is the same as his doctor code */
-const tickets = new Map<string, { doctor: Doctor; conferenceId: number; entries: Entry[] }>();
-let nextEntry = FIRST_ENTRY;
-
-const sell = (doctor: Doctor, payments: number[], times: TicketCheckin = {}) =>
-  tickets.set(doctor.code, {
-    doctor,
-    conferenceId: 31,
-    entries: payments.map((payment_status) => ({ id: nextEntry++, payment_status, times })),
-  });
-
-sell(doctors.lan, [PAID]);
-sell(doctors.duc, [PAID, PAID]);
-sell(doctors.thao, [PAID, UNPAID]);
-/** His ticket was only valid yesterday. */
-const yesterday = at(-1, '08:10').getTime();
-sell(doctors.hung, [PAID], { checkin_time: yesterday, checkout_time: at(-1, '17:05').getTime() });
 
 const mayCheckIn = ({ account }: Call, conferenceId: number) =>
   !!checkinStaff.get(conferenceId)?.includes(account.doctorId);

@@ -5,7 +5,7 @@ import { sessions } from '../liveSessions/sessions.ts';
 import { type Call, matches, pageOf, type Requests, refusal, withAddresses } from '../router.ts';
 import { checkinRequests } from './checkin.ts';
 import { type ConferenceRoom, viewOfRoom } from './conferences.ts';
-import { registrants } from './registrants.ts';
+import { registrants } from './registrantSamples.ts';
 import { conferenceGroups, conferenceRooms, conferences } from './samples.ts';
 import './sessionSamples.ts';
 import { paperOf, sessionFor, sessionsOf } from './sessions.ts';

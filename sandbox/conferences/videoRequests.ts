@@ -7,7 +7,7 @@ import { doctors } from '../doctors/samples.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
 import { Table } from '../Table.ts';
 import { createMeetingRoom } from '../videoRooms/rooms.ts';
-import './audience.ts';
+import './audienceSamples.ts';
 import { conferenceRooms } from './samples.ts';
 
 /** What somebody is in the video room of a circle or a conference. */
