@@ -222,7 +222,7 @@ export const routeParams = async (
     CircleChatMigration: { CircleDetails: circle },
     LiveStreamViewer: { circle_id: 8501 },
     LiveStreamSchedule: { circle_id: 8501 },
-    ScheduleDetail: { schedule_id: 32014, circle_id: 8501 },
+    ScheduleDetail: { schedule_id: 32101, circle_id: 8501 },
     CreateSchedule: { circle_id: 8501 },
 
     CircleTopicList: { circle_id: 8501 },

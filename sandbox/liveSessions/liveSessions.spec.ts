@@ -44,7 +44,7 @@ test('only the owner plans sessions, with speakers from the circle in the order 
 
 test('whoever is out of a circle changes no session there, also none that he has planned', async () => {
   const planner = await signIn('quynh.bui');
-  const path = `${PATH}/32023`;
+  const path = `${PATH}/32201`;
   const session = (await planner.get(path)).body;
   const presenter_ids = [session.circle_schedule_speakers[0].user_id];
   const save = (title: string) =>

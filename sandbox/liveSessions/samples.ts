@@ -15,6 +15,7 @@ const { anh, lan, duc, mai, ngoc, quynh } = doctors;
 const running = new Date(now().getTime() - 10 * MINUTE);
 
 type Sample = {
+  id?: number;
   circle: number;
   start: Date;
   minutes: number;
@@ -29,6 +30,7 @@ type Sample = {
 
 const samples: Sample[] = [
   {
+    id: 32_101,
     circle: FIRST_CIRCLE,
     start: running,
     minutes: 480,
@@ -103,6 +105,7 @@ const samples: Sample[] = [
     title: 'Huyết áp và đái tháo đường',
   },
   {
+    id: 32_201,
     circle: LARGE_CIRCLE,
     start: running,
     minutes: 480,
@@ -114,6 +117,7 @@ const samples: Sample[] = [
 
 for (const { circle, start, minutes, speakers = [], by = anh, ...sample } of samples)
   sessions.add({
+    id: sample.id,
     circle_id: circle,
     schedule_date: start.getTime(),
     duration: minutes,
