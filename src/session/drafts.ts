@@ -13,7 +13,7 @@ export type Draft = {
   form: string;
   parts: Map<string, unknown>;
   author?: number;
-  /** Its name in the storage, if an expired session has left it there */
+  /** Its name in the storage, once it has been there */
   stored?: string;
 };
 
@@ -33,7 +33,13 @@ const setters = new Map<string, (value: unknown) => void>();
 
 const STORED = 'draft ';
 
-/** Those that an expired session has left before the app was started anew. */
+const unstore = (draft: Draft) => {
+  storedTexts.delete(draft);
+  const { author: doctor, stored } = draft;
+  if (doctor && stored) void attempt('Draft', () => leftBehind.remove(doctor, stored));
+};
+
+/** Those that were stored before the app was started anew. */
 const findStored = async (doctor: number) => {
   for (const text of await leftBehind.readAll(doctor, STORED)) {
     const draft = draftText.read(text);
@@ -81,14 +87,18 @@ export const drafts = {
     // The same form may have been open twice, and the other one been left.
     if (!all.includes(draft)) all.unshift(draft);
   },
+  /** Without a part left, it is no longer stored, either: what is saved would come back as unsaved. */
+  clear(draft: Draft, key: string) {
+    draft.parts.delete(key);
+    if (draft.parts.size === 0) unstore(draft);
+  },
   /** Its form is open: no other browser tab has it from now on. */
   take({ stored }: Draft) {
     if (stored) heldByTab.take(stored);
   },
   drop(draft: Draft) {
     all = all.filter((other) => other !== draft);
-    const { author: doctor, stored } = draft;
-    if (doctor && stored) void attempt('Draft', () => leftBehind.remove(doctor, stored));
+    unstore(draft);
   },
   /**
    * The doctor may come back only after the app has ended. With `areOpen`, no other browser tab gets
@@ -105,12 +115,9 @@ export const drafts = {
       await leftBehind.write(doctor, draft.stored, await withContents(text));
       if (!leftBehind.isInMemory(doctor, draft.stored)) storedTexts.set(draft, text);
       // The answer to its last send may have come meanwhile.
-      if (!all.includes(draft)) drafts.drop(draft);
+      if (!all.includes(draft) || draft.parts.size === 0) unstore(draft);
     };
-    const isEmpty = ({ parts }: Draft) => parts.size === 0;
-    // What was stored before and has been saved since would come back as unsaved.
-    for (const draft of all.filter(isEmpty)) if (draft.stored) drafts.drop(draft);
-    await Promise.all(all.filter((draft) => !isEmpty(draft)).map(store));
+    await Promise.all(all.filter(({ parts }) => parts.size > 0).map(store));
   },
   /** Whether the storage holds all that they do now. */
   areStored: () =>

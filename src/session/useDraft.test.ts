@@ -59,6 +59,27 @@ test('a form that was left, or emptied, starts anew', () => {
   expect(text(open())).toBe('empty');
 });
 
+test.each([
+  ['had stored it', () => drafts.store()],
+  ['was storing it', () => void drafts.store()],
+])(
+  'what was sent from a form that stays open doesn’t come back where the phone %s',
+  async (_, hide) => {
+    const form = open();
+    write(form, 'Đã gửi');
+    await hide();
+    write(form, 'empty');
+    await pass();
+    store.dispatch(setAuthStack(null));
+    form.unmount();
+
+    signIn(1003);
+    signIn(1001);
+    await pass();
+    expect(text(open())).toBe('empty');
+  },
+);
+
 test('what was being written is there again after other doctors, until it is sent', async () => {
   const written = { day: new Date(2026, 4, 1), note: undefined, doses: [1, undefined] };
   const openDay = () => renderHook(() => useDraft<object>('day of 7001', {}));

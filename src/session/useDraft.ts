@@ -13,7 +13,7 @@ export const useDraft = <Value>(key: string | undefined, initial: Value) => {
 
   useEffect(() => {
     if (!key) return;
-    if (value === first) draft.parts.delete(key);
+    if (value === first) drafts.clear(draft, key);
     else drafts.keep(draft, key, value);
   }, [draft, key, value, first]);
 

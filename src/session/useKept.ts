@@ -1,23 +1,24 @@
 import { useIsShown } from '../utils/useIsShown';
+import { drafts } from './drafts';
 import { useOpenDraft } from './useOpenDraft';
 
 /** A note about a form's last send that lives as long as the form's draft. */
 export const useKept = <Value>(key?: string) => {
-  const { parts } = useOpenDraft(key);
+  const draft = useOpenDraft(key);
   const name = key ?? '';
   const isOpen = useIsShown();
   return {
-    read: () => parts.get(name) as Value | undefined,
+    read: () => draft.parts.get(name) as Value | undefined,
     write(value?: Value) {
-      if (value === undefined) parts.delete(name);
-      else parts.set(name, value);
+      if (value === undefined) drafts.clear(draft, name);
+      else draft.parts.set(name, value);
     },
     /**
      * The server has everything. If the session expired before it said so, the entries still wait
      * for the next sign-in, and the note stays with them.
      */
     end() {
-      if (isOpen.current) parts.delete(name);
+      if (isOpen.current) drafts.clear(draft, name);
     },
   };
 };
