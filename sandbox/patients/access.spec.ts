@@ -105,9 +105,9 @@ const ask = async (user: string, doctor_id: number, person_diseases_id: number) 
 
 test('who asks for a plan by its number waits for the patient, unless he is a colleague', async () => {
   assert.deepEqual(await ask('partner', PARTNER, 7001), { status: 0 });
-  assert.deepEqual(await ask('lan.pham', 507, 7004), { status: 1 });
+  assert.deepEqual(await ask('lan.pham', 507, 7002), { status: 1 });
   // The team and the patient hear of it.
-  const topics = await (await signIn()).get('api/doctor/person-diseases/7004/topics?types[]=12');
+  const topics = await (await signIn()).get('api/doctor/person-diseases/7002/topics?types[]=12');
   assert.equal(topics.body.data.data[0].doctor.id, 507);
 });
 
