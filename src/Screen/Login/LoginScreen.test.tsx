@@ -5,6 +5,7 @@ import { Alert } from 'react-native';
 import Toast from 'react-native-toast-message';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { changeLanguage } from '../../i18n/i18n';
+import { switchServers } from '../../session/switchServers';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { fakeBackEnd, welcoming } from '../../testing/fakeBackEnd';
@@ -41,6 +42,7 @@ const signIn = () => {
 };
 
 beforeEach(async () => {
+  switchServers(settings.production);
   await changeLanguage('en');
   await open();
 });
@@ -161,4 +163,20 @@ it('goes to the development servers from the sixth tap on the version', async ()
     AMPKey: settings.development.AMPKey,
     awsURL: settings.production.awsURL,
   });
+});
+
+it.each([
+  ['Use as usual', settings.production],
+  ['Test', settings.development],
+])('asks who signs in after that where he wants to: %s', async (answer, { baseURL }) => {
+  const { names } = fakeBackEnd({ 'auth/login': { status: 401 } });
+  const version = screen.getByText(/^v/);
+  for (let tap = 1; tap <= 6; tap += 1) fireEvent.press(version);
+  signIn();
+  expect(names()).toEqual([]);
+
+  const [, , buttons] = alert.mock.lastCall ?? [];
+  await act(async () => buttons?.find(({ text }) => text === answer)?.onPress?.());
+  await waitFor(() => expect(names()).toEqual(['auth/login']));
+  expect(store.getState().APIReducer.baseURL).toBe(baseURL);
 });

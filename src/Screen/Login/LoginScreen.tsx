@@ -16,6 +16,8 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { isDevelopment } from '../../session/currentSession';
+import { confirmDevelopment } from '../../session/developerServers';
 import { drafts } from '../../session/drafts';
 import { openSession, requestToken } from '../../session/signIn';
 import { alert } from '../../utils/alert';
@@ -61,6 +63,7 @@ export default function LoginScreen() {
       showAlert('LoginScreen.alertPolicy');
       return;
     }
+    if (isDevelopment()) await confirmDevelopment();
     setBusy(true);
     try {
       // A pasted address often brings a blank with it.
@@ -82,7 +85,8 @@ export default function LoginScreen() {
   };
   const closePicker = () => setPickerOpen(false);
 
-  const openForgotPassword = () => {
+  const openForgotPassword = async () => {
+    if (isDevelopment()) await confirmDevelopment();
     setForgotEmail('');
     setForgotOpen(true);
   };
