@@ -153,6 +153,20 @@ it('counts a new comment as read only once the doctor has come back to the newes
   await act(async () => coveringMeeting.setState({ shrink: undefined }));
 });
 
+it('leaves unread what comes only after the doctor has left', async () => {
+  await open();
+  postTopicMarkread.mockClear();
+  const answer = Promise.withResolvers();
+  getInfoTopic.mockReturnValueOnce(answer.promise);
+  await act(async () => {
+    for (const handler of mockHandlers) handler({ data: { topic_id: '8001' } });
+  });
+  screen.unmount();
+  const data = { ...topic, doctor_read: 0, topic_comments: [comment(4)] };
+  await act(async () => answer.resolve({ status: 200, data: { data } }));
+  expect(postTopicMarkread).not.toHaveBeenCalled();
+});
+
 it('shows what a colleague has answered, though no push tells of it', async () => {
   await open();
   const data = { ...topic, topic_comments: [...topic.topic_comments, comment(4, 502)] };

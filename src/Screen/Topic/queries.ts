@@ -16,7 +16,7 @@ import { CAREPLANS } from '../Careplan/queries';
 import { HOME_STATISTIC } from '../Home/queries';
 import { NOTICES } from '../Notification/queries';
 import type { CurrentItem } from './records';
-import { useSeenTopic } from './shared/seenTopics';
+import { isTopicSeen, useSeenTopic } from './shared/seenTopics';
 
 /** What the key of each topic begins with. */
 export const TOPIC = 'topic_detail';
@@ -46,9 +46,9 @@ export const reloadTopic = (id: GivenId | undefined) =>
 const threadKey = (id: GivenId | undefined) => [TOPIC, String(id)];
 
 /** With its comments, the newest first */
-const readTopic = async (id: GivenId, isAtNewest: () => boolean) => {
+const readTopic = async (id: GivenId) => {
   const topic = await backEnd().getInfoTopic(id);
-  if (!topic.doctor_read && isAtNewest())
+  if (!topic.doctor_read && isTopicSeen(id))
     sendMark(backEnd().postTopicMarkread({ topicid: id }), ...TOPIC_COUNTS);
   return { ...topic, topic_comments: topic.topic_comments?.toReversed() ?? [] };
 };
@@ -72,7 +72,7 @@ export const useTopic = (id: GivenId | undefined, isAtNewest: () => boolean) => 
 
   return useScreenQuery({
     queryKey: threadKey(id),
-    queryFn: () => readTopic(id ?? '', isAtNewest),
+    queryFn: () => readTopic(id ?? ''),
     enabled: isInSight,
     refetchInterval: untilThere(({ doctor_read }) => !!doctor_read),
   });

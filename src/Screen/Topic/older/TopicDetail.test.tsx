@@ -228,6 +228,13 @@ it('shows what others write meanwhile', async () => {
   expect(readTopic).toHaveBeenCalledTimes(2);
   await act(async () => coveringMeeting.setState({ shrink: undefined }));
   expect(readTopic).toHaveBeenCalledTimes(3);
+
+  const late = Promise.withResolvers();
+  getTopicComments.mockReturnValueOnce(late.promise as never);
+  await act(() => jest.advanceTimersByTimeAsync(3100));
+  screen.unmount();
+  await act(async () => late.resolve(page([comment(3, { person: person(PATIENT, 'Hoa') })])));
+  expect(readTopic).toHaveBeenCalledTimes(3);
 });
 
 it('doesn’t complain of a lost connection every three seconds', async () => {

@@ -22,7 +22,7 @@ import {
   TOPIC,
 } from '../queries';
 import { DISCUSSION } from '../records';
-import { useSeenTopic } from '../shared/seenTopics';
+import { isTopicInSight, isTopicSeen, useSeenTopic } from '../shared/seenTopics';
 import {
   attachmentKey,
   joinComments,
@@ -40,7 +40,7 @@ export const useDoctorTopic = (id: GivenId | undefined) =>
     queryKey: [OLDER_TOPIC, String(id)],
     queryFn: async () => {
       const topic = await backEnd().getTopicDetail(id ?? '');
-      if (!topic.doctor_read) markTopicRead(topic.id);
+      if (!topic.doctor_read && isTopicInSight(topic.id)) markTopicRead(topic.id);
       return topic;
     },
     enabled: useIsInSight() && !!id,
@@ -70,9 +70,10 @@ export const useDoctorTopicComments = (topicId: GivenId | undefined, isAtNewest:
       const newest = rows[0]?.id;
       // A new comment makes the topic unread. Reload the topic, which marks it as read, once the
       // doctor is looking at it.
-      if (known && newest !== seen.current && isAtNewest())
+      const isSeen = !!topicId && isTopicSeen(topicId);
+      if (known && newest !== seen.current && isSeen)
         void client.refetchQueries({ queryKey: topicKey, exact: true }, { cancelRefetch: false });
-      if (!known || isAtNewest()) seen.current = newest;
+      if (!known || isSeen) seen.current = newest;
       return rows;
     },
     enabled: !!topicId && !!pages.rows,
