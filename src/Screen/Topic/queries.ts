@@ -176,4 +176,4 @@ export const usePatientTopics = (person_id: GivenId) =>
     load: (page) => backEnd().getTopic({ person_id, page, ...LAST_CHANGED_FIRST }),
   });
 
-export const markTopicRead = (id: Id) => sendMark(backEnd().readTopic(id), ...TOPIC_COUNTS);
+export const markTopicRead = (id: GivenId) => sendMark(backEnd().readTopic(id), ...TOPIC_COUNTS);

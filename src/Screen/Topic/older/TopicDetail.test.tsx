@@ -139,7 +139,7 @@ it('knows the patient, his relatives and the doctor’s own words, opened from a
   expect(screen.getByText('Hoa(Patient)')).toBeOnTheScreen();
   expect(screen.getByText('Relative')).toBeOnTheScreen();
   expect(screen.getByText('No content')).toBeOnTheScreen();
-  expect(readTopic).toHaveBeenCalledWith(8001);
+  expect(readTopic).toHaveBeenCalledWith('8001');
 
   await press('Edit');
   await act(async () =>
@@ -209,6 +209,13 @@ it('after a lost answer, knows a comment that is there already', async () => {
   expect(composer()).toBeNull();
 });
 
+it('leaves a topic unread whose comments haven’t come yet', async () => {
+  getTopicComments.mockReturnValue(new Promise(() => {}) as never);
+  await open();
+  expect(screen.getByText('Hoa(Patient)')).toBeOnTheScreen();
+  expect(readTopic).not.toHaveBeenCalled();
+});
+
 it('shows what others write meanwhile', async () => {
   jest.useFakeTimers();
   await open();
@@ -227,6 +234,7 @@ it('shows what others write meanwhile', async () => {
   await act(() => jest.advanceTimersByTimeAsync(3100));
   expect(readTopic).toHaveBeenCalledTimes(2);
   await act(async () => coveringMeeting.setState({ shrink: undefined }));
+  await act(() => jest.advanceTimersByTimeAsync(3100));
   expect(readTopic).toHaveBeenCalledTimes(3);
 
   const late = Promise.withResolvers();

@@ -8,7 +8,6 @@ import type { GivenId, Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
 import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
-import { useIsInSight } from '../../../navigation/useIsInSight';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import { typedText } from '../../../utils/typedText';
@@ -22,7 +21,7 @@ import {
   TOPIC,
 } from '../queries';
 import { DISCUSSION } from '../records';
-import { isTopicInSight, isTopicSeen, useSeenTopic } from '../shared/seenTopics';
+import { isTopicSeen, useSeenTopic } from '../shared/seenTopics';
 import {
   attachmentKey,
   joinComments,
@@ -33,47 +32,39 @@ import {
 
 const POLL = 3000;
 
-/** Reading it marks it as read, so it waits until the doctor sees it. */
 export const useDoctorTopic = (id: GivenId | undefined) =>
   useScreenQuery({
-    ...READ_ONCE,
     queryKey: [OLDER_TOPIC, String(id)],
-    queryFn: async () => {
-      const topic = await backEnd().getTopicDetail(id ?? '');
-      if (!topic.doctor_read && isTopicInSight(topic.id)) markTopicRead(topic.id);
-      return topic;
-    },
-    enabled: useIsInSight() && !!id,
+    queryFn: () => backEnd().getTopicDetail(id ?? ''),
+    enabled: !!id,
   });
 
 const commentsPage = (topicId: GivenId, page: number) =>
   backEnd().getTopicComments(topicId, { ...NEWEST_FIRST, limit: 100, page });
 
-/** The comments, newest first. New ones appear by themselves while the thread is in front. */
+/**
+ * The comments, newest first. New ones appear by themselves while the thread is in front. The topic
+ * counts as read once the doctor has the newest before him.
+ */
 export const useDoctorTopicComments = (topicId: GivenId | undefined, isAtNewest: () => boolean) => {
-  /** The newest comment that the doctor has seen */
-  const seen = useRef<Id>(undefined);
+  /** The newest comment that the doctor has seen, null if there was none */
+  const seen = useRef<Id | null>(undefined);
   useSeenTopic(topicId, isAtNewest);
-  const topicKey = [OLDER_TOPIC, String(topicId)];
-  const queryKey = [...topicKey, 'comments'];
-  const newestKey = [...queryKey, 'newest'];
+  const queryKey = [OLDER_TOPIC, String(topicId), 'comments'];
   const pages = usePages({
     ...READ_ONCE,
     queryKey,
     load: async (page) => (topicId ? commentsPage(topicId, page) : []),
   });
   const { data: newest } = useScreenQuery({
-    queryKey: newestKey,
-    queryFn: async ({ client }) => {
+    queryKey: [...queryKey, 'newest'],
+    queryFn: async () => {
       const { data: rows } = await commentsPage(topicId ?? '', 1);
-      const known = client.getQueryData<DoctorTopicComment[]>(newestKey);
-      const newest = rows[0]?.id;
-      // A new comment makes the topic unread. Reload the topic, which marks it as read, once the
-      // doctor is looking at it.
-      const isSeen = !!topicId && isTopicSeen(topicId);
-      if (known && newest !== seen.current && isSeen)
-        void client.refetchQueries({ queryKey: topicKey, exact: true }, { cancelRefetch: false });
-      if (!known || isSeen) seen.current = newest;
+      const newest = rows[0]?.id ?? null;
+      if (topicId && newest !== seen.current && isTopicSeen(topicId)) {
+        seen.current = newest;
+        markTopicRead(topicId);
+      }
       return rows;
     },
     enabled: !!topicId && !!pages.rows,

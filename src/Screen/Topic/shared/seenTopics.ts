@@ -17,11 +17,9 @@ export const useSeenTopic = (id: GivenId | undefined, isAtNewest: () => boolean)
   }, [id, isAtNewest, isInSight]);
 };
 
-const threadsOf = (id: GivenId) =>
-  [...threads].filter((thread) => String(thread.id) === String(id));
-
-/** Whether the doctor has this topic before him: what was asked for may come after he has left. */
-export const isTopicInSight = (id: GivenId) => threadsOf(id).length > 0;
-
-/** Whether the doctor sees a new comment on this topic as soon as it comes. */
-export const isTopicSeen = (id: GivenId) => threadsOf(id).some((thread) => thread.isAtNewest());
+/**
+ * Whether the doctor sees a new comment on this topic as soon as it comes. What was asked for may come
+ * after he has left.
+ */
+export const isTopicSeen = (id: GivenId) =>
+  [...threads].some((thread) => String(thread.id) === String(id) && thread.isAtNewest());
