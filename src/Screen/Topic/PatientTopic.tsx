@@ -9,7 +9,7 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { callPatient } from '../../session/calls/callAccount';
 import { PatientTopicRow } from './parts/PatientTopicRow';
-import { markTopicRead, usePatientTopics } from './queries';
+import { usePatientTopics } from './queries';
 import type { TopicParams } from './routes';
 import { NoDocumentView } from './shared/NoDocumentView';
 
@@ -48,14 +48,13 @@ export default function PatientTopic() {
         renderRow={(topic) => (
           <PatientTopicRow
             topic={topic}
-            onPress={() => {
-              markTopicRead(topic.id);
+            onPress={() =>
               navigate('TopicDetail', {
                 topic_id: topic.id,
                 person_id: topic.person_diseases?.person_id,
                 person_diseases_id: topic.person_diseases?.id,
-              });
-            }}
+              })
+            }
           />
         )}
         emptyComponent={<NoDocumentView title={t('PatientTopic.noTopic')} />}
