@@ -6,6 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { windowWidth } from '../../../../utils/window';
+import { pictureOf } from '../../records';
 import { DetailList } from './DetailList';
 
 type Props = { patient: Person; family: Loading<Person[]> };
@@ -28,11 +29,7 @@ export const PatientFamilySection = ({ patient, family }: Props) => {
       empty="common.noInformation"
       renderRow={(member) => (
         <View style={styles.row}>
-          <Avatar
-            path={member.avatar || member.user?.avatar}
-            fallback={Images.AVATAR}
-            size={windowWidth * 0.108}
-          />
+          <Avatar path={pictureOf(member)} fallback={Images.AVATAR} size={windowWidth * 0.108} />
           <View style={styles.texts}>
             <Text numberOfLines={1} style={textStyles.heading}>
               {member.name}
