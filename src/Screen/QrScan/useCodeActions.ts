@@ -44,9 +44,8 @@ export const useCodeActions = () => {
     // What comes late says whose code it was: the doctor may be looking at another patient.
     const late = lateNews({ matter: 'common.scanqr', name: `ZID ${maskZid(scanned.zid)}` }, screen);
     const isLinked = await linkPatient(scanned).catch((failure) => {
-      late.tellFailure(failure, () => {
-        throw failure;
-      });
+      if (screen.isInFront()) throw failure;
+      late.tellFailure(failure);
     });
     if (isLinked === undefined) return;
     unclear = undefined;
