@@ -59,7 +59,7 @@ export const ProductFacts = ({ product }: { product: EcomProduct }) => {
             tx="Market.product.description"
             style={textStyles.heading}
           />
-          <HtmlView html={product.description} style={descriptionLook} />
+          <HtmlView html={product.description} style={descriptionLook} looks={descriptionLooks} />
         </View>
       ) : null}
     </>
@@ -67,6 +67,14 @@ export const ProductFacts = ({ product }: { product: EcomProduct }) => {
 };
 
 const descriptionLook = { color: Colors.gray_700, fontFamily: FontPicker.Inter.regular };
+
+/** The shop writes plain lines as `h5`: as headings, half a description would be bold. */
+const descriptionLooks = {
+  tags: {
+    a: { color: Colors.blue_5, textDecorationLine: 'none' },
+    h5: { ...textStyles.reading, ...descriptionLook, fontWeight: 'normal', marginVertical: 4 },
+  },
+} as const;
 
 const styles = StyleSheet.create({
   block: { gap: 8, padding: 16 },
