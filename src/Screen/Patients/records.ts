@@ -61,7 +61,7 @@ export const newPatientOf = (
   identify_card: '',
   phone,
   workspace_id: workspaceId,
-  ...(birthday && { birthday: dayOf(birthday) }),
+  birthday: birthday && dayOf(birthday),
 });
 
 /** Whether the back end keeps a patient just as he was typed. */

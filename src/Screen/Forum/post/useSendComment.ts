@@ -68,7 +68,7 @@ export const useSendComment = (post: Post, { replyTo, edited, draft }: Target) =
         circle_topic_id: postId,
         ...comment,
         ...FORM,
-        ...(media.length > 0 && { media }),
+        media: media.length ? media : undefined,
       }),
     find: async ({ parent_id, content, media }, since) => {
       const known = await newestBeside(postId, parent_id);

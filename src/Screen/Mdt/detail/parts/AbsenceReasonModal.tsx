@@ -49,7 +49,7 @@ export const AbsenceReasonModal = ({ item, room, absence, onClose }: Props) => {
       });
       return checkIn(nextMeetingDay(room), {
         status: ABSENT,
-        ...(reason && { reason_not_attend: reason }),
+        reason_not_attend: reason || undefined,
       });
     },
     onSaved: (_, leave) => leave(onClose),
