@@ -1,5 +1,6 @@
 import type { TextKey } from '../../i18n/textKey';
 
+/** Which is too long only the server says; the text `alertAmount` names both limits. */
 const SHORTEST_PASSWORD = 6;
 
 export type PasswordRow = 'oldPassword' | 'newPassword1' | 'newPassword2';
