@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { useText } from '../../i18n/useText';
-import { localTime, toServerDay } from '../../utils/dates';
+import { hospitalTime } from '../../utils/hospitalClock';
 import { monthAfter } from '../../utils/timeFormats';
 import { textStyles } from '../texts/textStyles';
 
@@ -10,13 +10,15 @@ type Props = {
   former?: string;
 };
 
-/** The day above its first row. */
+/** The day above its first row, by the clock that the rows go by */
 export const DayHeading = ({ time, former }: Props) => {
   const t = useText();
-  if (former && toServerDay(former) === toServerDay(time)) return null;
+  const dayOf = (at: string) => hospitalTime(at).format(`DD ${monthAfter(t('calendar.month'))}`);
+  const day = dayOf(time);
+  if (former && dayOf(former) === day) return null;
   return (
     <Text role="heading" style={styles.day}>
-      {localTime(time).format(`DD ${monthAfter(t('calendar.month'))}`)}
+      {day}
     </Text>
   );
 };
