@@ -1,6 +1,14 @@
 import type { DoctorTopic } from '../../api/records/topics';
 import { changeLanguage } from '../../i18n/i18n';
-import { authorOf, listTextsOf, rowTextsOf, timeText, topicTimeText, versionsOf } from './records';
+import {
+  authorOf,
+  isByDoctor,
+  listTextsOf,
+  rowTextsOf,
+  timeText,
+  topicTimeText,
+  versionsOf,
+} from './records';
 
 const account = (name: string) => ({ name, avatar: null });
 
@@ -78,7 +86,7 @@ it('lists the earlier texts from the latest on, each by the writer of the item',
   expect(versions.map(({ content }) => content)).toEqual(['D', 'C', 'B', 'A']);
   expect(versions[1]).toMatchObject({ CreatedAt: 'day of C' });
   expect(versions[1]?.edited).toBeUndefined();
-  expect(versions.every((one) => authorOf(one)?.name === 'Minh')).toBe(true);
+  expect(versions.every((one) => authorOf(one)?.name === 'Minh' && isByDoctor(one))).toBe(true);
   expect(detail.update_histories[0]?.content).toBe('A');
 });
 

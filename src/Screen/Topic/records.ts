@@ -114,14 +114,17 @@ type Detail = { update_histories?: TopicVersion[] };
 /** The text as it is now, then the earlier ones, the latest first. */
 export const versionsOf = (item: ShownItem, detail: Detail): ShownItem[] => {
   const { edited, UpdatedAt, CreatedAt } = item;
-  const person = { user: authorOf(item) ?? null };
+  const writer = {
+    person: { user: authorOf(item) ?? null },
+    doctor: item.doctor ?? item.doctorInfo,
+  };
   const { update_histories = [], ...now } = detail;
   const earlier = update_histories.map((version) => ({
     ...version,
     CreatedAt: version.updated_at,
-    person,
+    ...writer,
   }));
-  return [{ ...now, edited, UpdatedAt, CreatedAt, person }, ...earlier.reverse()];
+  return [{ ...now, edited, UpdatedAt, CreatedAt, ...writer }, ...earlier.reverse()];
 };
 
 /** The two lines of a row in a patient's list. */
