@@ -26,9 +26,12 @@ export default function HealthIndexReport() {
   const t = useText();
   const { params } = useRoute<RouteProp<MonitoringParams, 'HealthIndexReport'>>();
   const { person_id, startDate, endDate, type: code, title, unit, healthProfileArray } = params;
+  const alertTime = startDate && endDate ? undefined : 'common.alertContent.alertTime';
+  const missing = person_id ? alertTime : 'common.alertContent.alertPatient';
   const readings = useReadings(
     { person_id, code },
     { Start: new Date(startDate), End: new Date(endDate) },
+    !missing,
   );
   const points = useMemo(() => fivePoints(dayPoints(readings.rows ?? [])), [readings.rows]);
   const [isAdding, setAdding] = useState(false);
@@ -36,9 +39,8 @@ export default function HealthIndexReport() {
   const [latest, setLatest] = useState(index?.value);
 
   useEffect(() => {
-    if (!person_id) showAlert('common.alertContent.alertPatient');
-    else if (!startDate || !endDate) showAlert('common.alertContent.alertTime');
-  }, [person_id, startDate, endDate]);
+    if (missing) showAlert(missing);
+  }, [missing]);
 
   const shortDay = (day: string) => (day ? localTime(day).format(SHORT_DAY) : 'dd/mm/yy');
   const heading = `${t('HealthIndexReport.healthIndex')} ${title} ${t('HealthIndexReport.fromDate')}`;
@@ -46,7 +48,7 @@ export default function HealthIndexReport() {
   return (
     <OlderFrame title={title}>
       <PagedList
-        pages={readings}
+        pages={missing ? undefined : readings}
         header={
           <View style={styles.head}>
             <TranslatedText

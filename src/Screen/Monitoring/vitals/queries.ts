@@ -83,12 +83,13 @@ const readingsIn = async ({ person_id, code }: Measured, from: string, to: strin
   return readings.reverse();
 };
 
-export const useReadings = (sign: Measured, { Start, End }: Range) => {
+export const useReadings = (sign: Measured, { Start, End }: Range, enabled?: boolean) => {
   const from = dayText(Start);
   const to = dayText(End);
   return usePages({
     queryKey: [HISTORY, String(sign.person_id), sign.code, from, to],
     load: () => readingsIn(sign, from, to),
+    enabled,
   });
 };
 
