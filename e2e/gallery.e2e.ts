@@ -80,6 +80,17 @@ test('a doctor turns, enlarges and chooses the photos of a message, and comes ba
     [330, 410],
   ]);
   await page.getByText('2 of 6').waitFor();
+  const isAtFormer = async () => {
+    await drag(page, [
+      [80, 400],
+      [330, 410],
+    ]);
+    return page.getByText('1 of 6').isVisible();
+  };
+  assert.ok(await until(isAtFormer), 'an enlarged photo is turned from its edge');
+  await button(page, 'Ảnh sau').click();
+  await page.getByText('2 of 6').waitFor();
+  assert.equal(await width(), whole);
 
   await button(page, 'Ảnh và Video').click();
   await above(page).getByRole('button', { name: 'Ảnh', exact: true }).first().click();

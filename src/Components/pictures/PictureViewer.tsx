@@ -69,7 +69,16 @@ export const PictureViewer = ({ pictures, start = 0, caption, onTurn, onClose }:
           isStill={isZoomed}
           onTurn={({ id }) => turnTo(id)}
           renderPicture={({ id, uri }) => (
-            <ZoomArea uri={uri} label={nameOf(id)} onPullDown={onClose} onZoom={setZoomed} />
+            <ZoomArea
+              uri={uri}
+              label={nameOf(id)}
+              isAside={id !== index}
+              onPullDown={onClose}
+              onTurn={(step) => {
+                if (index + step in pictures) turnTo(index + step);
+              }}
+              onZoom={setZoomed}
+            />
           )}
         />
         {caption ? (

@@ -62,7 +62,17 @@ const ImageGallery = ({ channel, start, onClose, ...open }: Props) => {
                 onPullDown={onClose}
               />
             ) : (
-              <PhotoSlide photo={one} onPullDown={onClose} onTap={toggleBars} onZoom={setZoomed} />
+              <PhotoSlide
+                photo={one}
+                isAside={one !== photo}
+                onPullDown={onClose}
+                onTap={toggleBars}
+                onTurn={(step) => {
+                  const next = photos[index + step];
+                  if (next) turnTo(next);
+                }}
+                onZoom={setZoomed}
+              />
             )
           }
         />

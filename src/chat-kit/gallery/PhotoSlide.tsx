@@ -13,6 +13,8 @@ type Props = {
   onTap: () => void;
   onPullDown: () => void;
   onZoom: (isZoomed: boolean) => void;
+  onTurn: (step: number) => void;
+  isAside: boolean;
 };
 
 /** A photo in the size of the screen. Once the doctor looks closer, it gets all its details. */

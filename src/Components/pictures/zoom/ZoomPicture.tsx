@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   GestureDetector,
@@ -24,6 +24,7 @@ import {
   moveBy,
   type PictureView,
   type Size,
+  turnBy,
   WHOLE,
   zoomTo,
 } from './view';
@@ -42,6 +43,10 @@ export type ZoomPictureProps = {
    * the strip has to stand still.
    */
   onZoom?: (isZoomed: boolean) => void;
+  /** An enlarged one was dragged on from its edge: 1 asks for the next picture, -1 for the former. */
+  onTurn?: (step: number) => void;
+  /** Another picture of the strip is before the doctor: this one gets whole again. */
+  isAside?: boolean;
   /** Two fingers have come to the smallest or the largest size; a browser doesn't tell. */
   onZoomLimit?: () => void;
 };
@@ -55,11 +60,19 @@ export const ZoomPicture = ({
   onPullDown,
   onTap,
   onZoom,
+  onTurn,
+  isAside,
   onZoomLimit,
 }: ZoomPictureProps) => {
   const [isZoomed, setZoomed] = useState(false);
   const frame = useSharedValue<Size>({ width: 0, height: 0 });
   const view = useSharedValue<PictureView>(WHOLE);
+  /** As it lay when the finger began to move it */
+  const begun = useSharedValue<PictureView>(WHOLE);
+
+  useEffect(() => {
+    if (isAside) view.value = WHOLE;
+  }, [isAside, view]);
 
   const tellZoom = (isNowZoomed: boolean) => {
     setZoomed(isNowZoomed);
@@ -88,13 +101,23 @@ export const ZoomPicture = ({
   const pan = usePanGesture({
     activeOffsetY: slack,
     failOffsetX: slack,
+    onActivate: () => {
+      'worklet';
+      begun.value = view.value;
+    },
     onUpdate: ({ changeX, changeY }) => {
       'worklet';
       if (view.value.zoom === 1 && !onPullDown) return;
       view.value = moveBy(view.value, { x: changeX, y: changeY }, frame.value);
     },
-    onDeactivate: ({ velocityY }) => {
+    onDeactivate: ({ translationX: x, translationY: y, velocityX, velocityY }) => {
       'worklet';
+      const { zoom } = begun.value;
+      const step =
+        zoom > 1 &&
+        zoom === view.value.zoom &&
+        turnBy(begun.value, { x, y }, velocityX, frame.value);
+      if (onTurn && step) scheduleOnRN(onTurn, step);
       if (onPullDown && isPulledDown(view.value, velocityY, frame.value)) scheduleOnRN(onPullDown);
       if (view.value.zoom === 1) view.value = withTiming(WHOLE);
     },

@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react';
-import { CLOSE_UP, isPulledDown, moveBy, type PictureView, WHOLE, zoomTo } from './view';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { CLOSE_UP, isPulledDown, moveBy, type PictureView, turnBy, WHOLE, zoomTo } from './view';
 import type { ZoomPictureProps } from './ZoomPicture';
 
 /** In milliseconds: as long as one click may turn out to be the first of two. */
@@ -7,17 +7,21 @@ const DOUBLE_CLICK = 250;
 /** In points: no finger keeps quite still. */
 const STILL = 8;
 
+type Wishes = Pick<ZoomPictureProps, 'onPullDown' | 'onTap' | 'onZoom' | 'onTurn' | 'isAside'>;
+
 /**
  * Lets the element inside a frame be zoomed and moved in the browser: by fingers, the mouse, its
  * wheel or a double click.
  */
 export const useZoom = (
   frame: RefObject<HTMLElement | null>,
-  { onPullDown, onTap, onZoom }: Pick<ZoomPictureProps, 'onPullDown' | 'onTap' | 'onZoom'>,
+  { onPullDown, onTap, onZoom, onTurn, isAside }: Wishes,
 ) => {
   const close = useEffectEvent(() => onPullDown?.());
   const tap = useEffectEvent(() => onTap?.());
   const tellZoom = useEffectEvent((isZoomed: boolean) => onZoom?.(isZoomed));
+  const turn = useEffectEvent((step: number) => onTurn?.(step));
+  const reset = useRef(() => {});
   const canClose = Boolean(onPullDown);
   const isOnStrip = Boolean(onZoom);
 
@@ -42,6 +46,7 @@ export const useZoom = (
       picture.style.transition = isSlow ? 'transform 200ms' : '';
       picture.style.transform = `translate(${view.x}px, ${view.y}px) scale(${view.zoom})`;
     };
+    reset.current = () => show(WHOLE);
 
     const size = () => ({ width: element.clientWidth, height: element.clientHeight });
     const pointOf = ({ clientX, clientY }: { clientX: number; clientY: number }) => {
@@ -50,9 +55,11 @@ export const useZoom = (
     };
 
     const fingers = new Map<number, { x: number; y: number }>();
-    /** Points per second, downwards */
-    let speed = 0;
+    /** Points per second */
+    let speed = { x: 0, y: 0 };
     let movedAt = 0;
+    /** Where the first finger came down, and how the picture lay then */
+    let begun = { x: 0, y: 0, view };
     /** In points: a finger that has moved doesn't tap. */
     let way = 0;
 
@@ -70,15 +77,25 @@ export const useZoom = (
         show(zoomTo(view, view.zoom * growth, middle, size()));
         return;
       }
-      speed = ((now.y - before.y) * 1000) / Math.max(event.timeStamp - movedAt, 1);
-      movedAt = event.timeStamp;
       const step = { x: now.x - before.x, y: now.y - before.y };
+      const seconds = Math.max(event.timeStamp - movedAt, 1) / 1000;
+      speed = { x: step.x / seconds, y: step.y / seconds };
+      movedAt = event.timeStamp;
       if (view.zoom > 1 || canClose) show(moveBy(view, step, size()));
     };
 
     const letGo = (event: PointerEvent) => {
-      if (!fingers.delete(event.pointerId) || fingers.size > 0 || view.zoom > 1) return;
-      if (canClose && event.type === 'pointerup' && isPulledDown(view, speed, size())) close();
+      const last = fingers.get(event.pointerId);
+      if (!fingers.delete(event.pointerId) || !last || fingers.size > 0) return;
+      const isLifted = event.type === 'pointerup';
+      if (view.zoom > 1) {
+        const way = { x: last.x - begun.x, y: last.y - begun.y };
+        const isMoved = isLifted && view.zoom === begun.view.zoom;
+        const step = isMoved && turnBy(begun.view, way, speed.x, size());
+        if (step) turn(step);
+        return;
+      }
+      if (canClose && isLifted && isPulledDown(view, speed.y, size())) close();
       show(WHOLE, true);
     };
 
@@ -88,8 +105,10 @@ export const useZoom = (
       'pointerdown',
       (event) => {
         element.setPointerCapture(event.pointerId);
-        fingers.set(event.pointerId, pointOf(event));
-        speed = 0;
+        const point = pointOf(event);
+        if (fingers.size === 0) begun = { ...point, view };
+        fingers.set(event.pointerId, point);
+        speed = { x: 0, y: 0 };
         way = 0;
         movedAt = event.timeStamp;
       },
@@ -136,4 +155,8 @@ export const useZoom = (
       listeners.abort();
     };
   }, [frame, canClose, isOnStrip]);
+
+  useEffect(() => {
+    if (isAside) reset.current();
+  }, [isAside]);
 };

@@ -1,4 +1,4 @@
-import { isPulledDown, moveBy, WHOLE, zoomTo } from './view';
+import { isPulledDown, moveBy, turnBy, WHOLE, zoomTo } from './view';
 
 const frame = { width: 400, height: 800 };
 const CORNER = { x: 0, y: 0 };
@@ -21,4 +21,16 @@ it('closes only a whole picture that is pulled past the middle, or fast enough t
   expect(isClosed(190, 2000)).toBe(false);
   expect(isClosed(-10, 9000)).toBe(false);
   expect(isPulledDown({ zoom: 2, x: 0, y: 410 }, 2000, frame)).toBe(false);
+});
+
+it.each([
+  ['the next, from its right edge', -200, -210, 0, 1],
+  ['the former, by a flick from its left edge', 200, 50, 700, -1],
+  ['nowhere by a short drag', -200, -150, 0, 0],
+  ['nowhere from within the picture', 0, -390, -2000, 0],
+  ['nowhere from the other edge', 200, -390, -2000, 0],
+])('a drag over an enlarged picture leads to %s', (_, x, way, speed, step) => {
+  const begun = { zoom: 2, x, y: 0 };
+  expect(turnBy(begun, { x: way, y: 20 }, speed, frame)).toBe(step);
+  expect(turnBy(begun, { x: way, y: 400 }, speed, frame)).toBe(0);
 });

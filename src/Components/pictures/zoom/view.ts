@@ -38,6 +38,23 @@ export const moveBy = (view: PictureView, step: Point, frame: Size): PictureView
   return covering({ zoom: view.zoom, x: view.x + step.x, y: view.y + step.y }, frame);
 };
 
+/** In seconds: how long a finger that is lifted would still go on sideways */
+const FLICK = 0.3;
+/** In points: still at the edge */
+const NEAR = 3;
+
+/**
+ * Where a drag over an enlarged picture leads: 1 to the next one, -1 to the former, 0 nowhere. It has to
+ * begin at the edge on that side, or whoever looks around in the picture would lose it.
+ */
+export const turnBy = (begun: PictureView, way: Point, speed: number, { width }: Size) => {
+  'worklet';
+  const end = way.x + FLICK * speed;
+  if (Math.abs(way.x) < Math.abs(way.y) || Math.abs(end) < width / 2) return 0;
+  const step = end < 0 ? 1 : -1;
+  return (width * (begun.zoom - 1)) / 2 + step * begun.x < NEAR ? step : 0;
+};
+
 /** Whether a picture that is let go closes. */
 export const isPulledDown = ({ zoom, y }: PictureView, speed: number, { height }: Size) => {
   'worklet';
