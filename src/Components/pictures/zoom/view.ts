@@ -7,7 +7,7 @@ type Point = { x: number; y: number };
 
 export const WHOLE: PictureView = { zoom: 1, x: 0, y: 0 };
 /** What two taps make of the whole picture. */
-export const CLOSE_UP = 2.5;
+export const CLOSE_UP = 2;
 export const MAX_ZOOM = 8;
 
 /** The picture never leaves a gap at an edge that it could cover. */
