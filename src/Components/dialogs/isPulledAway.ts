@@ -1,5 +1,5 @@
-/** In seconds: how long it would still go on by itself */
-const MOMENTUM = 0.1;
+/** In seconds: how long what is let go would still go on by itself */
+export const MOMENTUM = 0.1;
 
 /**
  * Whether what is let go has been pulled down past the middle of its frame, or would still get

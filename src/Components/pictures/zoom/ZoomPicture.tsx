@@ -10,12 +10,14 @@ import {
   useTapGesture,
 } from 'react-native-gesture-handler';
 import Animated, {
+  Easing,
   useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { MOMENTUM } from '../../dialogs/isPulledAway';
 import { Photo } from '../Photo';
 import {
   CLOSE_UP,
@@ -119,7 +121,11 @@ export const ZoomPicture = ({
         turnBy(begun.value, { x, y }, velocityX, frame.value);
       if (onTurn && step) scheduleOnRN(onTurn, step);
       if (onPullDown && isPulledDown(view.value, velocityY, frame.value)) scheduleOnRN(onPullDown);
-      if (view.value.zoom === 1) view.value = withTiming(WHOLE);
+      const rest = { x: MOMENTUM * velocityX, y: MOMENTUM * velocityY };
+      view.value =
+        view.value.zoom === 1
+          ? withTiming(WHOLE)
+          : withTiming(moveBy(view.value, rest, frame.value), { easing: Easing.out(Easing.quad) });
     },
   });
   const doubleTap = useTapGesture({
