@@ -23,6 +23,8 @@ export type Place = {
   metadata?: string;
   accountId?: number;
   role: Role;
+  /** He came as a host: no other one has made him so. */
+  isOrganiser: boolean;
   /** Proposed by a host, not yet taken */
   offer?: { role: Role; hostID: string };
   tracks: Track[];
@@ -83,9 +85,10 @@ export class OpenRoom {
     return this.places.map(memberOf);
   }
 
-  enter(newcomer: Omit<Place, 'peerID' | 'tracks' | 'firstMessage' | 'requests'>) {
+  enter(newcomer: Omit<Place, 'peerID' | 'isOrganiser' | 'tracks' | 'firstMessage' | 'requests'>) {
     const firstMessage = this.messages.length;
-    const own = { peerID: randomUUID(), tracks: [], firstMessage, requests: [] };
+    const isOrganiser = newcomer.role.permissions.removeOthers;
+    const own = { peerID: randomUUID(), isOrganiser, tracks: [], firstMessage, requests: [] };
     const place: Place = { ...newcomer, ...own };
     openRooms.set(this.id, this);
     this.places.push(place);

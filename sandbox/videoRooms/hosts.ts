@@ -15,10 +15,22 @@ export const hostNotes = ['spotlight', 'pinnedMessage'];
 /** A first time may be a mistake. After the second he stays out: else he would be back within a second. */
 const removals = new Limit(2, 8 * HOUR);
 
-const keyOf = (roomId: string, accountId: number) => `${roomId} ${accountId}`;
+const isHost = ({ role }: Place) => role.permissions.removeOthers;
 
-export const staysOut = (roomId: string, accountId: number) =>
-  removals.isReached(keyOf(roomId, accountId));
+/** Host for as long as another one wants */
+const isHelper = (place: Place) => isHost(place) && !place.isOrganiser;
+
+/** Whom a helper puts out is counted apart, by the helper's place. */
+const keyOf = (roomId: string, accountId: number, helper = '') =>
+  `${roomId} ${accountId} ${helper}`;
+
+/** Because of a helper only while he is one: he could else bar everybody, and go. */
+export const staysOut = (roomId: string, accountId: number) => {
+  const helpers = findOpenRoom(roomId)?.places.filter(isHelper) ?? [];
+  return ['', ...helpers.map(({ peerID }) => peerID)].some((helper) =>
+    removals.isReached(keyOf(roomId, accountId, helper)),
+  );
+};
 
 export type RoomSeat = {
   place: Place;
@@ -29,6 +41,10 @@ export type RoomSeat = {
 
 /** Each reaches somebody's phone, or those of all. */
 const commands = new Limit(100, MINUTE);
+
+/** A helper neither demotes organisers nor puts them out: they could never take the hall back. */
+const mayMove = ({ place }: RoomSeat, other: Place) =>
+  !isHelper(place) || !isHost(other) || isHelper(other);
 
 /** A role that a host may give. The platform's own would make a listener invisible. */
 const roleCalled = (name: string, host?: RoomSeat) =>
@@ -71,19 +87,21 @@ export const obeyHosts = (
     const host = hostBy(key, 'changeRole');
     const other = host?.room.find(peerID);
     const role = roleCalled(roleName, host);
-    answer(!!other && !!role);
-    if (!other || !role) return;
-    if (isForced) host?.room.changeRole(other, role);
-    else host?.room.askForRole(other, host.place.peerID, role);
+    const may = !!host && !!other && !!role && mayMove(host, other);
+    answer(may);
+    if (!may) return;
+    if (isForced) host.room.changeRole(other, role);
+    else host.room.askForRole(other, host.place.peerID, role);
   });
 
   socket.on('changeRoles', (key, roles, roleName, answer) => {
     const host = hostBy(key, 'changeRole');
     const role = roleCalled(roleName, host);
     answer(!!role);
-    for (const place of host?.room.places ?? [])
-      if (role && role !== place.role && roles.includes(place.role.name))
-        host?.room.changeRole(place, role);
+    if (!host || !role) return;
+    for (const place of host.room.places)
+      if (role !== place.role && roles.includes(place.role.name) && mayMove(host, place))
+        host.room.changeRole(place, role);
   });
 
   const switchTrack = (host: RoomSeat, place: Place, trackId: string, mute: boolean) =>
@@ -118,9 +136,11 @@ export const obeyHosts = (
   socket.on('removePeer', (key, peerID, answer) => {
     const host = hostBy(key, 'removeOthers');
     const other = host?.room.find(peerID);
-    answer(!!other);
-    if (!host || !other) return;
-    if (other.accountId !== undefined) removals.count(keyOf(host.room.id, other.accountId));
+    const may = !!host && !!other && mayMove(host, other);
+    answer(may);
+    if (!may) return;
+    const helper = isHelper(host.place) ? host.place.peerID : undefined;
+    if (other.accountId !== undefined) removals.count(keyOf(host.room.id, other.accountId, helper));
     host.room.remove(other, 'removed');
   });
 

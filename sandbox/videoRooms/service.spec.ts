@@ -119,29 +119,62 @@ test('who is taken out of a circle or a case meeting is out of its room, also wi
   }
 });
 
-test('whom a host has put out twice doesn’t come back', async () => {
-  const [owner, guest] = [await signIn(), await signIn('lan.pham')];
+/** A circle's hall with its host, and the passes of his guests */
+const openHall = async (...users: string[]) => {
+  const owner = await signIn();
   const make = 'api/go/circle/doctor/create';
   const { id } = (await owner.post(make, { name: 'Giao ban', description: '', type: 1 })).body.data;
   await owner.post(`${make}/roomConference/${id}`);
-  const members = [{ email: 'lan.pham@zeva.test' }];
+  const members = users.map((user) => ({ email: `${user}@zeva.test` }));
   await owner.post(`api/doctor/circles/${id}/members`, { members });
-  await guest.post(`api/go/circle/doctor/acceptJoin/${id}`);
   const seat = await owner.post('api/go/circle/doctor/role/conference', { circle_id: id });
   const taken = { circle_member_id: seat.body.id, role: '{"conference":"presenter"}' };
   await send('PUT', 'api/go/circle/doctor/assign', taken, owner.token);
   const passFor = async ({ post }: typeof owner, role: string): Promise<string> =>
     (await post('api/go/livestream/token/generate', { room_id: `conference-${id}`, role })).body
       .token;
+  const passes = users.map(async (user) => {
+    const guest = await signIn(user);
+    await guest.post(`api/go/circle/doctor/acceptJoin/${id}`);
+    return passFor(guest, 'guest');
+  });
+  return [await passFor(owner, 'presenter'), ...(await Promise.all(passes))];
+};
 
-  const host = await enter({ pass: await passFor(owner, 'presenter') });
-  const pass = await passFor(guest, 'guest');
+const present = async (pass: string) => {
+  const { socket, answer } = await enter({ pass });
+  assert.ok('key' in answer);
+  const { key, peerID } = answer;
+  const putOut = (other: { peerID: string }) => socket.emitWithAck('removePeer', key, other.peerID);
+  const giveRole = (other: { peerID: string }, role: string) =>
+    socket.emitWithAck('changeRole', key, other.peerID, role, true);
+  return { socket, key, peerID, putOut, giveRole };
+};
+
+test('whom a host has put out twice doesn’t come back', async () => {
+  const [hosts = '', pass = ''] = await openHall('lan.pham');
+  const host = await present(hosts);
   for (const isBack of [true, false]) {
-    const inside = await enter({ pass });
-    assert.ok('key' in host.answer && 'key' in inside.answer);
-    await host.socket.emitWithAck('removePeer', host.answer.key, inside.answer.peerID);
+    await host.putOut(await present(pass));
     assert.equal(isInside(await enter({ pass })), isBack);
   }
+});
+
+test('whoever was made host for a minute can neither keep the hall nor bar others from it', async () => {
+  const [hosts = '', helpers = '', pass = ''] = await openHall('duc.tran', 'lan.pham');
+  const [host, helper] = [await present(hosts), await present(helpers)];
+  assert.equal(await host.giveRole(helper, 'presenter'), true);
+  assert.deepEqual(
+    [await helper.putOut(host), await helper.giveRole(host, 'guest')],
+    [false, false],
+  );
+  for (const isBack of [true, false]) {
+    assert.equal(await helper.putOut(await present(pass)), true);
+    assert.equal(isInside(await enter({ pass })), isBack);
+  }
+  await helper.socket.emitWithAck('changeRoles', helper.key, ['presenter'], 'guest');
+  assert.equal(await host.giveRole(helper, 'guest'), true, 'the host still is one');
+  assert.ok(isInside(await enter({ pass })));
 });
 
 test('a new password puts out whoever came in by a former session; the doctor stays', async () => {
