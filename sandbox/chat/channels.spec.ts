@@ -573,16 +573,21 @@ test('whoever has a new name is called so at once in the chats of his colleagues
   const channel = client.channel('messaging', 'ten-moi', { members: [ANH, HUY], name: 'Tên mới' });
   await channel.watch();
   const ofHuy = (await connect('partner')).client.channel('messaging', 'ten-moi');
-  await ofHuy.sendMessage({ text: 'Ngưng heparin' });
+  const { message: question } = await channel.sendMessage({ text: 'Heparin?' });
+  await ofHuy.sendMessage({ text: 'Ngưng', parent_id: question?.id });
   const { post } = await signIn('partner');
   await post('api/doctor/me', { name: 'Phạm Gia Bảo Huy', phone: '0900000000' });
   await until(() => channel.state.members[HUY]?.user?.name === 'Phạm Gia Bảo Huy');
   await post('api/doctor/me', { name: 'ThS. Phạm Gia Bảo Huy', phone: '0900000000' });
-  await ofHuy.sendMessage({ text: 'Xong' });
-  await until(() => channel.state.messages.length > 2);
-  const told = channel.state.messages.filter(({ type }) => type === 'system');
+  await ofHuy.removeMembers([HUY]);
+  await post('api/doctor/me', { name: 'Phạm Quốc Khang', phone: '0900000000' });
+  await until(() => channel.state.messages.length > 3);
   assert.deepEqual(
-    told.map(({ text }) => text),
-    ['Phạm Gia Huy nay có tên là Phạm Gia Bảo Huy'],
+    channel.state.messages.slice(1).map(({ text }) => text),
+    [
+      'Phạm Gia Huy nay có tên là Phạm Gia Bảo Huy',
+      'ThS. Phạm Gia Bảo Huy đã rời cuộc trò chuyện',
+      'ThS. Phạm Gia Bảo Huy nay có tên là Phạm Quốc Khang',
+    ],
   );
 });
