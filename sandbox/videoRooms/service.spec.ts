@@ -160,6 +160,20 @@ test('whom a host has put out twice doesn’t come back', async () => {
   }
 });
 
+test('whom a host has put out twice doesn’t watch on by his circle’s address of the stream', async () => {
+  const circle = { id: 8502, live: 'circle-live-8502' };
+  const [owner, guest] = [await signIn(), await signIn('thao.le')];
+  const passFor = async ({ post }: typeof owner, role: string): Promise<string> =>
+    (await post('api/go/livestream/token/generate', { room_id: circle.live, role })).body.token;
+  await send('POST', 'sandbox/stream', { circle: circle.id, on: 'true' });
+  const { hls_url } = (await guest.get(`api/go/circle/doctor/${circle.id}`)).body.data;
+  const host = await present(await passFor(owner, 'broadcaster'));
+  for (const status of [200, 403]) {
+    await host.putOut(await present(await passFor(guest, 'hls-viewer')));
+    assert.equal((await fetch(hls_url)).status, status);
+  }
+});
+
 test('whoever was made host for a minute can neither keep the hall nor bar others from it', async () => {
   const [hosts = '', helpers = '', pass = ''] = await openHall('duc.tran', 'lan.pham');
   const [host, helper] = [await present(hosts), await present(helpers)];
