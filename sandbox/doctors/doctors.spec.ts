@@ -55,12 +55,13 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
   assert.equal((await get(`api/go/getusername/v2/${me.user_id}`)).body.Name, 'Lê Thảo');
 });
 
-test('nobody takes the name that a colleague has just given up, but she may take it back', async () => {
-  const [yen, other] = [await signIn('yen.dang'), await signIn('thao.le')];
+test('nobody takes a name that a colleague has given up, but she may take it back', async () => {
+  const [yen, other] = [await signIn('yen.dang'), await signIn('trang.vu')];
   const former = accountByEmail('yen.dang@zeva.test')?.name ?? '';
   const rename = async ({ post }: typeof yen, name: string) =>
     (await post('api/doctor/me', { name })).status;
   assert.equal(await rename(yen, `${former} Vy`), 200);
   assert.equal(await rename(other, former), 422);
   assert.equal(await rename(yen, former), 200);
+  assert.equal(await rename(other, `${former} Vy`), 422, 'she has written under it');
 });

@@ -40,8 +40,8 @@ const isOfHouse = (name: string) =>
 /** By one doctor: all his chats tell of each. */
 const renamings = new Limit(5, 24 * HOUR);
 
-/** By which colleagues still know whoever has another one since */
-const firstNames = new Map(allDoctors.map((doctor) => [doctor, doctor.name]));
+/** All that he has had: by them colleagues still know whoever has another one since. */
+const namesOf = new Map(allDoctors.map((doctor) => [doctor, new Set([doctor.name])]));
 
 /** Whether others would read it as somebody else's name */
 export const isOtherName = (name: string, doctor: Doctor) => nameKey(name) !== nameKey(doctor.name);
@@ -49,8 +49,8 @@ export const isOtherName = (name: string, doctor: Doctor) => nameKey(name) !== n
 /** Two may be called the same, but nobody takes a colleague's name afterwards, or that of a house. */
 const isTaken = (name: string, doctor: Doctor) => {
   const key = nameKey(name);
-  const others = allDoctors.filter((other) => other !== doctor);
-  const taken = others.flatMap((other) => [other.name, firstNames.get(other) ?? other.name]);
+  const others = [...namesOf].filter(([other]) => other !== doctor);
+  const taken = others.flatMap(([, names]) => [...names]);
   return isOfHouse(name) || taken.some((other) => nameKey(other) === key || isCutTo(name, other));
 };
 
@@ -65,4 +65,5 @@ export const checkNewName = (name: string, doctor: Doctor) => {
   if (!nameKey(name) || isDeceptive(name)) throw mistake('name', 'Tên có ký tự dễ gây nhầm lẫn.');
   if (isOther && !renamings.admit(String(doctor.id)))
     throw mistake('name', 'Bạn đã đổi tên quá nhiều lần trong hôm nay.', 429);
+  namesOf.get(doctor)?.add(name);
 };
