@@ -28,7 +28,7 @@ export const DocumentView = ({ kind, plan }: Props) => {
       <PagedList
         pages={documents}
         keyOf={({ id }) => id}
-        renderRow={(document) => <DocumentRow document={document} />}
+        renderRow={(document) => <DocumentRow document={document} kind={kind} />}
         emptyComponent={<NothingThere tx={texts.empty} />}
         contentStyle={{ paddingBottom: 96 }}
       />
@@ -49,11 +49,14 @@ export const DocumentView = ({ kind, plan }: Props) => {
   );
 };
 
-const DocumentRow = ({ document }: { document: PersonDocument }) => {
+type RowProps = { document: PersonDocument; kind: DocumentKind };
+
+const DocumentRow = ({ document, kind }: RowProps) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { name, updated_at, link, document_link } = document;
-  const files = filesOf(document_link);
+  // A prescription is one file, whatever the server lists beside it.
+  const files = kind === 'prescription' ? undefined : filesOf(document_link);
   return (
     <OneFileItemRuleThemAll
       fileName={name}

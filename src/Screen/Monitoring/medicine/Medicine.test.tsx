@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { navigate } from '../../../navigation/navigationService';
 import { drafts } from '../../../session/drafts';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
@@ -11,6 +12,10 @@ import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
 import { tell } from '../../../utils/tell';
 import Medicine from './Medicine';
 
+jest.mock('../../../navigation/navigationService', () => ({
+  ...jest.requireActual('../../../navigation/navigationService'),
+  navigate: jest.fn(),
+}));
 jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 jest.mock('../../../utils/files/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
 jest.mock('../../../utils/files/showDocumentPicker');
@@ -67,6 +72,24 @@ it('counts all medicines, loads them page by page and names what is not known', 
     [7, { person_diseases_id: 9, limit: 20, page: 1 }],
     [7, { person_diseases_id: 9, limit: 20, page: 2 }],
   ]);
+});
+
+it('opens a prescription itself, also when the server lists files beside it', async () => {
+  getPersonMedicine.mockResolvedValue(page([]));
+  const prescription = {
+    id: 1,
+    name: 'March',
+    link: 'a.png',
+    document_link: '{"document_link":[]}',
+  };
+  await openScreen(
+    Medicine,
+    { getPersonMedicine, getCarePlanDocument: async () => page([prescription]) },
+    { person_diseases_id: 9, person_id: 7 },
+  );
+  await openTab('Document');
+  await press('button', /^March/);
+  expect(navigate).toHaveBeenCalledWith('ImageViewer', expect.objectContaining({ title: 'March' }));
 });
 
 const openSheet = async (uploadDocument: jest.Mock) => {
