@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useSight } from '../../../meeting/useSight';
 import type { Peer, Track } from '../../../platform/videoRooms/records';
-import { gridPages, participantsOf, stageTiles, tileInPicture } from './people';
+import { gridPages, initialsIn, participantsOf, stageTiles, tileInPicture } from './people';
 
 const track = (trackId: string, source: Track['source'] = 'regular', isMuted = false): Track => ({
   trackId,
@@ -98,4 +98,14 @@ test.each([
   act(() => result.current.turnTo(index));
   rerender(pages);
   expect(result.current.index).toBe(expected);
+});
+
+test.each([
+  ['Nguyễn Thị Hoa', 'NT'],
+  [' đặng  thu', 'ĐT'],
+  ['Lan', 'LA'],
+  ['Y', 'Y'],
+  ['', ''],
+])('for "%s" stand two letters, if there are two', (name, initials) => {
+  expect(initialsIn(name)).toBe(initials);
 });

@@ -3,6 +3,13 @@ import type { Page } from '../../../meeting/pageAfter';
 import { type Nodes, nodesOf, type PeerTrackNode } from '../../../meeting/peerTrackNodes';
 import type { Peer } from '../../../platform/videoRooms/records';
 
+/** Two letters, also of a name that is one word */
+export const initialsIn = (name: string) => {
+  const words = name.split(' ').filter(Boolean);
+  const [first = [], second = []] = words.map((word) => [...word]);
+  return [first[0], second[0] ?? first[1]].join('').toUpperCase();
+};
+
 /** Interpreters, by the role that they have in the room. Without one, the speakers are heard. */
 export const cabins = ['e-v', 'f-v'] as const;
 export type Cabin = (typeof cabins)[number];

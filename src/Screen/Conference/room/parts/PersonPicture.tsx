@@ -5,8 +5,7 @@ import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
-import { initialsOf } from '../../../VideoVisit/records';
-
+import { initialsIn } from '../people';
 import { roomColors } from '../roomColors';
 
 type Props = { peer?: Pick<Peer, 'name' | 'metadata'>; size: number };
@@ -18,7 +17,7 @@ export const PersonPicture = ({ peer, size }: Props) => {
   return (
     <View style={[styles.disc, { borderRadius: size / 2, height: size, width: size }]}>
       <Text style={[styles.initials, { fontSize: size * 0.36 }]}>
-        {initialsOf(peer?.name ?? '').slice(0, 2)}
+        {initialsIn(peer?.name ?? '')}
       </Text>
     </View>
   );
