@@ -226,11 +226,13 @@ test('a recording is as large as was chosen, and an emptied address is none', ()
 });
 
 test('a running recording can only be ended', () => {
+  jest.useFakeTimers();
   const recordedSince = new Date(Date.now() - 65_000).toISOString();
   const { asked } = open({ tool: 'recording' }, { notes: { recordedSince } });
   screen.getByText('01:05');
   press('End Recording');
   expect(asked).toEqual([['endRecording']]);
+  jest.useRealTimers();
 });
 
 test('a snapshot is shown before it is saved', async () => {
