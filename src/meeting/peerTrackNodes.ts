@@ -25,12 +25,12 @@ export const othersNodes = (peers: readonly Peer[]): Nodes =>
   peers.filter(({ isLocal }) => !isLocal).flatMap(nodesOf);
 
 /**
- * The tiles of a visit, the doctor's own first. Whoever has the patient's link can come in: nobody may
- * listen unseen by having no camera.
+ * The tiles of a visit or a case meeting, the doctor's own first: nobody may listen unseen by having
+ * no camera.
  */
-export const visitNodes = (peers: readonly Peer[]): Nodes =>
+export const everybodysNodes = (peers: readonly Peer[]): Nodes =>
   [...peers].sort((a, b) => Number(b.isLocal) - Number(a.isLocal)).flatMap(nodesOf);
 
-/** The same in a meeting, where others without a camera stand in the list of its people only. */
+/** The same in a plain meeting, where others without a camera stand in the list of its people only. */
 export const meetingNodes = (peers: readonly Peer[]): Nodes =>
-  visitNodes(peers).filter(({ peer, track }) => peer.isLocal || track);
+  everybodysNodes(peers).filter(({ peer, track }) => peer.isLocal || track);

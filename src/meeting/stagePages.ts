@@ -7,7 +7,7 @@ const isScreen = ({ track }: PeerTrackNode) => track?.source === 'screen';
  * Without either he sees himself.
  */
 export const stagePages = (nodes: Nodes, followedId?: string): PeerTrackNode[] => {
-  const followed = nodes.filter((node) => node.id === followedId && node.track && !isScreen(node));
+  const followed = nodes.filter((node) => node.id === followedId && !isScreen(node));
   const pages = [...nodes.filter(isScreen), ...followed];
   return pages.length > 0 ? pages : nodes.filter(({ peer }) => peer.isLocal).slice(0, 1);
 };

@@ -9,7 +9,7 @@ import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useText } from '../../i18n/useText';
 import { MeetingButton } from '../../meeting/MeetingButton';
 import { OwnDeviceButton } from '../../meeting/OwnDeviceButton';
-import { visitNodes } from '../../meeting/peerTrackNodes';
+import { everybodysNodes } from '../../meeting/peerTrackNodes';
 import { RoomNotice } from '../../meeting/RoomNotice';
 import { SilenceNotice } from '../../meeting/SilenceNotice';
 import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
@@ -40,7 +40,7 @@ export default function AppointmentVisit() {
     guard: useLeaveQuestion(() => askToEnd()),
   });
   const { access, localPeer, peers, trouble } = room;
-  const nodes = visitNodes(peers);
+  const nodes = everybodysNodes(peers);
   const own = { room: access, localPeer, colors };
   const hasMet = useRef(false);
   hasMet.current ||= peers.some(({ isLocal }) => !isLocal);

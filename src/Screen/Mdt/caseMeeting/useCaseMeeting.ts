@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { meetingNodes } from '../../../meeting/peerTrackNodes';
+import { everybodysNodes } from '../../../meeting/peerTrackNodes';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -52,7 +52,7 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: Room
     () => void reloadCases(room.id),
   );
 
-  const nodes = withMemberNames(meetingNodes(stay.peers), t('TwilioWebRTC.you'), members.data);
+  const nodes = withMemberNames(everybodysNodes(stay.peers), t('TwilioWebRTC.you'), members.data);
   const stage = useChosenTile(nodes);
 
   const { showing_id } = shown;

@@ -3,11 +3,11 @@ import { useStage } from '../../../meeting/useStage';
 
 /**
  * Whom the doctor looks at among doctors who discuss cases: himself, until he chooses somebody else
- * and again once that one has no picture any more.
+ * and again once that one has gone.
  */
 export const useChosenTile = (nodes: Nodes) => {
   const { followedId, follow, ...stage } = useStage(nodes);
-  const isThere = nodes.some(({ id, track }) => id === followedId && track);
+  const isThere = nodes.some(({ id }) => id === followedId);
   return {
     ...stage,
     followedId: isThere ? followedId : nodes.find(({ peer }) => peer.isLocal)?.id,

@@ -14,7 +14,7 @@ import { MeetingCard } from '../../../meeting/MeetingCard';
 import { MeetingHeader } from '../../../meeting/MeetingHeader';
 import { MeetingTile } from '../../../meeting/MeetingTile';
 import { MeetingTrouble } from '../../../meeting/MeetingTrouble';
-import { meetingNodes } from '../../../meeting/peerTrackNodes';
+import { everybodysNodes } from '../../../meeting/peerTrackNodes';
 import { RoomControls } from '../../../meeting/RoomControls';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { Stage } from '../../../meeting/Stage';
@@ -52,7 +52,7 @@ export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props
   const { access, media, localPeer, peers, trouble } = stay;
   const members = useRoomMembers(room.id, selectDate, !isMeeting).data;
   const { start } = useRoomLog(room.id, !!localPeer && !isMeeting);
-  const nodes = withMemberNames(meetingNodes(peers), t('TwilioWebRTC.you'), members);
+  const nodes = withMemberNames(everybodysNodes(peers), t('TwilioWebRTC.you'), members);
   const { sight, seen, followedId, follow } = useChosenTile(nodes);
   const isAlone = !nodes.some(({ peer }) => !peer.isLocal);
 
