@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
@@ -153,7 +154,8 @@ it('the form of a session closes only when the change can be seen wherever it st
   jest.useRealTimers();
   await changeLanguage('en');
   const speakers = [{ user_id: 9, user_speaker: { name: 'Minh Anh' } }];
-  const session = { id: 1, circle_id: 2, title: 'Asthma', circle_schedule_speakers: speakers };
+  const planned = { circle_id: 2, schedule_date: Date.now(), duration: 60, status: 1 };
+  const session = { id: 1, title: 'Asthma', ...planned, circle_schedule_speakers: speakers };
   const getCircleScheduleDetails = jest.fn(async () => envelope(session));
   const getListCircleSchedule = jest.fn(async () => ({ status: 200, data: { data: [session] } }));
   const changed = { ...session, title: 'COPD' };
@@ -177,4 +179,23 @@ it('the form of a session closes only when the change can be seen wherever it st
   screen.getByDisplayValue('COPD');
   await act(async () => read.resolve());
   expect(screen.getAllByText('COPD')).toHaveLength(3);
+});
+
+it('a session without a start doesn’t begin because its title is changed', async () => {
+  await changeLanguage('en');
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const speakers = [{ user_id: 9, user_speaker: { name: 'Minh Anh' } }];
+  const session = { id: 5, title: 'Asthma', status: 1, circle_schedule_speakers: speakers };
+  const editCircleSchedule = jest.fn();
+  const getCircleScheduleDetails = async () => envelope(session);
+  const getCircleMembersList = async () => envelope([]);
+  await openScreen(
+    CreateSchedule,
+    { editCircleSchedule, getCircleScheduleDetails, getCircleMembersList },
+    { circle_id: 2, schedule_id: 5 },
+  );
+  fireEvent.changeText(screen.getByDisplayValue('Asthma'), 'COPD');
+  await press('button', 'Edit');
+  expect(alert.mock.lastCall?.slice(0, 2)).toContain('Please select a start date and time');
+  expect(editCircleSchedule).not.toHaveBeenCalled();
 });

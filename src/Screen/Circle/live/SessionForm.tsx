@@ -48,10 +48,15 @@ const valuesOf = (session: CircleSchedule): Values => ({
 
 const START = `${DASHED_DAY} ${TIME}`;
 
-const check = ({ title, presenters }: Values): TextKey | undefined => {
-  if (!title) return 'circle.pleaseNameLive';
-  return presenters.length ? undefined : 'circle.pleasePresenter';
-};
+/** A stored session may lack its start or status; saved as it is, it would begin at once. */
+const checkFor =
+  (session?: CircleSchedule) =>
+  ({ start, title, presenters, status }: Values): TextKey | undefined => {
+    if (session && !start) return 'circle.pleaseStartDateTime';
+    if (!title) return 'circle.pleaseNameLive';
+    if (!presenters.length) return 'circle.pleasePresenter';
+    return status ? undefined : 'circle.pleaseStatus';
+  };
 
 type Props = { circle_id: GivenId; session?: CircleSchedule };
 
@@ -68,7 +73,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
     initial: session ? valuesOf(session) : newSession,
     draft,
     about: ({ title }) => ({ matter: headline, name: title }),
-    check,
+    check: checkFor(session),
     save: async (values, merge) => {
       const stored = session && ((await readSession(session.id)) ?? session);
       const { presenters, ...entries } = stored ? await merge(valuesOf(stored)) : values;
