@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import type { CircleTopic, CircleTopicComment } from '../../../api/records/forum';
 import type { Id } from '../../../api/records/values';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
@@ -60,7 +60,10 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
           setReplyTo(comment);
           setCalls((former) => former + 1);
         }),
-      showOptions: setChosen,
+      showOptions: (comment: CircleTopicComment) => {
+        Keyboard.dismiss();
+        setChosen(comment);
+      },
       showPictures,
     }),
     [openThreads, afterEditing, setReplyTo, showPictures],
