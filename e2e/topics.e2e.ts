@@ -103,6 +103,10 @@ test('an answer gets a picture afterwards, and its first text stays readable', a
   await text(page, 'Anh uống theo đơn mới này.').waitFor();
 
   await pressOptions('Anh uống theo đơn mới này.');
+  await button(page, 'Chỉnh sửa').click();
+  await photo.waitFor();
+  await goBack(page);
+  await pressOptions('Anh uống theo đơn mới này.');
   await button(page, 'Lịch sử').click();
   await text(page, 'Anh uống thuốc theo đơn này.').waitFor();
   await goBack(page);

@@ -54,6 +54,17 @@ it.each([
   expect(openRoute()).toBe('Before');
 });
 
+it('shows the files of an answer also where the thread knew none: they would be sent twice', async () => {
+  const medias = [{ id: 4, name: 'stored.pdf', path: 'stored.pdf' }];
+  const getHistoryCommentTopic = async () => envelope({ id: 3, content: 'More salt', medias });
+  await openScreen(
+    TopicCreate,
+    { getHistoryCommentTopic },
+    { id: 3, note: 'More salt', isComment: true },
+  );
+  expect(await screen.findByText('stored.pdf')).toBeOnTheScreen();
+});
+
 it('asks before a file that was only chosen is lost', async () => {
   jest.mocked(showDocumentWithImagePicker).mockImplementationOnce(async (_, onDone) => {
     onDone([{ name: 'a.pdf', uri: 'file:1', type: 'application/pdf', category: 'document' }]);

@@ -6,6 +6,7 @@ import { IconButton } from '../../../Components/buttons/IconButton';
 import { MediaTypeModal } from '../../../Components/dialogs/MediaTypeModal';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -16,19 +17,20 @@ import { useIsPreparing } from '../../../utils/files/preparing';
 import { windowHeight } from '../../../utils/window';
 import { usePatientName } from '../../Careplan/queries';
 import { FileUploadList } from './parts/FileUploadList';
-import { readText, useSaveItem } from './queries';
+import { readText, useSaveItem, useStoredFiles } from './queries';
 import type { TopicCreateParams } from './records';
 
 /** Changes the text of a doctor's own topic or comment, and adds files to it. */
 export default function TopicCreate() {
   const t = useText();
   const { params = {} } = useRoute<RouteProp<{ TopicCreate?: TopicCreateParams }>>();
-  const { id, isComment, person_diseases_id, note, medias = [] } = params;
+  const { id, isComment, person_diseases_id, note } = params;
   const draft = id
     ? `${isComment ? 'comment' : 'topic'} ${id} edited`
     : `topic on ${person_diseases_id}`;
   const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
   const [isChoosing, setChoosing] = useState(false);
+  const stored = useStoredFiles(params);
   const saveItem = useSaveItem(params, draft);
   const isPreparing = useIsPreparing();
   const patientName = usePatientName({ planId: person_diseases_id });
@@ -78,16 +80,22 @@ export default function TopicCreate() {
         style={[textStyles.text, styles.note]}
       />
       <FileUploadList
-        dataFiles={[...files, ...medias]}
+        dataFiles={files}
         onRemove={(file) => setFiles((former) => former.filter((one) => one !== file))}
       />
-      {id && medias.length > 0 ? null : (
-        <DashedButton
-          icon={Images.UPLOAD_DOC}
-          tx="TopicCreate.uploadDocument"
-          onPress={() => setChoosing(true)}
-        />
-      )}
+      <Loaded isPart query={stored}>
+        {(medias) =>
+          medias.length ? (
+            <FileUploadList dataFiles={medias} />
+          ) : (
+            <DashedButton
+              icon={Images.UPLOAD_DOC}
+              tx="TopicCreate.uploadDocument"
+              onPress={() => setChoosing(true)}
+            />
+          )
+        }
+      </Loaded>
       <MediaTypeModal visible={isChoosing} onClose={() => setChoosing(false)} setMedia={setFiles} />
     </FormScreen>
   );

@@ -6,6 +6,7 @@ import { NEWEST_FIRST, usePages } from '../../../api/pages';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import type { GivenId, Id } from '../../../api/records/values';
 import { reload, thenReload } from '../../../api/reload';
+import { useFormQuery } from '../../../api/useFormQuery';
 import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
@@ -172,6 +173,14 @@ const readItem = (id: Id, isComment?: boolean) =>
 
 export const readText = async (id: Id, isComment?: boolean) =>
   typedText((await readItem(id, isComment)).content) ?? '';
+
+/** The files that an item has already. The newer thread doesn't know them. */
+export const useStoredFiles = ({ id = 0, isComment, medias }: TopicCreateParams) =>
+  useFormQuery({
+    queryKey: ['topic_files', !!isComment, id],
+    queryFn: async () => (await readItem(id, isComment)).medias ?? [],
+    initialData: id ? medias : [],
+  });
 
 /** Sent only once, because adding the same file again would store it twice. */
 const useEditOnce = ({ id = 0, isComment }: TopicCreateParams, draft: string) => {

@@ -11,7 +11,7 @@ import type { PickedAttachment } from '../../../../utils/files/pickAttachments';
 import { attachmentKey, fileLabel } from '../records';
 
 type Entry = PickedAttachment | TopicMedia;
-type Props = { dataFiles: Entry[]; onRemove: (file: PickedAttachment) => void };
+type Props = { dataFiles: Entry[]; onRemove?: (file: PickedAttachment) => void };
 
 const isPicked = (file: Entry): file is PickedAttachment => 'category' in file;
 
@@ -37,7 +37,7 @@ export const FileUploadList = ({ dataFiles, onRemove }: Props) => {
           <Text numberOfLines={2} style={[textStyles.text, styles.name]}>
             {file.name}
           </Text>
-          {isPicked(file) ? (
+          {onRemove && isPicked(file) ? (
             <IconButton
               icon={Images.DELETE_CIRCLE}
               label={`${t('common.delete')}: ${file.name}`}
