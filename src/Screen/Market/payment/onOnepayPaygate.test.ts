@@ -7,8 +7,11 @@ import { queryClient } from '../../../utils/queryClient';
 import { settings } from '../../../utils/settings';
 import { readUnsettled } from '../unsettled';
 import { onOnepayPaygate } from './onOnepayPaygate';
+import { tellPayment } from './tellPayment';
 
 jest.mock('../../../utils/alert');
+// On Android a toast, which doesn't stay
+jest.mock('./tellPayment', () => ({ tellPayment: jest.fn() }));
 jest.mock('../../../platform/payment/openPaymentPage', () => ({ openPaymentPage: jest.fn() }));
 
 const order = { id: 7, order_code: 'DH7', tx_code: 'TX7' };
@@ -23,7 +26,8 @@ const pay = async (onStart = jest.fn()) => {
   await jest.advanceTimersByTimeAsync(15_000);
 };
 const isAwaited = async () => !!(await readUnsettled()).payments[order.id];
-const told = () => jest.mocked(alert).mock.calls.map(([, text]) => text);
+const told = () =>
+  [tellPayment, alert].flatMap((tell) => jest.mocked(tell).mock.calls.map(([, text]) => text));
 
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -78,7 +82,7 @@ test('a second payment that is given up leaves the first one in doubt', async ()
   }
 });
 
-test('no page but the gateway’s own opens', async () => {
+test('no page but the gateway’s own opens, and that stays on the screen until it is read', async () => {
   fakeBackEnd(pageAt('https://evil.test/pay'));
   await pay();
   expect(openPaymentPage).not.toHaveBeenCalled();

@@ -9,6 +9,7 @@ import { showAlert } from '../../../utils/showAlert';
 import { wait } from '../../../utils/wait';
 import { orderQuery, reloadOrders } from '../orders/queries';
 import { isPaid, isPayable } from '../orders/records';
+import { alertPayment } from './alertPayment';
 import { payments } from './payments';
 import { tellPayment } from './tellPayment';
 
@@ -43,6 +44,7 @@ const isGateway = (page: string) => new URL(page).origin === new URL(settings.pa
 /** Shows the page and follows what becomes of it. Only the server knows whether an order is paid. */
 const pay = async (order: PayableOrder, page: string, takeBack: () => Promise<unknown>) => {
   let notice = FAILED;
+  let tell = tellPayment;
   let tries = 1;
   try {
     if (!isGateway(page)) throw { errorCase: 1 } satisfies OnepayFailure;
@@ -52,13 +54,14 @@ const pay = async (order: PayableOrder, page: string, takeBack: () => Promise<un
     if (!outcome) tries = TRIES;
   } catch (failure) {
     notice = `${FAILED}: ${(failure as Partial<OnepayFailure>).errorCase ?? 1}`;
+    tell = alertPayment;
   }
   const isNowPaid = await isSoonPaid(order, tries);
   if (isNowPaid) return payments.end(order.id);
   // Told that it had failed, he would pay twice.
   if (isNowPaid === undefined && tries === TRIES) return payments.approve(order.id);
   await takeBack();
-  tellPayment(order.order_code, notice);
+  tell(order.order_code, notice);
 };
 
 const requestPage = async ({ id, tx_code }: PayableOrder) => {
