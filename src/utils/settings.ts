@@ -87,8 +87,6 @@ export const settings = {
   siteURL: process.env.EXPO_PUBLIC_SITE_ROOT || `${server}/web/`,
   /** Has the pictures of the clinical reference. */
   referenceURL: process.env.EXPO_PUBLIC_REFERENCE_ROOT || `${server}/web/reference`,
-  /** Has the articles that the clinical reference cites, by their numbers. */
-  articleURL: process.env.EXPO_PUBLIC_ARTICLE_ROOT || 'https://pubmed.ncbi.nlm.nih.gov/',
   /** Where people without the app enter a meeting */
   meetingURL: process.env.EXPO_PUBLIC_MEETING_ROOT || `${server}/web`,
   devMeetingURL: process.env.EXPO_PUBLIC_DEV_MEETING_ROOT || `${server}/web`,

@@ -63,8 +63,9 @@ export const withPictures = (html: string) =>
     (start) => start + settings.referenceURL,
   );
 
-export const articleAddress = (identifier: string) =>
-  `${settings.articleURL}${encodeURIComponent(identifier)}/`;
+const PUBMED = 'https://pubmed.ncbi.nlm.nih.gov/';
+
+export const articleAddress = (identifier: string) => `${PUBMED}${encodeURIComponent(identifier)}/`;
 
 /** Terms that were searched for before come first; both keep their order. */
 export const sortTerms = (recent: string[], suggested: string[]) => {
