@@ -50,6 +50,16 @@ export const pageOf = <Row>(answer: PageAnswer<Row>): Page<Row> => {
   return { rows, page: page_num, lastPage: total_page, total };
 };
 
+/**
+ * Of a service that doesn't tell how long its list is: any number of pages may follow a full one. When
+ * the list is read anew, it would be cut at a lower number.
+ */
+export const uncountedPage = <Row>(data: Row[] | null, page: number, isFull: boolean) => ({
+  data,
+  current_page: page,
+  last_page: isFull ? Number.POSITIVE_INFINITY : page,
+});
+
 /** The rows of an answer, where further pages aren't needed */
 export const rowsOf = <Row>(answer: PageAnswer<Row>) => pageOf(answer).rows;
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { backEnd } from '../../api/backEnd';
-import { allRows, usePages } from '../../api/pages';
+import { allRows, uncountedPage, usePages } from '../../api/pages';
 import { changeLanguage } from '../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { taps } from '../../utils/taps';
@@ -280,5 +280,23 @@ it('keeps the rows at its end when a new one comes in at the top', async () => {
   await act(async () => refresh());
   expect(read()).toEqual([0, 1, 2, 3]);
   await act(async () => reachEnd());
+  expect(read()).toEqual([0, 1, 2, 3, 4]);
+});
+
+it('keeps all that was loaded of a list that doesn’t tell how long it is', async () => {
+  let ids = [1, 2, 3, 4];
+  const getListPatient = async ({ page }: { page: number }) => {
+    const data = ids.slice(page - 1, page).map((id) => ({ id, name: `Patient ${id}` }));
+    return envelope(uncountedPage(data, page, data.length === 1));
+  };
+  await openScreen(Patients, { getListPatient });
+  const list = () => screen.UNSAFE_getByType(require('react-native').FlatList).props;
+  const read = () => list().data.map(({ id }: { id: number }) => id);
+  for (const _ of 'to the end and beyond') await act(async () => reachEnd());
+  await act(async () => refresh());
+  expect(read()).toEqual([1, 2, 3, 4]);
+  await act(async () => list().onFirstVisibleItemChanged({ item: list().data[3] }));
+  ids = [0, ...ids];
+  await act(async () => refresh());
   expect(read()).toEqual([0, 1, 2, 3, 4]);
 });

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { backEnd } from '../../../api/backEnd';
-import { pageOf, usePages } from '../../../api/pages';
+import { pageOf, uncountedPage, usePages } from '../../../api/pages';
 import { reloadHere } from '../../../api/reload';
 import { READ_ONCE, useScreenQuery } from '../../../api/useScreenQuery';
 import { attachmentsOf } from '../../../chat-kit/attachments/attachmentsOf';
@@ -12,12 +12,8 @@ import type { ChatMessage, ChatUser } from '../../../platform/chat/records';
 
 const PAGE = 20;
 
-/** The service tells no number of pages: a full one means more. */
-const pageFrom = <Row>(rows: Row[], page: number, found = rows.length) => ({
-  data: rows,
-  current_page: page,
-  last_page: found < PAGE ? page : page + 1,
-});
+const pageFrom = <Row>(rows: Row[], page: number, found = rows.length) =>
+  uncountedPage(rows, page, found === PAGE);
 
 /** The people of the chat, by name */
 export const useFoundUsers = (text: string) => {
@@ -44,16 +40,12 @@ export const useGroupCandidates = (text: string) =>
     load: async (page) => {
       const params = { page_size: PAGE, page_num: page - 1, ...(text && { keyword: text }) };
       const { rows, lastPage, page: shown } = pageOf(await backEnd().getChatUsers(params));
-      const isLast = rows.length === 0 || shown >= lastPage;
-      return {
-        data: rows.map(({ id, name, avatar }) => ({
-          id: String(id),
-          name,
-          image: avatar ?? undefined,
-        })),
-        current_page: page,
-        last_page: isLast ? page : page + 1,
-      };
+      const users = rows.map(({ id, name, avatar }) => ({
+        id: String(id),
+        name,
+        image: avatar ?? undefined,
+      }));
+      return uncountedPage(users, page, rows.length > 0 && shown < lastPage);
     },
   });
 

@@ -1,6 +1,6 @@
 import { type InfiniteData, type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import { type Page, type Pages, usePages } from '../../../api/pages';
+import { type Page, type Pages, uncountedPage, usePages } from '../../../api/pages';
 import type {
   EmrRecentFile,
   MedicalRecord,
@@ -84,12 +84,8 @@ export const newestDaysFirst = (page: number) => ({
   limit: PAGE_SIZE,
 });
 
-/** A plain list doesn't tell how long it is: there may be more as long as its pages are full. */
-export const pageOfPlainList = <Row>(data: Row[] | null, page: number) => ({
-  data,
-  current_page: page,
-  last_page: data?.length === PAGE_SIZE ? page + 1 : page,
-});
+export const pageOfPlainList = <Row>(data: Row[] | null, page: number) =>
+  uncountedPage(data, page, data?.length === PAGE_SIZE);
 
 /** A list whose rows are shown in groups. */
 export const groupedPages = <Row extends { id: Id }, Group>(
