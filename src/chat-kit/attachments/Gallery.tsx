@@ -12,7 +12,7 @@ import { VideoThumbnail } from './VideoThumbnail';
 
 /** A stored picture in the size that fills its tile */
 const urlFor = ({ attachment, width, height }: Tile) => {
-  const url = attachment.image_url ?? attachment.asset_url ?? '';
+  const url = attachment.image_url ?? '';
   const original = originalSize(attachment);
   if (!original) return getResizedImageUrl({ url, width, height });
   // Also of one that is said to be small: only its sender says so.

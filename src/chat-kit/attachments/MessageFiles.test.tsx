@@ -57,12 +57,14 @@ it('opens the gallery with what can be seen, and files in their viewer', () => {
   registerNativeHandlers({ Video: Player });
   const turned = { ...film, title: '\u200f2.mp4' };
   const paper = { type: 'file', asset_url: 'http://localhost:4000/files/4.docx', title: '4.docx' };
-  const { cover, onLongPress } = show(picture, turned, paper);
+  const small = { type: 'image', thumb_url: 'http://localhost:4000/files/5.png' };
+  const { cover, onLongPress } = show(picture, turned, small, paper);
   fireEvent.press(screen.getByRole('button', { name: /2.mp4/ }));
   expect(cover.getState().gallery).toMatchObject({
     photos: [
       { uri: 'http://localhost:4000/files/1.png' },
       { uri: 'http://localhost:4000/files/2.mp4' },
+      { uri: 'http://localhost:4000/files/5.png' },
     ],
     start: { type: 'video' },
   });

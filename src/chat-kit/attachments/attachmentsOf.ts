@@ -43,6 +43,8 @@ const tamed = ({ file_size, duration, ...words }: ChatAttachment) => {
   };
   for (const field of ['title', 'text', 'fallback', 'author_name'] as const)
     if (tame[field]) tame[field] = tameText(tame[field]);
+  // Other apps may name only the small picture.
+  if (tame.type === 'image') tame.image_url ||= tame.asset_url || tame.thumb_url;
   // It opens by its own ending, whatever the sender calls it: a program could pass for a paper.
   if (tame.type === 'file' && tame.title)
     tame.title = withEnding(tame.title, endingOf(tame.asset_url ?? ''));

@@ -32,7 +32,7 @@ const shownOf = (
   }
   if (kind !== 'media') return undefined;
   const isFilm = attachment.type === 'video';
-  const uri = isFilm ? (asset_url ?? image_url) : (image_url ?? asset_url);
+  const uri = isFilm ? (asset_url ?? image_url) : image_url;
   return uri ? { type: isFilm ? 'video' : 'image', uri, mime_type } : undefined;
 };
 
