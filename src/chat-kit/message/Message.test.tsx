@@ -100,7 +100,7 @@ test('a plain "yes" from before a correction does not pass for one to the new te
 
 test('a message that has waited for a connection says when it was written', () => {
   const written = new Date(2026, 1, 3, 9, 5);
-  const id = newMessageId('0b8f7a52-6c1d-4e3f-9a2b-5d4c3e2f1a0b', [], written);
+  const id = `507-${newMessageId('0b8f7a52-6c1d-4e3f-9a2b-5d4c3e2f1a0b', [], written)}`;
   draw({ id, created_at: new Date(2026, 1, 3, 9, 6) });
   expect(screen.queryByText(/^Viết lúc/)).toBeNull();
   draw({ id, created_at: new Date(2026, 1, 3, 14, 0) });

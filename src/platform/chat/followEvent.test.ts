@@ -54,7 +54,11 @@ test('what a colleague writes while the doctor’s own message waits stays unrea
     const channel = { ...data, last_message_at: last };
     return { channel, messages, read } as unknown as ChannelQueryResult;
   };
-  const own = { ...message(2), id: newMessageId(UUID, [message(1)], at(2)), user: { id: '1' } };
+  const own = {
+    ...message(2),
+    id: `1-${newMessageId(UUID, [message(1)], at(2))}`,
+    user: { id: '1' },
+  };
   const sent = { ...own, created_at: at(5) };
   const tell = (told: ChatMessage) => channel.hear({ type: 'message.new', message: told });
 
@@ -82,7 +86,11 @@ test('what a colleague writes while the doctor’s own message waits stays unrea
 test('what was read before his own message arrived is read after a restart, too', () => {
   const client = { userID: '1', dispatch: () => {} } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
-  const own = { ...message(5), id: newMessageId(UUID, [message(1)], at(2)), user: { id: '1' } };
+  const own = {
+    ...message(5),
+    id: `1-${newMessageId(UUID, [message(1)], at(2))}`,
+    user: { id: '1' },
+  };
   channel.hydrate({
     channel: { id: 'ward', cid: 'messaging:ward', last_message_at: at(5) },
     messages: [message(1), message(3), own],

@@ -8,9 +8,10 @@ const inHex = (value: number, length: number) =>
   Math.floor(value).toString(16).padStart(length, '0');
 
 /**
- * The id of a new message, made of a random UUID. It begins with the time of the newest one, or of the
- * last correction, that its writer has before him: he hasn't seen what comes while his own waits for a
- * connection, though the service takes that for read. It ends with the second in which he wrote it.
+ * What follows the writer's id in that of his new message, made of a random UUID. It begins with the
+ * time of the newest one, or of the last correction, that he has before him: he hasn't seen what comes
+ * while his own waits for a connection, though the service takes that for read. It ends with the second
+ * in which he wrote it.
  */
 export const newMessageId = (uuid: string, known: ChatMessage[], written: Date, corrected = 0) => {
   const last = known.findLast((message) => !isUnsent(message));
@@ -21,14 +22,13 @@ export const newMessageId = (uuid: string, known: ChatMessage[], written: Date, 
 
 /** Up to when the writer of a message had read. With any other id, only the service knows. */
 export const seenUntil = ({ id, created_at }: Sent) => {
-  const [, start, end] = /^([\da-f]{8})-([\da-f]{4})-7/.exec(id) ?? [];
+  const [, start, end] = /(?:^|-)([\da-f]{8})-([\da-f]{4})-7/.exec(id) ?? [];
   const sent = millisecondsOf(created_at);
   return new Date(start ? Math.min(Number.parseInt(`${start}${end}`, 16), sent) : sent);
 };
 
 /** When a message was written, if its id tells. */
 export const writtenAt = ({ id }: Pick<Sent, 'id'>) => {
-  const [, second] =
-    /^[\da-f]{8}-[\da-f]{4}-7[\da-f]{3}-e[\da-f]{3}-[\da-f]{4}([\da-f]{8})$/.exec(id) ?? [];
+  const [, second] = /-7[\da-f]{3}-e[\da-f]{3}-[\da-f]{4}([\da-f]{8})$/.exec(id) ?? [];
   return second ? new Date(Number.parseInt(second, 16) * 1000) : undefined;
 };
