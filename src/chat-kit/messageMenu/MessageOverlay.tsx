@@ -13,6 +13,7 @@ import { nativeHandlers } from '../base/nativeHandlers';
 import { colors } from '../base/theme';
 import { useChannelContext } from '../channel/ChannelContext';
 import { ThreadContext } from '../channel/ThreadContext';
+import { Avatar } from '../message/Avatar';
 import { MessageContent } from '../message/MessageContent';
 import { useCurrentMessage } from '../message/useCurrentMessage';
 import { GrowIn } from './GrowIn';
@@ -61,7 +62,8 @@ const Content = ({ onAsk, ...open }: Props & { onAsk: () => void }) => {
   const { userID } = useClient();
   const [height, setHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
-  const isOwn = message.user?.id === userID;
+  const { user } = message;
+  const isOwn = user?.id === userID;
   const side = isOwn ? 'right' : 'left';
   const actions = useMessageActions(open);
 
@@ -100,14 +102,19 @@ const Content = ({ onAsk, ...open }: Props & { onAsk: () => void }) => {
         {mayReact ? <OverlayReactionList message={message} onChoose={react} /> : null}
         <GrowIn
           from={`bottom ${side}`}
-          style={[styles.message, view === 'text' && styles.readable]}
+          style={[styles.message, isOwn && styles.ownMessage, view === 'text' && styles.readable]}
         >
-          <MessageContent
-            message={message}
-            isOwn={isOwn}
-            isLast
-            numberOfLines={view === 'reactions' ? 5 : undefined}
-          />
+          {isOwn || view === 'text' ? null : (
+            <Avatar image={user?.image} name={user?.name || user?.id} size={32} />
+          )}
+          <View style={styles.bubble}>
+            <MessageContent
+              message={message}
+              isOwn={isOwn}
+              isLast
+              numberOfLines={view === 'reactions' ? 5 : undefined}
+            />
+          </View>
         </GrowIn>
         {view === 'reactions' ? <OverlayReactions message={message} /> : null}
         {view === 'actions' ? (
@@ -133,7 +140,15 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   own: { alignItems: 'flex-end' },
-  message: { maxWidth: '85%', pointerEvents: 'none' },
+  message: {
+    alignItems: 'flex-end',
+    flexDirection: 'row',
+    gap: 8,
+    maxWidth: '95%',
+    pointerEvents: 'none',
+  },
+  ownMessage: { maxWidth: '85%' },
+  bubble: { flexShrink: 1 },
   readable: { pointerEvents: 'auto' },
   actions: { minWidth: '65%' },
 });
