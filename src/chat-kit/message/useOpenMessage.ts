@@ -18,7 +18,7 @@ export const useOpenMessage = (message: ChatMessage) => {
   // What couldn't be sent can still be deleted.
   const isFrozen = useHeard(channel, () => !!channel.data.frozen) && message.status !== 'failed';
   const open = (view: OpenMessage['view']) => () => {
-    nativeHandlers.triggerHaptic('impactMedium');
+    if (view === 'actions') nativeHandlers.triggerHaptic('impactMedium');
     Keyboard.dismiss();
     cover.setState({ message: { message, threadId, view } });
   };
