@@ -39,13 +39,15 @@ const online = {
 
 const getRoomCode = jest.fn();
 const row = (doctor_id: number, is_accepted: number) => ({ doctor_id, is_accepted });
+const planWith = (team: object[]) =>
+  envelope({ person_id: 20001, care_team: { care_team_doctor: team } });
 
 const open = (changes: object = {}, team = [row(DOCTOR, 1)], requests: object = {}) =>
   openScreen(
     TelemedicineDetailScreen,
     {
       getAppointmentDetail: async () => envelope({ ...online, ...changes }),
-      getCarePlanDetail: async () => envelope({ care_team: { care_team_doctor: team } }),
+      getCarePlanDetail: async () => planWith(team),
       getPatientVisits: async () => envelope({ id: 77, status: 1 }),
       getRoomCode,
       ...requests,
@@ -109,6 +111,11 @@ it('leads to the invoice and, by the place in the care team, to the plan', async
   screen.unmount();
   await open({}, [row(7, 1)]);
   expect(button('Care-plan')).toBeNull();
+
+  // Booked from her brother's plan
+  screen.unmount();
+  await open({ person_id: 20002, person: { id: 20002, name: 'Hân' } });
+  expect(button('Care-plan')).toBeNull();
 });
 
 it('says that a visit is over, also before its hour', async () => {
@@ -127,7 +134,7 @@ it('opens the plan as soon as it can, if the doctor taps before it is known', as
   await open({}, undefined, { getCarePlanDetail });
   await press('button', 'Care-plan');
   expect(navigate).not.toHaveBeenCalled();
-  await act(async () => answer(envelope({ care_team: { care_team_doctor: [row(DOCTOR, 1)] } })));
+  await act(async () => answer(planWith([row(DOCTOR, 1)])));
   expect(navigate).toHaveBeenCalledWith('CareplanParticipatingDetail', {
     person_diseases_id: 7001,
   });

@@ -53,9 +53,15 @@ export const useIsFinished = ({ appt_patient_visit: visit }: Appointment) =>
     enabled: !!visit,
   }).data;
 
-/** The doctors around a care plan; null where this doctor may not look. */
-export const useCareTeam = (planId: Id) =>
+/**
+ * The doctors around a patient's care plan; null where this doctor may not look, and for a plan of
+ * somebody else: a visit that was booked from a child's plan may be for his sister.
+ */
+export const useCareTeam = (planId: Id, personId: Id) =>
   useScreenQuery({
-    queryKey: [...CAREPLANS, 'team', planId],
-    queryFn: async () => (await readOpenPlan(planId))?.care_team ?? null,
+    queryKey: [...CAREPLANS, 'team', planId, personId],
+    queryFn: async () => {
+      const plan = await readOpenPlan(planId);
+      return (plan?.person_id === personId && plan.care_team) || null;
+    },
   });

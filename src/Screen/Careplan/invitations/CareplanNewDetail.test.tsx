@@ -51,7 +51,7 @@ it('shows who needs help and leads to the care plans once the doctor has joined'
 });
 
 const InvitationBesideVisit = () => {
-  const place = placeInTeam(useCareTeam(1).data, DOCTOR);
+  const place = placeInTeam(useCareTeam(1, 20002).data, DOCTOR);
   return (
     <>
       <Text>{place?.is_accepted ? 'In the team' : 'Invited'}</Text>

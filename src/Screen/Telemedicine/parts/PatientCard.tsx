@@ -18,7 +18,7 @@ export const PatientCard = ({ person, planId }: { person: Person; planId: Id | n
           <Text style={textStyles.quiet}>{person.phone}</Text>
         </View>
       </View>
-      {planId ? <PlanRow planId={planId} /> : null}
+      {planId ? <PlanRow planId={planId} personId={person.id} /> : null}
     </View>
   </Card>
 );

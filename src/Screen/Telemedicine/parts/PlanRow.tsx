@@ -15,10 +15,10 @@ import { careTeamState } from '../records';
  * The way to the patient's care plan, for who belongs to its team or shall do so. It stands there from
  * the first moment, as most do; the card keeps its height without it.
  */
-export const PlanRow = ({ planId }: { planId: Id }) => {
+export const PlanRow = ({ planId, personId }: { planId: Id; personId: Id }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
-  const { data: team, isError, isLoading, refetch } = useCareTeam(planId);
+  const { data: team, isError, isLoading, refetch } = useCareTeam(planId, personId);
   const doctorId = useDoctorId();
   const isUnknown = isError && team === undefined;
   const isOutside = careTeamState(team, doctorId) === 'NOT_IN_CARETEAM';
