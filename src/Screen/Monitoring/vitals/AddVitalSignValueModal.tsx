@@ -10,7 +10,7 @@ import { hospitalToday } from '../../../utils/hospitalClock';
 import { isSame } from '../../../utils/isSame';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { usePatientName } from '../../Careplan/queries';
+import { usePatientBirthday, usePatientName } from '../../Careplan/queries';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
 import { useAddReading } from './queries';
@@ -59,6 +59,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
   const draft = `${code} of ${person_id}`;
   const addReading = useAddReading(person_id, draft);
   const patientName = usePatientName({ personId: person_id });
+  const birthday = usePatientBirthday({ personId: person_id });
   const labels = isBloodPressure(code)
     ? [
         t('CareplanParticipatingDetail.VitalSign.systolic'),
@@ -92,7 +93,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
   const [confirmed, setConfirmed] = useState('');
   const submit = useOneAtATime(async () => {
     const value = sentValue(values);
-    if (value !== confirmed && isImpossible(item, value)) {
+    if (value !== confirmed && isImpossible(item, value, birthday)) {
       if (!(await wantsAnyway(`${name}: ${measuredText(value, unit)}`))) return;
       setConfirmed(value);
     }

@@ -142,8 +142,9 @@ it.each([
   expect(screen.queryByPlaceholderText('0')).toBeNull();
 });
 
-it('asks once before it stores a value that nobody can have', async () => {
-  const sign = { code: 'nhiet_do', name: 'Temperature', unit: '°C', is_monitor: 1 };
+it('asks once before it stores a value that nobody of this age can have', async () => {
+  const sign = { code: 'weight', name: 'Weight', unit: 'kg', is_monitor: 1 };
+  const birthday = localTime().subtract(13, 'month').format('YYYY-MM-DD');
   const updatePersonStatValues = jest
     .fn()
     .mockRejectedValueOnce(refusal(500))
@@ -151,6 +152,7 @@ it('asks once before it stores a value that nobody can have', async () => {
   await openScreen(
     VitalSigns,
     {
+      getCarePlanDetail: async () => envelope({ id: 9, person_id: 7, person: { birthday } }),
       getSettingMonitor: async () => envelope({ data: [sign] }),
       getPersonStats: async () => envelope([]),
       getStatHistories: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
@@ -160,10 +162,10 @@ it('asks once before it stores a value that nobody can have', async () => {
   );
   const answer = (text: string) =>
     act(async () => alert.mock.lastCall?.[2]?.find((button) => button.text === text)?.onPress?.());
-  await press('Add: Temperature');
-  fireEvent.changeText(screen.getByPlaceholderText('0'), '365');
+  await press('Add: Weight');
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '98,5');
   await press('Save');
-  expect(alert.mock.lastCall?.[0]).toBe('Temperature: 365 °C');
+  expect(alert.mock.lastCall?.[0]).toBe('Weight: 98.5 kg');
   await answer('Continue editing');
   expect(updatePersonStatValues).not.toHaveBeenCalled();
 

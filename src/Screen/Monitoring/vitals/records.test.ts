@@ -1,4 +1,5 @@
 import type { PersonStat, StatHistory, VitalSignSetting } from '../../../api/records/monitoring';
+import { localTime } from '../../../utils/dates';
 import { serverClock } from '../../../utils/serverClock';
 import { ticksTo } from './parts/chartPaths';
 import {
@@ -64,6 +65,17 @@ it('tells a slip of the finger from an alarm', () => {
   expect(of('glucose', 'mmol/L', ['1.1', '55', '550'])).toEqual(['550']);
   expect(of('glucose', 'mg/dL', ['40', '550'])).toEqual([]);
   expect(of('vong_eo', 'cm', ['0', '999'])).toEqual([]);
+});
+
+it.each([
+  [0, '3.2', '32'],
+  [1, '14.5', '98.5'],
+  [9, '90', '285'],
+  [40, '300', '685'],
+])('at %p years, %p kg may be right, %p kg lacks its comma', (years, right, wrong) => {
+  const birthday = localTime().subtract(years, 'year').subtract(1, 'month').format('YYYY-MM-DD');
+  const isAsked = (value: string) => isImpossible({ code: 'weight', unit: 'kg' }, value, birthday);
+  expect([right, wrong].map(isAsked)).toEqual([false, true]);
 });
 
 it.each([

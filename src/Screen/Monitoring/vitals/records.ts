@@ -7,6 +7,7 @@ import type {
   VitalSignSetting,
 } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
+import { ageInYears } from '../../../utils/age';
 import { getColor } from '../../../utils/colors';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { hospitalTime } from '../../../utils/hospitalClock';
@@ -129,12 +130,20 @@ const livable: Record<string, [least: number, most: number]> = {
   height: [20, 275],
 };
 
-/** Whether no body can have this value, so that a finger has probably slipped. */
-export const isImpossible = ({ code, unit }: Pick<VitalSign, 'code' | 'unit'>, value: string) => {
+/** In kg. A child's doses go by his weight: without its comma, 9.8 makes them ten times as high. */
+const heaviestAt = (birthday: string) => 12 + 18 * ageInYears(birthday);
+
+/** Whether no body, at the patient's age, can have this value, so that a finger has probably slipped. */
+export const isImpossible = (
+  { code, unit }: Pick<VitalSign, 'code' | 'unit'>,
+  value: string,
+  birthday?: string,
+) => {
   const numbers = numbersOf(value);
   const [first = 0, second = Number.NEGATIVE_INFINITY] = numbers;
   const [least, most] = livable[`${code} ${unit}`] ?? livable[code] ?? [0, Number.MAX_VALUE];
-  return second >= first || numbers.some((number) => number < least || number > most);
+  const isTooHeavy = code === 'weight' && !!birthday && first > heaviestAt(birthday);
+  return isTooHeavy || second >= first || numbers.some((number) => number < least || number > most);
 };
 
 /** A value to add. It may wait in its sheet for hours, until the doctor has a network or comes back to it. */
