@@ -21,6 +21,7 @@ jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 const postCreateTopic = jest.fn();
 const getListTopicUsers = jest.fn();
+const getCarePlanDetail = async () => envelope({ id: 7001, person_id: 20001 });
 const listOf = (...data: object[]) => ({ status: 200, data: { data: { data } } });
 const send = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
 const type = (label: string, text: string) =>
@@ -39,7 +40,7 @@ beforeEach(async () => {
 
 it('writes to the patient of a plan, once, and keeps the text when the server refuses', async () => {
   const params = { person_diseases_id: 7001, person_id: 3001 };
-  await openScreen(CreateTopic, { postCreateTopic, getListTopicUsers }, params);
+  await openScreen(CreateTopic, { postCreateTopic, getListTopicUsers, getCarePlanDetail }, params);
   expect(screen.queryByRole('button', { name: /Patient/ })).toBeNull();
   type('Topic title', '   ');
   type('Contents', 'Monday, 7 a.m. ');
@@ -95,27 +96,33 @@ it('forgets the plan when another patient is chosen', async () => {
 it('after a lost answer, opens the topic that is there already', async () => {
   await openScreen(
     CreateTopic,
-    { postCreateTopic, getListTopicUsers },
+    {
+      postCreateTopic,
+      getListTopicUsers,
+      getCarePlanDetail,
+    },
     { person_diseases_id: 7001, person_id: 3001 },
   );
   type('Topic title', 'Blood test');
   type('Contents', 'Monday');
   postCreateTopic.mockRejectedValueOnce({ message: 'Network Error' });
   await send();
-  const topic = (ID: number, account: number, doctor_id: number, age = 0) => ({
+  const topic = (ID: number, receiver_person_id: number, doctor_id: number, age = 0) => ({
     ID,
     doctor_id,
     title: 'Blood test',
     content: 'Monday',
     CreatedAt: new Date(Date.now() - age).toISOString(),
-    receiverPersonInfo: { user: { id: account } },
+    receiver_person_id,
+    // One mother's children
+    receiverPersonInfo: { user: { id: 3001 } },
   });
   getListTopicUsers.mockResolvedValue(
     listOf(
-      topic(1, 3002, 501),
-      topic(2, 3001, 502),
-      topic(3, 3001, 501, 60_000),
-      topic(4, 3001, 501),
+      topic(1, 20002, 501),
+      topic(2, 20001, 502),
+      topic(3, 20001, 501, 60_000),
+      topic(4, 20001, 501),
     ),
   );
   await send();

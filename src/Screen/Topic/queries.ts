@@ -12,10 +12,10 @@ import { useIsInSight } from '../../navigation/useIsInSight';
 import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
 import { formDataOf } from '../../utils/files/formData';
-import { CAREPLANS } from '../Careplan/queries';
+import { CAREPLANS, readOpenPlan } from '../Careplan/queries';
 import { HOME_STATISTIC } from '../Home/queries';
 import { NOTICES } from '../Notification/queries';
-import type { CurrentItem } from './records';
+import { type CurrentItem, patientOf } from './records';
 import { isTopicSeen, useSeenTopic } from './shared/seenTopics';
 
 /** What the key of each topic begins with. */
@@ -135,11 +135,13 @@ export const useCreateTopic = (draft: string) => {
     draft,
     send: (body: CoreTopicBody) => backEnd().postCreateTopic(body),
     find: async (body, since) => {
-      const { data } = await backEnd().getListTopicUsers({ limit: 20 });
+      const [{ data }, plan] = await Promise.all([
+        backEnd().getListTopicUsers({ limit: 20 }),
+        readOpenPlan(body.person_disease_id),
+      ]);
+      // Not by the account: a mother may have been sent the same about another child.
       return data.find(
-        (topic) =>
-          topic.receiverPersonInfo?.user?.id === body.receiverUserId &&
-          isJustSent(topic, body, since),
+        (topic) => patientOf(topic).personId === plan?.person_id && isJustSent(topic, body, since),
       );
     },
     edit: async ({ ID }, { content }) =>
