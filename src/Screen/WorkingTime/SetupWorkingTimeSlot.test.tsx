@@ -45,3 +45,33 @@ it('says that nobody can be booked on a day that is on but has no hours', async 
   fireEvent(screen.getByRole('switch', { name: 'Monday' }), 'valueChange', true);
   expect(screen.getAllByText(/^No hours yet/)).toHaveLength(1);
 });
+
+it('says in which house a room is if the other one has one of that name', async () => {
+  await changeLanguage('en');
+  const inRoom = (id: number, name: string, original_range: string) => ({
+    consulting_room: { id, name },
+    list_week_days: [{ week_day: 1, week_day_status: 1, working_slot: [{ original_range }] }],
+  });
+  await openScreen(SetupWorkingTimeSlot, {
+    getListCRRooms: async () =>
+      envelope([
+        { id: 1, name: 'Phòng khám Nhi', address: '201 Nguyễn Chí Thanh' },
+        { id: 2, name: 'Phòng khám Nhi', address: '58 Võ Văn Tần' },
+        { id: 3, name: 'Phòng tiêm', address: '58 Võ Văn Tần' },
+      ]),
+    getListDoctorWorkingTime: async () =>
+      envelope([
+        inRoom(1, 'Phòng khám Nhi', '07:00-11:00'),
+        inRoom(2, 'Phòng khám Nhi', '13:00-17:00'),
+        inRoom(3, 'Phòng tiêm', '17:00-18:00'),
+      ]),
+  });
+  const rooms = [
+    'Phòng khám Nhi, 201 Nguyễn Chí Thanh',
+    'Phòng khám Nhi, 58 Võ Văn Tần',
+    'Phòng tiêm',
+  ];
+  expect(screen.getAllByText(/^Phòng/).map(({ props }) => props.children)).toEqual(rooms);
+  fireEvent.press(screen.getByText('Phòng tiêm'));
+  for (const name of rooms) expect(screen.getByRole('radio', { name })).toBeOnTheScreen();
+});

@@ -43,7 +43,17 @@ const tidy = (slots: WorkingTimeSlot[]) => {
   return [...distinct.values()].sort((a, b) => minutesOf(a.Start) - minutesOf(b.Start));
 };
 
-const roomOf = ({ id, name }: Pick<ConsultingRoom, 'id' | 'name'>) => ({ Name: name, ID: id });
+export const roomOf = ({ id, name }: Pick<ConsultingRoom, 'id' | 'name'>) => ({
+  Name: name,
+  ID: id,
+});
+
+/** A doctor's hospital and his clinic may each have a room of this name: the address tells which. */
+export const roomText = ({ ID, Name }: WorkingTimeSlot['CR'], rooms: ConsultingRoom[]) => {
+  const alike = rooms.filter(({ name }) => name === Name);
+  const address = alike.length > 1 && alike.find(({ id }) => id === ID)?.address;
+  return address ? `${Name}, ${address}` : Name;
+};
 
 /** The doctor's week over all his rooms. A day is on when any room has it on. */
 export const weekOf = (rooms: DoctorWorkingTime[]) =>

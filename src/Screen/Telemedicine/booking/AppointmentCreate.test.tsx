@@ -93,6 +93,14 @@ beforeEach(async () => {
   await changeLanguage('en');
 });
 
+it('says in which house the room is if his other workspace has one of that name', async () => {
+  const atClinic = { id: 905, name: 'Day room', address: '58 Võ Văn Tần' };
+  const atHospital = rooms.map((room) => ({ ...room, address: '201 Nguyễn Chí Thanh' }));
+  const getListCRRooms = async () => envelope([...atHospital, atClinic]);
+  await open(undefined, { getListCRRooms });
+  expect(screen.getByText('Day room, 201 Nguyễn Chí Thanh')).toBeOnTheScreen();
+});
+
 it('books a visit once, however often the button is pressed', async () => {
   const { openRoute } = await open();
   fireEvent.changeText(note(), 'Fasting');

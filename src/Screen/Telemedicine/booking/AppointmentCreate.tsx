@@ -12,6 +12,8 @@ import { Colors, getColor } from '../../../utils/colors';
 import { priceText } from '../../../utils/money';
 import { showAlert } from '../../../utils/showAlert';
 import { relationLabel } from '../../Patients/records';
+import { useOwnConsultingRooms } from '../../WorkingTime/queries';
+import { roomOf, roomText } from '../../WorkingTime/records';
 import { ONLINE } from '../records';
 import type { TelemedicineParams } from '../routes';
 import { ChoiceField } from './parts/ChoiceField';
@@ -33,6 +35,8 @@ export default function AppointmentCreate() {
 
   const persons = useAccountPersons(params.person);
   const rooms = useRoomsToBook();
+  // Also those of his other workspaces, for which he may take this one
+  const { data: ownRooms = [] } = useOwnConsultingRooms();
   const room = values.room ?? rooms.data?.[0];
   const free = useFreeSlots(room?.id, slot);
 
@@ -63,7 +67,7 @@ export default function AppointmentCreate() {
       />
       <ChoiceField
         tx="AppointmentCreate.selectConsultingRoom"
-        value={room?.name}
+        value={room && roomText(roomOf(room), ownRooms)}
         onPress={() => setOpenDialog('room')}
       />
       <ChoiceField

@@ -9,7 +9,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import type { PendingSlot } from '../records';
+import { type PendingSlot, roomOf, roomText } from '../records';
 
 type SheetProps = {
   listCR: ConsultingRoom[];
@@ -61,7 +61,7 @@ const RoomSheet = ({
         {listCR.map((room) => (
           <ConsultingRoomOption
             key={room.id}
-            item={room}
+            name={roomText(roomOf(room), listCR)}
             isActive={room.id === selected?.id}
             onSelecting={() => select(room)}
           />
@@ -80,11 +80,11 @@ const RoomSheet = ({
 };
 
 const ConsultingRoomOption = ({
-  item,
+  name,
   isActive,
   onSelecting,
 }: {
-  item: ConsultingRoom;
+  name: string;
   isActive: boolean;
   onSelecting: () => void;
 }) => (
@@ -94,7 +94,7 @@ const ConsultingRoomOption = ({
     onPress={onSelecting}
     style={[styles.room, isActive && styles.activeRoom]}
   >
-    <Text style={[styles.roomName, isActive && styles.activeName]}>{item.name}</Text>
+    <Text style={[styles.roomName, isActive && styles.activeName]}>{name}</Text>
   </Pressable>
 );
 

@@ -11,7 +11,14 @@ import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
 import { useSaveWorkingTime, useVisitsOn } from '../queries';
-import { newSlotOf, removeSlot, switchDay, type Week, type WeekdaySlots } from '../records';
+import {
+  newSlotOf,
+  removeSlot,
+  roomText,
+  switchDay,
+  type Week,
+  type WeekdaySlots,
+} from '../records';
 import { type EditorStep, SlotEditor } from './SlotEditor';
 import { WeekdaySlotItem } from './WeekdaySlotItem';
 
@@ -31,7 +38,9 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
     describe: (days) =>
       Object.fromEntries(
         Object.values(days).map(({ Weekday, WeekdayName, WeekdayStatus, Slots }) => {
-          const times = Slots.map(({ Start, End, CR }) => `${Start} - ${End} ${CR.Name}`);
+          const times = Slots.map(
+            ({ Start, End, CR }) => `${Start} - ${End} ${roomText(CR, rooms)}`,
+          );
           const text = (WeekdayStatus && times.join(', ')) || '–';
           return [Weekday, `${t(`calendar.weekdayNames.${WeekdayName}`)}: ${text}`];
         }),
@@ -54,6 +63,7 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
           <WeekdaySlotItem
             key={day.Weekday}
             item={day}
+            rooms={rooms}
             visits={visitsOn(day.Weekday)}
             isTop={place === 0}
             onChangeWeekdaySlot={(weekday, status) => setWeek(switchDay(week, weekday, status))}

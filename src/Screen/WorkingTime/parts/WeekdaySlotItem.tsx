@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { ConsultingRoom } from '../../../api/records/appointments';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { AppSwitch } from '../../../Components/forms/AppSwitch';
@@ -7,12 +8,14 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import type { WeekdaySlots, WorkingTimeSlot } from '../records';
+import { roomText, type WeekdaySlots, type WorkingTimeSlot } from '../records';
 
 type OnSlot = (slot: WorkingTimeSlot, index: number) => void;
 
 type Props = {
   item: WeekdaySlots;
+  /** All in which the doctor receives */
+  rooms: ConsultingRoom[];
   /** How many are still booked on such days */
   visits: number;
   isTop: boolean;
@@ -26,6 +29,7 @@ type Props = {
 /** A day of the week with its switch and, while it is on, its slots. */
 export const WeekdaySlotItem = ({
   item,
+  rooms,
   visits,
   isTop,
   onChangeWeekdaySlot,
@@ -62,6 +66,7 @@ export const WeekdaySlotItem = ({
             <TimeSlotItem
               key={`${slot.CR.ID} ${slot.Start} ${slot.End}`}
               item={slot}
+              room={roomText(slot.CR, rooms)}
               onPickDate={() => onPickDate(slot, index)}
               onChangeCR={() => onChangeCR(slot, index)}
               onDeleteTimeSlot={() => onDeleteTimeSlot(slot, index)}
@@ -84,18 +89,19 @@ export const WeekdaySlotItem = ({
 
 type SlotProps = {
   item: WorkingTimeSlot;
+  room: string;
   onPickDate: () => void;
   onChangeCR: () => void;
   onDeleteTimeSlot: () => void;
 };
 
-const TimeSlotItem = ({ item, onPickDate, onChangeCR, onDeleteTimeSlot }: SlotProps) => {
+const TimeSlotItem = ({ item, room, onPickDate, onChangeCR, onDeleteTimeSlot }: SlotProps) => {
   const t = useText();
   const range = `${item.Start} - ${item.End}`;
   return (
     <View style={styles.line}>
       <Box text={range} onPress={onPickDate} />
-      <Box text={item.CR.Name} onPress={onChangeCR} isWide />
+      <Box text={room} onPress={onChangeCR} isWide />
       <IconButton
         icon={Images.TRASH_BLUE}
         label={`${t('common.delete')}: ${range}`}
@@ -116,7 +122,7 @@ const Box = ({
   isWide?: boolean;
 }) => (
   <Touchable onPress={onPress} style={[styles.box, isWide && styles.wide]}>
-    <Text numberOfLines={1} style={styles.boxText}>
+    <Text numberOfLines={2} style={styles.boxText}>
       {text}
     </Text>
   </Touchable>
