@@ -41,7 +41,10 @@ export default function LiveStreamViewer() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack />
-      <Loaded query={query}>{() => <EmptyList label={t('LiveStream.notReady')} />}</Loaded>
+      <Loaded query={query}>
+        {/* Whoever was taken out meanwhile would wait for ever. */}
+        {() => <EmptyList label={t(circle ? 'LiveStream.notReady' : 'circle.gone')} />}
+      </Loaded>
     </ScreenFrame>
   );
 }
