@@ -57,9 +57,10 @@ test('a doctor follows the blood pressure and chooses what is watched', async ()
   await text(page, /^Kết nối của bạn không ổn định/).waitFor();
   await button(page, 'Lưu').click();
   await page.getByLabel('Tâm thu').waitFor({ state: 'detached' });
-  await text(page, '163/91 mmHg').last().waitFor();
+  const reading = text(page, /^163\/91 mmHg/);
+  await reading.last().waitFor();
   // The first value of a day also stands above the chart, within its line.
-  assert.equal(await text(page, '163/91 mmHg').and(page.locator('div')).count(), 1);
+  assert.equal(await reading.and(page.locator('div')).count(), 1);
   await page.goBack();
   await button(page, /^Huyết áp\s*163\/91/).waitFor();
 

@@ -6,8 +6,10 @@ import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import { useText } from '../../../i18n/useText';
 import { ask } from '../../../utils/ask';
+import { localTime } from '../../../utils/dates';
 import { hospitalToday } from '../../../utils/hospitalClock';
 import { isSame } from '../../../utils/isSame';
+import { DAY } from '../../../utils/timeFormats';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { usePatientBirthday, usePatientName } from '../../Careplan/queries';
@@ -82,13 +84,16 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
       await addReading({ code, value, ...time });
       return value;
     },
-    onSaved: (value, leave) => {
+    onSaved: (value, leave, confirm) => {
       onSaved?.(value);
+      // The screen below may show other days, and what isn't seen there would be entered again.
+      const reading = `${name}: ${measuredText(value, unit)}, ${localTime(day).format(DAY)}`;
+      confirm('SymptomUpdate.updated', { more: reading });
       leave(onClose);
     },
   });
   const today = useHospitalToday();
-  const { values } = form.values;
+  const { values, day = form.values.typedAt ?? today } = form.values;
 
   const [confirmed, setConfirmed] = useState('');
   const submit = useOneAtATime(async () => {
@@ -109,11 +114,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
       onClose={onClose}
     >
       {isForNow ? null : (
-        <DayField
-          title={t('calendar.day')}
-          day={form.values.day ?? form.values.typedAt ?? today}
-          onPress={() => setPicking(true)}
-        />
+        <DayField title={t('calendar.day')} day={day} onPress={() => setPicking(true)} />
       )}
       <FormField title={name}>
         <View style={styles.values}>

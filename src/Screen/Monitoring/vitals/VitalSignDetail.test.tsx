@@ -3,8 +3,11 @@ import { useState } from 'react';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
+import { tell } from '../../../utils/tell';
 import VitalSignDetail from './VitalSignDetail';
 import VitalSigns from './VitalSigns';
+
+jest.mock('../../../utils/tell', () => ({ tell: jest.fn() }));
 
 const bigItem = { code: 'spo2', name: 'SpO₂', unit: '%', person_id: 7, stat: {} };
 
@@ -129,6 +132,24 @@ it.each([
     jest.useRealTimers();
   },
 );
+
+it('confirms a value for a day that the list doesn’t show', async () => {
+  await changeLanguage('en');
+  jest.useFakeTimers({ now: new Date(2026, 2, 25, 9), doNotFake: ['setImmediate'] });
+  const getStatHistories = async () => envelope({ data: [] });
+  const updatePersonStatValues = async () => envelope(null);
+  // Another patient: nobody is signed in here, so the entries wait for whoever opens this sheet again.
+  const other = { bigItem: { ...bigItem, person_id: 8 } };
+  await openScreen(VitalSignDetail, { getStatHistories, updatePersonStatValues }, other);
+  await press('button', 'Thêm chỉ số');
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '91');
+  await press('button', 'Day 25/03/2026');
+  await press('radio', 'Thứ 3 3 Tháng 3 2026');
+  await press('button', 'Chọn');
+  await press('button', 'Save');
+  expect(tell).toHaveBeenCalledWith('Updated', { more: 'SpO₂: 91 %, 03/03/2026' });
+  jest.useRealTimers();
+});
 
 let showTiles = (_: boolean) => {};
 const HistoryOrTiles = () => {
