@@ -1,7 +1,7 @@
 import { createHash, createHmac, randomBytes, randomUUID } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import { rightsIn } from '../circles/rights.ts';
-import { HOUR, now } from '../clock.ts';
+import { HOUR, MINUTE, now } from '../clock.ts';
 import { open, Reply, type Requests, refusal } from '../router.ts';
 import { findSession, givenInSessions, type Session } from '../sessions.ts';
 import { addFile, isTaken } from '../storage.ts';
@@ -50,6 +50,12 @@ const signerOf = ({ method, url = '', headers }: IncomingMessage) => {
   return sign(signer, text).toString('hex') === signature ? owned.session.accountId : undefined;
 };
 
+/** A copy of a signed request is soon worthless. Its time is written like 20240131T083000Z. */
+const isFresh = ({ headers }: IncomingMessage) => {
+  const time = String(headers['x-amz-date']).replace(/^(....)(..)(..T..)(..)/, '$1-$2-$3:$4:');
+  return Math.abs(now().getTime() - Date.parse(time)) < 15 * MINUTE;
+};
+
 const circleOf = (key: string) => key.match(`^${FOLDER}/(\\d+)/`)?.[1];
 
 /** The object store, and the service that gives doctors their keys for it */
@@ -64,6 +70,7 @@ export const bucketRequests: Requests = {
   }),
   'PUT storage/buckets/:bucket/*key': open(({ params: { key = '' }, body, request }) => {
     const [circle, signer] = [circleOf(key), signerOf(request)];
+    if (!isFresh(request)) throw refusal(403, { message: 'RequestTimeTooSkewed' });
     if (!signer || !rightsIn(circle, signer)[rightToAdd(circle)])
       throw refusal(403, { message: 'AccessDenied' });
     // Whoever may add a document may not exchange a colleague's.

@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CircleDocumentEntry } from '../../src/api/records/circles.ts';
+import { HOUR } from '../clock.ts';
 import { testServer } from '../testServer.ts';
 
 const { signIn, address } = testServer();
 const { createStorageClient } = await import('../../src/platform/storage/StorageClient.ts');
+const { serverClock } = await import('../../src/utils/serverClock.ts');
 
 const [CIRCLE, OTHER_CIRCLE] = [8501, 8502];
 const list = (folder = 0, keyword = '') =>
@@ -80,6 +82,15 @@ test('whoever has keys to the store loses them with the doctor’s new password'
   await here.changePassword();
   await assert.rejects(add('2.txt'), { response: { status: 403 } });
   await store(here, CIRCLE, '3.txt', 'x');
+});
+
+test('a phone whose clock is wrong by hours stores files all the same', async ({ mock }) => {
+  const member = await signIn('duc.tran');
+  mock.timers.enable({ apis: ['Date'], now: Date.now() - 7 * HOUR });
+  await assert.rejects(store(member, CIRCLE, 'a.txt', 'x'), { response: { status: 403 } });
+  const { headers } = await fetch(address());
+  serverClock.hear({ headers: { date: headers.get('date') } });
+  await store(member, CIRCLE, 'a.txt', 'x');
 });
 
 test('folders nest, are searched each by itself and are renamed by whoever made them', async () => {

@@ -1,5 +1,6 @@
 import axios, { type AxiosError } from 'axios';
 import { loadOnce } from '../../utils/loadOnce';
+import { serverClock } from '../../utils/serverClock';
 import { fileContent } from './fileContent';
 import { ALGORITHM, scopeOf, signatureOf, signedNames } from './signature';
 
@@ -29,7 +30,6 @@ type Options = {
   /** The issuer of the tokens that identify the user; without it, he stays anonymous. */
   identityProvider?: string;
   getToken?: () => string;
-  now?: () => Date;
 };
 
 type Keys = { AccessKeyId: string; SecretKey: string; SessionToken: string };
@@ -40,7 +40,8 @@ const encodedPath = (path: string) =>
     .replaceAll('%2F', '/')
     .replace(/[!'()*]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
 
-const timeOf = (moment: Date) => moment.toISOString().replace(/[-:]|\.\d+/g, '');
+/** By the phone's clock, which may be wrong, the store would refuse every file. */
+const timeOfSigning = () => new Date(serverClock.now()).toISOString().replace(/[-:]|\.\d+/g, '');
 
 /** Without the request, which holds the keys, so that nobody logs them. */
 const failureOf = ({ message, response }: AxiosError) =>
@@ -50,7 +51,7 @@ const plainly = <Answer>(answer: Promise<Answer>) =>
   answer.catch((failure) => Promise.reject(failureOf(failure)));
 
 /** Puts files into the object store. Its keys for this are asked for once. */
-export const createStorageClient = ({ region, identityPoolId, now, ...options }: Options) => {
+export const createStorageClient = ({ region, identityPoolId, ...options }: Options) => {
   const ask = async <Answer>(operation: string, question: object) => {
     const headers = {
       'Content-Type': 'application/x-amz-json-1.1',
@@ -72,7 +73,7 @@ export const createStorageClient = ({ region, identityPoolId, now, ...options }:
     const { AccessKeyId, SecretKey, SessionToken } = await heldKeys();
     const url = `${options.root}/${encodedPath(`${object.Bucket}/${object.Key}`)}`;
     const [, host = '', path = ''] = url.match(/^https?:\/\/([^/]+)(.*)$/) ?? [];
-    const time = timeOf(now?.() ?? new Date());
+    const time = timeOfSigning();
     const content = 'UNSIGNED-PAYLOAD';
     const sent = {
       'content-type': object.ContentType,
