@@ -89,6 +89,11 @@ test('no answer stays in the browser for whoever signs in next', async () => {
   assert.match((await keptFor('storage/avatars/nu-doctor.png')) ?? '', /max-age/);
 });
 
+test('the app learns the time, also on a page from another address', async () => {
+  const { headers } = await fetch(`${address()}/api/go/auth/doctor/v2/me`);
+  assert.equal(headers.get('Access-Control-Expose-Headers'), 'Date');
+});
+
 test('nobody sends more over a line than the phones of others can take', async () => {
   const socket = io(`${address()}/rooms`, { forceNew: true, reconnection: false });
   const end = new Promise((resolve) => socket.on('disconnect', resolve));

@@ -102,6 +102,8 @@ const respond = async (request: IncomingMessage, response: ServerResponse) => {
   response.setHeader('Access-Control-Allow-Origin', '*');
   response.setHeader('Access-Control-Allow-Headers', '*, Authorization');
   response.setHeader('Access-Control-Allow-Methods', '*');
+  // The app goes by this clock: that of a computer may be wrong by hours.
+  response.setHeader('Access-Control-Expose-Headers', 'Date');
   response.setHeader('X-Content-Type-Options', 'nosniff');
   // Else the next doctor at this browser finds patients there, and tokens. Files say how long they last.
   response.setHeader('Cache-Control', 'no-store');

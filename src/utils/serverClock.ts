@@ -10,7 +10,10 @@ const UNSURE = 2000;
  * minutes.
  */
 export const serverClock = {
-  /** Browsers hide the header from a page of another origin; then both clocks count as equal. */
+  /**
+   * Browsers hide the header from a page of another origin unless the server exposes it. Then both clocks
+   * count as equal.
+   */
   hear<Answer extends Pick<AxiosResponse, 'headers'>>(answer: Answer) {
     const time = Date.parse(answer.headers.date);
     const off = Date.now() - time;
