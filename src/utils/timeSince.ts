@@ -9,6 +9,7 @@ import { serverClock } from './serverClock';
 export const timeSince = (value: ConfigType, older?: string) => {
   const time = localTime(value);
   const now = serverClock.now();
-  if (older && time.diff(now, 'day') !== 0) return time.format(older);
+  // Of no time at all, the library says "a month ago".
+  if (!time.isValid() || (older && time.diff(now, 'day') !== 0)) return time.format(older);
   return time.subtract(30, 'second').from(now);
 };
