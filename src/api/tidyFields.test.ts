@@ -8,6 +8,11 @@ it('reads the numbers of the records as such, also where a database writes them 
   expect(read(written)).toEqual(numbers);
 });
 
+it('reads a yes as the 1 that the records have, but a refusal as it is', () => {
+  const written = { is_monitor: true, doctor_read: false, edited: true, status: false };
+  expect(read(written)).toEqual({ is_monitor: 1, doctor_read: 0, edited: true, status: false });
+});
+
 it('shows a dose as it was written, and what stands below a long name', () => {
   const lines = '\n.'.repeat(5000);
   const written = { name: lines, title: lines, guide: `\u200f1 - 0 - 2${lines}` };

@@ -10,15 +10,18 @@ const isReasons = (value: unknown) =>
 /** With a zero before it, it is a code; with more digits, JavaScript would round it. */
 const NUMBER = /^-?(0|[1-9]\d{0,14})(\.\d+)?$/;
 
-/** Some databases write all numbers as texts. */
-const numberOf = (value: unknown) =>
-  typeof value === 'string' && NUMBER.test(value) ? Number(value) : value;
+/** Some databases write all numbers as texts, and some services 1 and 0 as true and false. */
+const numberOf = (value: unknown, field: string) => {
+  // A refusal may say so in its `status`.
+  if (typeof value === 'boolean' && field !== 'status') return Number(value);
+  return typeof value === 'string' && NUMBER.test(value) ? Number(value) : value;
+};
 
 /** Of something stored by a former version, which has kept numbers as they came */
 export const withNumbers = <Stored>(stored: Stored): Stored =>
   stored &&
   JSON.parse(JSON.stringify(stored), (field, value) =>
-    isNumberField(field) ? numberOf(value) : value,
+    isNumberField(field) ? numberOf(value, field) : value,
   );
 
 /** Lists show them whole. An advice is a title, too, and may have some lines. */
@@ -37,7 +40,7 @@ export const tidyFields = {
   parseReviver(this: unknown, field: string, read: unknown) {
     const value = typeof read === 'string' ? tameText(read, mostLinesIn(field)) : read;
     if (value === null) return field && !Array.isArray(this) ? undefined : value;
-    if (isNumberField(field)) return numberOf(value);
+    if (isNumberField(field)) return numberOf(value, field);
     return isTextField(field) && !isReasons(value) ? textOf(value) : value;
   },
 };
