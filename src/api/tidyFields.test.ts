@@ -13,6 +13,18 @@ it('reads a yes as the 1 that the records have, but a refusal as it is', () => {
   expect(read(written)).toEqual({ is_monitor: 1, doctor_read: 0, edited: true, status: false });
 });
 
+it('has no time where a service writes one that was never set', () => {
+  const unset = {
+    created_at: '0001-01-01T00:00:00Z',
+    updated_at: '0001-01-01T07:06:30+07:06',
+    date_out_actual: '0000-00-00 00:00:00',
+    birthday: '0000-00-00',
+  };
+  expect(read({ ...unset, added_at: '2026-12-26 08:00:00' })).toEqual({
+    added_at: '2026-12-26 08:00:00',
+  });
+});
+
 it('shows a dose as it was written, and what stands below a long name', () => {
   const lines = '\n.'.repeat(5000);
   const written = { name: lines, title: lines, guide: `\u200f1 - 0 - 2${lines}` };

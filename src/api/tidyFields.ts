@@ -17,6 +17,11 @@ const numberOf = (value: unknown, field: string) => {
   return typeof value === 'string' && NUMBER.test(value) ? Number(value) : value;
 };
 
+/** How some services and databases write a time that isn't set, whatever their zone */
+const UNSET_TIME = /^(0001-01-01|0000-00-00)([T ][\d:.]+(Z|[+-][\d:]+)?)?$/;
+const isAbsent = (value: unknown) =>
+  value === null || (typeof value === 'string' && UNSET_TIME.test(value));
+
 /** Of something stored by a former version, which has kept numbers as they came */
 export const withNumbers = <Stored>(stored: Stored): Stored =>
   stored &&
@@ -39,7 +44,7 @@ const mostLinesIn = (field: string) => {
 export const tidyFields = {
   parseReviver(this: unknown, field: string, read: unknown) {
     const value = typeof read === 'string' ? tameText(read, mostLinesIn(field)) : read;
-    if (value === null) return field && !Array.isArray(this) ? undefined : value;
+    if (isAbsent(value)) return field && !Array.isArray(this) ? undefined : value;
     if (isNumberField(field)) return numberOf(value, field);
     return isTextField(field) && !isReasons(value) ? textOf(value) : value;
   },
