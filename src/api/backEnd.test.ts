@@ -121,10 +121,10 @@ it.each(['402', 402])('leaves a record its own words for how it stands, code %p'
 });
 
 it('has nothing where a service writes null, at any depth', async () => {
-  answerWith({ data: { id: 7, note: null, doctor: { avatar: null }, marks: [null, 1] } });
+  answerWith({ data: { id: 7, note: null, workspace: { avatar: null }, marks: [null, 1] } });
   const answer = await backEnd().getConferenceInfo(7);
-  expect(Object.keys(answer)).toEqual(['id', 'doctor', 'marks']);
-  expect(answer).toEqual({ id: 7, doctor: {}, marks: [null, 1] });
+  expect(Object.keys(answer)).toEqual(['id', 'workspace', 'marks']);
+  expect(answer).toEqual({ id: 7, workspace: {}, marks: [null, 1] });
   answerWith({ code: 200, data: null });
   expect(await backEnd().getCircleDetail(7)).toBeNull();
   answerWith({ code: 200, data: { current_page: 1, last_page: 1, data: null } });

@@ -25,6 +25,13 @@ it('has no time where a service writes one that was never set', () => {
   });
 });
 
+it('has nobody where a service writes a person of zeros', () => {
+  const nobody = { id: 0, name: '', created_at: '0001-01-01T00:00:00Z' };
+  const comment = { person: { id: 7, name: '' }, stat: { min_threshold: 0 }, data: {} };
+  const written = { ...comment, doctor: { ...nobody, user: nobody }, sign_by_user: {} };
+  expect(read(written)).toEqual(comment);
+});
+
 it('shows a dose as it was written, and what stands below a long name', () => {
   const lines = '\n.'.repeat(5000);
   const written = { name: lines, title: lines, guide: `\u200f1 - 0 - 2${lines}` };

@@ -19,8 +19,16 @@ const numberOf = (value: unknown, field: string) => {
 
 /** How some services and databases write a time that isn't set, whatever their zone */
 const UNSET_TIME = /^(0001-01-01|0000-00-00)([T ][\d:.]+(Z|[+-][\d:]+)?)?$/;
-const isAbsent = (value: unknown) =>
-  value === null || (typeof value === 'string' && UNSET_TIME.test(value));
+
+/** Fields with a record of somebody. Where there is nobody, some services fill it with zeros. */
+const SOMEBODY = /(person|doctor|_by|_by_user)(Info)?$/i;
+const isEmpty = (value: unknown): boolean =>
+  value && typeof value === 'object' ? Object.values(value).every(isEmpty) : !value;
+
+const isAbsent = (field: string, value: unknown) => {
+  if (typeof value === 'string') return UNSET_TIME.test(value);
+  return value === null || (typeof value === 'object' && SOMEBODY.test(field) && isEmpty(value));
+};
 
 /** Of something stored by a former version, which has kept numbers as they came */
 export const withNumbers = <Stored>(stored: Stored): Stored =>
@@ -44,7 +52,7 @@ const mostLinesIn = (field: string) => {
 export const tidyFields = {
   parseReviver(this: unknown, field: string, read: unknown) {
     const value = typeof read === 'string' ? tameText(read, mostLinesIn(field)) : read;
-    if (isAbsent(value)) return field && !Array.isArray(this) ? undefined : value;
+    if (isAbsent(field, value)) return field && !Array.isArray(this) ? undefined : value;
     if (isNumberField(field)) return numberOf(value, field);
     return isTextField(field) && !isReasons(value) ? textOf(value) : value;
   },

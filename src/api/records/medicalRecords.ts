@@ -43,7 +43,7 @@ export type PatientVisitRow = {
 /** What was found and done; a section that doesn't apply is absent. */
 export type PatientVisitDetail = {
   data: {
-    person: { name: string; phone?: string };
+    person?: { name: string; phone?: string };
     start_time: WallTimeZ;
     status: VisitStatus;
   };
@@ -112,7 +112,8 @@ export type MedicalRecord = {
   status: MedicalRecordStatus;
   /** The record's number in the hospital's system, digits only */
   ref_id?: string;
-  person: {
+  /** Absent once he is gone */
+  person?: {
     name: string;
     /** 1 is male. */
     gender: number;

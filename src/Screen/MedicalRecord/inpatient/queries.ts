@@ -50,7 +50,7 @@ export const useRecord = (id: GivenId, options?: typeof ALREADY_READ) =>
 export const usePatientName = (id: GivenId) => {
   const cache = useQueryClient();
   const { data: record } = useRecord(id);
-  if (record) return record.person.name;
+  if (record) return record.person?.name;
   return cache
     .getQueriesData<InfiniteData<Page<MedicalRecordListEntry>>>({ queryKey: [RECORDS] })
     .flatMap(([, list]) => list?.pages ?? [])

@@ -31,7 +31,7 @@ const genders: Partial<Record<number, string>> = { 1: 'Nam', 2: 'Nữ' };
 
 /** Nguyễn Thị Hoa - Nữ - 1968 (58 tuổi) */
 export const patientText = ({ person }: MedicalRecord) => {
-  if (!person.name) return '';
+  if (!person?.name) return '';
   const year = writtenTime(person.birthday, 'YYYY');
   return [
     person.name,

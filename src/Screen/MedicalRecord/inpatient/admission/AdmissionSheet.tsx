@@ -18,7 +18,7 @@ type TextOf = ReturnType<typeof decodeMaster>;
 export const AdmissionSheet = ({ id, ...sheet }: Props) => {
   const record = useRecord(id);
   return (
-    <RecordSheet title="Bệnh án vào viện" patient={record.data?.person.name} {...sheet}>
+    <RecordSheet title="Bệnh án vào viện" patient={record.data?.person?.name} {...sheet}>
       <Loaded isPart query={record}>
         {({ medical_record_master }) => (
           <AdmissionForm textOf={decodeMaster(medical_record_master ?? {})} />

@@ -29,9 +29,9 @@ const Details = ({ record }: { record: MedicalRecord }) => {
   const { person, medical_record_master: master, main_doctor, treat_doctor } = record;
   return (
     <>
-      <LabelledRow title="SĐT" value={person.phone} />
-      <LabelledRow title="CCCD" value={person.cmnd} />
-      <LabelledRow title="BHYT" value={person.insurance_number} />
+      <LabelledRow title="SĐT" value={person?.phone} />
+      <LabelledRow title="CCCD" value={person?.cmnd} />
+      <LabelledRow title="BHYT" value={person?.insurance_number} />
       <LabelledRow title="Phòng" value={master?.admission_room} />
       <LabelledRow title="Giường" value={master?.admission_bed} />
       <LabelledRow title="Bs chính" value={main_doctor?.name} />

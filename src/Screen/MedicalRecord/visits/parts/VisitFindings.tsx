@@ -37,8 +37,8 @@ export const VisitFindings = ({ detail }: { detail: PatientVisitDetail }) => {
 
 const VisitPatientCard = ({ data }: Pick<PatientVisitDetail, 'data'>) => (
   <VisitCard title="Thông tin bệnh nhân">
-    <LabelledRow title="Tên bệnh nhân" value={data.person.name || '(Chưa có dữ liệu)'} />
-    {data.person.phone ? <LabelledRow title="Điện thoại" value={data.person.phone} /> : null}
+    <LabelledRow title="Tên bệnh nhân" value={data.person?.name || '(Chưa có dữ liệu)'} />
+    {data.person?.phone ? <LabelledRow title="Điện thoại" value={data.person.phone} /> : null}
     {data.start_time ? (
       <LabelledRow title="Thời gian bắt đầu" value={dayText(data.start_time)} />
     ) : null}
