@@ -7,7 +7,7 @@ const names = new Set([
 
 /**
  * Whether a field holds a text in every record, as `note` does, and so `doctor_note`. Most of these
- * are written by colleagues.
+ * are written by colleagues. A measurement is one, too: "120/80".
  */
 export const isTextField = (name: string) =>
-  names.has(name) || names.has(name.slice(name.lastIndexOf('_') + 1));
+  name === 'value' || names.has(name) || names.has(name.slice(name.lastIndexOf('_') + 1));

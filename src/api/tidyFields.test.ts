@@ -32,6 +32,11 @@ it('has nobody where a service writes a person of zeros', () => {
   expect(read(written)).toEqual(comment);
 });
 
+it('reads a measurement as the text that the records have', () => {
+  const written = { value: 98, person_symptom_value: [{ has_symptom: 1 }] };
+  expect(read(written)).toEqual({ ...written, value: '98' });
+});
+
 it('shows a dose as it was written, and what stands below a long name', () => {
   const lines = '\n.'.repeat(5000);
   const written = { name: lines, title: lines, guide: `\u200f1 - 0 - 2${lines}` };
