@@ -7,7 +7,7 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
-import { localTime } from '../../utils/dates';
+import { hospitalNow, hospitalTime } from '../../utils/hospitalClock';
 import { DAY, TIME } from '../../utils/timeFormats';
 import { LinkedText } from './parts/LinkedText';
 import { textOf, titleOf } from './records';
@@ -16,7 +16,8 @@ import type { NotificationParams } from './routes';
 export default function NotificationDetail() {
   const t = useText();
   const { item } = useRoute<RouteProp<NotificationParams, 'NotificationDetail'>>().params;
-  const [openedAt] = useState(() => Date.now());
+  const { created_at } = item;
+  const [openedAt] = useState(hospitalNow);
 
   return (
     <ScreenFrame>
@@ -24,7 +25,7 @@ export default function NotificationDetail() {
       <ScrollView contentContainerStyle={styles.page}>
         <TranslatedText role="heading" text={titleOf(item)} style={textStyles.title} />
         <TranslatedText
-          text={localTime(item.created_at ?? openedAt).format(`${TIME}, ${DAY}`)}
+          text={(created_at ? hospitalTime(created_at) : openedAt).format(`${TIME}, ${DAY}`)}
           style={textStyles.quiet}
         />
         <LinkedText text={textOf(item)} style={styles.text} linkStyle={styles.link} />

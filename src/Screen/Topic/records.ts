@@ -1,7 +1,7 @@
 import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/records/topics';
 import type { Id, StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
-import { localTime } from '../../utils/dates';
+import { hospitalTime } from '../../utils/hospitalClock';
 import { DAY, PLAIN_DAY, TIME } from '../../utils/timeFormats';
 import { timeSince } from '../../utils/timeSince';
 import { methodText } from '../Telemedicine/records';
@@ -49,7 +49,7 @@ export const patientOf = (topic?: CoreTopic) => ({
 
 export const timeText = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
   if (edited) {
-    const time = UpdatedAt ? localTime(UpdatedAt).format(`${TIME} - ${DAY}`) : '';
+    const time = UpdatedAt ? hospitalTime(UpdatedAt).format(`${TIME} - ${DAY}`) : '';
     return `${translate('Topic.lastTimeEdit')}: ${time}`;
   }
   return timeSince(CreatedAt, `${TIME} - ${PLAIN_DAY}`);
@@ -90,7 +90,7 @@ export const earlierTimeOf = (topic: ListedTopic) => {
   const writtenAt = edited ? UpdatedAt : created_at;
   const changedAt = changeOf(topic);
   if (!writtenAt || !changedAt) return '';
-  const [written, changed] = [localTime(writtenAt), localTime(changedAt)];
+  const [written, changed] = [hospitalTime(writtenAt), hospitalTime(changedAt)];
   if (changed.diff(written, 'minute') < 1) return '';
   return `${written.format(written.isSame(changed, 'day') ? TIME : PLAIN_DAY)} – `;
 };
@@ -144,7 +144,7 @@ export const rowTextsOf = ({
   // A service without a time, and one whose appointment is gone, read like any other.
   if (type !== DISCUSSION && attach?.start_time)
     return {
-      title: localTime(attach.start_time).format(`${DAY}, ${TIME}`),
+      title: hospitalTime(attach.start_time).format(`${DAY}, ${TIME}`),
       text: translate(methodText(attach.method)),
     };
   const files = medias?.length

@@ -5,8 +5,8 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { DAY, TIME } from '../../../utils/timeFormats';
 import { noticeTitle } from '../noticeKinds';
 import { textOf, titleOf } from '../records';
@@ -42,7 +42,7 @@ export const NotificationItem = ({ notice, isRead, onPress }: Props) => {
           </Text>
         ) : null}
         <Text style={textStyles.quiet}>
-          {localTime(notice.created_at).format(`${TIME}, ${DAY}`)}
+          {hospitalTime(notice.created_at).format(`${TIME}, ${DAY}`)}
         </Text>
       </View>
     </Touchable>

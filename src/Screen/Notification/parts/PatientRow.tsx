@@ -1,7 +1,7 @@
 import type { TopicPatient } from '../../../api/records/notices';
 import { PersonRow } from '../../../Components/lists/PersonRow';
 import { useText } from '../../../i18n/useText';
-import { localTime } from '../../../utils/dates';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { DAY, TIME } from '../../../utils/timeFormats';
 import { CountBadge } from './CountBadge';
 
@@ -18,7 +18,7 @@ export const PatientRow = ({ patient, onPress }: Props) => {
       name={name}
       details={[
         latest_comment
-          ? localTime(latest_comment.updated_at).format(`${DAY}, ${TIME}`)
+          ? hospitalTime(latest_comment.updated_at).format(`${DAY}, ${TIME}`)
           : t('NotificationScreen.noTime'),
       ]}
       onPress={onPress}

@@ -6,6 +6,7 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import type { FilePart } from '../../../utils/files/filePart';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { priceText } from '../../../utils/money';
 import { SHORT_DAY, TIME } from '../../../utils/timeFormats';
 import { isAnsweredBefore } from '../shared/isAnsweredBefore';
@@ -113,7 +114,7 @@ export const paymentOf = (
 };
 
 /** "09:00 24/12/26" */
-export const timeText = (time: DateTime) => localTime(time).format(`${TIME} ${SHORT_DAY}`);
+export const timeText = (time: DateTime) => hospitalTime(time).format(`${TIME} ${SHORT_DAY}`);
 
 /** "09:00 - 09:30 24/12/26" */
 export const visitTimeText = ({ start_time, end_time }: Appointment) => {

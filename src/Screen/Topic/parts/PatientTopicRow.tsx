@@ -5,8 +5,8 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { localTime } from '../../../utils/dates';
 import { FontPicker } from '../../../utils/FontPicker';
+import { hospitalTime } from '../../../utils/hospitalClock';
 import { DAY_OF_YEAR, TIME } from '../../../utils/timeFormats';
 import { ONLINE } from '../../Telemedicine/records';
 import { DISCUSSION, DOCTOR_JOINED, rowTextsOf } from '../records';
@@ -41,7 +41,9 @@ export const PatientTopicRow = ({ topic, onPress }: Props) => {
       </View>
       <View style={styles.side}>
         <Text style={[textStyles.caption, read && styles.read]}>
-          {localTime(latest_comment?.updated_at ?? updated_at).format(`${TIME} - ${DAY_OF_YEAR}`)}
+          {hospitalTime(latest_comment?.updated_at ?? updated_at).format(
+            `${TIME} - ${DAY_OF_YEAR}`,
+          )}
         </Text>
         <View style={styles.count}>
           <Image source={Images.COMMENT_ICON} style={styles.bubble} />

@@ -8,7 +8,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { localTime } from '../../../../utils/dates';
+import { hospitalTime } from '../../../../utils/hospitalClock';
 import { TIME_AND_DAY } from '../../../../utils/timeFormats';
 import { earlierTimeOf } from '../../records';
 import { roleOf } from '../records';
@@ -35,7 +35,7 @@ export const DiscussionCard = ({ topic, patientId, onShowOptions, onShowPicture 
           </Text>
           {topic.updated_at ? (
             <Text style={textStyles.quiet}>
-              {t('TopicDetail.lastUpdated') + localTime(topic.updated_at).format(TIME_AND_DAY)}
+              {t('TopicDetail.lastUpdated') + hospitalTime(topic.updated_at).format(TIME_AND_DAY)}
               {topic.update_histories?.length ? ` • ${t('Channel.edited')}` : null}
             </Text>
           ) : null}

@@ -8,8 +8,8 @@ import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
 import { getFileName } from '../../../../utils/files/fileTypes';
+import { hospitalTime } from '../../../../utils/hospitalClock';
 import { SHORT_DAY } from '../../../../utils/timeFormats';
 import { relationLabel } from '../../../Patients/records';
 import { mayJoinCall, methodText, ONLINE } from '../../../Telemedicine/records';
@@ -52,7 +52,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
           <TranslatedText role="heading" tx="TopicDetail.consultation" style={textStyles.strong} />
           <StoredFile
             path={report.pdf_file}
-            name={`${t('TopicDetail.result')} ${localTime(report.created_at).format(SHORT_DAY)}`}
+            name={`${t('TopicDetail.result')} ${hospitalTime(report.created_at).format(SHORT_DAY)}`}
             savedName={getFileName(report.pdf_file)}
             share={0.6}
           />
