@@ -219,6 +219,7 @@ it('keeps what was refused after the doctor had left the form and his session ha
 it.each([
   ['couldn’t be sent', refusal(422), 'changes that aren'],
   ['may have arrived', { message: 'Network Error' }, 'may or may not be saved'],
+  ['got no answer for a minute', { code: 'ECONNABORTED' }, 'may or may not be saved'],
 ])('asks again who was about to leave when his entries %s', async (_, failure, question) => {
   let answer: (() => void) | undefined;
   alert.mockImplementation((_title, _text, buttons) => {
