@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
 import { onModules, openRoute } from './appObjects.ts';
 
-const { signIn, closePhone, address, control } = journeys();
+const { openPhone, signIn, closePhone, address, control } = journeys();
 
 const WARD = 'messaging:noi-tiet';
 
@@ -230,6 +230,19 @@ const signOut = async (page: Page, prepare?: () => Promise<void>) => {
   await prepare?.();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
 };
+
+test('chats are stored in a browser that was closed while it made the files for them', async () => {
+  const page = await openPhone();
+  await page.evaluate(async () => {
+    const root = await navigator.storage.getDirectory();
+    const folder = await root.getDirectoryHandle('expo-sqlite', { create: true });
+    await folder.getFileHandle('first', { create: true });
+  });
+  await signInOn(page, 'doctor@zeva.test');
+  await openChats(page);
+  assert.ok(await until(async () => (await filesOf(page)).includes(WARD)));
+  await closePhone(page);
+});
 
 test('nothing is left either after a sign-out for which the browser can load no more code', async () => {
   const page = await signIn();
