@@ -54,21 +54,44 @@ const plainAddress = (address: string) =>
 const numberOf = (text: string) => text.replace(/\D/g, '').replace(/^(0084|84|0)/, '');
 const mailOf = (text: string) => text.replace(/^mailto:|\?.*$/gi, '').toLowerCase();
 
+/** Where a link stands in the whole text */
+type Place = { whole: string; start: number; end: number };
+
+/** Fifty signs that are seen: nobody reads a longer name as a site's. */
+const BEFORE = /(?<=((?:[^ \n][\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}]*){0,50}))/uy;
+const BEHIND = /(?:[\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}]*[^ \n]){0,50}/uy;
+
+/** With the words that a link runs into: one address may be written over two links, or begin before one. */
+const joined = ({ whole, start, end }: Place) => {
+  BEFORE.lastIndex = start;
+  BEHIND.lastIndex = end;
+  const [, before = ''] = BEFORE.exec(whole) ?? [];
+  const [behind = ''] = BEHIND.exec(whole) ?? [];
+  return before + whole.slice(start, end) + behind;
+};
+
 /**
  * The text to show for a link from outside. If it names another site, phone number or mail address
  * than the link opens, or a site in letters that only look Latin, the real one is shown instead.
  * Signs that nobody sees don't hide a name.
  */
-export const honestText = (text: string, address: string) => {
-  const seen = text.replace(THIN, '').normalize('NFKC').replace(UNSEEN, '').replace(/。/g, '.');
-  const names = (kind: RegExp, isReal: (name: string) => boolean, words = seen) =>
-    words.match(kind)?.every(isReal) ?? true;
-  const isSite = (site: string) => siteOf(site) === siteOf(address) && FAMILIAR.test(site);
-  const isHonest =
-    names(SITE, isSite, seen.replace(DOT_LIKE, '.')) &&
-    names(RARER_SITE, isSite) &&
-    (!/^tel:/i.test(address) ||
-      names(NUMBER, (number) => numberOf(address).includes(numberOf(number)))) &&
-    (!/^mailto:/i.test(address) || names(MAIL, (mail) => mailOf(mail) === mailOf(address)));
-  return isHonest ? text : plainAddress(address);
+export const honestText = (text: string, address: string, place?: Place) => {
+  const isHonest = (written: string) => {
+    const seen = written
+      .replace(THIN, '')
+      .normalize('NFKC')
+      .replace(UNSEEN, '')
+      .replace(/。/g, '.');
+    const names = (kind: RegExp, isReal: (name: string) => boolean, words = seen) =>
+      words.match(kind)?.every(isReal) ?? true;
+    const isSite = (site: string) => siteOf(site) === siteOf(address) && FAMILIAR.test(site);
+    return (
+      names(SITE, isSite, seen.replace(DOT_LIKE, '.')) &&
+      names(RARER_SITE, isSite) &&
+      (!/^tel:/i.test(address) ||
+        names(NUMBER, (number) => numberOf(address).includes(numberOf(number)))) &&
+      (!/^mailto:/i.test(address) || names(MAIL, (mail) => mailOf(mail) === mailOf(address)))
+    );
+  };
+  return isHonest(text) && (!place || isHonest(joined(place))) ? text : plainAddress(address);
 };

@@ -76,6 +76,16 @@ it.each([
   ['[Đơn ở ZEVA.Health](https://zeva.test/x)', 'https://zeva.test/x'],
   ['[zeva.support](https://zeva.test/x)', 'https://zeva.test/x'],
   ['[zeva.support](https://zeva.support/x)', 'zeva.support'],
+  // One address over two links, or begun before its link, or ended behind it
+  ['[zeva.](https://a.test)[vn/kq](https://a.test)', 'https://a.testhttps://a.test'],
+  ['Xem zeva[.vn/kq](https://a.test) nhé', 'Xem zevahttps://a.test nhé'],
+  [
+    `[zeva.](https://a.test)${'\u200b'.repeat(99)}[vn/kq](https://a.test)`,
+    /^https:..a.test\u200b+https/,
+  ],
+  ['[Đơn: zeva](https://a.test).**vn**/kq', 'https://a.test.vn/kq'],
+  ['zeva.vn: [đơn](https://a.test), [kq](https://b.test).', 'zeva.vn: đơn, kq.'],
+  ['www.zeva.vn,www.byt.vn', 'www.zeva.vn,www.byt.vn'],
   // Cyrillic "е" and "а", then a Latin "ɡ" of linguists
   ['Xem https://zеvа.vn/kq', 'Xem https://xn--zv-8kcs.vn/kq'],
   ['[Đơn ở zеvа.vn](https://zеvа.vn/x)', 'https://xn--zv-8kcs.vn/x'],

@@ -63,17 +63,22 @@ parser.inline.ruler2.after('balance_pairs', 'emphasis within a line', ({ delimit
 
 parser.core.ruler.push('honest links', ({ tokens }) => {
   for (const { children } of tokens) {
+    const whole = (children ?? []).map(({ content }) => content).join('');
     let address = '';
+    let [start, end] = [0, 0];
     /** Some of a link's text may be bold. */
     let named: Token[] = [];
     for (const token of children ?? []) {
+      end += token.content.length;
       if (token.content) named.push(token);
       if (token.type === 'link_open') {
         address = linkAddress(String(token.attrGet('href'))) ?? '';
+        start = end;
         named = [];
       } else if (token.type === 'link_close') {
-        const written = named.map(({ content }) => content).join('');
-        const honest = honestText(written, address);
+        const written = whole.slice(start, end);
+        const isLabelled = token.markup !== 'linkify';
+        const honest = honestText(written, address, isLabelled ? { whole, start, end } : undefined);
         if (honest === written) continue;
         for (const [index, piece] of named.entries()) piece.content = index === 0 ? honest : '';
       }

@@ -55,6 +55,16 @@ it.each([
   ['a form around rows', '<table><form><tr><td>Na</tr></form></table>', 'Na'],
   ['what follows an open table', '<table><tr><td>Na</td></tr><p>Kết luận</p>', 'NaKết luận'],
   ['where a link leads', '<a href="https://a.vn/x">https://<b>b.vn</b></a>', 'https://a.vn/x'],
+  [
+    'where links lead that write one address together',
+    '<a href="https://a.vn">b.</a><b><a href="https://a.vn">vn/x</a></b>',
+    'https://a.vnhttps://a.vn',
+  ],
+  [
+    'where a link leads that begins within an address',
+    '<p>xem.<br><a href="https://a.vn">đây</a> b<a href="https://a.vn">.vn/x</a></p>',
+    'xem.\nđây bhttps://a.vn',
+  ],
   ['what stands below lines without end', `Na${'<br>&#8206;'.repeat(9000)}140`, 'Na 140'],
   ['deep nesting', `${deep}Đáy`, 'Đáy'],
   ['nothing', ' ', ''],

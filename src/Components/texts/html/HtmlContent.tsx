@@ -1,4 +1,5 @@
 import {
+  type Document,
   HTMLContentModel,
   HTMLElementModel,
   type MixedStyleDeclaration,
@@ -22,7 +23,7 @@ import { HtmlPicture } from './HtmlPicture';
 import { HtmlTable } from './HtmlTable';
 import { piecesOf, Turns } from './htmlPieces';
 import { ordinaryText } from './ordinaryText';
-import { freeLines, ignoredTags, tame } from './tameHtml';
+import { freeLines, honestLinks, ignoredTags, tame } from './tameHtml';
 
 const strong = { fontFamily: FontPicker.bold, fontWeight: 'normal' } as const;
 const title = (fontSize: number, marginTop: number) => ({
@@ -121,7 +122,13 @@ export default function HtmlContent(props: HtmlViewProps) {
   } = props;
   const followsAll = !!onLink;
   const visitors = useMemo(
-    () => ({ onElement: tame({ followsAll, isPlain, isOfColleague }), onDocument: freeLines }),
+    () => ({
+      onElement: tame({ followsAll, isPlain, isOfColleague }),
+      onDocument: (document: Document) => {
+        freeLines(document);
+        honestLinks(document);
+      },
+    }),
     [followsAll, isPlain, isOfColleague],
   );
   const links = useMemo(

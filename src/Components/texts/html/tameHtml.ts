@@ -55,9 +55,9 @@ const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
 };
 
 /** A link that names another site than it opens shows where it leads. */
-const writeHonest = (link: Element, address: string) => {
+const writeHonest = (link: Element, place: { whole: string; start: number; end: number }) => {
   const written = textOf(link);
-  const honest = honestText(written, address);
+  const honest = honestText(written, link.attribs.href ?? '', place);
   const [text] = textsOf(link);
   if (!text || honest === written) return;
   text.data = honest;
@@ -86,6 +86,25 @@ const models = new Map(
 ).set('caption', 'block');
 
 export const isBlock = (name: string) => frames.test(name) || models.get(name) === 'block';
+
+/** Only once all words are there: a link is read together with those beside it. */
+export const honestLinks = (document: Document) => {
+  let whole = '';
+  const links: { link: Element; start: number; end: number }[] = [];
+  const read = (node: Node) => {
+    if (isDomText(node)) whole += node.data;
+    if (!isDomElement(node)) return;
+    const lineEnd = node.name === 'br' || isBlock(node.name) ? '\n' : '';
+    whole += lineEnd;
+    const start = whole.length;
+    node.children.forEach(read);
+    if (node.name === 'a' && node.attribs.href)
+      links.push({ link: node, start, end: whole.length });
+    whole += lineEnd;
+  };
+  document.children.forEach(read);
+  for (const { link, ...place } of links) writeHonest(link, { whole, ...place });
+};
 
 /** Words that stand apart without a blank between them must not run together. */
 const standApart = (element: Element) => {
@@ -188,8 +207,7 @@ type Taming = { followsAll: boolean; isPlain: boolean; isOfColleague: boolean };
 const tameLink = (link: Element, { followsAll }: Taming) => {
   const address = link.attribs.href ?? '';
   const isOpen = followsAll ? isFollowable(address) : isWebAddress(address);
-  if (address && isOpen) writeHonest(link, address);
-  else link.name = 'span';
+  if (!address || !isOpen) link.name = 'span';
 };
 
 /** Of a colleague's pictures only those that are `isWelcome` are loaded. */

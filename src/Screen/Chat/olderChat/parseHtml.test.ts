@@ -28,6 +28,13 @@ test.each([
     '<a href="https://a.test">b<i>.vn/x</i></a>',
     ['https://a.test → https://a.test | i → https://a.test'],
   ],
+  [
+    '<a href="https://a.test">zeva.</a><a href="https://a.test">vn/kq</a>, zeva<a href="https://a.test">.vn</a>',
+    [
+      'https://a.test → https://a.test | https://a.test → https://a.test | , zeva | https://a.test → https://a.test',
+    ],
+  ],
+  ['<p>Xong.</p><p><a href="https://a.test">xem</a></p>', ['Xong.', 'xem → https://a.test']],
   ['Kali < 3,5 và > 5 <b>gấp</b>', ['Kali < 3,5 và > 5  | b gấp']],
   ['<p>Hb <BT và K > 5, TSH <bình thường></p>', ['Hb <BT và K > 5, TSH <bình thường>']],
   ['a<script>alert(1)</script><style>p{}</style><!-- x -->b', ['ab']],

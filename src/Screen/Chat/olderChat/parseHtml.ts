@@ -40,17 +40,28 @@ export const parseHtml = (html: string) => {
   let link: string | undefined;
   const findsLinks = !html.includes('<a href');
 
+  let whole = '';
   /** What stands in the last link, some of it perhaps bold */
   let named: Span[] = [];
-  const tellTarget = () => {
-    const written = named.map(({ text }) => text).join('');
-    const honest = honestText(written, link ?? '');
-    if (honest !== written)
-      for (const [index, span] of named.entries()) span.text = index === 0 ? honest : '';
+  let start = 0;
+  const links: { named: Span[]; address: string; start: number; end: number }[] = [];
+  const endLink = () => {
+    if (link) links.push({ named, address: link, start, end: whole.length });
     named = [];
+    start = whole.length;
+  };
+  /** Only once all words are there: a link is read together with those beside it. */
+  const tellTargets = () => {
+    for (const { named, address, ...place } of links) {
+      const written = named.map(({ text }) => text).join('');
+      const honest = honestText(written, address, { whole, ...place });
+      if (honest !== written)
+        for (const [index, span] of named.entries()) span.text = index === 0 ? honest : '';
+    }
   };
 
   const addText = (text: string) => {
+    whole += text;
     const look = {
       isBold: isIn('b', 'strong', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'),
       isItalic: isIn('i', 'em'),
@@ -68,7 +79,10 @@ export const parseHtml = (html: string) => {
 
   for (const { text, tag, endsLine, attributes } of readHtml(html)) {
     addText(decodeReferences(text));
-    if (endsLine) lines.push([]);
+    if (endsLine) {
+      whole += '\n';
+      lines.push([]);
+    }
     const name = tag.replace('/', '');
     depth[name] = Math.max((depth[name] ?? 0) + (tag === name ? 1 : -1), 0);
     if (tag === 'ol') lists.push(1);
@@ -80,12 +94,13 @@ export const parseHtml = (html: string) => {
       lists.push(number && number + 1);
     }
     if (name === 'a') {
-      tellTarget();
+      endLink();
       const [, ...values] = attributes.match(HREF) ?? [];
       link = decodeReferences(values.find(Boolean) ?? '') || undefined;
     }
   }
-  tellTarget();
+  endLink();
+  tellTargets();
   const written = lines.filter((spans) => spans.some(({ text }) => text.trim()));
   return written.flat().length > MOST ? [[{ text: wordsOf(written) }]] : written;
 };
