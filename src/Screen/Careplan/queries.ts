@@ -84,38 +84,35 @@ const planQuery = (id: GivenId = '') => ({
 
 type PatientOf = { planId?: GivenId; personId?: GivenId };
 
-const usePatientField = ({ planId, personId }: PatientOf, field: 'name' | 'birthday') => {
+/**
+ * A patient, once one of his plans is known. On a page that the browser has loaded anew, no list has
+ * brought the plan: it is asked for.
+ */
+export const usePatient = ({ planId, personId }: PatientOf) => {
   const cache = useQueryClient();
   const follow = useCallback(
     (tell: () => void) => {
       const tellLater = notifyManager.batchCalls(tell);
       return cache.getQueryCache().subscribe((event) => {
-        // Only an answer can bring it; each request has several events more.
+        // Only an answer can bring him; each request has several events more.
         if (event.type === 'updated' && event.action.type === 'success') tellLater();
       });
     },
     [cache],
   );
-  const value = useSyncExternalStore(follow, () => {
+  const patient = useSyncExternalStore(follow, () => {
     const opened = cache.getQueriesData<PersonDisease>({ queryKey: [DETAIL] });
     const plans = [...opened.flatMap(([, plan]) => plan ?? []), ...listedPlans(cache)];
     const plan =
       plans.find(({ id }) => String(id) === String(planId)) ??
       plans.find(({ person_id }) => personId && String(person_id) === String(personId));
-    return plan?.person?.[field];
+    return plan?.person;
   });
-  useQuery({ ...planQuery(planId), enabled: !!planId && !value, notifyOnChangeProps: [] });
-  return value;
+  useQuery({ ...planQuery(planId), enabled: !!planId && !patient?.name, notifyOnChangeProps: [] });
+  return patient;
 };
 
-/**
- * The name of a patient, once one of his plans is known. On a page that the browser has loaded anew, no
- * list has brought the plan: it is asked for.
- */
-export const usePatientName = (of: PatientOf) => usePatientField(of, 'name');
-
-/** The same for his birthday, where somebody has entered it */
-export const usePatientBirthday = (of: PatientOf) => usePatientField(of, 'birthday');
+export const usePatientName = (of: PatientOf) => usePatient(of)?.name;
 
 /**
  * A plan, reloaded whenever the doctor comes back to it. Until then, `known` is the newest that he has

@@ -12,7 +12,7 @@ import { isSame } from '../../../utils/isSame';
 import { DAY } from '../../../utils/timeFormats';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { usePatientBirthday, usePatientName } from '../../Careplan/queries';
+import { usePatient } from '../../Careplan/queries';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
 import { useAddReading } from './queries';
@@ -60,8 +60,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
   const [isPicking, setPicking] = useState(false);
   const draft = `${code} of ${person_id}`;
   const addReading = useAddReading(person_id, draft);
-  const patientName = usePatientName({ personId: person_id });
-  const birthday = usePatientBirthday({ personId: person_id });
+  const patient = usePatient({ personId: person_id });
   const labels = isBloodPressure(code)
     ? [
         t('CareplanParticipatingDetail.VitalSign.systolic'),
@@ -78,7 +77,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
     initial,
     draft,
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
-    about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patientName }),
+    about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patient?.name }),
     save: async ({ values: typed, ...time }) => {
       const value = sentValue(typed);
       await addReading({ code, value, ...time });
@@ -98,7 +97,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
   const [confirmed, setConfirmed] = useState('');
   const submit = useOneAtATime(async () => {
     const value = sentValue(values);
-    if (value !== confirmed && isImpossible(item, value, birthday)) {
+    if (value !== confirmed && isImpossible(item, value, patient?.birthday)) {
       if (!(await wantsAnyway(`${name}: ${measuredText(value, unit)}`))) return;
       setConfirmed(value);
     }
