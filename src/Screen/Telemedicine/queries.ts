@@ -62,6 +62,6 @@ export const useCareTeam = (planId: Id, personId: Id) =>
     queryKey: [...CAREPLANS, 'team', planId, personId],
     queryFn: async () => {
       const plan = await readOpenPlan(planId);
-      return (String(plan?.person_id) === String(personId) && plan?.care_team) || null;
+      return (plan?.person_id === personId && plan.care_team) || null;
     },
   });

@@ -141,9 +141,7 @@ export const useCreateTopic = (draft: string) => {
       ]);
       // Not by the account: a mother may have been sent the same about another child.
       return data.find(
-        (topic) =>
-          String(patientOf(topic).personId) === String(plan?.person_id ?? '') &&
-          isJustSent(topic, body, since),
+        (topic) => patientOf(topic).personId === plan?.person_id && isJustSent(topic, body, since),
       );
     },
     edit: async ({ ID }, { content }) =>
