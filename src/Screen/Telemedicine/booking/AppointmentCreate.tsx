@@ -35,7 +35,7 @@ export default function AppointmentCreate() {
 
   const persons = useAccountPersons(params.person);
   const rooms = useRoomsToBook();
-  // Also those of his other workspaces, for which he may take this one
+  // Also those of his other workspaces: one may have the same name.
   const { data: ownRooms = [] } = useOwnConsultingRooms();
   const room = values.room ?? rooms.data?.[0];
   const free = useFreeSlots(room?.id, slot);
