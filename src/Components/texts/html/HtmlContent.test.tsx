@@ -146,6 +146,12 @@ it('opens web pages only, and leaves other links to the screen that asks for the
   expect(open).toHaveBeenCalledTimes(1);
 });
 
+it('leaves the number of a source as it is, whatever unit stands before it', () => {
+  const html = '<p>5 mL·kg/h<a href="/contents/a/abstract/1">[1]</a></p>';
+  render(<HtmlContent html={html} onLink={jest.fn()} />);
+  expect(screen.getByText('[1]')).toBeOnTheScreen();
+});
+
 const cells = () =>
   screen
     .UNSAFE_getAllByProps({ role: 'cell' })

@@ -87,7 +87,10 @@ const models = new Map(
 
 export const isBlock = (name: string) => frames.test(name) || models.get(name) === 'block';
 
-/** Only once all words are there: a link is read together with those beside it. */
+/**
+ * Only once all words are there: a link is read together with those beside it. One that the screen
+ * handles itself leads to no other site.
+ */
 export const honestLinks = (document: Document) => {
   let whole = '';
   const links: { link: Element; start: number; end: number }[] = [];
@@ -98,7 +101,7 @@ export const honestLinks = (document: Document) => {
     whole += lineEnd;
     const start = whole.length;
     node.children.forEach(read);
-    if (node.name === 'a' && node.attribs.href)
+    if (node.name === 'a' && isWebAddress(node.attribs.href))
       links.push({ link: node, start, end: whole.length });
     whole += lineEnd;
   };
