@@ -13,6 +13,9 @@ export type Span = {
   link?: string;
 };
 
+/** With what stands in it, some of it perhaps bold, and where in the whole text */
+type Link = { address: string; named: Span[]; start: number; end: number };
+
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/i;
 const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
 
@@ -37,31 +40,16 @@ export const parseHtml = (html: string) => {
   const isIn = (...names: string[]) => names.some((name) => depth[name]);
   /** For each list around the text the number of its next entry, or 0 for one with bullets */
   const lists: number[] = [];
-  let link: string | undefined;
   const findsLinks = !html.includes('<a href');
 
   let whole = '';
-  /** What stands in the last link, some of it perhaps bold */
-  let named: Span[] = [];
-  let start = 0;
-  const links: { named: Span[]; address: string; start: number; end: number }[] = [];
-  const endLink = () => {
-    if (link) links.push({ named, address: link, start, end: whole.length });
-    named = [];
-    start = whole.length;
-  };
-  /** Only once all words are there: a link is read together with those beside it. */
-  const tellTargets = () => {
-    for (const { named, address, ...place } of links) {
-      const written = named.map(({ text }) => text).join('');
-      const honest = honestText(written, address, { whole, ...place });
-      if (honest !== written)
-        for (const [index, span] of named.entries()) span.text = index === 0 ? honest : '';
-    }
-  };
+  const links: Link[] = [];
+  /** The one around the text */
+  let link: Link | undefined;
 
   const addText = (text: string) => {
     whole += text;
+    if (link) link.end = whole.length;
     const look = {
       isBold: isIn('b', 'strong', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'),
       isItalic: isIn('i', 'em'),
@@ -71,9 +59,13 @@ export const parseHtml = (html: string) => {
     for (const [index, part] of parts.entries()) {
       if (!part) continue;
       const found = index % 2 ? part : undefined;
-      const span = { ...look, text: found ? honestText(found, found) : part, link: found ?? link };
+      const span = {
+        ...look,
+        text: found ? honestText(found, found) : part,
+        link: found ?? link?.address,
+      };
       lines.at(-1)?.push(span);
-      if (link) named.push(span);
+      link?.named.push(span);
     }
   };
 
@@ -94,13 +86,19 @@ export const parseHtml = (html: string) => {
       lists.push(number && number + 1);
     }
     if (name === 'a') {
-      endLink();
       const [, ...values] = attributes.match(HREF) ?? [];
-      link = decodeReferences(values.find(Boolean) ?? '') || undefined;
+      const address = decodeReferences(values.find(Boolean) ?? '');
+      link = address ? { address, named: [], start: whole.length, end: whole.length } : undefined;
+      if (link) links.push(link);
     }
   }
-  endLink();
-  tellTargets();
+  // Only once all words are there: a link is read together with those beside it.
+  for (const { named, address, ...place } of links) {
+    const written = named.map(({ text }) => text).join('');
+    const honest = honestText(written, address, { whole, ...place });
+    if (honest !== written)
+      for (const [index, span] of named.entries()) span.text = index === 0 ? honest : '';
+  }
   const written = lines.filter((spans) => spans.some(({ text }) => text.trim()));
   return written.flat().length > MOST ? [[{ text: wordsOf(written) }]] : written;
 };
