@@ -1,11 +1,7 @@
 import { type InfiniteData, type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { type Page, type Pages, uncountedPage, usePages } from '../../../api/pages';
-import type {
-  EmrRecentFile,
-  MedicalRecord,
-  MedicalRecordListEntry,
-} from '../../../api/records/medicalRecords';
+import type { EmrRecentFile, MedicalRecordListEntry } from '../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../api/records/values';
 import { type ALREADY_READ, useScreenQuery } from '../../../api/useScreenQuery';
 import { distinctRows } from '../../../Components/lists/distinctRows';
@@ -31,11 +27,10 @@ export const useRecords = (keyword: string) => {
   });
 };
 
-/** If the patient was deleted, `person` is empty: the documents can still be read. */
 const loadRecord = async (id: GivenId) => {
   const record = await backEnd().getMedicalRecord(Number(id));
   if (!record) throw new Error('No such record');
-  return { ...record, person: record.person ?? {} } as MedicalRecord;
+  return record;
 };
 
 const recordQuery = (id: GivenId) => ({
