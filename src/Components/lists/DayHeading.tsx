@@ -13,12 +13,11 @@ type Props = {
 /** The day above its first row, by the clock that the rows go by */
 export const DayHeading = ({ time, former }: Props) => {
   const t = useText();
-  const dayOf = (at: string) => hospitalTime(at).format(`DD ${monthAfter(t('calendar.month'))}`);
-  const day = dayOf(time);
-  if (former && dayOf(former) === day) return null;
+  const day = hospitalTime(time);
+  if (former && hospitalTime(former).isSame(day, 'day')) return null;
   return (
     <Text role="heading" style={styles.day}>
-      {day}
+      {day.format(`DD ${monthAfter(t('calendar.month'))}`)}
     </Text>
   );
 };
