@@ -33,7 +33,7 @@ export const write = async (
 ) => {
   const created_at = channel.timeForNew();
   const message: ChatMessage = {
-    id: `${client.userID}-${newMessageId(crypto.randomUUID(), channel.state.known, created_at)}`,
+    id: newMessageId(client.userID, crypto.randomUUID(), channel.state.known, created_at),
     text,
     attachments,
     type: 'regular',

@@ -17,7 +17,7 @@ export const newMessage = (
   const corrected = channel.isUpToDate && !isBehind ? channel.lastCorrection() : 0;
   return {
     ...message,
-    id: `${user?.id}-${newMessageId(newUUID(), known, created_at, corrected)}`,
+    id: newMessageId(user?.id, newUUID(), known, created_at, corrected),
     type: 'regular',
     status: 'sending',
     user,

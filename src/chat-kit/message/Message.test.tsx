@@ -9,6 +9,8 @@ import { CoverHost } from '../conversation/CoverHost';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 import { Message } from './Message';
 
+const UUID = '0b8f7a52-6c1d-4e3f-9a2b-5d4c3e2f1a0b';
+
 const draw = (more: Partial<ChatMessage> = {}, decrypted?: DecryptedText) => {
   const client = { userID: '1' } as never;
   const decryptedTexts = { watch: () => () => {}, read: () => decrypted };
@@ -68,7 +70,7 @@ test.each([
   'a corrected order, answered %s, says what the answer is about',
   (_, { written, arrived, saw, user }, isOfEarlier) => {
     const known = [{ ...order, created_at: at(saw) }];
-    const id = newMessageId('0b8f7a52-6c1d-4e3f-9a2b-5d4c3e2f1a0b', known, at(written));
+    const id = newMessageId('507', UUID, known, at(written));
     draw({ id, user, created_at: at(arrived), quoted_message: { ...order, edited_at: at(20) } });
     const words = isOfEarlier ? 'Đã sửa 09:00, sau khi có phản hồi' : 'Đã sửa 09:00';
     expect(screen.getByText(words)).toBeOnTheScreen();
@@ -100,7 +102,7 @@ test('a plain "yes" from before a correction does not pass for one to the new te
 
 test('a message that has waited for a connection says when it was written', () => {
   const written = new Date(2026, 1, 3, 9, 5);
-  const id = `507-${newMessageId('0b8f7a52-6c1d-4e3f-9a2b-5d4c3e2f1a0b', [], written)}`;
+  const id = newMessageId('507', UUID, [], written);
   draw({ id, created_at: new Date(2026, 1, 3, 9, 6) });
   expect(screen.queryByText(/^Viết lúc/)).toBeNull();
   draw({ id, created_at: new Date(2026, 1, 3, 14, 0) });

@@ -8,16 +8,23 @@ const inHex = (value: number, length: number) =>
   Math.floor(value).toString(16).padStart(length, '0');
 
 /**
- * What follows the writer's id in that of his new message, made of a random UUID. It begins with the
- * time of the newest one, or of the last correction, that he has before him: he hasn't seen what comes
- * while his own waits for a connection, though the service takes that for read. It ends with the second
- * in which he wrote it.
+ * The id of a new message, made of its writer's and a random UUID. Between them stands the time of the
+ * newest one, or of the last correction, that he has before him: he hasn't seen what comes while his own
+ * waits for a connection, though the service takes that for read. It ends with the second in which he
+ * wrote it.
  */
-export const newMessageId = (uuid: string, known: ChatMessage[], written: Date, corrected = 0) => {
+export const newMessageId = (
+  writer: string | undefined,
+  uuid: string,
+  known: ChatMessage[],
+  written: Date,
+  corrected = 0,
+) => {
   const last = known.findLast((message) => !isUnsent(message));
   const time = inHex(Math.max(Number(last?.created_at ?? 0), corrected), 12);
   const second = inHex(Number(written) / 1000, 8);
-  return `${time.slice(0, 8)}-${time.slice(8)}-7${uuid.slice(15, 19)}e${uuid.slice(20, 28)}${second}`;
+  const random = `7${uuid.slice(15, 19)}e${uuid.slice(20, 28)}`;
+  return `${writer}-${time.slice(0, 8)}-${time.slice(8)}-${random}${second}`;
 };
 
 /** Up to when the writer of a message had read. With any other id, only the service knows. */
