@@ -93,5 +93,6 @@ export const honestText = (text: string, address: string, place?: Place) => {
       (!/^mailto:/i.test(address) || names(MAIL, (mail) => mailOf(mail) === mailOf(address)))
     );
   };
-  return isHonest(text) && (!place || isHonest(joined(place))) ? text : plainAddress(address);
+  const isWhole = !place || !/^https?:/i.test(address);
+  return isHonest(text) && (isWhole || isHonest(joined(place))) ? text : plainAddress(address);
 };

@@ -34,6 +34,10 @@ test.each([
       'https://a.test → https://a.test | https://a.test → https://a.test | , zeva | https://a.test → https://a.test',
     ],
   ],
+  [
+    '<a href="mailto:a@b.vn">a@b.vn</a>,<a href="mailto:c@b.vn">c@b.vn</a>',
+    ['a@b.vn → mailto:a@b.vn | , | c@b.vn → mailto:c@b.vn'],
+  ],
   ['<p>Xong.</p><p><a href="https://a.test">xem</a></p>', ['Xong.', 'xem → https://a.test']],
   ['Kali < 3,5 và > 5 <b>gấp</b>', ['Kali < 3,5 và > 5  | b gấp']],
   ['<p>Hb <BT và K > 5, TSH <bình thường></p>', ['Hb <BT và K > 5, TSH <bình thường>']],
