@@ -11,7 +11,10 @@ import { accountOfDoctor } from '../doctors/accounts.ts';
 import { wallTime } from '../hospitalClock.ts';
 import type { Call, Handler } from '../router.ts';
 import { testServer } from '../testServer.ts';
-import { appointments, isVisitOf } from './appointments.ts';
+import { openRoom } from '../videoRooms/OpenRoom.ts';
+import { findRole } from '../videoRooms/roles.ts';
+import { roomCallOf } from '../videoRooms/rooms.ts';
+import { appointments, isVisitOf, upcomingOf } from './appointments.ts';
 import { appointmentRequests } from './requests.ts';
 import './samples.ts';
 
@@ -186,6 +189,22 @@ test('who is late finds the visit on his home until it has ended', async () => {
     new Date(new Date(visit?.start_time ?? '').getTime() + minutes * MINUTE);
   assert.equal((await shownAt(after(20)))?.id, visit?.id);
   assert.notEqual((await shownAt(after(30)))?.id, visit?.id);
+});
+
+test('a doctor who is an hour late still finds the patient who waits in the video room', () => {
+  const visit = appointments.rows.find(
+    ({ id, visitStatus }) => visitStatus === 1 && roomCallOf(id),
+  );
+  const role = findRole('patient');
+  assert.ok(visit && role);
+  const isShown = () =>
+    upcomingOf(visit.doctorId, new Date(visit.end.getTime() + 30 * MINUTE)).includes(visit);
+  assert.equal(isShown(), false);
+  const room = openRoom(roomCallOf(visit.id)?.room100ms_id ?? '');
+  const place = room.enter({ name: 'Hoa', role, tell() {}, cutLine() {} });
+  assert.equal(isShown(), true);
+  room.remove(place);
+  assert.equal(isShown(), false);
 });
 
 test('whoever has left a workspace still finishes the visit there that began late', () => {

@@ -11,6 +11,7 @@ import { doctorById } from '../doctors/accounts.ts';
 import { organisations } from '../organisations/samples.ts';
 import { persons, viewOfPerson } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
+import { findOpenRoom } from '../videoRooms/OpenRoom.ts';
 import { createRoomCall, roomCallOf } from '../videoRooms/rooms.ts';
 import { roomById } from '../workingTime/workingTime.ts';
 import { hasMember, workspaceById } from '../workspaces/workspaces.ts';
@@ -172,6 +173,11 @@ export const visitOf = (record: AppointmentRecord): PatientVisit => ({
   health_record_id: healthRecordIdOf(record),
 });
 
+const isPatientInRoom = ({ id }: AppointmentRecord) => {
+  const places = findOpenRoom(roomCallOf(id)?.room100ms_id ?? '')?.places ?? [];
+  return places.some(({ role }) => role.name === 'patient');
+};
+
 /**
  * What a doctor still has before him, the next one first. Whoever is late, or whose phone starts anew
  * during a visit, finds the waiting patient here.
@@ -179,7 +185,8 @@ export const visitOf = (record: AppointmentRecord): PatientVisit => ({
 export const upcomingOf = (doctorId: number, since = graceAgo()) =>
   appointments.rows
     .filter((record) => record.doctorId === doctorId)
-    .filter(({ end, visitStatus }) => end > since && visitStatus === 1)
+    .filter(({ visitStatus }) => visitStatus === WAITING)
+    .filter((record) => record.end > since || isPatientInRoom(record))
     .sort((a, b) => a.start.getTime() - b.start.getTime());
 
 export const viewOfUpcoming = (record: AppointmentRecord): UpcomingAppointment => {
