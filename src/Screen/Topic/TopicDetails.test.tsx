@@ -106,6 +106,12 @@ it('says who is a doctor, however a patient calls himself', async () => {
   expect(screen.getAllByText(/^Doctor • /)).toHaveLength(1);
 });
 
+it('leads to the photo that a patient has sent without a word', async () => {
+  await open({ topic_comments: [comment(1), { ...comment(2), content: '' }] });
+  await press('Photos & attachments');
+  expect(navigate).toHaveBeenCalledWith('TopicMedia', { TopicId: 8001 });
+});
+
 it('reads anew when the patient has written in this topic', async () => {
   await open();
   const push = (topic_id: string) =>

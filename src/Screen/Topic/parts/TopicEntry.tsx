@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { OptionsButton } from '../../../Components/buttons/OptionsButton';
+import { TextButton } from '../../../Components/buttons/TextButton';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { LongText } from '../../../Components/texts/LongText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -14,6 +15,8 @@ type Props = {
   data: ShownItem;
   /** Without it there is no option button. */
   onPressShowOptionMenu?: () => void;
+  /** Stands in place of the text where somebody has sent only a photo. */
+  onOpenFiles?: () => void;
   /** It was answered before its last change. */
   isChangedSince?: boolean;
   /** Marks the text that is in force, above its earlier ones. */
@@ -27,12 +30,14 @@ const BADGE = '\u00a0\u00a0Hiện\u00a0tại\u00a0\u00a0';
 export const TopicEntry = ({
   data,
   onPressShowOptionMenu,
+  onOpenFiles,
   isChangedSince,
   thisIsTheNewest,
 }: Props) => {
   const t = useText();
   useTimePassing('minute');
   const author = authorOf(data);
+  const hasText = !!(data.title || data.content?.trim());
   return (
     <View role="article" style={styles.block}>
       <View style={styles.head}>
@@ -61,6 +66,9 @@ export const TopicEntry = ({
       </View>
       {data.title ? <Text style={textStyles.title}>{data.title}</Text> : null}
       {data.content ? <LongText text={data.content} style={textStyles.reading} /> : null}
+      {!hasText && onOpenFiles ? (
+        <TextButton tx="TopicDetail.PhotoAttach" onPress={onOpenFiles} style={styles.files} />
+      ) : null}
     </View>
   );
 };
@@ -80,6 +88,7 @@ const styles = StyleSheet.create({
     color: Colors.green_430,
     fontFamily: FontPicker.Inter.medium,
   },
+  files: { alignSelf: 'flex-start' },
   options: { minHeight: 44, minWidth: 44 },
   optionsIcon: { tintColor: Colors.gray_500 },
 });

@@ -4,6 +4,7 @@ import type { CoreItem, CoreTopic } from '../../../api/records/topics';
 import { RowList } from '../../../Components/lists/RowList';
 import { usePull } from '../../../Components/lists/usePull';
 import type { ReadingPlace } from '../../../Components/lists/useReadingPlace';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { type CurrentItem, isChangedSinceAnswer } from '../records';
 import { TopicEntry } from './TopicEntry';
 
@@ -25,6 +26,7 @@ const styles = StyleSheet.create({
 
 /** The topic, and below it the comments, the newest first. */
 export const TopicThread = ({ topic, doctorId, place, onRefresh, onOptions }: Props) => {
+  const { navigate } = useOwnScreen();
   const list = place.props.ref;
   const [isPlaced, setPlaced] = useState(false);
   const pull = usePull(onRefresh);
@@ -62,6 +64,7 @@ export const TopicThread = ({ topic, doctorId, place, onRefresh, onOptions }: Pr
         <TopicEntry
           data={comment}
           isChangedSince={isChangedSinceAnswer(comment, topic.topic_comments)}
+          onOpenFiles={() => navigate('TopicMedia', { TopicId: topic.ID })}
           onPressShowOptionMenu={() => onOptions({ ...comment, isMine: isMine(comment) })}
         />
       )}
