@@ -58,7 +58,8 @@ export const writeAsPatient = (topic: TopicRecord, item: NewItem) => {
       addNotice(accountId, 'PersonPostTopicCommentNotify', {
         topic_id: topic.id,
         title: `${name} đã trả lời`,
-        body: item.content ?? '',
+        // Without a text the app shows no notice.
+        body: item.content || 'Đã gửi ảnh hoặc tài liệu',
       });
     });
 };
