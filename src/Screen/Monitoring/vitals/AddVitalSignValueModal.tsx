@@ -6,10 +6,8 @@ import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import { useText } from '../../../i18n/useText';
 import { ask } from '../../../utils/ask';
-import { localTime } from '../../../utils/dates';
 import { hospitalToday } from '../../../utils/hospitalClock';
 import { isSame } from '../../../utils/isSame';
-import { DAY } from '../../../utils/timeFormats';
 import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { usePatient } from '../../Careplan/queries';
@@ -17,6 +15,7 @@ import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
 import { useAddReading } from './queries';
 import {
+  dayOf,
   isBloodPressure,
   isImpossible,
   measuredText,
@@ -73,21 +72,17 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
   const type = (values: string[]) =>
     form.change({ values, typedAt: isSame(values, initial.values) ? undefined : hospitalToday() });
 
-  const form = useForm<Entries, string>({
+  const form = useForm<Entries, NewReading>({
     initial,
     draft,
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
     about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patient?.name }),
-    save: async ({ values: typed, ...time }) => {
-      const value = sentValue(typed);
-      await addReading({ code, value, ...time });
-      return value;
-    },
-    onSaved: (value, leave, confirm) => {
-      onSaved?.(value);
+    save: ({ values: typed, ...time }) => addReading({ code, value: sentValue(typed), ...time }),
+    onSaved: (reading, leave, confirm) => {
+      onSaved?.(reading.value);
       // The screen below may show other days, and what isn't seen there would be entered again.
-      const reading = `${name}: ${measuredText(value, unit)}, ${localTime(day).format(DAY)}`;
-      confirm('SymptomUpdate.updated', { more: reading });
+      const more = `${name}: ${measuredText(reading.value, unit)}, ${dayOf(reading)}`;
+      confirm('SymptomUpdate.updated', { more });
       leave(onClose);
     },
   });

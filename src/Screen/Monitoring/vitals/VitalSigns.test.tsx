@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import Toast from 'react-native-toast-message';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { localTime } from '../../../utils/dates';
+import { hospitalToday } from '../../../utils/hospitalClock';
 import VitalSigns from './VitalSigns';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -140,6 +142,44 @@ it.each([
   expect(updatePersonStatValues).toHaveBeenCalledTimes(sent);
   expect(updatePersonStatValues).toHaveBeenLastCalledWith(7, { values });
   expect(screen.queryByPlaceholderText('0')).toBeNull();
+});
+
+it('tells which value stands when the doctor keeps the one whose answer was lost', async () => {
+  const sign = { code: 'nhiet_do', name: 'Temperature', unit: '°C', is_monitor: 1 };
+  const readings: object[] = [];
+  const updatePersonStatValues = jest.fn(async (_, { values: [{ code, value }] }) => {
+    readings.push({
+      id: 1,
+      code,
+      value,
+      created_at: localTime(hospitalToday()).format('YYYY-MM-DDTHH:mm:ss'),
+    });
+    throw { message: 'Network Error' };
+  });
+  await openScreen(
+    VitalSigns,
+    {
+      getSettingMonitor: async () => envelope({ data: [sign] }),
+      getPersonStats: async () => envelope([]),
+      getStatHistories: async () => envelope({ data: readings, current_page: 1, last_page: 1 }),
+      updatePersonStatValues,
+    },
+    { person_diseases_id: 9, person_id: 7 },
+  );
+  await press('Add: Temperature');
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '36,5');
+  await press('Save');
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '39,5');
+  await press('Save');
+  const today = localTime(hospitalToday()).format('DD/MM/YYYY');
+  expect(alert.mock.lastCall?.[1]).toContain(`“36.5, ${today}”`);
+  const say = jest.spyOn(Toast, 'show');
+  await act(async () => {
+    const keep = alert.mock.lastCall?.[2]?.find(({ text }) => text === 'Keep the first');
+    keep?.onPress?.();
+  });
+  expect(updatePersonStatValues).toHaveBeenCalledTimes(1);
+  expect(say.mock.lastCall?.[0].text2).toBe(`Temperature: 36.5 °C, ${today}`);
 });
 
 it('asks once before it stores a value that nobody of this age can have', async () => {

@@ -9,6 +9,7 @@ import { useHospitalToday } from '../../../utils/useHospitalToday';
 import { type Plan, patientOf } from '../plan';
 import {
   allSigns,
+  dayOf,
   firstRange,
   isSameReading,
   measuredAt,
@@ -105,20 +106,22 @@ export const useRecentReadings = (person_id: GivenId | undefined) => {
   });
 };
 
+/** Adds a reading, and returns the one that stands: the doctor may keep an earlier one in its place. */
 export const useAddReading = (personId: GivenId, draft: string) => {
-  const addOnce = useSendOnce<NewReading, unknown>({
+  const addOnce = useSendOnce<NewReading, NewReading>({
     draft,
-    send: (reading, since) => {
+    send: async (reading, since) => {
       const { code, value } = reading;
       const values = [{ code, value, created_at: measuredAt(reading, since) }];
-      return backEnd().updatePersonStatValues(personId, { values });
+      await backEnd().updatePersonStatValues(personId, { values });
+      return reading;
     },
-    describe: ({ value }) => value,
+    describe: (reading) => `${reading.value}, ${dayOf(reading)}`,
     find: async (reading, since) => {
       const [, date = ''] = measuredAt(reading, since).split(' ');
       const { code } = reading;
       const stored = await readingsIn({ person_id: personId, code }, date, date);
-      return stored.find((one) => isSameReading(one, reading, since));
+      return stored.some((one) => isSameReading(one, reading, since)) ? reading : undefined;
     },
   });
   // A patient's values are the same on all his plans.

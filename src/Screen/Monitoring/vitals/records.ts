@@ -10,7 +10,7 @@ import type { GivenId } from '../../../api/records/values';
 import { ageInYears } from '../../../utils/age';
 import { getColor } from '../../../utils/colors';
 import { localTime, toServerDay } from '../../../utils/dates';
-import { hospitalTime } from '../../../utils/hospitalClock';
+import { hospitalTime, hospitalToday } from '../../../utils/hospitalClock';
 import { toLabUnit } from '../../../utils/laboratory/toLabUnit';
 import { serverClock } from '../../../utils/serverClock';
 import { DAY, TIME } from '../../../utils/timeFormats';
@@ -155,6 +155,10 @@ export type NewReading = {
   /** Absent if the latest value still holds */
   typedAt?: Date;
 };
+
+/** The day for which a value is added */
+export const dayOf = ({ day, typedAt }: NewReading) =>
+  localTime(day ?? typedAt ?? hospitalToday()).format(DAY);
 
 const SENT_TIME = 'HH:mm DD-MM-YYYY';
 
