@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 import { renewApp } from '../../navigation/renewApp';
 import { newVersion } from '../../platform/tabs/newVersion';
+import { tellLineIsOpen } from '../../utils/tellLineIsOpen';
 import { type FailureProps, lazyPart } from './lazyPart';
 import { useLoadedAhead } from './useLoadedAhead';
 
@@ -41,16 +42,22 @@ test('a part whose code doesn’t come is asked for again, by a touch and at the
   screen.getByText('part');
 });
 
-test('a part whose code doesn’t come without a network comes by itself once there is one', async () => {
-  const load = jest.fn().mockRejectedValueOnce(new Error('chunk 7'));
-  load.mockResolvedValue({ default: () => <Text>part</Text> });
-  onlineManager.setOnline(false);
-  await open(lazyPart(load, Failed));
-  screen.getByText('failed: Network Error');
-  await act(async () => onlineManager.setOnline(true));
-  screen.getByText('part');
-  expect(renewApp).not.toHaveBeenCalled();
-});
+test.each([
+  ['the phone says so', false, () => onlineManager.setOnline(true)],
+  ['a socket is back, where the phone hadn’t noticed the outage', true, tellLineIsOpen],
+])(
+  'a part whose code doesn’t come without a network comes by itself once %s',
+  async (_, isOnline, tell) => {
+    const load = jest.fn().mockRejectedValueOnce(new Error('chunk 7'));
+    load.mockResolvedValue({ default: () => <Text>part</Text> });
+    onlineManager.setOnline(isOnline);
+    await open(lazyPart(load, Failed));
+    screen.getByText('failed: Network Error');
+    await act(async () => tell());
+    screen.getByText('part');
+    expect(renewApp).not.toHaveBeenCalled();
+  },
+);
 
 test('a part that only the former version has leads to the new one', async () => {
   jest.spyOn(newVersion, 'isThere').mockResolvedValue(true);

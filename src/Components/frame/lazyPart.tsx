@@ -1,9 +1,9 @@
-import { onlineManager } from '@tanstack/react-query';
 import { Component, type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
 import { renewApp } from '../../navigation/renewApp';
 import { newVersion } from '../../platform/tabs/newVersion';
 import { isNetworkFailure, NETWORK_ERROR } from '../../utils/isNetworkFailure';
 import { isOutdated, OUTDATED } from '../../utils/isOutdated';
+import { hearLineIsOpen } from '../../utils/tellLineIsOpen';
 
 export type FailureProps = { error: unknown; onReload: () => void };
 
@@ -26,8 +26,8 @@ class Contained extends Component<ContainedProps> {
 
   /** Code that couldn't come without a network comes once there is one. */
   override componentDidMount() {
-    this.stopWaiting = onlineManager.subscribe((isOnline) => {
-      if (isOnline && isNetworkFailure(this.state.failure?.error)) this.reload();
+    this.stopWaiting = hearLineIsOpen(() => {
+      if (isNetworkFailure(this.state.failure?.error)) this.reload();
     });
   }
 
