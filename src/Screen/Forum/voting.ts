@@ -4,9 +4,9 @@ import { backEnd } from '../../api/backEnd';
 import type { CircleTopic, CircleTopicComment } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
-import { tellFailure } from '../../api/tellFailure';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { taskQueue } from '../../utils/taskQueue';
+import { tellCircleFailure } from '../Circle/shared/tellCircleFailure';
 import { changeItem } from './changeItem';
 import { keyOfComment, keysOfPost } from './queries';
 import { countOf } from './records';
@@ -66,7 +66,7 @@ const useVote = ({ item, keys, send }: Options) => {
       // Perhaps only the answer was lost.
       void reload(...keys);
       // Elsewhere he would take it for what he does there.
-      if (isInFront()) tellFailure(failure);
+      if (isInFront()) tellCircleFailure(failure);
     }
   };
 };

@@ -5,7 +5,7 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
-import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { envelope, openScreen } from '../../../testing/openScreen';
 import { press } from '../../../testing/press';
 import type { ForumParams } from '../routes';
 import CircleTopicList from './CircleTopicList';
@@ -108,9 +108,10 @@ test('a vote counts at once and only once, and is taken back when it fails', asy
   await press('button', 'Vote (1)');
   expect(screen.getByText('1 vote')).toBeTruthy();
   expect(upvoteCircleTopic.mock.calls).toEqual([[{ type_able_id: 1 }]]);
-  await act(async () => fail(refusal(500)));
+  const message = 'You are no longer a member';
+  await act(async () => fail({ response: { status: 403, data: { message } } }));
   expect(screen.getByText('0 vote')).toBeTruthy();
-  expect(alert).toHaveBeenCalledTimes(1);
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([message]);
 });
 
 test('a vote stands when only its answer was lost', async () => {
