@@ -20,11 +20,12 @@ beforeEach(() => {
   return changeLanguage('en');
 });
 
-it('keeps a value that was refused, and stores it once in spite of a double tap', async () => {
+it('keeps a value that was refused, says why, and stores it once in spite of a double tap', async () => {
   const sign = { code: 'huyet_ap', name: 'Blood pressure', unit: 'mmHg', is_monitor: 1 };
+  const message = 'This isn’t your patient';
   const updatePersonStatValues = jest
     .fn()
-    .mockRejectedValueOnce(refusal(500))
+    .mockRejectedValueOnce({ response: { status: 403, data: { message } } })
     .mockResolvedValue(envelope(null));
   let show = (_: object) => {};
   const getPersonStats = jest.fn(() => new Promise<object>((resolve) => (show = resolve)));
@@ -53,7 +54,7 @@ it('keeps a value that was refused, and stores it once in spite of a double tap'
   fireEvent.changeText(screen.getByLabelText('Diastolic'), '80');
 
   await press('Save');
-  expect(alert).toHaveBeenCalledTimes(1);
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([message]);
   expect(screen.getByLabelText('Systolic').props.value).toBe('120');
   await press('Save', 2);
   expect(updatePersonStatValues).toHaveBeenCalledTimes(2);
