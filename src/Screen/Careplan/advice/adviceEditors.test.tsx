@@ -34,9 +34,10 @@ beforeEach(async () => {
 });
 
 it('sends an advice once, also when its to-dos fail at first', async () => {
+  const message = 'This isn’t your patient';
   const createAdvice = jest
     .fn()
-    .mockRejectedValueOnce(refusal(500))
+    .mockRejectedValueOnce({ response: { status: 403, data: { message } } })
     .mockResolvedValue(envelope({ id: 31 }));
   const createTodo = jest.fn().mockRejectedValueOnce(refusal(500)).mockResolvedValue(envelope([]));
   const refetch = jest.fn();
@@ -55,7 +56,7 @@ it('sends an advice once, also when its to-dos fail at first', async () => {
   await press('button', 'Save');
   expect(title().props).toMatchObject({ value: 'Walk more', editable: true });
   await press('button', 'Save');
-  expect(alerts()).toEqual(Array(2).fill('Something went wrong. Please try again later'));
+  expect(alerts()).toEqual([message, 'Something went wrong. Please try again later']);
   expect(title().props).toMatchObject({ value: 'Walk more', editable: false });
   // Else he might go, and think that the patient reads nothing.
   screen.getByText(/^This advice is saved, and the patient can read it/);

@@ -1,10 +1,10 @@
-import { limitReached } from '../../../api/limitReached';
+import { reasonOf } from '../../../api/reasonOf';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
 import { lateNews, type Subject } from '../../../Components/forms/lateNews';
 import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
-import { showAlert } from '../../../utils/showAlert';
+import { alert } from '../../../utils/alert';
 import { usePatientName } from '../queries';
 import { type NewAdvice, useSendAdvice } from './queries';
 import { emptyTodo, type NewTodo, type TodoEntries, todoText } from './records';
@@ -41,7 +41,8 @@ export const useAdviceForm = (planId: GivenId, onSent: (isSaved: boolean) => voi
       leave();
       onSent(true);
     },
-    onRefused: (failure) => showAlert(limitReached(failure) ?? 'DoctorAdvice.alertError'),
+    onRefused: (failure) =>
+      alert(translate('common.alert'), reasonOf(failure) || translate('DoctorAdvice.alertError')),
   });
   const { content, todos, todo, id } = values;
   const isTextStored = id !== undefined;

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { limitReached } from '../../../api/limitReached';
+import { reasonOf } from '../../../api/reasonOf';
 import type { PersonDisease } from '../../../api/records/carePlans';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -58,7 +58,7 @@ export default function NewTopic() {
     },
     onRefused: (failure) =>
       tell(t('NewTopic.createTopicFail'), {
-        more: t(limitReached(failure) ?? 'common.tryAgain'),
+        more: reasonOf(failure) || t('common.tryAgain'),
       }),
   });
   const isPreparing = useIsPreparing();
