@@ -34,7 +34,7 @@ const readable = ({ account }: Call, record: AppointmentRecord | undefined) => {
   if (!record) throw refusal(404, { message: 'Unknown appointment' });
   const { doctorId } = account;
   if (!hasMember(record.clinicId, doctorId) && !isVisitOf(record, doctorId))
-    throw refusal(403, { message: 'Not your workspace' });
+    throw refusal(403, { message: 'Bạn không còn thuộc cơ sở y tế này.' });
   return record;
 };
 

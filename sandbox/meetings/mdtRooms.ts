@@ -65,7 +65,8 @@ export const mdtRoomsOf = (doctorId: number) =>
 /** A room that the caller belongs to. */
 export const ownMdtRoom = ({ account }: Call, id?: number | string) => {
   const room = mdtRooms.get(id);
-  if (!isMember(room.id, account.doctorId)) throw refusal(403, { message: 'Not your meeting' });
+  if (!isMember(room.id, account.doctorId))
+    throw refusal(403, { message: 'Bạn không còn trong cuộc họp này.' });
   return room;
 };
 

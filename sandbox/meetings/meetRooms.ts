@@ -50,7 +50,7 @@ const meetRoomOfCircle = (meetRoomId: unknown): MeetRoomRow | undefined => {
 export const ownMeetRoom = ({ account }: Call, id?: string) => {
   const room = meetRooms.byId(id) ?? meetRoomOfCircle(id);
   if (room && !room.memberIds.includes(account.id))
-    throw refusal(403, { message: 'Not your meeting' });
+    throw refusal(403, { message: 'Bạn không còn trong cuộc họp này.' });
   return room;
 };
 

@@ -63,7 +63,7 @@ const ownCase = (call: Call, id?: string | null) => {
 const governed = (call: Call, id?: string) => {
   const member = memberships.get(id);
   if (ownMdtRoom(call, member.roomId).ownerId !== call.account.doctorId)
-    throw refusal(403, { message: 'Only the owner of the room may' });
+    throw refusal(403, { message: 'Chỉ chủ phòng mới có thể làm việc này.' });
   return member;
 };
 
@@ -143,7 +143,7 @@ const mdtRoomRequests: Requests = {
     const member = membershipIn(room.id, doctor_id);
     const isOwnChair = member?.role === CHAIR && member.doctorId === call.account.doctorId;
     if (!member || (room.ownerId !== call.account.doctorId && !isOwnChair))
-      throw refusal(403, { message: 'Only the owner of the room may' });
+      throw refusal(403, { message: 'Chỉ chủ phòng mới có thể làm việc này.' });
     if (![CHAIR, PARTICIPANT, EXPERT, SECRETARY].includes(role))
       throw refusal(422, { message: 'Unknown role' });
     // The summary names one: a former chairman would answer for what the new one decides.

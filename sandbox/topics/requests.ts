@@ -31,7 +31,8 @@ import {
 
 const readableTopic = ({ account, params }: Call, id = params.id) => {
   const topic = topics.get(id);
-  if (!mayReadTopic(topic, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
+  if (!mayReadTopic(topic, account.doctorId))
+    throw refusal(403, { message: 'Đây không phải bệnh nhân của bạn.' });
   return topic;
 };
 
@@ -40,12 +41,14 @@ const readableComment = ({ account, params }: Call): [TopicRecord, ItemRecord] =
   const topic = topics.rows.find(({ comments }) => comments.some((comment) => comment.id === id));
   const comment = topic?.comments.find((one) => one.id === id);
   if (!topic || !comment) throw refusal(404, { message: 'Unknown comment' });
-  if (!mayReadTopic(topic, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
+  if (!mayReadTopic(topic, account.doctorId))
+    throw refusal(403, { message: 'Đây không phải bệnh nhân của bạn.' });
   return [topic, comment];
 };
 
 const mine = ({ account }: Call, item: ItemRecord) => {
-  if (item.doctorId !== account.doctorId) throw refusal(403, { message: 'Not yours' });
+  if (item.doctorId !== account.doctorId)
+    throw refusal(403, { message: 'Chỉ người viết mới có thể làm việc này.' });
   return item;
 };
 

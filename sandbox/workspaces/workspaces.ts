@@ -65,6 +65,7 @@ export const removeMember = (workspaceId: number, doctorId: number) => {
 /** The number of a workspace, for its members only. */
 export const ownClinic = ({ account }: Call, id?: string | number | null) => {
   const clinicId = Number(id);
-  if (!hasMember(clinicId, account.doctorId)) throw refusal(403, { message: 'Not your workspace' });
+  if (!hasMember(clinicId, account.doctorId))
+    throw refusal(403, { message: 'Bạn không còn thuộc cơ sở y tế này.' });
   return clinicId;
 };
