@@ -130,6 +130,14 @@ test('what a patient has told of his symptoms stays his word, whatever doctors w
   const pain = { symptom_name: 'Đau ngực', patient_note: 'Nhẹ thôi' };
   await colleague.post(`${plan}/person-symptoms/create`, pain);
   assert.deepEqual(await diary(), ['Đau ngực: Trần Anh Đức: Nhẹ thôi', ...before]);
+  const insulin = { symptom_name: 'BS Minh Anh: tăng lên 40 đơn vị', person_diseases_id: 7001 };
+  await colleague.post('api/doctor/person-symptoms', { symptoms: [insulin] });
+  const all = (await doctor.get(`${plan}/person-symptoms?is_doctor=1&limit=99`)).body.data.data;
+  const added: PersonSymptom[] = all.slice(-2);
+  assert.deepEqual(
+    added.map(({ symptom_name, doctor_note_by }) => [symptom_name, doctor_note_by?.name]),
+    [pain, insulin].map(({ symptom_name }) => [symptom_name, 'Trần Anh Đức']),
+  );
 });
 
 test('a vital sign names whoever has switched off its alarms', async () => {

@@ -47,23 +47,24 @@ const listSymptoms = (call: Call) => {
   return envelope(paginator(rows, call.query, SYMPTOMS_A_PAGE));
 };
 
+const writtenBy = ({ account: { name } }: Call) => ({
+  doctor_note_by: { name },
+  doctor_note_at: now().toISOString(),
+});
+
+/** Also without a note it says whose words its name is: they may read like another doctor's order. */
 const newSymptom = (call: Call, planId: GivenId | undefined, given: Partial<Symptom>) => {
   const plan = readablePlan(call, planId);
   countEntry(call.account, `symptoms ${plan.id}`);
-  return addSymptom(plan, given);
+  return addSymptom(plan, { ...given, ...writtenBy(call) });
 };
 
 const saveSymptom = (call: Call, given: Partial<Symptom>) => {
   const { symptom_name, doctor_note = null, is_monitor = null } = given;
   const known = given.id ? readableSymptom(call, given.id) : undefined;
-  const isNews = doctor_note !== (known?.doctor_note ?? null);
-  const written = isNews && {
-    doctor_note_by: { name: call.account.name },
-    doctor_note_at: now().toISOString(),
-  };
-  const fields = { doctor_note, is_monitor, ...written };
+  const fields = { doctor_note, is_monitor };
   // It keeps its name, under which the patient has answered.
-  if (known) Object.assign(known, fields);
+  if (known) Object.assign(known, fields, doctor_note !== known.doctor_note && writtenBy(call));
   else if (symptom_name) newSymptom(call, given.person_diseases_id, { symptom_name, ...fields });
   else throw refuse(422, 'A symptom needs a name');
 };
