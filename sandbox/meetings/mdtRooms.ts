@@ -6,7 +6,7 @@ import type {
   MdtRoom,
   MeetingSchedule,
 } from '../../src/api/records/mdtRooms.ts';
-import { now } from '../clock.ts';
+import { HOUR, now } from '../clock.ts';
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { type Call, refusal } from '../router.ts';
@@ -153,7 +153,7 @@ export const checkIn = (given: Answer) => {
 const logs = new Map<number, { start: Date; doctorIds: Set<number> }>();
 
 /** A meeting may go on after midnight; what is older was only left open. */
-const isRunning = (start: Date) => now().getTime() - start.getTime() < 12 * 3600_000;
+const isRunning = (start: Date) => now().getTime() - start.getTime() < 6 * HOUR;
 
 export const joinLog = (roomId: number, doctorId: number) => {
   const open = logs.get(roomId);

@@ -18,6 +18,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['whoever comes after midnight belongs to the meeting of the evening', '00:20', '23T23:10', 23],
   ['a log that nobody closed yesterday begins no meeting of today', '13:25', '23T13:30', 24],
+  ['a look into the room the evening before begins no meeting of today', '07:30', '23T20:00', 24],
   ['a meeting counts from now where its beginning would lie ahead', '20:00', '25T07:50', 24],
 ])('%s', async (_, now, began, expected) => {
   jest.useFakeTimers({ now: new Date(`2026-12-24T${now}:00`), doNotFake: ['queueMicrotask'] });

@@ -16,9 +16,9 @@ const TRY_AGAIN_AFTER = 30_000;
 
 /**
  * In milliseconds: longer than any meeting. An older log that is still open was forgotten, and
- * doesn't count.
+ * doesn't count: whoever had looked into the room the evening before would bring back that day's cases.
  */
-const HALF_A_DAY = 12 * 3600_000;
+const LONGEST = 6 * 3600_000;
 
 /**
  * Records the doctor's attendance while he is in the meeting. Returns when the meeting began and
@@ -36,7 +36,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
       const { start_time } = await backEnd().startConference(id);
       const began = hospitalTime(start_time);
       const age = hospitalNow().diff(began);
-      if (!(age >= 0 && age < HALF_A_DAY)) return;
+      if (!(age >= 0 && age < LONGEST)) return;
       setStart(serverClock.now() - age);
       setDay((known) => new Date(Math.min(+known, +toWheel(began))));
     };
