@@ -1,8 +1,10 @@
 import type { PacsItem } from '../../src/api/records/monitoring.ts';
+import { hasExpired, readToken, signToken } from '../jwt.ts';
 import { chestXray } from '../papers/drawings.ts';
-import { addFile, addPage, secretPath } from '../storage.ts';
+import { addressOf, asPage, type Call, open, type Requests, refusal } from '../router.ts';
+import { addFile } from '../storage.ts';
 
-type Study = PacsItem & { planId: number; page: string };
+type Study = PacsItem & { planId: number };
 
 const studies: Study[] = [];
 
@@ -15,17 +17,30 @@ const pageOf = ({ name, patient_name, accession }: PacsItem) => `<!doctype html>
 img{display:block;margin:auto;max-height:85vh;max-width:100%}p{margin:12px}</style>
 <p>${patient_name} · ${accession}</p><img src="/storage/${image}" alt="${name}"></html>`;
 
-/** A study opens as a page of its own. */
-export const addStudy = (study: Omit<Study, 'page'>) => {
-  const path = secretPath('pacs', `${study.accession}.html`);
-  studies.push({ ...study, page: addPage(path, Buffer.from(pageOf(study))) });
-};
+export const addStudy = (study: Study) => studies.push(study);
 
 export const studiesOf = (planId: number) =>
-  studies
-    .filter((one) => one.planId === planId)
-    .map(({ planId: _, page: __, ...rest }): PacsItem => rest);
+  studies.filter((one) => one.planId === planId).map(({ planId: _, ...rest }): PacsItem => rest);
 
-/** `page` is where the page lies that shows it. Anybody can count up to its number. */
+/** Anybody can count up to its number. */
 export const studyCalled = (accession: string | null) =>
   studies.find((one) => one.accession === accession);
+
+/** In seconds */
+const DAY = 24 * 3600;
+
+/**
+ * A study opens as a page of its own, for one session: browsers keep the address in their history for
+ * whoever sits down at that computer next.
+ */
+export const addressOfStudy = ({ request, session }: Call, { accession }: Study) =>
+  addressOf(request, `web/studies/${signToken({ accession }, DAY, session)}/${accession}.html`);
+
+export const imagingRequests: Requests = {
+  'GET web/studies/:token/:name': open(({ params }) => {
+    const claims = readToken(params.token);
+    const study = claims && !hasExpired(claims) && studyCalled(String(claims.accession));
+    if (!study) throw refusal(403, { message: 'The link has run out' });
+    return asPage(pageOf(study));
+  }),
+};

@@ -22,3 +22,13 @@ test('results open one by one, for those who may read their plan', async () => {
     [403, 403, 403],
   );
 });
+
+test('nobody opens a study from the history of a computer whose doctor has signed out', async () => {
+  const doctor = await signIn();
+  const path = 'api/auth/pacs-dicoms/get-url?accession=CR-240311';
+  const address: string = (await doctor.get(path)).body.data;
+  const open = async () => (await fetch(address)).status;
+  assert.equal(await open(), 200);
+  await doctor.signOut();
+  assert.equal(await open(), 403);
+});

@@ -1,7 +1,7 @@
 import { readablePlan, refuse } from '../carePlans/access.ts';
-import { addressOf, type Call, envelope, paginator, type Requests } from '../router.ts';
+import { type Call, envelope, paginator, type Requests } from '../router.ts';
 import { countEntry } from '../writingLimits.ts';
-import { studiesOf, studyCalled } from './imaging.ts';
+import { addressOfStudy, imagingRequests, studiesOf, studyCalled } from './imaging.ts';
 import { addTestResult, resultsOf, testResults } from './results.ts';
 import './samples.ts';
 
@@ -17,6 +17,7 @@ const readableResult = (call: Call, id: string | null | undefined) => {
 };
 
 export const labResultRequests: Requests = {
+  ...imagingRequests,
   'GET api/doctor/person-test-result': (call) => {
     const rows = resultsOf(planOfQuery(call)).map(
       ({ planId: _, values: __, document: ___, person_exploration: ____, ...result }) => result,
@@ -45,6 +46,6 @@ export const labResultRequests: Requests = {
     const study = studyCalled(call.query.get('accession'));
     if (!study) throw refuse(404, 'Unknown study');
     readablePlan(call, study.planId);
-    return envelope(addressOf(call.request, `storage/${study.page}`));
+    return envelope(addressOfStudy(call, study));
   },
 };

@@ -1,6 +1,6 @@
 import type { ExaminationResultValue } from '../../src/api/records/medicalRecords.ts';
 import { daysBack } from '../clock.ts';
-import { addStudy, studyCalled } from '../labResults/imaging.ts';
+import { addStudy } from '../labResults/imaging.ts';
 import { docxOf } from '../papers/docx.ts';
 import { chestXray } from '../papers/drawings.ts';
 import { pdfOf } from '../papers/pdf.ts';
@@ -162,7 +162,7 @@ add(IMAGING, study.name, [1, '16:15'], {
         type: FILE,
         file_name: '',
         pacs_dicom: { id: 1 },
-        url: `storage/${studyCalled(study.accession)?.page}`,
+        url: study.accession,
       },
       { name: 'Ảnh gốc', type: FILE, file_name: paper('goc.png', chestXray), pacs_dicom: 'x' },
       { name: 'Phiếu đọc phim', type: FILE, file_name: paper('doc-phim.pdf', pdfOf('# Đọc phim')) },

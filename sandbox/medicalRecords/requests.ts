@@ -2,6 +2,7 @@ import type { EmrRecentFile, MedicalRecord } from '../../src/api/records/medical
 import { currentStayOf } from '../beds/stays.ts';
 import { now } from '../clock.ts';
 import { doctorById } from '../doctors/accounts.ts';
+import { addressOfStudy, studyCalled } from '../labResults/imaging.ts';
 import {
   type Call,
   envelope,
@@ -143,7 +144,11 @@ const orderRequests: Requests = {
   'GET api/doctor/emr/indication/result/:id/show': (call) => {
     const order = orderOfResult(call.params.id ?? '');
     const { result } = ownOrder(call, order?.id);
-    return withAddresses(call.request, envelope({ documents: result?.documents ?? [] }));
+    const documents = (result?.documents ?? []).map((document) => {
+      const study = studyCalled(document.url ?? null);
+      return study ? { ...document, url: addressOfStudy(call, study) } : document;
+    });
+    return withAddresses(call.request, envelope({ documents }));
   },
   'POST api/go/zeva-hv/sync-core-indication-medical-record/:id': (call) => {
     const order = ownOrder(call, call.params.id);

@@ -1,9 +1,8 @@
 import { files as documents } from '../circleDocuments/documents.ts';
 import { rightsIn } from '../circles/rights.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
-import { studyCalled } from '../labResults/imaging.ts';
+import { addressOfStudy, studyCalled } from '../labResults/imaging.ts';
 import {
-  addressOf,
   type Call,
   envelope,
   matches,
@@ -230,7 +229,7 @@ const caseRequests: Requests = {
     const study = studyCalled(call.query.get('accession'));
     if (!study) throw refusal(404, { message: 'Unknown study' });
     if (!isShown(call, study.accession)) throw refusal(403, { message: 'Not shown to you' });
-    return envelope(addressOf(call.request, `storage/${study.page}`));
+    return envelope(addressOfStudy(call, study));
   },
 };
 
