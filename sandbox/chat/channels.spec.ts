@@ -137,6 +137,8 @@ test('nobody is let in, silenced or taken out without a word to the others of wh
   await thu.client.channel('messaging', 'nhom-kin').removeMembers([THU]);
   const told = () => ofLan.state.messages.slice(1).map(({ text }) => text);
   await until(() => told().length === 5);
+  for (const { id, type } of ofLan.state.messages)
+    if (type === 'system') await assert.rejects(anh.client.deleteMessage(id), refusedWith(403));
   assert.deepEqual(told(), [
     'Nguyễn Minh Anh đã thêm Phạm Gia Huy vào cuộc trò chuyện',
     'Nguyễn Minh Anh không cho Phạm Gia Huy viết trong cuộc trò chuyện',

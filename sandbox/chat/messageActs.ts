@@ -248,6 +248,8 @@ export const remove = (id: string, { id: account }: Viewer) => {
   const { channel, message } = findMessage(id, account);
   const isOwn = message.author === account;
   check(mayDo(channel, account, isOwn ? 'delete-own-message' : 'delete-any-message'));
+  // Else nobody would know of the stranger whom he has let in for a minute, to read all that was said.
+  check(message.type !== 'system');
   if (message.type === 'deleted') throw refuse(LASTING, 'The message is deleted already');
   removeFiles(message.author, message.attachments);
   Object.assign(message, { type: 'deleted', text: '', plain: undefined, attachments: [] });
