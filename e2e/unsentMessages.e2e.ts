@@ -94,6 +94,11 @@ test('a message that waits does not take the doctor past what colleagues have wr
   await control('chat-many', { email: 'vinh.ly@zeva.test', in: 'cau-long', count: '40' });
   await row(page, /^Cầu lông.*Tin nhắn chưa đọc: 40/).click();
   await message(page, 'Tin nhắn số 1').waitFor();
+
+  // Else the next journey begins at the first of these, or not, as its luck will have it.
+  await button(page, 'Đến tin nhắn mới nhất').click();
+  await page.goBack();
+  await row(page, /^Cầu lông(?!.*chưa đọc)/).waitFor();
 });
 
 test('a text that is sent before the store has opened outlives a reload', async () => {
