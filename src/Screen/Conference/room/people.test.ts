@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useSight } from '../../../meeting/useSight';
 import type { Peer, Track } from '../../../platform/videoRooms/records';
-import { gridPages, initialsIn, participantsOf, stageTiles, tileInPicture } from './people';
+import { gridPages, participantsOf, stageTiles, tileInPicture, twoLettersOf } from './people';
 
 const track = (trackId: string, source: Track['source'] = 'regular', isMuted = false): Track => ({
   trackId,
@@ -107,5 +107,5 @@ test.each([
   ['Y', 'Y'],
   ['', ''],
 ])('for "%s" stand two letters, if there are two', (name, initials) => {
-  expect(initialsIn(name)).toBe(initials);
+  expect(twoLettersOf(name)).toBe(initials);
 });

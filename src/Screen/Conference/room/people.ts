@@ -4,7 +4,7 @@ import { type Nodes, nodesOf, type PeerTrackNode } from '../../../meeting/peerTr
 import type { Peer } from '../../../platform/videoRooms/records';
 
 /** Two letters, also of a name that is one word */
-export const initialsIn = (name: string) => {
+export const twoLettersOf = (name: string) => {
   const words = name.split(' ').filter(Boolean);
   const [first = [], second = []] = words.map((word) => [...word]);
   return [first[0], second[0] ?? first[1]].join('').toUpperCase();

@@ -5,7 +5,7 @@ import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
 import { FontPicker } from '../../../../utils/FontPicker';
-import { initialsIn } from '../people';
+import { twoLettersOf } from '../people';
 import { roomColors } from '../roomColors';
 
 type Props = { peer?: Pick<Peer, 'name' | 'metadata'>; size: number };
@@ -17,7 +17,7 @@ export const PersonPicture = ({ peer, size }: Props) => {
   return (
     <View style={[styles.disc, { borderRadius: size / 2, height: size, width: size }]}>
       <Text style={[styles.initials, { fontSize: size * 0.36 }]}>
-        {initialsIn(peer?.name ?? '')}
+        {twoLettersOf(peer?.name ?? '')}
       </Text>
     </View>
   );
