@@ -4,14 +4,14 @@ import { Colors } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
-type Props = { tx: TextKey; style?: StyleProp<TextStyle> };
+type Props = { tx?: TextKey; text?: string; style?: StyleProp<TextStyle> };
 
 /**
  * Says above the button that was pressed why nothing came of it, for forms that cover what the app says
  * elsewhere.
  */
-export const FailureLine = ({ tx, style }: Props) => (
-  <TranslatedText role="alert" tx={tx} style={[styles.text, style]} />
+export const FailureLine = ({ tx, text, style }: Props) => (
+  <TranslatedText role="alert" tx={tx} text={text} style={[styles.text, style]} />
 );
 
 const styles = StyleSheet.create({ text: { ...textStyles.text, color: Colors.error } });

@@ -5,7 +5,6 @@ import { FailureLine } from '../../../Components/forms/FailureLine';
 import { growing } from '../../../Components/texts/growing';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import {
@@ -26,7 +25,7 @@ type Props = {
   files: PickedAttachment[];
   setFiles: SetAttachments;
   /** Why the comment still stands here, once it was sent. */
-  failure?: TextKey;
+  failure?: string;
   onSend: () => void;
 };
 
@@ -57,7 +56,7 @@ export const AddAnswerModal = (props: Props) => {
         style={styles.input}
       />
       <AttachmentStrip files={files} setFiles={setFiles} />
-      {failure ? <FailureLine tx={failure} /> : null}
+      {failure ? <FailureLine text={failure} /> : null}
       <View style={styles.buttons}>
         <IconButton
           icon={Images.ADD_IMAGE}

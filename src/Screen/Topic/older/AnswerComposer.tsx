@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { refusalText } from '../../../api/limitReached';
+import { reasonOf } from '../../../api/reasonOf';
 import type { GivenId } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
+import { useText } from '../../../i18n/useText';
 import { useDraft } from '../../../session/useDraft';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { AddAnswerModal } from './AddAnswerModal';
@@ -15,6 +17,7 @@ type Props = { topicId: GivenId | undefined; patientName?: string };
  * way, and comes back with everything when it fails.
  */
 export const AnswerComposer = ({ topicId, patientName }: Props) => {
+  const t = useText();
   const [isOpen, setOpen] = useState(false);
   const draft = `older comment ${topicId}`;
   const [files, setFiles] = useDraft<PickedAttachment[]>(`${draft}/files`, []);
@@ -38,7 +41,7 @@ export const AnswerComposer = ({ topicId, patientName }: Props) => {
     onRefused: () => {},
   });
 
-  const failure = isLost ? 'common.maybeUnsaved' : refusalText(error);
+  const failure = isLost ? t('common.maybeUnsaved') : reasonOf(error) || t(refusalText(error));
 
   return (
     <>

@@ -151,8 +151,11 @@ it('knows the patient, his relatives and the doctor’s own words, opened from a
   );
 });
 
-it('keeps a comment that fails, and sends it once however often the doctor taps', async () => {
-  addComment.mockRejectedValueOnce(refusal(500)).mockRejectedValueOnce(refusal(413));
+it('keeps a comment that fails, says why, and sends it once however often the doctor taps', async () => {
+  const message = 'This isn’t your patient';
+  const forbidden = { response: { status: 403, data: { message } } };
+  for (const failure of [refusal(500), refusal(413), forbidden])
+    addComment.mockRejectedValueOnce(failure);
   addComment.mockResolvedValue(envelope(null));
   await open();
   queryClient.setQueryData([TOPIC, '8001'], 'without it');
@@ -166,6 +169,8 @@ it('keeps a comment that fails, and sends it once however often the doctor taps'
   expect(screen.getByText('Something went wrong. Please try again later')).toBeOnTheScreen();
   await press('Send');
   expect(screen.getByText(/too much at once\. Please shorten it/)).toBeOnTheScreen();
+  await press('Send');
+  expect(screen.getByText(message)).toBeOnTheScreen();
   expect(screen.queryByText('Minh Anh')).toBeNull();
 
   getTopicComments.mockResolvedValue(page([comment(1, { doctor, content: 'No, wait.' })]));
@@ -174,7 +179,7 @@ it('keeps a comment that fails, and sends it once however often the doctor taps'
     fireEvent.press(send);
     fireEvent.press(send);
   });
-  expect(addComment).toHaveBeenCalledTimes(3);
+  expect(addComment).toHaveBeenCalledTimes(4);
   expect(composer()).toBeNull();
   await screen.findByText('Minh Anh');
   expect(queryClient.getQueryData([TOPIC, '8001'])).toBeUndefined();
