@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { refusalText } from '../../api/limitReached';
+import { tellFailure } from '../../api/tellFailure';
 import { FormScreen } from '../../Components/forms/FormScreen';
 import { useForm } from '../../Components/forms/useForm';
 import { useText } from '../../i18n/useText';
@@ -41,7 +41,8 @@ export default function PatientAddScreen() {
     save: addPatient,
     onRefused: (failure) => {
       if (failure instanceof NoWorkspace) leadToWorkspace();
-      else showAlert(isKnown(failure) ? 'PatientAddScreen.alertKnown' : refusalText(failure));
+      else if (isKnown(failure)) showAlert('PatientAddScreen.alertKnown');
+      else tellFailure(failure);
     },
     onSaved: (name, leave) => {
       const text = [t('PatientAddScreen.title2'), name, t('PatientAddScreen.successfully')];

@@ -1,11 +1,9 @@
-import { refusalText } from '../../api/limitReached';
 import type { ReservationAnswer } from '../../api/records/beds';
 import { Refused } from '../../api/request';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
-import { showAlert } from '../../utils/showAlert';
 
 /** A colleague has ended the stay meanwhile, so trying again is useless. */
 export class StayEnded extends Refused {
@@ -36,10 +34,9 @@ export const bedRefusalText = (failure: unknown, taken?: TextKey) => {
 };
 
 /** Says why a change failed. */
-export const tellRefusal = (failure: unknown, taken?: TextKey) =>
-  tellFailure(failure, () => {
-    const reason = bedRefusalText(failure, taken);
-    if (!reason) showAlert(refusalText(failure));
-    else if (failure instanceof StayEnded) alert(translate('common.alert'), reason);
-    else alert(reason);
-  });
+export const tellRefusal = (failure: unknown, taken?: TextKey) => {
+  const reason = bedRefusalText(failure, taken);
+  if (!reason) tellFailure(failure);
+  else if (failure instanceof StayEnded) alert(translate('common.alert'), reason);
+  else alert(reason);
+};

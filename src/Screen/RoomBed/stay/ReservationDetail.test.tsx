@@ -114,8 +114,10 @@ it.each([
   expect(update.mock.calls.map(([, { date_in }]) => date_in)).toEqual(sent);
 });
 
-it('says when nothing was cancelled, and when the diary is not there', async () => {
-  const updateReservationStatus = jest.fn().mockRejectedValue(refusal(500));
+it('says why nothing was cancelled, and when the diary is not there', async () => {
+  const message = 'You no longer belong to this hospital';
+  const forbidden = { response: { status: 403, data: { message } } };
+  const updateReservationStatus = jest.fn().mockRejectedValue(forbidden);
   const requests = {
     getReservationDetail: async () => answer(stay),
     getReservationNotes: jest.fn().mockRejectedValue(refusal(500)),
@@ -128,7 +130,7 @@ it('says when nothing was cancelled, and when the diary is not there', async () 
   const reason = screen.getByLabelText('Enter the reason for canceling the bed registration');
   await act(async () => fireEvent.changeText(reason, 'Chuyển viện'));
   await press('Confirm cancellation');
-  expect(alert).toHaveBeenCalledTimes(1);
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([message]);
   expect(reason.props.value).toBe('Chuyển viện');
   const body = { status: 3, discharge_reason: 'Chuyển viện' };
   expect(updateReservationStatus).toHaveBeenCalledWith(18, expect.objectContaining(body));
