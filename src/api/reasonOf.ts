@@ -10,3 +10,7 @@ export const reasonOf = (failure: unknown) => {
   // What breaks inside the server is described for its engineers, and so is the end of a session.
   return status < 500 && status !== 401 && typeof data?.message === 'string' ? data.message : '';
 };
+
+/** Whoever may no longer do or see something hears why: trying again later wouldn't help him. */
+export const whyForbidden = (failure: unknown) =>
+  (failure as Partial<RequestFailure> | null)?.response?.status === 403 ? reasonOf(failure) : '';

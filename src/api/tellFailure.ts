@@ -5,13 +5,10 @@ import { showAlert } from '../utils/showAlert';
 import { isExpired } from './isExpired';
 import { refusalText } from './limitReached';
 import { showNetworkToast } from './networkToast';
-import { reasonOf } from './reasonOf';
-import type { RequestFailure } from './records/reply';
+import { whyForbidden } from './reasonOf';
 
-/** Whoever may no longer do something hears why: trying again later wouldn't help him. */
 const tellOfRefusal = (failure: unknown) => {
-  const isForbidden = (failure as Partial<RequestFailure>).response?.status === 403;
-  const reason = isForbidden && reasonOf(failure);
+  const reason = whyForbidden(failure);
   if (reason) alert(translate('common.alert'), reason);
   else showAlert(refusalText(failure));
 };

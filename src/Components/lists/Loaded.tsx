@@ -57,7 +57,9 @@ export const Loaded: Loaded = <Data,>({
   if (data !== undefined)
     return (
       <>
-        {isOld ? <NotRefreshed isFetching={isFetching} onReload={() => void refetch()} /> : null}
+        {isOld ? (
+          <NotRefreshed error={error} isFetching={isFetching} onReload={() => void refetch()} />
+        ) : null}
         <BelowNote isOld={isOld}>
           {empty && isEmpty(data) ? empty : children(data)}
           {below}

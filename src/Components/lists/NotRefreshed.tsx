@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
 import { ActivityIndicator, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { whyForbidden } from '../../api/reasonOf';
 import { Colors } from '../../utils/colors';
 import { TextButton } from '../buttons/TextButton';
 import { usePushesScreen } from '../frame/usePushesScreen';
@@ -10,6 +11,7 @@ import { textStyles } from '../texts/textStyles';
 const IsSaid = createContext(false);
 
 type Props = {
+  error?: unknown;
   isFetching?: boolean;
   onReload: () => void;
   /** It has moved what stands below: down, or up again when it goes. */
@@ -18,12 +20,14 @@ type Props = {
   hasPlace?: boolean;
 };
 
+type StripProps = Omit<Props, 'error'> & { reason: string };
+
 const InHeader = (props: Props) => {
   useOldNote(props);
   return null;
 };
 
-const Strip = ({ isFetching, onReload, onPush, hasPlace }: Props) => {
+const Strip = ({ reason, isFetching, onReload, onPush, hasPlace }: StripProps) => {
   usePushesScreen(!hasPlace);
   const height = useRef(0);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -33,7 +37,11 @@ const Strip = ({ isFetching, onReload, onPush, hasPlace }: Props) => {
   useEffect(() => () => onPush?.(-height.current), [onPush]);
   return (
     <View role="alert" onLayout={measure} style={styles.strip}>
-      <TranslatedText tx="common.notRefreshed" style={styles.text} />
+      <TranslatedText
+        tx={reason ? undefined : 'common.notRefreshed'}
+        text={reason}
+        style={styles.text}
+      />
       {isFetching ? (
         <ActivityIndicator style={[styles.reload, styles.spinner]} />
       ) : (
@@ -46,12 +54,15 @@ const Strip = ({ isFetching, onReload, onPush, hasPlace }: Props) => {
 /**
  * Warns that the data below couldn't be refreshed, so a newer value may exist. Stays while another
  * try is under way. The screen's header says it, where there is one: a strip moves what the doctor reads.
+ * Why he may see nothing newer has no room there.
  */
-export const NotRefreshed = (props: Props) => {
+export const NotRefreshed = ({ error, ...props }: Props) => {
   const isSaid = use(IsSaid);
   const hasHeader = useHasHeader();
   if (isSaid) return null;
-  return hasHeader && !props.hasPlace ? <InHeader {...props} /> : <Strip {...props} />;
+  const reason = whyForbidden(error);
+  const isInHeader = hasHeader && !props.hasPlace && !reason;
+  return isInHeader ? <InHeader {...props} /> : <Strip {...props} reason={reason} />;
 };
 
 type BelowProps = { isOld: boolean; children: ReactNode };

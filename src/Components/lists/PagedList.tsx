@@ -88,6 +88,7 @@ export const PagedList = <Row,>({
     <>
       {pages && isOld ? (
         <NotRefreshed
+          error={pages.error}
           isFetching={pages.isFetching}
           onReload={() => void refetch()}
           onPush={place.onPush}

@@ -76,10 +76,10 @@ export const useReadMembership = () => {
  * For `catch`: the server doesn't tell the doctor that he has been taken out of the circle. Its open
  * screen then shows it, too.
  */
-export const useRefusedMember = (circleId: GivenId) => {
+export const useRefusedMember = (circleId: GivenId | undefined) => {
   const readMembership = useReadMembership();
   return async (failure: Partial<RequestFailure>): Promise<never> => {
-    if (!failure.response || failure.response.status === 401) throw failure;
+    if (!circleId || !failure.response || failure.response.status === 401) throw failure;
     const own = await readMembership(circleId);
     if (own?.status === CircleMemberStatus.joined) throw failure;
     queryClient.setQueryData(circleKeys.membership(circleId), own);

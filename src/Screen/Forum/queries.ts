@@ -1,14 +1,14 @@
 import { backEnd } from '../../api/backEnd';
 import { deleteMarked, useIsBeingDeleted } from '../../api/deletion';
 import { usePages } from '../../api/pages';
-import type { CircleTopicComment } from '../../api/records/forum';
+import type { CircleTopic, CircleTopicComment } from '../../api/records/forum';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload } from '../../api/reload';
 import { unlessGone } from '../../api/unlessGone';
 import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
-import { circleKeys } from '../Circle/queries';
+import { circleKeys, useRefusedMember } from '../Circle/queries';
 import { CircleMemberRole, CircleMemberStatus } from '../Circle/records';
 import { idsOf, type TopicFilter, tellsNoAuthor } from './records';
 
@@ -52,21 +52,19 @@ type Wanted = { keyword: string; filter: TopicFilter; areSaved: boolean };
 /** The filter doesn't apply to the saved posts. */
 export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Wanted) => {
   const userId = useSession()?.userID;
+  const explain = useRefusedMember(circle_id);
   const areOfAuthors = !areSaved && filter.users.length > 0;
   return usePages({
     queryKey: areSaved
       ? [...forumKeys.savedPosts(circle_id), keyword]
       : [...forumKeys.posts(circle_id), keyword, filter],
     load: async (page_num) => {
-      const answer = await backEnd().getCircleTopicList({
-        circle_id,
-        keyword,
-        page_num,
-        page_size: 10,
-        ...(areSaved
-          ? { is_bookmark: 1 }
-          : { tag_id: idsOf(filter.tags), created_by: idsOf(filter.users) }),
-      });
+      const wanted = areSaved
+        ? { is_bookmark: 1 as const }
+        : { tag_id: idsOf(filter.tags), created_by: idsOf(filter.users) };
+      const answer = await backEnd()
+        .getCircleTopicList({ circle_id, keyword, page_num, page_size: 10, ...wanted })
+        .catch(explain);
       if (!areOfAuthors) return answer;
       return {
         ...answer,
@@ -96,7 +94,12 @@ const postQuery = (id: GivenId | undefined) => ({
   enabled: !!id,
 });
 
-export const usePost = (id: GivenId) => useScreenQuery(postQuery(id));
+/** Whoever is taken out of its circle meanwhile reads so. */
+export const usePost = (id: GivenId, circleId: GivenId | undefined) => {
+  const { queryFn: read, ...query } = postQuery(id);
+  const explain = useRefusedMember(circleId);
+  return useScreenQuery({ ...query, queryFn: () => read().catch(explain) });
+};
 
 export const useEditedPost = (id: GivenId | undefined) => useFormQuery(postQuery(id));
 
@@ -109,12 +112,14 @@ export const commentsPage = (circle_topic_id: GivenId, page_num: number) =>
   });
 
 /** Those on the post itself, the latest first */
-export const useForumComments = (postId: GivenId, enabled: boolean) =>
-  usePages({
-    queryKey: forumKeys.comments(postId),
-    load: (page_num) => commentsPage(postId, page_num),
+export const useForumComments = ({ id, circle_id }: CircleTopic, enabled: boolean) => {
+  const explain = useRefusedMember(circle_id);
+  return usePages({
+    queryKey: forumKeys.comments(id),
+    load: (page_num) => commentsPage(id, page_num).catch(explain),
     enabled,
   });
+};
 
 export const repliesTo = async (circle_topic_id: GivenId, parent_id: Id) =>
   (

@@ -124,6 +124,24 @@ it('who asks a circle that is gone hears so, and isn’t sent to try again for e
   expect(alert.mock.lastCall?.[1]).toBe('This circle is gone');
 });
 
+it.each([
+  ['the questions', CircleTopicList],
+  ['one of them', CircleTopicDetail],
+])('who is taken out of the circle while he reads %s is told so', async (_, Screen) => {
+  jest.useFakeTimers();
+  getCircleTopicList.mockResolvedValue(reply({ data: [post] }));
+  steps = [Screen];
+  await open({ getMemberCircle: async () => envelope(null) });
+  const refused = { response: { status: 403, data: { message: 'Not allowed' } } };
+  for (const read of [getCircleTopicList, getCircleTopicDetail, getCircleTopicCommentList])
+    read.mockRejectedValue(refused);
+  await act(() => jest.advanceTimersByTimeAsync(100_000));
+  screen.getByText('Gout?');
+  screen.getByText('You are no longer a member of this circle.');
+  expect(screen.queryByText(/out of date/)).toBeNull();
+  jest.useRealTimers();
+});
+
 it('the list below counts a new comment before the doctor is back there', async () => {
   getCircleTopicList.mockResolvedValue(reply({ data: [{ ...post, comment_count: 7 }] }));
   steps = [CircleTopicList, CircleTopicDetail];

@@ -20,9 +20,9 @@ export default function CircleTopicDetail() {
   const t = useText();
   const { id, isFocusInput } = useRoute<RouteProp<ForumParams, 'CircleTopicDetail'>>().params;
   const screen = useOwnScreen();
-  const query = usePost(id);
   /** Kept when the post is deleted, so that a comment that the doctor is writing isn't lost. */
   const [post, setPost] = useState<CircleTopic>();
+  const query = usePost(id, post?.circle_id);
   if (query.data && query.data !== post) setPost(query.data);
   const isBeingDeleted = useIsPostBeingDeleted(Number(id));
   const revealed = useRevealed();

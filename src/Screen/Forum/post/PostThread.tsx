@@ -69,7 +69,7 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
     [openThreads, afterEditing, setReplyTo, showPictures],
   );
 
-  const comments = useForumComments(post.id, !isGone);
+  const comments = useForumComments(post, !isGone);
   const replies = useForumReplies(post.id, edited?.parent_id ?? 0);
   /** With a change whose answer was lost */
   const editedNow =
