@@ -154,26 +154,34 @@ test('a file that breaks later is begun anew with what was not sent, and one tha
   broken = /INTO channels \(cid\) VALUES|FROM drafts/;
   await run(ADD, 'messaging:c');
   expect(await run('SELECT id FROM messages')).toEqual([{ id: 'waiting' }]);
-  expect(await database.initializeDatabase('1001')).toBe(true);
+  // Also after a restart, and until he has read it.
+  for (const next of [new QuickSqliteClient(file), database])
+    expect(await next.initializeDatabase('1001')).toBe(true);
+  await file.loss.note(null);
 
   broken = /./;
   await run(ADD, 'messaging:c');
   expect(await run('SELECT cid FROM channels')).toEqual([{ cid: 'messaging:c' }]);
   expect(await database.initializeDatabase('1001')).toBe(true);
+  await file.loss.note(null);
 
   // At the next start he hears of it before anything else is read.
   broken = /FROM pendingTasks/;
   expect(await database.initializeDatabase('1001')).toBe(true);
+  await file.loss.note(null);
   expect(await database.initializeDatabase('1001')).toBe(false);
 });
 
-test('a doctor whose file was emptied hears of it once, and nobody after a sign-out', async () => {
+test('a doctor whose file was emptied hears of it until he has read so, and nobody after a sign-out', async () => {
   const opens = (userId: string) =>
     new QuickSqliteClient(nodeFile(path)).initializeDatabase(userId);
   expect(await opens('1001')).toBe(false);
   writeFileSync(path, '');
-  expect(await opens('1001')).toBe(true);
+  for (const _ of [1, 2]) expect(await opens('1001')).toBe(true);
+  await nodeFile(path).loss.note(null);
   expect(await opens('1001')).toBe(false);
+  writeFileSync(path, '');
+  expect(await opens('1001')).toBe(true);
   await forgetChats(new QuickSqliteClient(nodeFile(path)), '1001');
   expect(await opens('1001')).toBe(false);
   expect(await opens('1003')).toBe(false);

@@ -84,6 +84,7 @@ export class QuickSqliteClient implements Database {
   private owner?: string;
   /** What could be read of a damaged file, until it is in the new one */
   private rescued: Statement[] = [];
+  /** Not noted yet */
   private hasLost = false;
   private refusal?: { failure: unknown; time: number };
   private readonly inTurn = taskQueue();
@@ -102,12 +103,10 @@ export class QuickSqliteClient implements Database {
       if (this.owner && this.owner !== userId) await this.removeFile();
       // Found later, nobody would tell him that something he hasn't sent is gone.
       else if (isDamaged((await rescue(connection)).failure)) await this.beginAnew(connection);
-      const isEmptied = !this.owner && (await this.file.owner.read()) === userId;
+      this.hasLost ||= !this.owner && (await this.file.owner.read()) === userId;
       await this.own(userId);
       this.file.owner.note(userId).catch(() => {});
-      const hasLost = this.hasLost || isEmptied;
-      this.hasLost = false;
-      return hasLost;
+      return this.hasLost || (await this.file.loss.read()) === userId;
     });
   }
 
@@ -145,6 +144,11 @@ export class QuickSqliteClient implements Database {
   private async own(userId: string) {
     await this.run([['INSERT OR IGNORE INTO userSyncStatus (userId) VALUES (?)', userId]]);
     this.owner = userId;
+    if (!this.hasLost) return;
+    const forget = () => {
+      this.hasLost = false;
+    };
+    await this.file.loss.note(userId).then(forget, () => {});
   }
 
   /** In a browser, the tab that owned the file before may not have released it yet. */
@@ -214,7 +218,9 @@ export class QuickSqliteClient implements Database {
   }
 
   private async removeFile(options?: { keepsCopies: boolean }) {
-    if (!options?.keepsCopies) await this.file.owner.note(null).catch(() => {});
+    const { owner, loss } = this.file;
+    if (!options?.keepsCopies)
+      await Promise.all([owner.note(null), loss.note(null)]).catch(() => {});
     await this.connection?.close().catch(() => {});
     this.connection = undefined;
     this.owner = undefined;

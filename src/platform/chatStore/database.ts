@@ -14,12 +14,17 @@ export type Connection = {
   close(): Promise<void>;
 };
 
+/** A doctor's id, noted outside of the file */
+type Note = { read(): Promise<string | null>; note(userId: string | null): Promise<void> };
+
 export type DatabaseFile = {
   open(): Promise<Connection>;
   /** Along with the copies of files that its messages wait for, unless they are to be kept. */
   remove(options?: { keepsCopies: boolean }): Promise<void>;
-  /** Whose chats it has, noted outside of it: a file that was emptied looks like a new one. */
-  owner: { read(): Promise<string | null>; note(userId: string | null): Promise<void> };
+  /** Whose chats it has: a file that was emptied looks like a new one. */
+  owner: Note;
+  /** Who has yet to read that unsent messages of his may be lost */
+  loss: Note;
   /** Browsers only: whether the doctor has had it deleted with the site's other data. */
   isGone?(): Promise<boolean>;
 };
@@ -31,7 +36,7 @@ export type WriteOptions = { lasts: boolean };
 export type Database = {
   /**
    * Opens the file for this doctor, and deletes what another doctor has left there. Resolves with
-   * whether the file was damaged or emptied, so that unsent messages may be lost.
+   * whether the file was damaged or emptied, so that unsent messages may be lost, and he hasn't read so.
    */
   initializeDatabase(userId: string): Promise<boolean>;
   /**

@@ -2,6 +2,11 @@ import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { DatabaseSync } from 'node:sqlite';
 import type { DatabaseFile, Row } from './database';
 
+const noteAt = (path: string): DatabaseFile['owner'] => ({
+  read: async () => (existsSync(path) ? readFileSync(path, 'utf8') : null),
+  note: async (userId) => writeFileSync(path, userId ?? ''),
+});
+
 /** For tests: a real SQLite file without a phone */
 export const nodeFile = (path: string): DatabaseFile => ({
   async open() {
@@ -13,8 +18,6 @@ export const nodeFile = (path: string): DatabaseFile => ({
     };
   },
   remove: async () => rmSync(path, { force: true }),
-  owner: {
-    read: async () => (existsSync(`${path}.owner`) ? readFileSync(`${path}.owner`, 'utf8') : null),
-    note: async (userId) => writeFileSync(`${path}.owner`, userId ?? ''),
-  },
+  owner: noteAt(`${path}.owner`),
+  loss: noteAt(`${path}.loss`),
 });

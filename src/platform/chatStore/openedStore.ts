@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
-import { showAlert } from '../../utils/showAlert';
+import { translate } from '../../i18n/i18n';
+import { alert } from '../../utils/alert';
 import { withTimeout } from '../../utils/withTimeout';
 import type { ChatClient } from '../chat/ChatClient';
 import type { ChatStore } from './ChatStore';
@@ -11,14 +12,16 @@ const state = createStore<{ store?: ChatStore }>(() => ({}));
 let client: ChatClient | null = null;
 
 const loadModules = async () => {
-  const [{ chatDatabase }, { ChatStore }, { keptFolder }, { forgetChats }] = await Promise.all([
-    import('./chatDatabase'),
-    import('./ChatStore'),
-    import('./keptFolder'),
-    // A doctor may sign out on a dead line, when a browser can load nothing any more.
-    import('./forgetChats'),
-  ]);
-  return { chatDatabase, ChatStore, keptFolder, forgetChats };
+  const [{ chatDatabase }, { loss }, { ChatStore }, { keptFolder }, { forgetChats }] =
+    await Promise.all([
+      import('./chatDatabase'),
+      import('./sqliteFile'),
+      import('./ChatStore'),
+      import('./keptFolder'),
+      // A doctor may sign out on a dead line, when a browser can load nothing any more.
+      import('./forgetChats'),
+    ]);
+  return { chatDatabase, loss, ChatStore, keptFolder, forgetChats };
 };
 let modules: Awaited<ReturnType<typeof loadModules>> | undefined;
 
@@ -39,13 +42,16 @@ export const openedStore = {
     state.getState().store?.stop();
     state.setState({ store: undefined });
     if (!wanted) return;
-    const { chatDatabase, ChatStore, keptFolder } = modules ?? (await openedStore.load());
+    const { chatDatabase, loss, ChatStore, keptFolder } = modules ?? (await openedStore.load());
     if (wanted !== client) return;
     const store = new ChatStore(chatDatabase, wanted, userId, keptFolder);
     // First: what was written before a reload is in the file before the screens ask for it.
     const started = store.start();
     state.setState({ store });
-    if (await started) showAlert('Channel.unsentLost');
+    if (!(await started)) return;
+    // A page may be reloaded before he has read it.
+    const seen = { text: 'OK', style: 'cancel', onPress: () => void loss.note(null) } as const;
+    alert(translate('common.alert'), translate('Channel.unsentLost'), [seen]);
   },
 
   /** What the doctor has yet to send gets a last chance before he leaves. */

@@ -4,7 +4,6 @@ import type { Connection, DatabaseFile } from './database';
 import { keptFolder } from './keptFolder';
 
 const NAME = 'chat.db';
-const OWNER_KEY = 'storedChatsOwner';
 
 /** iOS shows the folder "Documents" to everybody who holds the phone. */
 const folder = String(defaultDatabaseDirectory).replace(
@@ -35,8 +34,10 @@ export const remove: DatabaseFile['remove'] = async ({ keepsCopies } = { keepsCo
   await deleteDatabaseAsync(NAME, folder);
 };
 
-export const owner: DatabaseFile['owner'] = {
-  read: () => AsyncStorage.getItem(OWNER_KEY),
-  note: (userId) =>
-    userId ? AsyncStorage.setItem(OWNER_KEY, userId) : AsyncStorage.removeItem(OWNER_KEY),
-};
+const noteAt = (key: string): DatabaseFile['owner'] => ({
+  read: () => AsyncStorage.getItem(key),
+  note: (userId) => (userId ? AsyncStorage.setItem(key, userId) : AsyncStorage.removeItem(key)),
+});
+
+export const owner = noteAt('storedChatsOwner');
+export const loss = noteAt('lostChatsOwner');
