@@ -59,6 +59,14 @@ const isGone = async () => {
 };
 
 /**
+ * Short of space, a browser deletes what sites have stored, keys and unsent messages included, unless it
+ * has promised not to. Most decide by themselves; Firefox would put a question before the doctor.
+ */
+const askToKeepAll = async () => {
+  if (!navigator.userAgent.includes('Firefox/')) await navigator.storage.persist();
+};
+
+/**
  * Only one tab of a browser can open the SQLite file. It holds a lock until it is closed, and
  * answers the questions of the other tabs. What it hasn't answered, they ask the next owner.
  */
@@ -88,6 +96,7 @@ class TabsDatabase implements Database {
     const isOpen = this.open(values);
     this.isInUse = true;
     this.askKept();
+    askToKeepAll().catch(() => {});
     return isOpen;
   }
 
