@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { io } from 'socket.io-client';
 import type { ChatRequestError } from '../../src/platform/chat/records.ts';
+import { isNetworkFailure } from '../../src/utils/isNetworkFailure.ts';
 import { until } from '../testServer.ts';
 import { idOf, testPhones } from './testPhones.ts';
 
@@ -175,6 +176,13 @@ test('a token that has run out is replaced, for requests and for the connection'
   await until(() => client.connection?.isHealthy === false);
   await until(() => client.connection?.isHealthy === true);
   assert.deepEqual([asked, client.connection?.isHealthy], [3, true]);
+});
+
+test('a service that doesn’t answer counts as a lost line', async () => {
+  const { client } = await connect('doctor');
+  client.rest.timeout = 300;
+  await control('next-answer', { path: '/channels', silent: 'yes', status: '', body: '' });
+  await assert.rejects(client.queryChannels({}), isNetworkFailure);
 });
 
 test('a failed sign-in tells a refusal from a lost network, and keeps the user if told to', async () => {

@@ -22,7 +22,8 @@ const failureOf = ({ message, response, code }: AxiosError<{ message?: string } 
   if (code === 'ERR_CANCELED') failure.name = 'AbortError';
   // A success status means that the answer broke off half-way, which counts as no answer.
   const isRefusal = !!status && status >= 300;
-  return Object.assign(failure, isRefusal && { response: { status, data } }) as ChatRequestError;
+  const answer = isRefusal && { response: { status, data } };
+  return Object.assign(failure, { code }, answer) as ChatRequestError;
 };
 
 /** The requests of one user to the chat service. */
