@@ -39,13 +39,14 @@ export const useGroupCandidates = (text: string) =>
     queryKey: ['NewGroupChannelAddMemberScreen', text],
     load: async (page) => {
       const params = { page_size: PAGE, page_num: page - 1, ...(text && { keyword: text }) };
-      const { rows, lastPage, page: shown } = pageOf(await backEnd().getChatUsers(params));
+      const { rows, lastPage } = pageOf(await backEnd().getChatUsers(params));
       const users = rows.map(({ id, name, avatar }) => ({
         id: String(id),
         name,
         image: avatar ?? undefined,
       }));
-      return uncountedPage(users, page, rows.length > 0 && shown < lastPage);
+      // The service counts from 0.
+      return { data: users, current_page: page, last_page: lastPage + 1 };
     },
   });
 
