@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { licencesOf } = require('./tools/licences.cjs');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm', 'woff2');
@@ -13,11 +14,18 @@ config.resolver.resolveRequest = (context, name, platform) =>
     platform,
   );
 
-// While developing, a screen's code comes when it first opens, and says here where it's from. Without
-// that, neither errors nor `whatDraws.web.ts` could name its lines.
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = async (entry, modules, graph, options) => {
   const code = await customSerializer(entry, modules, graph, options);
+  // The licences of its packages have to go along with each copy of the app.
+  code.artifacts?.push({
+    type: 'txt',
+    filename: 'licences.txt',
+    source: licencesOf([...modules.map(({ path }) => path), ...graph.dependencies.keys()]),
+    metadata: {},
+  });
+  // While developing, a screen's code comes when it first opens, and says here where it's from.
+  // Without that, neither errors nor `whatDraws.web.ts` could name its lines.
   const isPart = options.dev && options.modulesOnly && typeof code === 'string';
   return isPart ? `${code}\n//# sourceURL=${options.sourceUrl}` : code;
 };

@@ -89,6 +89,11 @@ test('another site’s page can’t exchange the app that it has opened, nor lay
   assert.match(headers.get('Content-Security-Policy') ?? '', /frame-ancestors 'self'/);
 });
 
+test('the built app brings the licences of its packages along', async () => {
+  const licences = await (await fetch(`${address()}/licences.txt`)).text();
+  assert.match(licences, /^react-dom\n\nMIT License$/m);
+});
+
 test('a paper that is still on its way when its doctor signs out opens for nobody', async () => {
   const page = await signIn('doctor@zeva.test');
   const answer = await holdAnswers(page, /ecg\.png/);
