@@ -34,8 +34,8 @@ export type PlanRecord = PlanTexts & {
   madeBy?: number;
   createdAt: Date;
   updatedAt: Date;
-  /** The name of the doctor who made its last change */
-  updatedBy?: string;
+  /** The doctor who made its last change */
+  updatedBy?: { name: string };
   /** The doctors who have read it since its last change. */
   readBy: Set<number>;
   /** The doctors who are in the team no more. */
@@ -128,7 +128,7 @@ export const viewOfPlan = (plan: PlanRecord, doctorId: number): PersonDisease =>
     person: { ...viewOfPerson(person), stats: [] },
     created_at: createdAt.toISOString(),
     updated_at: updatedAt.toISOString(),
-    updated_by: updatedBy ? { name: updatedBy } : null,
+    updated_by: updatedBy ?? null,
     doctor_read: readBy.has(doctorId) ? 1 : null,
     sign: signs.get(doctorId) ?? null,
     care_team: {

@@ -1,6 +1,6 @@
 import type { PersonDiseaseBody } from '../../src/api/records/carePlans.ts';
 import { now } from '../clock.ts';
-import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
+import { accountOfDoctor, doctorById, signatureOf } from '../doctors/accounts.ts';
 import { addNoticeBy } from '../notices/notices.ts';
 import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
@@ -152,7 +152,7 @@ const create = (call: Call) => {
     madeBy: call.account.doctorId,
     createdAt: now(),
     updatedAt: now(),
-    updatedBy: call.account.name,
+    updatedBy: signatureOf(call.account),
   });
   plan.readBy.add(call.account.doctorId);
   invite(call, plan);
@@ -181,7 +181,7 @@ const update = (call: Call) => {
   Object.assign(plan, textsOf(body), {
     team,
     updatedAt: now(),
-    updatedBy: call.account.name,
+    updatedBy: signatureOf(call.account),
     readBy: new Set([doctorId]),
     declined: [],
   });

@@ -3,8 +3,10 @@ import { type Channel, channels } from './channels.ts';
 import { say } from './messageActs.ts';
 import type { Message } from './messages.ts';
 
-const hasWritten = (account: number, { history, replies }: Channel) => {
-  const isHis = ({ author }: Message) => author === account;
+/** Or the chat itself has said under his former name what he did there */
+const isKnownIn = ({ history, replies }: Channel, account: number, former: string) => {
+  const isHis = ({ author, text }: Message) =>
+    author === account || (!author && !!text?.includes(former));
   return replies.values().some(isHis) || history.findLast(isHis, 1).length > 0;
 };
 
@@ -13,6 +15,6 @@ const hasWritten = (account: number, { history, replies }: Channel) => {
 onProfileChange((account, former) => {
   if (!former) return;
   for (const channel of channels.values())
-    if (hasWritten(account, channel))
+    if (isKnownIn(channel, account, former))
       say(channel, `${former} nay có tên là ${accountById(account)?.name}`);
 });

@@ -73,6 +73,16 @@ export const doctorById = (id: number | string) =>
 export const accountByEmail = (email: string) =>
   accounts.find((account) => account.email === email.trim().toLowerCase());
 
+/**
+ * The author of a record, under the name that he has when somebody reads it: he could else take another
+ * one for a minute, and his order would be nobody's.
+ */
+export const signatureOf = (account: Account) => ({
+  get name() {
+    return account.name;
+  },
+});
+
 /** The account behind a doctor; nothing when he has none and so can't be called. */
 export const accountOfDoctor = (doctorId: number) =>
   accounts.find((account) => account.doctorId === doctorId);

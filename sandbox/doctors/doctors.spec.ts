@@ -1,11 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { SymptomValue } from '../../src/api/records/monitoring.ts';
+import type { Notice } from '../../src/api/records/notices.ts';
 import { drawingOf } from '../papers/drawings.ts';
 import { sizeOf } from '../papers/pictures.ts';
 import { testServer } from '../testServer.ts';
 import { accountByEmail } from './accounts.ts';
 
-const { signIn, address } = testServer();
+const { send, signIn, address } = testServer();
 
 test('a saved profile is the same person everywhere, with the uploaded picture', async () => {
   const { get, post } = await signIn('thao.le');
@@ -64,4 +66,52 @@ test('nobody takes a name that a colleague has given up, but she may take it bac
   assert.equal(await rename(other, former), 422);
   assert.equal(await rename(yen, former), 200);
   assert.equal(await rename(other, `${former} Vy`), 422, 'she has written under it');
+});
+
+test('what a doctor has written under another name stands under his own once he has that again', async () => {
+  const [duc, lan] = [await signIn('duc.tran'), await signIn('lan.pham')];
+  const rename = async (name: string) =>
+    assert.equal((await duc.post('api/doctor/me', { name })).status, 200);
+  // His answers would be the patient's own words.
+  await rename('Nguyễn Thị Hoa');
+  const plan = 'api/doctor/person-diseases/7001';
+  await duc.post(`${plan}/person-symptoms/create`, {
+    symptom_name: 'Đau ngực',
+    patient_note: 'Hết',
+  });
+  const result = { person_diseases_id: 7001, test_result_name: 'HbA1c' };
+  await duc.post('api/doctor/person-test-result', result);
+  const values = [{ code: 'glucose', value: '18' }];
+  await duc.post('api/doctor/person-stats/20001/update', { values });
+  const group = { name: 'Trực đêm', members: ['1007', '1011'] };
+  const chat = async ({ get }: typeof duc) =>
+    (await get('api/go/getStream/generateToken')).body.token;
+  const tokens = [await chat(duc), await chat(lan)];
+  const path = 'api/chat/channels/messaging';
+  await send('POST', `${path}/night/query`, { data: group }, tokens[0]);
+  await send('POST', `${path}:night/messages`, { message: { text: 'Ai trực?' } }, tokens[1]);
+  await send('POST', `${path}:night/members`, { remove: ['1011'] }, tokens[0]);
+  const circle = (await duc.post('api/go/circle/doctor/create', { name: 'Gấp' })).body.data;
+  const members = [{ email: 'lan.pham@zeva.test' }];
+  await duc.post(`api/doctor/circles/${circle.id}/members`, { members });
+  await send('POST', 'sandbox/topic-comment', { topic_id: 8001, content: 'Tôi đau ngực' });
+  await rename('Trần Anh Đức');
+
+  const read = async (what: string) => (await lan.get(what)).body.data;
+  const notices: Notice[] = (await read('api/doctor/notifications?limit=2')).data;
+  assert.deepEqual(
+    notices.map(({ data }) => data.title),
+    ['Nguyễn Thị Hoa đã trả lời', 'Trần Anh Đức mời bạn tham gia “Gấp”'],
+    'the patient’s own stay hers',
+  );
+  const [[answer]] = Object.values<SymptomValue[]>(await read(`${plan}/person-symptoms-value`)) as [
+    SymptomValue[],
+  ];
+  assert.equal(answer?.person?.name, 'Trần Anh Đức');
+  const [latest] = (await read('api/doctor/person-test-result?person_diseases_id=7001')).data;
+  assert.equal(latest.created_by.name, 'Trần Anh Đức');
+  const history = await read('api/doctor/person-stats/20001/histories?code=glucose&limit=999');
+  assert.equal(history.data.at(-1).created_by.name, 'Trần Anh Đức');
+  const { messages } = (await send('POST', `${path}/night/query`, {}, tokens[1])).body;
+  assert.equal(messages.at(-1).text, 'Nguyễn Thị Hoa nay có tên là Trần Anh Đức');
 });

@@ -16,7 +16,7 @@ export type NewDocument = Pick<PersonDocument, 'type'> & {
   link?: string;
   /** The files inside, as JSON; their addresses begin with `SERVER`. */
   documentLink?: string;
-  doctor?: string;
+  doctor?: { name: string };
   person?: string;
   createdAt?: Date;
 };
@@ -40,7 +40,7 @@ export const addPersonDocument = ({ id: planId }: PlanRecord, document: NewDocum
     document_link: documentLink ?? null,
     created_at: time,
     updated_at: time,
-    doctor: doctor ? { name: doctor } : null,
+    doctor: doctor ?? null,
     person: person ? { name: person } : null,
   });
   if (file) record.link = addFile(secretPath('documents/persons', name), file);

@@ -1,5 +1,6 @@
 import { extname } from 'node:path';
 import { readablePlan, refuse } from '../carePlans/access.ts';
+import { signatureOf } from '../doctors/accounts.ts';
 import { addressOf, envelope, paginator, type Requests } from '../router.ts';
 import { storeFile } from '../storage.ts';
 import { countEntry } from '../writingLimits.ts';
@@ -35,7 +36,7 @@ export const documentRequests: Requests = {
         title: body.content,
         ending: extname(file.name).slice(1),
         link: await storeFile(file, 'documents/persons'),
-        doctor: account.name,
+        doctor: signatureOf(account),
       }),
     );
   },

@@ -91,7 +91,7 @@ const TEST = 3;
 const OTHER = 5;
 
 const patient = { person: 'Nguyễn Thị Hoa' };
-const doctor = { doctor: 'Trần Anh Đức' };
+const doctor = { doctor: { name: 'Trần Anh Đức' } };
 
 const pdf = (title: string, ...lines: string[]) => ({
   ending: 'pdf',

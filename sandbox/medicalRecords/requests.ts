@@ -1,7 +1,7 @@
 import type { EmrRecentFile, MedicalRecord } from '../../src/api/records/medicalRecords.ts';
 import { currentStayOf } from '../beds/stays.ts';
 import { now } from '../clock.ts';
-import { doctorById } from '../doctors/accounts.ts';
+import { doctorById, signatureOf } from '../doctors/accounts.ts';
 import { addressOfStudy, studyCalled } from '../labResults/imaging.ts';
 import {
   type Call,
@@ -179,7 +179,7 @@ const treatmentRequests: Requests = {
     if (note !== sheet.note)
       Object.assign(sheet, {
         note,
-        note_by: { name: call.account.name },
+        note_by: signatureOf(call.account),
         note_at: now().toISOString(),
       });
     return envelope(viewOfTreatment(sheet));

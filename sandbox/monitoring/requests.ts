@@ -2,6 +2,7 @@ import type { GivenId } from '../../src/api/records/values.ts';
 import { readablePlan, refuse } from '../carePlans/access.ts';
 import { day, HOUR, MINUTE, now } from '../clock.ts';
 import { addControl } from '../controls.ts';
+import { signatureOf } from '../doctors/accounts.ts';
 import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
@@ -47,8 +48,8 @@ const listSymptoms = (call: Call) => {
   return envelope(paginator(rows, call.query, SYMPTOMS_A_PAGE));
 };
 
-const writtenBy = ({ account: { name } }: Call) => ({
-  doctor_note_by: { name },
+const writtenBy = ({ account }: Call) => ({
+  doctor_note_by: signatureOf(account),
   doctor_note_at: now().toISOString(),
 });
 
@@ -68,12 +69,6 @@ const saveSymptom = (call: Call, given: Partial<Symptom>) => {
   else if (symptom_name) newSymptom(call, given.person_diseases_id, { symptom_name, ...fields });
   else throw refuse(422, 'A symptom needs a name');
 };
-
-/** What a doctor writes down isn't the patient's own word. */
-const answeredBy = ({ account: { doctorId, name, avatar } }: Call) => ({
-  doctorId,
-  person: { name, avatar },
-});
 
 /** A longer one would push all other signs off the screens of colleagues. */
 const NUMBER = /^\d{1,9}(\.\d{1,9})?$/;
@@ -136,7 +131,7 @@ export const monitoringRequests: Requests = {
     addAnswer(readableSymptom(call, person_symptom_id), date, {
       has_symptom,
       description,
-      ...answeredBy(call),
+      doctorId: call.account.doctorId,
     });
     return envelope(null);
   },
@@ -144,7 +139,8 @@ export const monitoringRequests: Requests = {
     const { symptom_name, patient_note } = call.body;
     const symptom = newSymptom(call, call.params.id, { symptom_name });
     // With the symptom, it would stand under the patient's name whenever he has it.
-    addAnswer(symptom, day(now()), { description: patient_note || null, ...answeredBy(call) });
+    const { doctorId } = call.account;
+    addAnswer(symptom, day(now()), { description: patient_note || null, doctorId });
     return envelope(null);
   },
 
@@ -153,7 +149,12 @@ export const monitoringRequests: Requests = {
   'POST api/doctor/setting-monitor-survival': (call) => {
     const { person_diseases_id, code, is_monitor } = call.body;
     if (!person_diseases_id || !isSign(code)) throw refuse(422, 'Which sign of which care plan?');
-    monitor(readablePlan(call, person_diseases_id).id, code, is_monitor ? 1 : 0, call.account.name);
+    monitor(
+      readablePlan(call, person_diseases_id).id,
+      code,
+      is_monitor ? 1 : 0,
+      signatureOf(call.account),
+    );
     return envelope(null);
   },
   'GET api/doctor/person-stats/:id/get': (call) =>
@@ -165,7 +166,8 @@ export const monitoringRequests: Requests = {
         [...checkedReading(code, value), momentOf(created_at)] as const,
     );
     for (const [code] of values) countEntry(call.account, `${code} ${personId}`);
-    for (const value of values) addReading(personId, ...value, { doctor: call.account.name });
+    for (const value of values)
+      addReading(personId, ...value, { doctor: signatureOf(call.account) });
     return envelope(null);
   },
   'GET api/doctor/person-stats/:id/histories': (call) => {

@@ -1,6 +1,7 @@
 import type { PersonSymptom, SymptomValue } from '../../src/api/records/monitoring.ts';
 import type { PlanRecord } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
+import { doctorById } from '../doctors/accounts.ts';
 import { persons } from '../patients/persons.ts';
 import { Table } from '../Table.ts';
 import { checkOwnPart } from '../writingLimits.ts';
@@ -79,12 +80,15 @@ export const answersOf = (symptomId: number, from: string, to: string) =>
 export const diaryOf = (planId: number) => {
   const days: Record<string, SymptomValue[]> = {};
   for (const answer of answers.rows.sort(latestFirst)) {
-    const { symptomId, doctorId: _, day: date, writtenAt, ...value } = answer;
+    const { symptomId, doctorId, day: date, writtenAt, ...value } = answer;
     const symptom = symptoms.byId(symptomId);
     if (!value.has_symptom || symptom?.person_diseases_id !== planId) continue;
+    const doctor = doctorId && doctorById(doctorId);
     days[date] ??= [];
     days[date].push({
       ...value,
+      // What a doctor writes down isn't the patient's own word.
+      ...(doctor && { person: { name: doctor.name, avatar: doctor.avatar } }),
       person_symptom: {
         symptom_name: symptom.symptom_name ?? symptom.symptom?.name ?? '',
         patient_note: symptom.patient_note,

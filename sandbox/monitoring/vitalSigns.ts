@@ -20,6 +20,8 @@ const signs = {
 
 export type Sign = keyof typeof signs;
 
+type Author = { name: string };
+
 type Reading = StatHistory & { personId: number };
 
 export const isSign = (code: string): code is Sign => Object.hasOwn(signs, code);
@@ -52,20 +54,20 @@ export const addSetting = (planId: number, code: Sign, rest: Partial<VitalSignSe
   });
 };
 
-export const monitor = (planId: number, code: Sign, is_monitor: 0 | 1, doctor: string) => {
+export const monitor = (planId: number, code: Sign, is_monitor: 0 | 1, doctor: Author) => {
   const known = settingsOf(planId).find((setting) => setting.code === code);
-  const change = { is_monitor, updated_by: { name: doctor } };
+  const change = { is_monitor, updated_by: doctor };
   if (known) Object.assign(known, change);
   else addSetting(planId, code, change);
 };
 
-/** `doctor`: the name of the one who adds it, if it doesn't come from the patient */
+/** `doctor`: the one who adds it, if it doesn't come from the patient */
 export const addReading = (
   personId: number,
   code: Sign,
   value: string,
   when: Date,
-  { addedAt = now(), doctor }: { addedAt?: Date; doctor?: string } = {},
+  { addedAt = now(), doctor }: { addedAt?: Date; doctor?: Author } = {},
 ) => {
   const created_at = wallTime(when);
   readings.add({
@@ -75,7 +77,7 @@ export const addReading = (
     created_at,
     updated_at: created_at,
     added_at: addedAt.toISOString(),
-    ...(doctor && { created_by: { name: doctor } }),
+    ...(doctor && { created_by: doctor }),
   });
 };
 

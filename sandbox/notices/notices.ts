@@ -1,7 +1,7 @@
 import type { Notice, NoticeGroup } from '../../src/api/records/notices.ts';
 import { hasMutedUser } from '../chat/users.ts';
 import { HOUR, now } from '../clock.ts';
-import type { Account } from '../doctors/accounts.ts';
+import { type Account, accountById, onProfileChange } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { Table } from '../Table.ts';
 
@@ -47,7 +47,13 @@ export const GROUPS = {
 
 export type NoticeName = (typeof GROUPS)[NoticeGroup][number];
 
-export type NoticeRecord = Notice & { accountId: number; group: NoticeGroup; createdAt: Date };
+export type NoticeRecord = Notice & {
+  accountId: number;
+  group: NoticeGroup;
+  createdAt: Date;
+  /** The doctor whose name it begins with */
+  by?: number;
+};
 
 const PREFIX = 'App\\Notifications\\';
 
@@ -108,6 +114,14 @@ export const addNotice = (accountId: number, name: NoticeName, data: Notice['dat
   return notice;
 };
 
+// Else nobody would know who has put him out of a circle under a name that he had for a minute.
+onProfileChange((account, former) => {
+  const name = accountById(account)?.name;
+  if (!former || !name) return;
+  for (const { by, data } of notices.rows)
+    if (by === account) data.title = data.title?.replace(former, name);
+});
+
 /** From one doctor to another, with a push */
 const pushed = new Limit(30, 24 * HOUR);
 
@@ -126,5 +140,5 @@ export const addNoticeBy = (
   const pair = `${id} ${accountId}`;
   if (!notified.admit(pair)) return;
   const isPushed = !hasMutedUser(accountId, id) && pushed.admit(pair);
-  (isPushed ? addNotice : storeNotice)(accountId, name, data);
+  (isPushed ? addNotice : storeNotice)(accountId, name, data).by = id;
 };
