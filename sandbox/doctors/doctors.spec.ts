@@ -107,7 +107,7 @@ test('what a doctor has written under another name stands under his own once he 
   const [[answer]] = Object.values<SymptomValue[]>(await read(`${plan}/person-symptoms-value`)) as [
     SymptomValue[],
   ];
-  assert.equal(answer?.person?.name, 'Trần Anh Đức');
+  assert.deepEqual([answer?.person?.name, answer?.by_doctor], ['Trần Anh Đức', true]);
   const [latest] = (await read('api/doctor/person-test-result?person_diseases_id=7001')).data;
   assert.equal(latest.created_by.name, 'Trần Anh Đức');
   const history = await read('api/doctor/person-stats/20001/histories?code=glucose&limit=999');

@@ -36,7 +36,10 @@ export type SymptomValue = {
   description: string | null;
   frequency: string | null;
   person_symptom?: { symptom_name: string; patient_note: string | null };
+  /** Who has written it down */
   person?: { name: string; avatar: StoredPath | null };
+  /** He may have the same name as the patient. */
+  by_doctor?: boolean;
   /** The day that it answers for; `updated_at` tells when. */
   created_at: ChosenTime;
   updated_at: DateTime;
