@@ -127,8 +127,11 @@ test('nobody takes out or demotes a colleague of a higher role', async () => {
     const reply = await send('PUT', 'api/go/person-disease', changed, people[who].token);
     assert.equal(reply.status, status, `${who} ${change}`);
   }
-  const [latest] = (await people.supporter.get('api/doctor/notifications')).body.data.data;
-  assert.match(latest.data.title, /^Phạm Thị Ngọc Lan đã đưa bạn ra khỏi đội ngũ chăm sóc của /);
+  const heard = async ({ get }: Doctor) =>
+    (await get('api/doctor/notifications')).body.data.data[0].data.title;
+  const [taken, chosen] = [await heard(people.supporter), await heard(people.treating)];
+  assert.match(taken, /^Phạm Thị Ngọc Lan đã đưa bạn ra khỏi đội ngũ chăm sóc của /);
+  assert.match(chosen, /^Nguyễn Minh Anh đã chọn bạn làm bác sĩ chính của /);
 });
 
 test('a main doctor who was dismissed takes nobody out, and is taken out himself', async () => {

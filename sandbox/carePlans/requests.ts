@@ -121,16 +121,25 @@ const invite = (call: Call, plan: PlanRecord, before: TeamRow[] = []) => {
   }
 };
 
-/** He would wait for the patient's answer, and a rival who hears of it alone say nothing. */
-const tellTakenOut = (call: Call, plan: PlanRecord, before: TeamRow[]) => {
+const ROLES = { 1: 'bác sĩ chính', 2: 'người hỗ trợ', 4: 'bác sĩ điều trị' } as const;
+
+/**
+ * Whoever was taken out would wait for the patient's answer, and a rival who hears of it alone say nothing.
+ * Whoever became main doctor would answer for the patient, and not know it.
+ */
+const tellMoved = (call: Call, plan: PlanRecord, before: TeamRow[]) => {
   const patient = persons.byId(plan.personId)?.name;
-  for (const { doctor_id, is_accepted } of before) {
+  for (const { doctor_id, is_accepted, role } of before) {
     const account = accountOfDoctor(doctor_id);
-    const isOut = is_accepted && !placeIn(plan, doctor_id) && isStillThere(plan, doctor_id);
-    if (!isOut || !account || account === call.account) continue;
+    const place = placeIn(plan, doctor_id);
+    const isMoved = is_accepted && place?.role !== role && isStillThere(plan, doctor_id);
+    if (!isMoved || !account || account === call.account) continue;
+    const what = place
+      ? `đã chọn bạn làm ${ROLES[place.role]} của ${patient}`
+      : `đã đưa bạn ra khỏi đội ngũ chăm sóc của ${patient}`;
     addNoticeBy(call.account, account.id, 'CarePlanHasNewSymptomNotify', {
       person_diseases_id: plan.id,
-      title: `${call.account.name} đã đưa bạn ra khỏi đội ngũ chăm sóc của ${patient}`,
+      title: `${call.account.name} ${what}`,
     });
   }
 };
@@ -186,7 +195,7 @@ const update = (call: Call) => {
     declined: [],
   });
   invite(call, plan, before);
-  tellTakenOut(call, plan, before);
+  tellMoved(call, plan, before);
   return { status: 'success', data: viewOfPlan(plan, doctorId) };
 };
 
