@@ -15,6 +15,6 @@ it('says who was in the team then, and whom to call, whatever stands in the plan
     },
   };
   await openScreen(CareplanHistoryDetail, {}, { careplan });
-  for (const text of ['Minh Anh', 'Bích Ngọc, Trọng Nghĩa', 'Phạm Văn Hùng', '0908111222'])
+  for (const text of ['Minh Anh', /^Bích Ngọc, Trọng Nghĩa \(.+\)$/, 'Phạm Văn Hùng', '0908111222'])
     screen.getByText(text);
 });

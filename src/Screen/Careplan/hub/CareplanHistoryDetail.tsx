@@ -17,9 +17,9 @@ export default function CareplanHistoryDetail() {
   const t = useText();
   const { careplan } = useRoute<RouteProp<CareplanParams, 'CareplanHistoryDetail'>>().params;
   const team = [
-    ['common.mainDoctor', namesIn(careplan.care_team, TeamRole.main)],
-    ['common.treatmentDoctor', namesIn(careplan.care_team, TeamRole.treating)],
-    ['common.supporter', namesIn(careplan.care_team, TeamRole.supporter)],
+    ['common.mainDoctor', namesIn(careplan.care_team, TeamRole.main, t)],
+    ['common.treatmentDoctor', namesIn(careplan.care_team, TeamRole.treating, t)],
+    ['common.supporter', namesIn(careplan.care_team, TeamRole.supporter, t)],
   ] as const;
   const changedAt = hospitalTime(careplan.created_at).format(TIME_AND_DAY);
   return (
