@@ -126,6 +126,11 @@ test('what a patient has told of his symptoms stays his word, whatever doctors w
   const [noted] = (await doctor.get(`${plan}/person-symptoms?is_doctor=1`)).body.data.data;
   assert.equal(noted.doctor_note_by.name, 'Trần Anh Đức', 'who only ticks it hasn’t written it');
   assert.ok(noted.doctor_note_at <= written);
+  assert.equal(
+    noted.updated_by.name,
+    'Nguyễn Minh Anh',
+    'else the other one would have switched it off',
+  );
 
   const pain = { symptom_name: 'Đau ngực', patient_note: 'Nhẹ thôi' };
   await colleague.post(`${plan}/person-symptoms/create`, pain);
@@ -146,6 +151,9 @@ test('a vital sign names whoever has switched off its alarms', async () => {
   await colleague.post('api/doctor/setting-monitor-survival', off);
   const path = 'api/doctor/person-diseases/7001/setting-monitor-survival?limit=99';
   const settings: VitalSignSetting[] = (await doctor.get(path)).body.data.data;
-  const { is_monitor, updated_by } = settings.find(({ code }) => code === off.code) ?? {};
-  assert.deepEqual([is_monitor, updated_by?.name], [0, 'Trần Anh Đức']);
+  const setting = settings.find(({ code }) => code === off.code);
+  assert.deepEqual([setting?.is_monitor, setting?.updated_by?.name], [0, 'Trần Anh Đức']);
+  await doctor.post('api/doctor/setting-monitor-survival', off);
+  const again: VitalSignSetting[] = (await doctor.get(path)).body.data.data;
+  assert.deepEqual(again, settings, 'it was off already');
 });

@@ -53,6 +53,11 @@ const writtenBy = ({ account }: Call) => ({
   doctor_note_at: now().toISOString(),
 });
 
+const changedBy = ({ account }: Call) => ({
+  updated_by: signatureOf(account),
+  updated_at: now().toISOString(),
+});
+
 /** Also without a note it says whose words its name is: they may read like another doctor's order. */
 const newSymptom = (call: Call, planId: GivenId | undefined, given: Partial<Symptom>) => {
   const plan = readablePlan(call, planId);
@@ -65,7 +70,13 @@ const saveSymptom = (call: Call, given: Partial<Symptom>) => {
   const known = given.id ? readableSymptom(call, given.id) : undefined;
   const fields = { doctor_note, is_monitor };
   // It keeps its name, under which the patient has answered.
-  if (known) Object.assign(known, fields, doctor_note !== known.doctor_note && writtenBy(call));
+  if (known)
+    Object.assign(
+      known,
+      fields,
+      doctor_note !== known.doctor_note && writtenBy(call),
+      !is_monitor !== !known.is_monitor && changedBy(call),
+    );
   else if (symptom_name) newSymptom(call, given.person_diseases_id, { symptom_name, ...fields });
   else throw refuse(422, 'A symptom needs a name');
 };
@@ -149,12 +160,8 @@ export const monitoringRequests: Requests = {
   'POST api/doctor/setting-monitor-survival': (call) => {
     const { person_diseases_id, code, is_monitor } = call.body;
     if (!person_diseases_id || !isSign(code)) throw refuse(422, 'Which sign of which care plan?');
-    monitor(
-      readablePlan(call, person_diseases_id).id,
-      code,
-      is_monitor ? 1 : 0,
-      signatureOf(call.account),
-    );
+    const { id } = readablePlan(call, person_diseases_id);
+    monitor(id, code, { is_monitor: is_monitor ? 1 : 0, ...changedBy(call) });
     return envelope(null);
   },
   'GET api/doctor/person-stats/:id/get': (call) =>

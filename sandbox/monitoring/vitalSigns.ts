@@ -54,11 +54,15 @@ export const addSetting = (planId: number, code: Sign, rest: Partial<VitalSignSe
   });
 };
 
-export const monitor = (planId: number, code: Sign, is_monitor: 0 | 1, doctor: Author) => {
+export const monitor = (
+  planId: number,
+  code: Sign,
+  change: Pick<VitalSignSetting, 'is_monitor' | 'updated_by' | 'updated_at'>,
+) => {
   const known = settingsOf(planId).find((setting) => setting.code === code);
-  const change = { is_monitor, updated_by: doctor };
-  if (known) Object.assign(known, change);
-  else addSetting(planId, code, change);
+  if (!known) addSetting(planId, code, change);
+  // What is on already would else seem to have been off till now.
+  else if (known.is_monitor !== change.is_monitor) Object.assign(known, change);
 };
 
 /** `doctor`: the one who adds it, if it doesn't come from the patient */

@@ -17,6 +17,9 @@ export type PersonSymptom = {
   doctor_note_by?: { name: string } | null;
   doctor_note_at?: DateTime;
   is_monitor: 0 | 1 | null;
+  /** Who has last switched it on or off, and when, if it isn't as it was added */
+  updated_by?: { name: string } | null;
+  updated_at?: DateTime;
   /** The answers of the days asked for, latest first */
   person_symptom_value: { has_symptom: 0 | 1; description: string | null }[];
 };
@@ -74,8 +77,9 @@ export type VitalSignSetting = {
   max_threshold: number | null;
   cycle: number | null;
   cycle_unit: 'ngày' | 'tuần' | 'tháng' | 'năm' | null;
-  /** Who has last switched it on or off: its alarms go with it for the whole team. */
+  /** Who has last switched it on or off, and when: its alarms go with it for the whole team. */
   updated_by?: { name: string } | null;
+  updated_at?: DateTime;
 };
 
 /** The whole setting, or what names it and the new `is_monitor` */

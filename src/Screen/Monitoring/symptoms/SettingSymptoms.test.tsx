@@ -62,12 +62,14 @@ it('asks before the note of a colleague gives way who has just added the same sy
   );
 });
 
-it('says when a note was written: a new one would pass for what the patient was always told', async () => {
+it('says when a note was written, and who has switched the symptom on or off since', async () => {
+  await changeLanguage('en');
   const symptom = {
     ...{ id: 5, symptom_name: 'Cough', doctor_note: 'Call 115', is_monitor: 1 },
     ...{ doctor_note_by: { name: 'An' }, doctor_note_at: '2026-03-05T02:00:00.000Z' },
+    ...{ updated_by: { name: 'Ba' }, updated_at: '2026-03-06T03:00:00.000Z' },
   };
   const getPersonSymptom = async () => envelope({ data: [symptom] });
   await openScreen(SettingSymptoms, { getPersonSymptom }, { person_diseases_id: 9, person_id: 7 });
-  screen.getByText(/Call 115 An • 09:00/);
+  screen.getByText(/Call 115 An • 09:00.+ Switched on: Ba • 10:00/);
 });

@@ -76,11 +76,11 @@ it('doesn’t call unsaved what was saved, though the answer got lost', async ()
   expect(screen.queryByText('Not saved')).toBeNull();
 });
 
-it('names each threshold that raises an alarm, and the colleague who has switched it off', async () => {
-  const updated_by = { name: 'Anh Đức' };
+it('names each threshold that raises an alarm, and who has switched it on or off, and when', async () => {
+  const changed = { updated_by: { name: 'Anh Đức' }, updated_at: '2026-03-05T02:00:00.000Z' };
   const limits = [
     { min_threshold: 60, max_threshold: 140 },
-    { max_threshold: 10, updated_by },
+    { max_threshold: 10, ...changed },
   ];
   const data = limits.map((limit, code) => ({ code, name: `Sign ${code}`, ...limit }));
   const requests = {
@@ -89,7 +89,7 @@ it('names each threshold that raises an alarm, and the colleague who has switche
   };
   await openScreen(SettingVitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
   screen.getByText('60 - 140');
-  screen.getByText('Max : 10\nAnh Đức');
+  screen.getByText(/^Max : 10 Switched off: Anh Đức • 09:00/);
 });
 
 it('names what wasn’t saved to who has left the settings', async () => {

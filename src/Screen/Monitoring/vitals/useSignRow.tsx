@@ -1,6 +1,7 @@
 import type { GivenId } from '../../../api/records/values';
 import { useText } from '../../../i18n/useText';
 import { MonitorRow } from '../parts/MonitorRow';
+import { switchText } from '../parts/switchText';
 import { useMonitorTicks } from '../useMonitorTicks';
 import { saveSignSetting } from './queries';
 import type { SignSetting } from './records';
@@ -27,7 +28,7 @@ export const useSignRow = (planId: GivenId, hasSwitch?: boolean) => {
     <MonitorRow
       key={setting.code}
       title={setting.unit ? `${setting.name} (${setting.unit})` : setting.name}
-      text={[describe(setting), setting.updated_by?.name].filter(Boolean).join('\n')}
+      text={[describe(setting), switchText(setting, t)].filter(Boolean).join('\n')}
       hasSwitch={hasSwitch}
       {...tickOf(setting)}
     />
