@@ -15,13 +15,22 @@ type Props = {
   createdAt?: DateTime;
   /** Others may have agreed to what it said before. */
   isEdited?: boolean;
+  /** It answers what has been changed since: “yes” was said of another dose. */
+  isBeforeEdit?: boolean;
   size?: number;
   /** What can be done with what he wrote */
   children?: ReactNode;
 };
 
 /** Who wrote something in the forum, and when. */
-export const AuthorLine = ({ author, createdAt, isEdited, size = 40, children }: Props) => {
+export const AuthorLine = ({
+  author,
+  createdAt,
+  isEdited,
+  isBeforeEdit,
+  size = 40,
+  children,
+}: Props) => {
   const t = useText();
   useTimePassing('minute');
   return (
@@ -40,6 +49,7 @@ export const AuthorLine = ({ author, createdAt, isEdited, size = 40, children }:
         {createdAt ? (
           <Text style={textStyles.quiet}>
             {t('Forum.posted', { time: timeSince(createdAt) })}
+            {isBeforeEdit ? `, ${t('Forum.beforeEdit')}` : null}
             {isEdited ? ` • ${t('Channel.edited')}` : null}
           </Text>
         ) : null}

@@ -97,7 +97,7 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
                 />
               </View>
             }
-            renderRow={(comment) => <Comment key={comment.id} comment={comment} />}
+            renderRow={(comment) => <Comment key={comment.id} comment={comment} answered={post} />}
             emptyComponent={nothing}
             onRefresh={onRefresh}
             contentStyle={styles.comments}

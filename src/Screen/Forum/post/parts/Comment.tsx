@@ -11,6 +11,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useSession } from '../../../../session/useSession';
 import { Colors } from '../../../../utils/colors';
+import { localTime } from '../../../../utils/dates';
 import { AuthorLine } from '../../parts/AuthorLine';
 import { CountButton, VoteButton } from '../../parts/CountButton';
 import { DeletingText, faded } from '../../parts/DeletingText';
@@ -22,6 +23,8 @@ import { CommentPhoto } from './CommentPhoto';
 
 type Props = {
   comment: CircleTopicComment;
+  /** The post or comment that it answers */
+  answered: Pick<CircleTopicComment, 'edited_at'>;
   /** How many comments it answers, itself included */
   level?: number;
 };
@@ -31,7 +34,7 @@ const DEEPEST = 14;
 /** Below this level, replies are indented less, because a phone is narrow. */
 const MANY = 5;
 
-export const Comment = memo(({ comment, level = 1 }: Props) => {
+export const Comment = memo(({ comment, answered, level = 1 }: Props) => {
   const t = useText();
   const { reply, showOptions, showPictures } = useDiscussion();
   const vote = useCommentVote(comment);
@@ -48,6 +51,7 @@ export const Comment = memo(({ comment, level = 1 }: Props) => {
         author={comment.created_by_infor}
         createdAt={comment.created_at}
         isEdited={!!comment.edited_at}
+        isBeforeEdit={localTime(comment.created_at).isBefore(answered.edited_at ?? 0)}
         size={level === 1 ? 36 : 28}
       >
         {isBeingDeleted ? <DeletingText /> : null}
@@ -84,7 +88,9 @@ export const Comment = memo(({ comment, level = 1 }: Props) => {
   );
 });
 
-const Replies = ({ comment, level }: Required<Props>) => {
+type RepliesProps = { comment: CircleTopicComment; level: number };
+
+const Replies = ({ comment, level }: RepliesProps) => {
   const { isOpen, open } = useDiscussion();
   if (isOpen(comment.id)) return <OpenReplies comment={comment} level={level} />;
   return <MoreReplies number={countOf(comment.reply_count)} onPress={() => open(comment.id)} />;
@@ -105,7 +111,7 @@ const MoreReplies = ({ number, onPress }: MoreProps) => (
 /** How many more replies are shown at a time */
 const PORTION = 30;
 
-const OpenReplies = ({ comment, level }: Required<Props>) => {
+const OpenReplies = ({ comment, level }: RepliesProps) => {
   const [shown, setShown] = useState(PORTION);
   return (
     <View role="list" style={[styles.replies, level > MANY && styles.narrow]}>
@@ -113,7 +119,7 @@ const OpenReplies = ({ comment, level }: Required<Props>) => {
         {(replies) => (
           <>
             {replies.slice(0, shown).map((reply) => (
-              <Comment key={reply.id} comment={reply} level={level} />
+              <Comment key={reply.id} comment={reply} answered={comment} level={level} />
             ))}
             {replies.length > shown ? (
               <MoreReplies
