@@ -10,7 +10,7 @@ const SOON = 2 * 60_000;
 
 /**
  * When a message was written that has waited for a connection. The service knows only when it arrived,
- * and "10 units now" may be hours old.
+ * and "10 units now" may be hours old. It is his word alone: a warning could be dated before the harm.
  */
 export const LateMark = ({ message }: { message: ChatMessage }) => {
   const written = writtenAt(message);

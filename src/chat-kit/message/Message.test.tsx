@@ -106,7 +106,8 @@ test('a message that has waited for a connection says when it was written', () =
   draw({ id, created_at: new Date(2026, 1, 3, 9, 6) });
   expect(screen.queryByText(/^Viết lúc/)).toBeNull();
   draw({ id, created_at: new Date(2026, 1, 3, 14, 0) });
-  expect(screen.getByText('Viết lúc 09:05')).toBeOnTheScreen();
+  // It may be set to whatever he likes.
+  screen.getByText('Viết lúc 09:05 theo giờ trên máy người gửi');
 });
 
 test.each<[what: string, DecryptedText]>([
