@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { MdtMember } from '../../src/api/records/mdtRooms.ts';
 import { wallTime } from '../hospitalClock.ts';
 import { testServer, until } from '../testServer.ts';
 
@@ -35,7 +36,7 @@ test('only the owner of a room decides who takes part', async () => {
   assert.ok(ids.includes(asking.id));
 });
 
-test('a case meeting has one chairman, who answers for it', async () => {
+test('a case meeting has one chairman, who hears of it, as does whoever is taken out', async () => {
   const owner = await signIn();
   const chairman = async () =>
     (await owner.get(`api/go/mdt_rooms/${DAILY}`)).body.preside.name as string;
@@ -45,6 +46,17 @@ test('a case meeting has one chairman, who answers for it', async () => {
   assert.equal(await chairman(), 'Trần Anh Đức');
   await appoint(507);
   assert.equal(await chairman(), 'Phạm Thị Ngọc Lan');
+
+  const heard = async (user: string) =>
+    (await (await signIn(user)).get('api/doctor/notifications')).body.data.data[0]?.data.title;
+  const meeting = '“Hội chẩn nội tiết hằng ngày”';
+  assert.equal(await heard('duc.tran'), `Nguyễn Minh Anh đã chọn bạn làm chủ tọa của ${meeting}`);
+  const { data } = (await owner.get(`api/doctor/multidisciplinary-team/${DAILY}/member`)).body;
+  const { id } = data.find((member: MdtMember) => member.doctor_id === 511);
+  const act = async (what: string) =>
+    (await owner.post(`api/doctor/mdt-room-member/${id}/${what}`)).status;
+  assert.deepEqual([await act('reject-join-member'), await act('remove')], [409, 200]);
+  assert.equal(await heard('mai.nguyen'), `Nguyễn Minh Anh đã đưa bạn ra khỏi ${meeting}`);
 });
 
 test('whoever takes part enters the video room, nobody else', async () => {

@@ -2,6 +2,7 @@ import { files as documents } from '../circleDocuments/documents.ts';
 import { rightsIn } from '../circles/rights.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
 import { addressOfStudy, studyCalled } from '../labResults/imaging.ts';
+import { addNoticeBy } from '../notices/notices.ts';
 import {
   type Call,
   envelope,
@@ -66,6 +67,18 @@ const governed = (call: Call, id?: string) => {
   return member;
 };
 
+type Member = ReturnType<typeof governed>;
+
+/** The meeting would be gone from his list, or he preside at it, and he not know. */
+const tell = ({ account }: Call, { roomId, doctorId }: Member, words: string) => {
+  const member = accountOfDoctor(doctorId);
+  if (!member || member === account) return;
+  addNoticeBy(account, member.id, 'RemindDoctorHasMdtRoomInCommingNotify', {
+    mdt_room_id: roomId,
+    title: `${account.name} ${words} “${mdtRooms.byId(roomId)?.name}”`,
+  });
+};
+
 onLeaving((clinicId, doctorId) => {
   for (const room of mdtRooms.rows.filter((one) => one.clinicId === clinicId)) {
     const member = membershipIn(room.id, doctorId);
@@ -124,8 +137,10 @@ const mdtRoomRequests: Requests = {
     return envelope(null);
   },
   'POST api/doctor/mdt-room-member/:id/reject-join-member': (call) => {
-    memberships.remove(governed(call, call.params.id));
-    removeStrangers();
+    const member = governed(call, call.params.id);
+    // Else he would take out the chairman in this way, and nobody hear of it.
+    if (member.status === 1) throw refusal(409, { message: 'Bác sĩ này đã tham gia cuộc họp.' });
+    memberships.remove(member);
     return envelope(null);
   },
   'POST api/doctor/mdt-room-member/:id/remove': (call) => {
@@ -134,6 +149,7 @@ const mdtRoomRequests: Requests = {
       throw refusal(403, { message: 'Neither the chairman nor oneself' });
     memberships.remove(member);
     removeStrangers();
+    tell(call, member, 'đã đưa bạn ra khỏi');
     return envelope(null);
   },
   'POST api/doctor/multidisciplinary-team/:id/role': (call) => {
@@ -148,6 +164,7 @@ const mdtRoomRequests: Requests = {
     // The summary names one: a former chairman would answer for what the new one decides.
     for (const other of membersOfRoom(room.id))
       if (role === CHAIR && other.role === CHAIR) other.role = PARTICIPANT;
+    if (role === CHAIR) tell(call, member, 'đã chọn bạn làm chủ tọa của');
     member.role = role;
     return envelope(null);
   },
