@@ -121,7 +121,7 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
   );
 });
 
-test('nobody is let in, silenced or taken out without a word to the others of who has done it', async () => {
+test('nobody is let in, silenced or taken out without a word of who has done it', async () => {
   const [anh, lan] = [await connect('doctor'), await connect('lan.pham')];
   const group = anh.client.channel('messaging', 'nhom-kin', { members: [ANH, LAN, THU] });
   await group.watch();
@@ -146,6 +146,11 @@ test('nobody is let in, silenced or taken out without a word to the others of wh
     'Nguyễn Minh Anh đã đưa Phạm Gia Huy ra khỏi cuộc trò chuyện',
     'Quách Minh Thư đã rời cuộc trò chuyện',
   ]);
+  const noticesOf = async (user: string) =>
+    (await (await signIn(user)).get('api/doctor/notifications')).body.data.data;
+  const [notice] = await noticesOf('partner');
+  assert.equal(notice.data.title, 'Nguyễn Minh Anh đã đưa bạn ra khỏi một cuộc trò chuyện');
+  assert.deepEqual(await noticesOf('thu.quach'), [], 'she has left by herself');
 });
 
 test('nobody puts a colleague into group after group, but everybody finds whom he wants to write to', async () => {

@@ -1,7 +1,8 @@
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
 import { HOUR, MINUTE } from '../clock.ts';
-import { isDoctor } from '../doctors/accounts.ts';
+import { accountById, isDoctor } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
+import { addNoticeBy } from '../notices/notices.ts';
 import { type Call, open, type Requests } from '../router.ts';
 import { channelOf, viewerOf } from './access.ts';
 import { join, leave, open as openChannel } from './channelActs.ts';
@@ -190,6 +191,14 @@ const setBan = (isOn: boolean) =>
 const isOfTwo = ({ id, members }: Channel) =>
   members.size === 2 && id === directIdOf([...members.keys()]);
 
+/** The ward's group would be gone from his list, with the orders for him, and he wait for them. */
+const tellTakenOut = (by: number, { data, members }: Channel, member: number) => {
+  if (member === by || !members.has(member)) return;
+  const group = data.name ? `“${data.name}”` : 'một cuộc trò chuyện';
+  const title = `${accountById(by)?.name} đã đưa bạn ra khỏi ${group}`;
+  addNoticeBy({ id: by }, member, 'RequestDoctorRejectNotify', { title });
+};
+
 const changeMembers: Handle = (call, { id }) => {
   const channel = channelOf(call);
   const { add = [], remove: gone = [] } = call.body as Record<'add' | 'remove', string[]>;
@@ -201,7 +210,10 @@ const changeMembers: Handle = (call, { id }) => {
   if (isLeaving) noteDeparture(channel, id);
   sayWhoMoves(channel, id, () => {
     bringIn(channel, id, add.map(Number));
-    for (const member of gone) leave(channel, Number(member));
+    for (const member of gone.map(Number)) {
+      tellTakenOut(id, channel, member);
+      leave(channel, member);
+    }
   });
   return {};
 };
