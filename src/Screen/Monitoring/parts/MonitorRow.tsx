@@ -8,12 +8,19 @@ import { Colors, getColor } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import type { MonitorTick } from '../useMonitorTicks';
 
-type Props = MonitorTick & { title: string; text: string; hasSwitch?: boolean };
+type Props = MonitorTick & {
+  title: string;
+  text?: string | null;
+  /** Who has written that, and when. It looks different: a note could name a colleague below itself. */
+  author?: string;
+  hasSwitch?: boolean;
+};
 
 /** One thing that can be watched, with the tick or switch that says whether it is. */
 export const MonitorRow = ({
   title,
   text,
+  author,
   isMonitored,
   state,
   hasSwitch,
@@ -32,7 +39,8 @@ export const MonitorRow = ({
     >
       <View style={styles.texts}>
         <Text style={textStyles.strong}>{title}</Text>
-        {text ? <Text style={textStyles.quiet}>{text}</Text> : null}
+        {text ? <Text style={textStyles.text}>{text}</Text> : null}
+        {author ? <Text style={textStyles.quiet}>{author}</Text> : null}
       </View>
       {hasSwitch ? (
         <View

@@ -71,5 +71,6 @@ it('says when a note was written, and who has switched the symptom on or off sin
   };
   const getPersonSymptom = async () => envelope({ data: [symptom] });
   await openScreen(SettingSymptoms, { getPersonSymptom }, { person_diseases_id: 9, person_id: 7 });
-  screen.getByText(/Call 115 An • 09:00.+ Switched on: Ba • 10:00/);
+  screen.getByText('Call 115');
+  screen.getByText(/^An • 09:00.+ Switched on: Ba • 10:00/);
 });

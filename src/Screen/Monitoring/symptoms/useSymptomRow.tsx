@@ -21,8 +21,9 @@ export const useSymptomRow = (planId: GivenId, hasSwitch?: boolean) => {
   return (symptom: PersonSymptom) => (
     <MonitorRow
       title={nameOf(symptom) || t('SettingParameter.noSymptomName')}
-      text={[
-        symptom.doctor_note || t('SettingParameter.noDoctorNote'),
+      text={symptom.doctor_note}
+      author={[
+        !symptom.doctor_note && t('SettingParameter.noDoctorNote'),
         // After a patient has come to harm, a new note would pass for what he had always been told.
         authorText(symptom.doctor_note_by, symptom.doctor_note_at),
         // Else whoever has written the note would seem to have switched it off.

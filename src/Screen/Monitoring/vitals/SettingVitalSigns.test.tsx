@@ -89,7 +89,8 @@ it('names each threshold that raises an alarm, and who has switched it on or off
   };
   await openScreen(SettingVitalSigns, requests, { person_diseases_id: 9, person_id: 7 });
   screen.getByText('60 - 140');
-  screen.getByText(/^Max : 10 Switched off: Anh Đức • 09:00/);
+  screen.getByText('Max : 10');
+  screen.getByText(/^Switched off: Anh Đức • 09:00/);
 });
 
 it('names what wasn’t saved to who has left the settings', async () => {

@@ -28,7 +28,8 @@ export const useSignRow = (planId: GivenId, hasSwitch?: boolean) => {
     <MonitorRow
       key={setting.code}
       title={setting.unit ? `${setting.name} (${setting.unit})` : setting.name}
-      text={[describe(setting), switchText(setting, t)].filter(Boolean).join('\n')}
+      text={describe(setting)}
+      author={switchText(setting, t)}
       hasSwitch={hasSwitch}
       {...tickOf(setting)}
     />
