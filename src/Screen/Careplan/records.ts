@@ -52,6 +52,22 @@ export const placeInTeam = (
   doctorId: Id | undefined,
 ) => team?.care_team_doctor?.find(({ doctor_id }) => doctor_id === doctorId);
 
+const roleNames = {
+  [TeamRole.main]: 'common.mainDoctor',
+  [TeamRole.treating]: 'common.treatmentDoctor',
+  [TeamRole.supporter]: 'common.supporter',
+} as const;
+
+/** As what a doctor is invited to a care team: he would else have accepted to answer for the patient. */
+export const invitationText = (
+  { care_team }: Pick<PersonDisease, 'care_team'>,
+  doctorId: Id | undefined,
+  t: typeof translate,
+) => {
+  const { role, invite_message } = placeInTeam(care_team, doctorId) ?? {};
+  return [role && t(roleNames[role]), invite_message].filter(Boolean).join(' • ');
+};
+
 /** In the cards of a plan, which leave out a third gender. */
 export const genderInPlan = (gender: Person['gender']) =>
   gender === 3 ? undefined : genderLabel(gender);

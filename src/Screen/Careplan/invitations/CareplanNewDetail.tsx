@@ -15,7 +15,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { Colors } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
-import { healthFields, placeInTeam } from '../records';
+import { healthFields, invitationText } from '../records';
 import type { CareplanParams } from '../routes';
 import { InvitationSection } from './parts/InvitationSection';
 import { InvitePatientCard } from './parts/InvitePatientCard';
@@ -52,12 +52,7 @@ export default function CareplanNewDetail() {
             query={query}
             empty={<EmptyList label={t('common.alertContent.alertCareplan')} />}
           >
-            {(plan) => (
-              <Invitation
-                plan={plan}
-                message={placeInTeam(plan.care_team, doctorId)?.invite_message}
-              />
-            )}
+            {(plan) => <Invitation plan={plan} message={invitationText(plan, doctorId, t)} />}
           </Loaded>
         ) : null}
       </View>

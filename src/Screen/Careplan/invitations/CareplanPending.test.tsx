@@ -30,7 +30,10 @@ const invitation = (id: number, name: string, doctor_id = DOCTOR) => ({
   treatment_summary: 'Colchicine',
   created_at: '2026-03-05T01:00:00Z',
   updated_at: '2026-03-06T01:00:00Z',
-  care_team: { id: id + 500, care_team_doctor: [{ doctor_id, invite_message: `Help ${name}` }] },
+  care_team: {
+    id: id + 500,
+    care_team_doctor: [{ doctor_id, role: 1, invite_message: `Help ${name}` }],
+  },
 });
 
 const pageOf = (...data: object[]) => envelope({ data, current_page: 1, last_page: 1 });
@@ -128,10 +131,10 @@ it.each([
   expect(toasts()).toEqual([said]);
 });
 
-it('shows the message to this doctor only and opens the invitation', async () => {
+it('says as what this doctor is invited, and opens the invitation', async () => {
   const getCarePlanList = async () => pageOf(invitation(1, 'An'), invitation(2, 'Ba', 502));
   await openScreen(CareplanPending, { getCarePlanList });
-  expect(screen.queryByText('Help Ba')).toBeNull();
-  fireEvent.press(screen.getByText('Help An'));
+  expect(screen.queryByText(/Help Ba/)).toBeNull();
+  fireEvent.press(screen.getByText('Reference Doctor • Help An'));
   expect(navigate).toHaveBeenCalledWith('CareplanNewDetail', { person_diseases_id: 1 });
 });

@@ -6,7 +6,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
-import { placeInTeam } from '../records';
+import { invitationText } from '../records';
 import { CareplanPendingItem } from './parts/CareplanPendingItem';
 import { useCareplanInvitations } from './queries';
 import { useInvitationAnswer } from './useInvitationAnswer';
@@ -27,7 +27,7 @@ export default function CareplanPending() {
         renderRow={(plan) => (
           <CareplanPendingItem
             plan={plan}
-            message={placeInTeam(plan.care_team, doctorId)?.invite_message}
+            message={invitationText(plan, doctorId, t)}
             onOpen={() => navigate('CareplanNewDetail', { person_diseases_id: plan.id })}
             onAccept={() => answer(plan, 'join')}
             onReject={() => answer(plan, 'decline')}
