@@ -63,6 +63,9 @@ export const leave = (channel: Channel, account: number) => {
     channel: channelView(channel, viewer),
     total_unread_count: unreadOf(account),
   }));
+  // Nobody else could let them write again.
+  if (account === channel.created_by)
+    for (const member of channel.banned) ban(channel, member, false);
 };
 
 /**

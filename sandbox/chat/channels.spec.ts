@@ -556,10 +556,12 @@ test('whoever is taken out of his workspace is out of its groups, and colleagues
   // With two who work elsewhere
   const others = ['partner', 'new'].map(idOf);
   const [ward, friends] = [await open('buong-benh', THU), await open('ban-cu', ...others)];
+  await tuan.client.channel('messaging', 'buong-benh').banUser(LAN);
   await control('leave-workspace', { email: 'tuan.hoang@zeva.test', workspace: '301' });
-  await until(() => !ward.state.members[TUAN] && !!ward.lastMessage());
-  assert.match(ward.lastMessage()?.text ?? '', /^Hoàng Anh Tuấn không còn làm việc tại Khoa Nội/);
+  const why = /^Hoàng Anh Tuấn không còn làm việc tại Khoa Nội/;
+  await until(() => !ward.state.members[TUAN] && why.test(ward.lastMessage()?.text ?? ''));
   assert.ok(friends.state.members[TUAN]);
+  await ward.sendMessage({ text: 'Ai trực tối nay?' });
   assert.ok(await tuan.client.channel('messaging', { members: [TUAN, LAN] }).query({}));
 });
 
