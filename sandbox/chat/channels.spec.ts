@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import { crc32, deflateSync } from 'node:zlib';
 import type { ChatRequestError } from '../../src/platform/chat/records.ts';
 import { drawingOf } from '../papers/drawings.ts';
+import { shrunk } from '../papers/pictures.ts';
 import { until } from '../testServer.ts';
 import { directIdOf } from './channels.ts';
 import { idOf, listChannels, testPhones } from './testPhones.ts';
@@ -426,9 +427,12 @@ test('pictures tell their size, come smaller on request and are found again', as
   const picture = `data:image/png;base64,${Buffer.from(draw()).toString('base64')}`;
   const { file } = await channel.sendImage(picture, 'sân.png', 'image/png');
   assert.match(file, /oh=320&ow=640$/);
-  const small = await (await fetch(`${file}&w=100&h=100&resize=clip`)).arrayBuffer();
-  const sizes = [16, 20].map((place) => new DataView(small).getUint32(place));
-  assert.deepEqual(sizes, [100, 50]);
+  const sizeFor = async (width: number) => {
+    const small = await (await fetch(`${file}&w=${width}&h=${width}&resize=clip`)).arrayBuffer();
+    return [16, 20].map((place) => new DataView(small).getUint32(place));
+  };
+  // A few copies serve all sizes that a script may ask for.
+  assert.deepEqual([await sizeFor(100), await sizeFor(110)], Array(2).fill([114, 57]));
 
   const stop = new AbortController();
   const stopped = channel.sendFile(picture, 'a.pdf', 'application/pdf', { signal: stop.signal });
@@ -523,6 +527,18 @@ test('while a huge picture is made smaller, all others are served', async () => 
   for (let count = 0; count < 5; count += 1) await fetch(`${address()}/files/random_png`);
   assert.equal(isDrawn, false);
   await drawn;
+});
+
+test('whoever sends many huge pictures holds up nobody else’s', async () => {
+  const huge = drawingOf(4000, 4000, '')();
+  const done: string[] = [];
+  const shrink = async (content: Uint8Array, sender: number) => {
+    await shrunk(content, { width: 10, height: 10 }, sender);
+    done.push(`of ${sender}`);
+  };
+  const flood = Array.from({ length: 5 }, () => shrink(huge, 1));
+  await Promise.all([...flood, shrink(drawingOf(20, 20, '')(), 2)]);
+  assert.equal(done.indexOf('of 2'), 1);
 });
 
 test('a colleague with a new phone is noticed, and his old texts stay readable', async () => {

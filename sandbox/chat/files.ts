@@ -140,20 +140,30 @@ const findFile = async (path: string) => {
   return file;
 };
 
-/** By picture and size: all members of a group ask for the same. */
-const smaller = new WeakMap<Stored, Map<string, ReturnType<typeof shrunk>>>();
+/** In pixels: no screen has more, and whoever looks closer gets the picture itself. */
+const LARGEST_COPY = 4096;
+const MOST_HALVINGS = 20;
 
-/** Fits the picture into the asked size and keeps its shape. */
+/** By picture and how often its area is halved: all members of a group ask for the same. */
+const smaller = new WeakMap<Stored, Map<number, ReturnType<typeof shrunk>>>();
+
+/**
+ * Fits the picture into the asked size, or a little more, and keeps its shape. Whoever asks for each of
+ * thousands of sizes gets a few copies: they would take hours, and all memory.
+ */
 const resized = async (file: Stored, query: URLSearchParams): Promise<Stored> => {
-  if (!query.has('resize')) return file;
-  const [width, height] = ['w', 'h'].map(
-    (side) => Number(query.get(side)) || Number.POSITIVE_INFINITY,
-  ) as [number, number];
-  const known = smaller.get(file) ?? new Map<string, ReturnType<typeof shrunk>>();
+  const own = query.has('resize') ? (file.size ?? sizeOf(file.content)) : undefined;
+  if (!own) return file;
+  const scaleOf = (side: string, length: number) =>
+    Math.min(Number(query.get(side)) || LARGEST_COPY, LARGEST_COPY) / length;
+  const scale = Math.min(scaleOf('w', own.width), scaleOf('h', own.height));
+  const halved = Math.min(Math.max(Math.floor(-2 * Math.log2(scale)), 0), MOST_HALVINGS);
+  const known = smaller.get(file) ?? new Map<number, ReturnType<typeof shrunk>>();
   smaller.set(file, known);
-  const size = `${width} ${height}`;
-  const drawing = known.get(size) ?? shrunk(file.content, { width, height });
-  known.set(size, drawing);
+  const side = 0.5 ** (halved / 2);
+  const size = { width: own.width * side, height: own.height * side };
+  const drawing = known.get(halved) ?? shrunk(file.content, size, file.sender);
+  known.set(halved, drawing);
   const content = await drawing;
   return content ? { content, type: 'image/png' } : file;
 };

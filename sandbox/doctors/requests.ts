@@ -62,10 +62,10 @@ const meAccountOf = ({ id, email, doctor }: Account): MeAccount => ({
 const PORTRAIT = { width: 1000, height: 1000 };
 
 /** It stands beside whatever he writes: a large one would hold up all lists of his colleagues. */
-const asPortrait = async (file: File) => {
+const asPortrait = async (file: File, { id }: Account) => {
   const content = new Uint8Array(await file.arrayBuffer());
   if (!sizeOf(content)) throw mistake('avatar', 'Không đọc được ảnh này.');
-  const small = await shrunk(content, PORTRAIT);
+  const small = await shrunk(content, PORTRAIT, id);
   return small ? new File([small], 'portrait.png', { type: 'image/png' }) : file;
 };
 
@@ -86,7 +86,7 @@ const updateProfile = async ({ account, body, files }: Call) => {
   if (name !== doctor.name) checkNewName(name, doctor);
   if (files.avatar && !portraits.admit(String(account.id)))
     throw mistake('avatar', 'Bạn đã đổi ảnh quá nhiều lần trong hôm nay.', 429);
-  const portrait = files.avatar && (await asPortrait(files.avatar));
+  const portrait = files.avatar && (await asPortrait(files.avatar, account));
   if (portrait) doctor.avatar = await storeFile(portrait, 'avatars');
   const former = isOtherName(name, doctor) ? doctor.name : undefined;
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });

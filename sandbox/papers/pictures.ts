@@ -1,4 +1,5 @@
 import { Resvg, renderAsync } from '@resvg/resvg-js';
+import { taskQueue } from '../../src/utils/taskQueue.ts';
 
 // Pictures that somebody has sent.
 
@@ -72,7 +73,16 @@ export const pixelsOf = (bytes: Uint8Array) => {
 };
 
 /** One at a time: a large picture takes hundreds of megabytes. */
-let latest: Promise<unknown> = Promise.resolve();
+const inTurn = taskQueue();
+
+/** Of each sender only one waits there: behind his thousands, nobody would see a photo any more. */
+const queues = new Map<unknown, typeof inTurn>();
+
+const queueOf = (sender: unknown) => {
+  const queue = queues.get(sender) ?? taskQueue();
+  queues.set(sender, queue);
+  return queue;
+};
 
 /** In bytes: phones load pictures as soon as a list shows them. The app sends smaller ones. */
 export const HEAVIEST_PICTURE = 5_000_000;
@@ -85,12 +95,12 @@ const isHeavy = (content: Uint8Array, { width, height }: Size) =>
  * Fits the picture into this size and keeps its shape; nothing if it is no larger. That may take
  * seconds, in which the server goes on answering.
  */
-export const shrunk = async (content: Uint8Array, { width, height }: Size) => {
+export const shrunk = async (content: Uint8Array, { width, height }: Size, sender?: number) => {
   const own = sizeOf(content);
   const scale = own ? Math.min(width / own.width, height / own.height, 1) : 1;
   if (!own || (scale === 1 && !isHeavy(content, own))) return undefined;
   const box = `width="${Math.ceil(own.width * scale)}" height="${Math.ceil(own.height * scale)}"`;
-  const drawing = latest.then(() => renderAsync(framed(content, box, box)));
-  latest = drawing.catch(() => {});
-  return new Uint8Array((await drawing).asPng());
+  const draw = () => renderAsync(framed(content, box, box));
+  const drawing = await queueOf(sender)(() => inTurn(draw));
+  return new Uint8Array(drawing.asPng());
 };
