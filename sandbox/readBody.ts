@@ -41,12 +41,16 @@ const IS_DATE = /(^|_)(date|time|at|birthday)(_|$)/;
 const PEOPLE = /^(members|(main|follow|supporter)_doctors|presenter_ids|mentioned_users|add)$/;
 const MOST_PEOPLE = 200;
 
+/** One answer with all messages of a hospital's group would hold up everybody for half a minute. */
+const MOST_ROWS = 1000;
+
 /** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
 const onlyTextsAndNumbers = (field: string, value: unknown) => {
   if (isTextField(field) && String(value).length > longestIn(field)) throw tooMuch(field);
   if (IS_DATE.test(field) && isFarOff(value)) throw new Error(`${field} is too far ahead`);
   if (PEOPLE.test(field) && Array.isArray(value) && value.length > MOST_PEOPLE)
     throw tooMuch(field);
+  if (/(^|_)limit$/.test(field) && Number(value) > MOST_ROWS) throw tooMuch(field);
   const isOther =
     typeof value === 'object' && value && !Object.keys(value).some((key) => key.startsWith('$'));
   if (isOther && (isTextField(field) || numbers.has(field)))

@@ -417,6 +417,13 @@ test('a channel of 100,000 messages opens anywhere and leaves none out', async (
   assert.deepEqual([numbers().length, channel.isUpToDate], [30, true]);
   await channel.query({ messages: { id_lt: 'toan-vien-4980' } });
   assert.equal(numbers().length, 30);
+
+  // One answer with all of them would hold up everybody else for half a minute.
+  const all = { members: { $in: [ANH] } };
+  await assert.rejects(channel.query({ messages: { limit: 100_000 } }), refusedWith(413));
+  await assert.rejects(client.queryChannels(all, {}, { limit: 100_000 }), refusedWith(413));
+  const { messages } = await channel.getMessages(Array(1000).fill('toan-vien-5000'));
+  assert.equal(messages.length, 1);
 });
 
 test('pictures tell their size, come smaller on request and are found again', async () => {

@@ -187,7 +187,8 @@ const COLOURS = ['#20419B', '#2A8C82', '#B4533C', '#6A4FA3', '#2F7FB8', '#8A6A1F
 
 const initialsPicture = (name: string, size: number) => {
   const colour = COLOURS[(name.codePointAt(0) ?? 0) % COLOURS.length];
-  const text = name.replace(/[<&]/g, '');
+  // Drawing thousands of letters would hold up all other work.
+  const text = name.slice(0, 10).replace(/[<&]/g, '');
   return drawingOf(
     size,
     size,

@@ -28,7 +28,7 @@ const missedOf = async (cid: string, since: Date, viewer: Viewer): Promise<Misse
 };
 
 /** What has happened in these channels since then, in order */
-export const missedEvents = async (cids: string[], since: Date, viewer: Viewer) => {
+export const missedEvents = async (cids: Iterable<string>, since: Date, viewer: Viewer) => {
   const found: Missed[] = [];
   for (const cid of cids) found.push(...(await missedOf(cid, since, viewer)));
   return found.sort((a, b) => a.time.getTime() - b.time.getTime()).map(({ event }) => event);

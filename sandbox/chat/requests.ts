@@ -74,6 +74,9 @@ const act = (handle: Handle) =>
     return result;
   });
 
+/** Who asks for the same long message a thousand times would hold up everybody else. */
+const onceEach = (ids: string[]) => new Set(ids);
+
 const clientOf = ({ query }: Call) => query.get('client_id') ?? '';
 
 const answer = async (channel: Channel, messages: Message[], viewer: Viewer) => {
@@ -144,7 +147,7 @@ const queryChannels: Handle = async (call, viewer) => {
 };
 
 const search: Handle = async ({ body }, viewer) => {
-  const found = (body.filter_conditions.cid.$in as string[]).flatMap((cid) => {
+  const found = [...onceEach(body.filter_conditions.cid.$in)].flatMap((cid) => {
     const channel = channels.get(cid);
     return channel?.members.has(viewer.id) ? [channel] : [];
   });
@@ -233,7 +236,7 @@ export const chatRequests: Requests = {
     return {};
   }),
   'POST api/chat/sync': as(async ({ body }, viewer) => ({
-    events: await missedEvents(body.channel_cids, new Date(body.last_sync_at), viewer),
+    events: await missedEvents(onceEach(body.channel_cids), new Date(body.last_sync_at), viewer),
   })),
   'POST api/chat/search': as(search),
   'POST api/chat/users/query': as(({ body }, viewer) => ({
@@ -279,7 +282,7 @@ export const chatRequests: Requests = {
   }),
   'POST api/chat/channels/:cid/messages/get': as(async (call, viewer) => {
     const channel = channelOf(call);
-    const messages = (call.body.ids as string[]).flatMap((id) => channel.find(id) ?? []);
+    const messages = [...onceEach(call.body.ids)].flatMap((id) => channel.find(id) ?? []);
     await encryptSamples(messages);
     return { messages: messages.map((message) => messageView(message, viewer)) };
   }),
