@@ -1,3 +1,4 @@
+import { isTooNested } from '../../src/utils/isTooNested.ts';
 import { MINUTE } from '../clock.ts';
 import { Limit } from '../Limit.ts';
 
@@ -13,5 +14,8 @@ const signals = new Limit(600, MINUTE);
  */
 const length = new Limit(2_000_000, MINUTE);
 
+/** A phone that can't read one drops its line: a listener could keep the speaker away from his own hall. */
 export const admitSignal = (key: string, signal: unknown) =>
-  signals.admit(key) && length.admit(key, JSON.stringify(signal ?? '').length);
+  !isTooNested(signal) &&
+  signals.admit(key) &&
+  length.admit(key, JSON.stringify(signal ?? '').length);

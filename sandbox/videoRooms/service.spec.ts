@@ -441,6 +441,9 @@ test('no guest stops the phones of others by thousands of signals, tracks or ent
   const cameras = Array.from({ length: 50 }, (_, index) => ({ ...camera, trackId: `${index}` }));
   patient.socket.emit('publish', key, cameras);
   assert.deepEqual(((await shown) as Member).tracks, [{ ...camera, trackId: '0' }]);
+  // Phones may not read it, and would lose their line.
+  const nested = JSON.parse(`${'['.repeat(600)}${']'.repeat(600)}`);
+  patient.socket.emit('signal', key, doctor.answer.peerID, nested);
   for (let count = 0; count < 1000; count += 1) {
     patient.socket.emit('signal', key, doctor.answer.peerID, { heard: 0 });
     patient.socket.emit('publish', key, []);
