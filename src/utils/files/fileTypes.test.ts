@@ -71,6 +71,8 @@ it.each([
   ['https://zeva.vn/view', 'Bàn chân', 'Bàn chân'],
   ['https://zeva.vn', 'Trang chủ', 'Trang chủ'],
   ['https://zeva.vn/b.pdf', '../../databases/chat', '-..-databases-chat.pdf'],
+  ['https://zeva.vn/b.scr', 'Lịch trực.pdf', 'Lịch trực.pdf.scr.txt'],
+  ['https://zeva.vn/view', 'Lịch trực.EXE.', 'Lịch trực.EXE..txt'],
 ])('stores %s, called "%s", as %s', (url, name, expected) => {
   expect(remoteFileName(name, endingOf(url))).toBe(expected);
 });
