@@ -19,10 +19,14 @@ parser.validateLink = (target) => !!linkAddress(target);
 // With a blank for "%20" a copied address would break off there.
 parser.normalizeLinkText = (address) => address;
 
+/** Made once: a message may have thousands of "www.", and phones take long to make it. */
+let site: RegExp | undefined;
+
 parser.linkify.add('www.', {
   validate(text, position, { re }) {
-    const site = new RegExp(`^${re.get_url_host_port().source}${re.get_path().source}`, 'i');
-    return text.slice(position).match(site)?.[0].length ?? 0;
+    site ??= new RegExp(`${re.get_url_host_port().source}${re.get_path().source}`, 'iy');
+    site.lastIndex = position;
+    return site.exec(text)?.[0].length ?? 0;
   },
   normalize: (match) => {
     match.url = `http://${match.url}`;
