@@ -6,7 +6,7 @@ import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
-import { ownClinic } from '../workspaces/workspaces.ts';
+import { areColleagues, ownClinic } from '../workspaces/workspaces.ts';
 import { countEntry } from '../writingLimits.ts';
 import { mayOpen, readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
@@ -64,8 +64,12 @@ const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] =
   const team: TeamRow[] = [];
   const add = (role: TeamRow['role']) => (named: { doctor_id?: number }) => {
     const doctor_id = Number(named.doctor_id);
-    if (!doctorById(doctor_id) || team.some((row) => row.doctor_id === doctor_id)) return;
+    const doctor = doctorById(doctor_id);
+    if (!doctor || team.some((row) => row.doctor_id === doctor_id)) return;
     const known = present.find((row) => row.doctor_id === doctor_id);
+    // In her list a stranger's plan, under the name of a patient of hers, would look like the patient's own.
+    if (!known && !areColleagues(account.doctorId, doctor_id))
+      throw refusal(403, { message: `Bạn và ${doctor.name} không cùng cơ sở y tế.` });
     const isOwn = doctor_id === account.doctorId;
     team.push({
       doctor_id,

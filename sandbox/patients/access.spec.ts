@@ -138,12 +138,12 @@ test('whoever leaves a care team reads no more of the patient, whatever he has w
     return { post, statuses };
   };
 
-  const member = { ...(await come('nghia.to', 538)), get: (await signIn('nghia.to')).get };
+  const member = { ...(await come('tri.mac', 544)), get: (await signIn('tri.mac')).get };
   await member.post('api/go/person-disease/doctor/accept', { care_team_id: data.care_team.id });
   const own = {
     ...plan,
-    clinic_id: 304,
-    supporter_doctors: [{ doctor_id: 552 }, { doctor_id: 538 }],
+    clinic_id: 303,
+    supporter_doctors: [{ doctor_id: 557 }, { doctor_id: 544 }],
   };
   const begun = await member.post('api/go/person-disease', own);
   assert.equal(begun.status, 200);
@@ -168,7 +168,7 @@ test('whoever leaves a care team reads no more of the patient, whatever he has w
       [2, true],
     ],
   );
-  const { get } = await signIn('phong.vien');
+  const { get } = await signIn('hanh.ong');
   const statusOfHelper = async () => (await get(`api/doctor/persons/${HOA}`)).status;
   assert.equal(await statusOfHelper(), 200);
   await save(supporters);
@@ -181,7 +181,7 @@ test('whoever leaves a care team reads no more of the patient, whatever he has w
     ],
   );
 
-  const invited = await come('partner', PARTNER);
+  const invited = await come('hanh.ong', 557);
   await invited.post(`api/doctor/care-teams/${data.care_team.id}/reject`);
   assert.deepEqual(await invited.statuses(), [403, 403]);
 
@@ -238,6 +238,19 @@ test('nobody puts a patient’s double beside him, into whose record colleagues 
   // A sister, twins who have no names yet, and a family from Korea
   for (const child of ['Nguyễn Thị Hòa', 'Con bà Hoa 1', 'Con bà Hoa 2', '김민수', '김영희'])
     assert.equal(await add({ name: child }), 200, `${child} has the same telephone`);
+});
+
+test('no stranger puts a patient’s double among the care plans of her doctors, to read what they write', async () => {
+  const { post } = await signIn('khoi.vuong');
+  const { name, phone, gender } = (await (await signIn()).get(`api/doctor/persons/${HOA}`)).body
+    .data;
+  const double = { name, phone, gender, workspace_id: 304 };
+  const { id: person_id } = (await post('api/go/core/doctor/patients/persons', double)).body.data;
+  const invite = async (doctor_id: number) => {
+    const sent = { ...plan, person_id, clinic_id: 304, main_doctors: [{ doctor_id }] };
+    return (await post('api/go/person-disease', sent)).status;
+  };
+  assert.deepEqual([await invite(DOCTOR), await invite(538)], [403, 200]);
 });
 
 test('the address of a patient’s file can’t be guessed', async () => {

@@ -46,6 +46,9 @@ export const hasMember = (workspaceId: number, doctorId: number) =>
 export const workspacesOf = (doctorId: number) =>
   allWorkspaces.filter(({ id }) => hasMember(id, doctorId));
 
+export const areColleagues = (doctorId: number, other: number) =>
+  workspacesOf(doctorId).some(({ id }) => hasMember(id, other));
+
 const followers = new Set<(workspaceId: number, doctorId: number) => void>();
 
 /** What a doctor was given in a workspace ends with his place there. */
