@@ -101,7 +101,8 @@ test('the doctor is heard and seen in one room, and each says where he is', () =
   const on = (own: OwnTracks) =>
     own.tracks.filter(({ isMuted }) => !isMuted).map(({ type }) => type);
   const meeting = enterRoom();
-  enterRoom([]);
+  const hall = enterRoom([]);
+  hall.follow(role(['audio', 'video']));
   expect(on(meeting)).toEqual(['audio', 'video']);
 
   const visit = enterRoom();

@@ -38,6 +38,7 @@ export class OwnTracks {
   private readonly isResting = { audio: false, video: false };
   private shared?: ReturnType<typeof openVolume>;
   private soundMix: SoundMix = 'TALK_AND_MUSIC';
+  private hasEntered = false;
 
   constructor(options: Options) {
     this.options = options;
@@ -61,9 +62,11 @@ export class OwnTracks {
       this.isOff[type] = true;
       if (isAllowed) {
         this.add({ type, source: 'regular' });
-        deviceTurns.take(type, this);
+        // A host who makes him a speaker must not silence him in a visit that he is in meanwhile.
+        if (!this.hasEntered) deviceTurns.take(type, this);
       } else deviceTurns.giveBack(type, this);
     }
+    this.hasEntered = true;
   }
 
   /** A device that can't be opened leaves its track muted. */
