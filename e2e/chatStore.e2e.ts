@@ -244,6 +244,27 @@ test('chats are stored in a browser that was closed while it made the files for 
   await closePhone(page);
 });
 
+/** By it, pushes and calls reach the browser. */
+const pushToken = (page: Page) =>
+  onModules<string>(
+    page,
+    `function () { return this.find(({ pushClient }) => pushClient).pushClient.getToken(); }`,
+  );
+
+test('whoever sat at a browser before hears no patient of the next doctor', async () => {
+  const page = await openPhone();
+  const other = await page.context().newPage();
+  await other.goto(address());
+  for (const tab of [page, other]) await tab.getByLabel('Địa chỉ email').waitFor();
+  const known = await pushToken(page);
+  await signInOn(page, 'doctor@zeva.test');
+  await other.getByRole('tablist').first().waitFor();
+  const token = await pushToken(page);
+  assert.notEqual(token, known);
+  assert.equal(await pushToken(other), token);
+  await closePhone(page);
+});
+
 test('nothing is left either after a sign-out for which the browser can load no more code', async () => {
   const page = await signIn();
   await openChats(page);

@@ -2,6 +2,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { INVALID_TOKEN } from '../api/RequestFactory';
 import { reloadHere } from '../api/reload';
 import { systemCallScreen } from '../platform/calls/systemCallScreen';
+import { pushClient } from '../platform/push/pushClient';
 import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
 import { ActionTypes } from '../store/ActionTypes';
 import { setAuthStack, setLoading, updateDataMeet } from '../store/actions';
@@ -58,8 +59,10 @@ const takeOver = async () => {
   const { payload, signedIn } = await readStored();
   const here = currentSession();
   if (here && signedIn && here.userID !== signedIn.userID) leave();
-  else if (signedIn)
+  else if (signedIn) {
+    if (!here) pushClient.readAgain();
     store.dispatch({ type: ActionTypes.REHYDRATE, key: persistConfig.key, payload });
+  }
 };
 
 /**

@@ -23,6 +23,7 @@ import { changeToken, tellOtherTabs } from './followOtherTabs';
 import { formerWorkspace } from './formerWorkspace';
 import { openMarket } from './openMarket';
 import { signInToSecondBackEnd } from './secondBackEnd';
+import { startAfresh } from './startAfresh';
 import { keepConfig } from './workspaceQuery';
 
 export type Credentials = { email: string; password: string };
@@ -139,6 +140,7 @@ export const openSession = async (token: string, credentials: Credentials) => {
   ]);
   if (loaded) {
     await attempt('Sign-in, former workspace', () => returnTo(loaded.session));
+    await attempt('Sign-in, what was stored', startAfresh);
     store.dispatch(setAuthStack(loaded.session));
     store.dispatch(setConferenceListId(loaded.conferences));
     // The doctor may close the app at once.

@@ -107,6 +107,10 @@ export const pushClient = {
     });
     return pendingToken;
   },
+  /** Another browser tab has stored a new one. */
+  readAgain() {
+    pendingToken = undefined;
+  },
   /** No other operation makes a new token, or a sign-out would register the phone again. */
   deleteToken() {
     pendingToken = undefined;

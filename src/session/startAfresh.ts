@@ -1,0 +1,2 @@
+/** A phone's storage is open to the app alone. */
+export const startAfresh = async () => {};
