@@ -36,8 +36,12 @@ const mayCall = (callerId: number, calleeId: number) => {
 /** Nothing where there is nobody to call, or the caller is in a call already. */
 export const openCall = (caller: Party, to: string) => {
   const callee = calleeOf(to);
-  if (!callee || callee.id === caller.accountId || callOf(caller.accountId)) return undefined;
+  if (!callee || callee.id === caller.accountId) return undefined;
   if (!mayCall(caller.accountId, callee.id)) return undefined;
+  const present = callOf(caller.accountId);
+  // Else a patient couldn't call for help while a colleague's script rings him on and on.
+  if (present?.state === 'ringing' && present.calleeId === caller.accountId) present.miss('busy');
+  else if (present) return undefined;
   return new VoiceCall(caller, callee.id, pushInvite);
 };
 

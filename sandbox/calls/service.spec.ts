@@ -90,6 +90,19 @@ test('nobody rings the patients of others by counting up to their numbers', asyn
   assert.equal(await call(await device('new'), 'BN3001'), null);
 });
 
+test('a patient calls for help also while somebody rings him', async () => {
+  const colleague = await device('quynh.bui');
+  await device('hung.vo');
+  const { post } = await signIn('hung.vo');
+  await post('api/auth/devices', { device_id: 'his phone', device_token: 'his token' });
+  const body = { caller: 'Bùi Quốc Việt', email: 'hung.vo@zeva.test' };
+  const cry = async () => (await send('POST', 'sandbox/voice-call', body)).status;
+  assert.ok(await call(colleague, 'BN3006'));
+  assert.equal(await cry(), 204);
+  assert.equal(colleague.states.at(-1), 'busy');
+  assert.equal(await cry(), 409, 'he has one call at a time');
+});
+
 test('a device keeps its call over a new connection', async () => {
   const anh = await device('doctor');
   await call(anh, 'BN3001');
