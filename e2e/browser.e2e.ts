@@ -34,6 +34,31 @@ const signOut = async (page: Page, warning?: RegExp) => {
   await page.getByLabel('Địa chỉ email').waitFor();
 };
 
+test('the pictures that a doctor has looked at are gone from the browser after the sign-out', async () => {
+  const page = await signInAnew();
+  const address = '/storage/patients/nu-3001.png';
+  const isListed = () =>
+    page.evaluate(
+      (end) => performance.getEntriesByType('resource').some(({ name }) => name.endsWith(end)),
+      address,
+    );
+  const isKept = () =>
+    page.evaluate(
+      (url) =>
+        fetch(url, { cache: 'only-if-cached', mode: 'same-origin' }).then(
+          ({ ok }) => ok,
+          () => false,
+        ),
+      address,
+    );
+  assert.ok(await until(isListed));
+  assert.ok(await until(isKept));
+  await signOut(page);
+  assert.ok(await until(async () => !(await isListed())));
+  assert.ok(await until(async () => !(await isKept())));
+  await closePhone(page);
+});
+
 test('all tabs of a browser sign out and in together, whatever stands in their forms', async () => {
   const page = await signIn('doctor@zeva.test');
   const other = await openTab(page);

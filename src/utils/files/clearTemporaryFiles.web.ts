@@ -1,4 +1,10 @@
 import { closeLentTabs } from './lentTabs.web';
 
-/** A browser forgets them with the pages that show them. */
-export const clearTemporaryFiles = async () => closeLentTabs();
+/**
+ * A browser forgets them with the pages that show them, and its cache by the server's answer to the
+ * sign-out. This page would still list their addresses.
+ */
+export const clearTemporaryFiles = async () => {
+  closeLentTabs();
+  performance.clearResourceTimings();
+};
