@@ -69,6 +69,15 @@ test('a push reaches the devices of its account, and waits for those that are aw
   await arrive(phone.titles, 'one', 'two', 'An ( khoa A)');
 });
 
+test('a phone that was off hears of a patient, however much a colleague has written since', async () => {
+  await register('doctor', 'off', 'a phone that is off');
+  await send('POST', 'sandbox/topic-comment', { topic_id: '8001', content: 'Tôi đau ngực' });
+  const many = { email: 'lan.pham@zeva.test', in: 'doctor@zeva.test', count: '110' };
+  await send('POST', 'sandbox/chat-many', many);
+  const { titles } = await connect('off');
+  await arrive(titles, 'Nguyễn Thị Hoa đã trả lời', 'Phạm Thị Ngọc Lan');
+});
+
 test('a device belongs to whoever registered it last', async () => {
   await register('hospital', 'shared', 'ward phone');
   const { titles } = await connect('shared');

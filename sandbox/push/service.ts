@@ -46,6 +46,15 @@ const devicesOf = (accountId: number) =>
 
 export const hasPushes = (accountId: number) => devicesOf(accountId).length > 0;
 
+const chatOf = ({ message: { data } }: Held) => data?.channel_id ?? data?.conversation_sid;
+
+/** Of a chat, the latest is enough: a hundred of them would drive out a patient's call. */
+const hold = (held: Held[], next: Held) => {
+  const chat = chatOf(next);
+  const others = held.filter((one) => !chat || chatOf(one) !== chat);
+  held.splice(0, held.length, ...others.slice(1 - MOST_HELD), next);
+};
+
 /** Reaches every device of an account; one that is away gets the message when it is back. */
 export const sendPush = (accountId: number, given: PushMessage, arrival?: Arrival) => {
   const { title, body } = given.notification ?? {};
@@ -55,7 +64,7 @@ export const sendPush = (accountId: number, given: PushMessage, arrival?: Arriva
   for (const [token, { held }] of devicesOf(accountId)) {
     // An argument that isn't there would arrive as null.
     if (isConnected(token)) line?.to(token).emit('message', message, ...(arrival ? [arrival] : []));
-    else held.splice(0, held.length, ...held.slice(1 - MOST_HELD), { message, arrival });
+    else hold(held, { message, arrival });
   }
 };
 
