@@ -134,6 +134,15 @@ test('a text that is being tried while the keys come is read at once', async () 
   stop();
 });
 
+test('channels of the same owner are opened after one question about him', async () => {
+  getGroup.mockResolvedValue(null);
+  jest.mocked(initAndLoadGroup).mockResolvedValue({ decrypt } as never);
+  const channels = ['a', 'b', 'c'].map((id) => ({ ...channel, cid: `messaging:${id}` }));
+  const read = channels.map((one) => texts.decrypt(message('m', 'A', '1'), one));
+  expect(await Promise.all(read)).toEqual(channels.map(() => ({ text: '1: a' })));
+  expect(findUsers.mock.calls).toEqual([[['7']]]);
+});
+
 test('whoever has joined learns that a colleague has yet to let him in, and when it is done', async () => {
   getGroup.mockResolvedValue(null);
   jest.mocked(initAndLoadGroup).mockResolvedValue(undefined);

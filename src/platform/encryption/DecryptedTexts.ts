@@ -164,9 +164,22 @@ export class DecryptedTexts {
     return held ?? loading;
   }
 
+  /**
+   * One request for the channels that are loaded together: otherwise each group would ask for its owner
+   * by itself, and browsers send the same question one after the other.
+   */
+  private async knowOwnerOf(channel: Channel) {
+    const owner = ownerOf(channel);
+    if (!owner || this.client.knownCardOf(owner)) return;
+    await this.cards.find(owner).catch((failure: Error) => {
+      if (failure.name !== 'UsersNotFoundError') throw failure;
+    });
+  }
+
   private async loadGroup(channel: Channel) {
     const { cid } = channel;
     await this.turn();
+    await this.knowOwnerOf(channel);
     const load = () =>
       initAndLoadGroup(
         E3KitGroupId(cid),
