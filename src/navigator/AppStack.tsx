@@ -1,9 +1,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useStore } from 'zustand';
+import { useLoadedAhead } from '../Components/frame/useLoadedAhead';
 import { Chat } from '../chat-kit/base/Chat';
 import { useAppContext } from '../navigation/AppContext';
 import { idOf } from '../navigation/route';
+import { loadChatClient } from '../platform/chat/getChatClient';
 import { openedStore } from '../platform/chatStore/openedStore';
+import { loadEThree } from '../platform/encryption/loadEThree';
+import { chatTab } from '../Screen/Chat/routes';
 import LoginScreen from '../Screen/Login/LoginScreen';
 import { openFile } from '../Screen/Viewers/shared/openFile';
 import { useSession } from '../session/useSession';
@@ -47,8 +51,22 @@ const InAppStack = () => {
 
 const LoginStack = stackOf('LoginScreen', LoginScreen);
 
+/**
+ * The largest parts that a session starts with. They come while the doctor types his password: later
+ * they would hold up his patients and chats on a slow line.
+ */
+const firstParts = [
+  chatTab,
+  ...[loadChatClient, openedStore.load, loadEThree].map((load) => ({ load })),
+];
+
+const SignIn = () => {
+  useLoadedAhead(firstParts);
+  return <LoginStack />;
+};
+
 /** The app of a signed-in doctor, or the sign-in. */
 export const AppStack = () => {
   const hasSession = !!useSession();
-  return hasSession ? <InAppStack /> : <LoginStack />;
+  return hasSession ? <InAppStack /> : <SignIn />;
 };

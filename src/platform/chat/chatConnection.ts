@@ -66,8 +66,13 @@ const userOf = ({ userId, userImage, userName }: ChatLoginConfig) => ({
  * kept.
  */
 const openClient = async (ifCurrent: IfCurrent) => {
-  await ifCurrent(chatHost.loadStore().catch(() => {}));
-  client = await ifCurrent(getChatClient(projectKey(), { timeout: ANSWER_TIME }));
+  const [opened] = await ifCurrent(
+    Promise.all([
+      getChatClient(projectKey(), { timeout: ANSWER_TIME }),
+      chatHost.loadStore().catch(() => {}),
+    ]),
+  );
+  client = opened;
   return client;
 };
 
