@@ -1,31 +1,14 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { NewPersonBody, PartnerPatientCode } from '../../src/api/records/patients.ts';
+import { looksLike } from '../../src/utils/looksLike.ts';
 import { now } from '../clock.ts';
 import { allDoctors } from '../doctors/accounts.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
-import { withoutAccents } from '../withoutAccents.ts';
 import { ownClinic, workspacesOf } from '../workspaces/workspaces.ts';
 import { countEntry } from '../writingLimits.ts';
 import { ownFamily, ownPatient } from './access.ts';
 import { patientsOfClinic, patientsOfDoctor, persons, viewOfPerson } from './persons.ts';
 import { answers, partnerCode } from './samples.ts';
-
-/** Its letters and digits: no blank, point or invisible sign tells two names apart on a screen. */
-const lettersOf = (name: string) =>
-  name
-    .normalize('NFKC')
-    .toLowerCase()
-    .match(/(?!\p{Default_Ignorable_Code_Point})[\p{L}\p{N}]/gu) ?? [];
-
-const isLatin = (letter = '') => /^[a-z]/.test(withoutAccents(letter));
-
-/** A Latin letter may look like any other, such as a Cyrillic "о". */
-const looksLike = (name: string, other: string) => {
-  const [letters, others] = [lettersOf(name), lettersOf(other)];
-  const isSame = (letter: string, index: number) =>
-    letter === others[index] || isLatin(letter) !== isLatin(others[index]);
-  return letters.length === others.length && letters.every(isSame);
-};
 
 /** Lists to pick a patient from show no more than these two. */
 const isListed = (clinicId: number, name: string, phone: string) =>
