@@ -6,7 +6,7 @@ import type {
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { persons, viewOfPerson } from '../patients/persons.ts';
 import { countFrom, Table } from '../Table.ts';
-import { hasLeft, hasMember, workspacesOf } from '../workspaces/workspaces.ts';
+import { hasLeft, hasMember, workspaceById, workspacesOf } from '../workspaces/workspaces.ts';
 
 export type PlanTexts = Pick<
   PersonDisease,
@@ -126,6 +126,7 @@ export const viewOfPlan = (plan: PlanRecord, doctorId: number): PersonDisease =>
     ...rest,
     person_id: personId,
     person: { ...viewOfPerson(person), stats: [] },
+    clinic: { id: clinicId, name: workspaceById(clinicId)?.name ?? '' },
     created_at: createdAt.toISOString(),
     updated_at: updatedAt.toISOString(),
     updated_by: updatedBy ?? null,

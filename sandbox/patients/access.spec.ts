@@ -90,6 +90,7 @@ test('whoever works in two houses opens the patients of one to nobody in the oth
     main_doctors: [{ doctor_id: 503 }],
   });
   assert.equal(sent.status, 200);
+  assert.deepEqual(sent.body.data.clinic, { id: 302, name: 'Phòng khám Bình An' });
   for (const path of [`persons/${MINH}`, `person-diseases/${sent.body.data.id}`]) {
     const statuses = [both, named, other].map(
       async ({ get }) => (await get(`api/doctor/${path}`)).status,

@@ -32,16 +32,23 @@ export const planName = (
   t: typeof translate,
 ) => diseases_name || t('common.noInformation');
 
-/** Stands below the patient's name in lists. Many have the same one: the age tells them apart. */
+/**
+ * Stands below the patient's name in lists. Many have the same one: the age tells them apart. Whoever
+ * works in two houses may have one patient in both, and in each others read what he writes: of a plan
+ * from another than the present one it says from which.
+ */
 export const planTitle = (
-  plan: Pick<PersonDisease, 'diseases_name' | 'treatment_summary'> & {
+  plan: Pick<PersonDisease, 'diseases_name' | 'treatment_summary' | 'clinic'> & {
     person?: Pick<Person, 'age' | 'birthday'> | null;
   },
+  workspace: Id | null,
   t: typeof translate,
 ) => {
-  const { person, diseases_name, treatment_summary } = plan;
+  const { person, clinic, diseases_name, treatment_summary } = plan;
+  const house =
+    clinic && clinic.id !== workspace && (clinic.name || t('WorkspaceChatList.noWorkspaceName'));
   const name = [diseases_name, treatment_summary].filter(Boolean).join(', ') || planName(plan, t);
-  return [person && ageText(person), name].filter(Boolean).join(' • ');
+  return [person && ageText(person), house, name].filter(Boolean).join(' • ');
 };
 
 /** What a doctor is in the care team */

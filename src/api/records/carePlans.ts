@@ -25,6 +25,8 @@ export type PersonDisease = PlanTexts & {
   person_id: Id;
   /** Absent once he is gone */
   person?: Person & { stats: PersonStat[] };
+  /** The workspace that it belongs to */
+  clinic?: { id: Id; name: string };
   created_at: DateTime;
   updated_at: DateTime;
   /** Who has written the last change; any doctor of the team may. */
