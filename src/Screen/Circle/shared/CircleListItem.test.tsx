@@ -12,6 +12,7 @@ const circle: Circle = {
   member_count: 7,
   is_live_stream: 2,
   meet_room_id: 9501,
+  seed_info: { id: 1001, name: 'Trần Anh Đức' },
 };
 
 it('tells an invitation that is taken or refused from a request that is withdrawn', async () => {
@@ -22,6 +23,7 @@ it('tells an invitation that is taken or refused from a request that is withdraw
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
   render(<CircleListItem {...answers} type="pending" />);
+  screen.getByText('7 thành viên • Trần Anh Đức');
   press('Tham gia');
   press('Từ chối');
   expect(onAccept).toHaveBeenCalledWith(8501, true);

@@ -20,7 +20,9 @@ type Props = {
 
 export default function CircleListItem({ item, type, onPress, onAccept, onReject }: Props) {
   const t = useText();
-  const { id, name, logo, description } = item;
+  const { id, name, logo, description, seed_info: founder } = item;
+  // Who invites; and anybody may call his circle like another one.
+  const members = [`${item.member_count ?? 0} ${t('common.members')}`, founder?.name];
 
   return (
     <View style={styles.card}>
@@ -41,7 +43,7 @@ export default function CircleListItem({ item, type, onPress, onAccept, onReject
           {item.type === CircleType.open ? (
             <Image source={Images.LIVE} style={styles.openMark} />
           ) : null}
-          <Text style={styles.members}>{`${item.member_count ?? 0} ${t('common.members')}`}</Text>
+          <Text style={styles.members}>{members.filter(Boolean).join(' • ')}</Text>
         </View>
         {description ? (
           <Text numberOfLines={2} style={textStyles.quiet}>
