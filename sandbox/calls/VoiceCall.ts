@@ -81,8 +81,9 @@ export class VoiceCall {
     if (this.callees.length === 1) this.caller.tell('ringing', this.sid);
   }
 
+  /** Not by its caller: for hours nobody could reach the other one, nor could he call anybody. */
   answer(callee: Party) {
-    if (this.state !== 'ringing') return;
+    if (this.state !== 'ringing' || callee === this.caller) return;
     clearTimeout(this.timer);
     this.state = 'connected';
     // Also those of whoever is called back: he may have to ask something more.

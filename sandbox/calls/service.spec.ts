@@ -103,6 +103,15 @@ test('a patient calls for help also while somebody rings him', async () => {
   assert.equal(await cry(), 409, 'he has one call at a time');
 });
 
+test('nobody keeps a colleague’s line by answering his own call to her', async () => {
+  const [rival, yen] = [await device('duc.tran'), await device('yen.dang')];
+  const placed = await call(rival, identityOf('yen.dang'));
+  rival.socket.emit('answer', rival.key);
+  assert.equal(await rival.socket.emitWithAck('resume', rival.key), 'ringing');
+  assert.ok(await invite(yen, placed?.callSid), 'her phone rings, and she can end it');
+  await rival.socket.emitWithAck('end', rival.key);
+});
+
 test('a device keeps its call over a new connection', async () => {
   const anh = await device('doctor');
   await call(anh, 'BN3001');
