@@ -36,7 +36,8 @@ export const callOf = (accountId: number, except?: VoiceCall) =>
 
 /** Calls that nobody took, for phones that hear of them later */
 const missedCalls = new Map<string, VoiceCall>();
-const MOST_MISSED = 1000;
+/** Of one caller: a script would else drive out a patient's call to a doctor whose phone is off. */
+const MOST_MISSED = 100;
 
 export const findMissedCall = (sid: string) => missedCalls.get(sid);
 
@@ -123,8 +124,9 @@ export class VoiceCall {
   miss(callerState: CallState, talk?: VoiceCall) {
     this.close(callerState, 'cancelled');
     missedCalls.set(this.sid, this);
-    const [oldest = ''] = missedCalls.keys();
-    if (missedCalls.size > MOST_MISSED) missedCalls.delete(oldest);
+    const { accountId } = this.caller;
+    const own = [...missedCalls.values()].filter(({ caller }) => caller.accountId === accountId);
+    if (own.length > MOST_MISSED) missedCalls.delete(own[0]?.sid ?? '');
     const tell = () => this.onUnanswered(this);
     if (talk) talk.afterwards.set(this.pair, tell);
     else tell();

@@ -10,7 +10,7 @@ import { HOUR, MINUTE } from '../clock.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { testServer, until } from '../testServer.ts';
 import { ringCallee } from './placeCall.ts';
-import { VoiceCall } from './VoiceCall.ts';
+import { findMissedCall, VoiceCall } from './VoiceCall.ts';
 
 const { send, signIn, address } = testServer();
 const open: Socket[] = [];
@@ -137,6 +137,19 @@ test('a call rings on when one of the devices loses its connection', () => {
   assert.deepEqual(states, ['ringing']);
   placed.leave(phone);
   assert.deepEqual(states, ['ringing', 'declined', 'elsewhere', 'elsewhere']);
+});
+
+test('a script drives no patient’s call out of those that a doctor has yet to hear of', () => {
+  const place = (accountId: number) => {
+    const caller = { accountId, tell() {} };
+    const placed = new VoiceCall(caller, 1007, () => {});
+    placed.leave(caller);
+    return placed.sid;
+  };
+  const cry = place(3001);
+  const [first = ''] = Array.from({ length: 2000 }, () => place(1001));
+  assert.ok(findMissedCall(cry));
+  assert.equal(findMissedCall(first), undefined, 'nor does it fill the memory');
 });
 
 test('a colleague is rung again and again in an emergency, but not all night', async () => {
