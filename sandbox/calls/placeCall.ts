@@ -23,6 +23,7 @@ const pushInvite = ({ sid, caller, calleeId }: VoiceCall) =>
     data: {
       twi_account_sid: 'sandbox',
       twi_call_sid: sid,
+      twi_from: String(caller.accountId),
       twi_params: pushParams(nameOf(caller.accountId)),
     },
   });

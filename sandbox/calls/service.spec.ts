@@ -152,6 +152,27 @@ test('a script drives no patient’s call out of those that a doctor has yet to 
   assert.equal(findMissedCall(first), undefined, 'nor does it fill the memory');
 });
 
+test('on a phone that was off, a colleague’s calls leave room for those of patients', async () => {
+  const duc = await device('duc.tran');
+  await device('dat.mai');
+  const { post } = await signIn('dat.mai');
+  await post('api/auth/devices', { device_id: 'off', device_token: 'off' });
+  const patient = 'Lý Mỹ Dung';
+  await send('POST', 'sandbox/voice-call', { caller: patient, email: 'dat.mai@zeva.test' });
+  await send('POST', 'sandbox/voice-hang-up', { name: patient });
+  for (let count = 0; count < 5; count += 1) {
+    await call(duc, identityOf('dat.mai'));
+    await duc.socket.emitWithAck('end', duc.key);
+  }
+  const phone = io(`${address()}/push`, { auth: { token: 'off' }, transports: ['websocket'] });
+  open.push(phone);
+  const callers: string[] = [];
+  phone.on('message', ({ data }) => callers.push(data.twi_from));
+  await until(() => callers.length > 1);
+  await phone.emitWithAck('ping');
+  assert.deepEqual(callers, ['3011', identityOf('duc.tran').slice(2)]);
+});
+
 test('a colleague is rung again and again in an emergency, but not all night', async () => {
   const [anh, ha] = await Promise.all(['doctor', 'hospital'].map(device));
   assert.ok(anh && ha);

@@ -46,12 +46,14 @@ const devicesOf = (accountId: number) =>
 
 export const hasPushes = (accountId: number) => devicesOf(accountId).length > 0;
 
-const chatOf = ({ message: { data } }: Held) => data?.channel_id ?? data?.conversation_sid;
+/** The chat or caller */
+const sourceOf = ({ message: { data } }: Held) =>
+  data?.channel_id ?? data?.conversation_sid ?? data?.twi_from;
 
-/** Of a chat, the latest is enough: a hundred of them would drive out a patient's call. */
+/** Of each source, the latest is enough: a hundred of a colleague would drive out a patient's call. */
 const hold = (held: Held[], next: Held) => {
-  const chat = chatOf(next);
-  const others = held.filter((one) => !chat || chatOf(one) !== chat);
+  const source = sourceOf(next);
+  const others = held.filter((one) => !source || sourceOf(one) !== source);
   held.splice(0, held.length, ...others.slice(1 - MOST_HELD), next);
 };
 
