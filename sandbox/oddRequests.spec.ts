@@ -186,6 +186,16 @@ test('nobody writes without end what comes whole to all colleagues, nor ever mor
   assert.equal(status, 429);
 });
 
+test('whoever has a chat token from before a sign-out uses up nobody’s day with it', async () => {
+  const former = await signIn('uyen.luong');
+  const { token } = (await former.get('api/go/getStream/generateToken')).body;
+  const write = (text: string) =>
+    send('POST', 'api/chat/channels/x/messages', { text, more: text, rest: text }, token);
+  await former.signOut();
+  const replies = await Promise.all(times(40, () => write('x'.repeat(90_000))));
+  assert.ok(replies.every(({ status }) => status === 401));
+});
+
 test('nobody buries what is known of a patient, or the patient himself, under thousands of entries', async () => {
   const { post } = await signIn('duc.tran');
   let phone = 901234567;

@@ -5,10 +5,10 @@ import { networkInterfaces } from 'node:os';
 import { resolve } from 'node:path';
 import { Server } from 'socket.io';
 import { areas, socketServices } from './areas.ts';
+import { userOfToken } from './chat/users.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
 import { accountById, accounts, PASSWORD } from './doctors/accounts.ts';
 import { isForeign } from './isForeign.ts';
-import { readToken } from './jwt.ts';
 import { readBody } from './readBody.ts';
 import { createRouter, Page, Reply } from './router.ts';
 import { findSession } from './sessions.ts';
@@ -45,9 +45,9 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   // It may have ended while the body came: whoever has stolen it would get new tokens by a slow one.
   if (session !== findSession(request.headers.authorization, path))
     return new Reply(401, { message: 'Unauthenticated.' });
-  // The chat has tokens of its own.
+  // The chat has tokens of its own. One that has ended counts for nobody: its thief would use up her day.
   const chatToken = request.headers.authorization?.replace(/^Bearer /, '');
-  const writer = session?.accountId ?? readToken(chatToken)?.user_id;
+  const writer = session?.accountId ?? userOfToken(chatToken)?.id;
   if (writer) {
     countWritten(writer, path, sent.body);
     for (const { size } of sent.uploads) countFile(writer, size);

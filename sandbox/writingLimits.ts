@@ -45,8 +45,11 @@ const QUESTION = /^api\/chat\/.*(query|search|sync)$/;
 /** Also lists with pages fill up, and phones that were away catch up with all of it. */
 export const countWritten = (writer: unknown, path: string, body: unknown) => {
   if (QUESTION.test(path) || body instanceof Uint8Array) return;
+  const { length } = JSON.stringify(body);
+  // Whoever has written too much may still read.
+  if (length <= '{}'.length) return;
   const key = `${day(now())} ${writer}`;
-  const sum = (written.get(key) ?? 0) + JSON.stringify(body).length;
+  const sum = (written.get(key) ?? 0) + length;
   if (sum > MOST_A_DAY) throw refusal(429, { message: 'Bạn đã gửi quá nhiều trong hôm nay.' });
   written.set(key, sum);
 };
