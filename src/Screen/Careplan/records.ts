@@ -72,7 +72,8 @@ export const invitationText = (
   t: typeof translate,
 ) => {
   const { role, invite_message } = placeInTeam(care_team, doctorId) ?? {};
-  return [role && t(roleNames[role]), invite_message].filter(Boolean).join(' • ');
+  const as = role && t('CareplanPending.yourRole', { role: t(roleNames[role]) });
+  return [as, invite_message].filter(Boolean).join('\n');
 };
 
 /** In the cards of a plan, which leave out a third gender. */
