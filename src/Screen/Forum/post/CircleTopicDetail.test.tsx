@@ -87,7 +87,7 @@ it('a post or comment says that it was changed, and which answers are older than
   getCircleTopicCommentList.mockResolvedValue(reply({ data: comments }));
   await open();
   expect(await screen.findAllByText(/ • Edited$/)).toHaveLength(2);
-  screen.getByText('posted 3 hours ago, before the text above was edited');
+  screen.getByText('posted 3 hours ago, answers an earlier version');
 });
 
 it('a post that is being deleted offers nothing, and counts as deleted if it is gone', async () => {
