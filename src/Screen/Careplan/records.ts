@@ -33,10 +33,19 @@ export const planName = (
 ) => diseases_name || t('common.noInformation');
 
 /**
- * Stands below the patient's name in lists. Many have the same one: the age tells them apart. Whoever
- * works in two houses may have one patient in both, and in each others read what he writes: of a plan
- * from another than the present one it says from which.
+ * From which house a plan is, if not from the present one. Whoever works in two may have one patient in
+ * both, and in each others read what he writes.
  */
+export const otherHouse = (
+  { clinic }: Pick<PersonDisease, 'clinic'>,
+  workspace: Id | null,
+  t: typeof translate,
+) =>
+  clinic && clinic.id !== workspace
+    ? clinic.name || t('WorkspaceChatList.noWorkspaceName')
+    : undefined;
+
+/** Stands below the patient's name in lists. Many have the same one: the age tells them apart. */
 export const planTitle = (
   plan: Pick<PersonDisease, 'diseases_name' | 'treatment_summary' | 'clinic'> & {
     person?: Pick<Person, 'age' | 'birthday'> | null;
@@ -44,11 +53,11 @@ export const planTitle = (
   workspace: Id | null,
   t: typeof translate,
 ) => {
-  const { person, clinic, diseases_name, treatment_summary } = plan;
-  const house =
-    clinic && clinic.id !== workspace && (clinic.name || t('WorkspaceChatList.noWorkspaceName'));
+  const { person, diseases_name, treatment_summary } = plan;
   const name = [diseases_name, treatment_summary].filter(Boolean).join(', ') || planName(plan, t);
-  return [person && ageText(person), house, name].filter(Boolean).join(' • ');
+  return [person && ageText(person), otherHouse(plan, workspace, t), name]
+    .filter(Boolean)
+    .join(' • ');
 };
 
 /** What a doctor is in the care team */

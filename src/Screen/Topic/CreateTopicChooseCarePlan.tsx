@@ -3,12 +3,15 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
 import { useText } from '../../i18n/useText';
+import { planName } from '../Careplan/records';
+import { useOtherHouse } from '../Careplan/shared/useOtherHouse';
 import { PickerRow } from './parts/PickerRow';
 import { usePlansOf } from './queries';
 import type { TopicParams } from './routes';
 
 export default function CreateTopicChooseCarePlan() {
   const t = useText();
+  const houseOf = useOtherHouse();
   const { patientID, onSet } =
     useRoute<RouteProp<TopicParams, 'CreateTopicChooseCarePlan'>>().params;
   return (
@@ -17,10 +20,7 @@ export default function CreateTopicChooseCarePlan() {
       <PagedList
         pages={usePlansOf(patientID)}
         renderRow={(plan) => (
-          <PickerRow
-            name={plan.diseases_name || t('common.noInformation')}
-            onPick={() => onSet(plan)}
-          />
+          <PickerRow name={planName(plan, t)} detail={houseOf(plan)} onPick={() => onSet(plan)} />
         )}
       />
     </ScreenFrame>

@@ -17,6 +17,7 @@ import { windowHeight } from '../../../utils/window';
 import { markRead, useCarePlan } from '../queries';
 import { isUnread, PLAN_TABS, type PlanTab, planName } from '../records';
 import type { CareplanParams } from '../routes';
+import { useOtherHouse } from '../shared/useOtherHouse';
 import { CarePlanMenu } from './parts/CarePlanMenu';
 import { HeaderItems } from './parts/HeaderItems';
 import { PatientInfoCard } from './parts/PatientInfoCard';
@@ -30,6 +31,7 @@ type Params = CareplanParams['CareplanParticipatingDetail'];
 export default function CareplanParticipatingDetail() {
   const { navigate } = useOwnScreen();
   const t = useText();
+  const houseOf = useOtherHouse();
   const { params } = useRoute<RouteProp<CareplanParams, 'CareplanParticipatingDetail'>>();
   const planId = params.person_diseases_id;
   const [tab, setTab] = useTab(params);
@@ -101,6 +103,7 @@ export default function CareplanParticipatingDetail() {
       <HeaderCustom
         showBack
         title={plan && planName(plan, t)}
+        subTitle={plan && houseOf(plan)}
         RightComponents={<HeaderItems carePlan={plan} />}
       />
       {list()}

@@ -11,6 +11,7 @@ import { Colors } from '../../../../utils/colors';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY } from '../../../../utils/timeFormats';
 import { planName } from '../../../Careplan/records';
+import { useOtherHouse } from '../../../Careplan/shared/useOtherHouse';
 import { DetailList } from './DetailList';
 
 type Props = { plans: Loading<PersonDisease[]> };
@@ -22,10 +23,15 @@ export const PatientCarePlanSection = ({ plans }: Props) => (
 const PlanRow = ({ plan }: { plan: PersonDisease }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
+  const houseOf = useOtherHouse();
   const name = planName(plan, t);
   const { diseases_current_cure: state, updated_at, updated_by } = plan;
   // It may be months ago, and a second plan may look the same, with another treatment.
-  const change = [updated_at && hospitalTime(updated_at).format(DAY), updated_by?.name]
+  const change = [
+    houseOf(plan),
+    updated_at && hospitalTime(updated_at).format(DAY),
+    updated_by?.name,
+  ]
     .filter(Boolean)
     .join(' • ');
   return (

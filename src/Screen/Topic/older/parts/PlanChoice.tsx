@@ -7,6 +7,8 @@ import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { planName } from '../../../Careplan/records';
+import { useOtherHouse } from '../../../Careplan/shared/useOtherHouse';
 import { Labelled } from './Labelled';
 
 type Props = {
@@ -18,15 +20,15 @@ type Props = {
 /** The care plan that a message belongs to. */
 export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
   const t = useText();
+  const houseOf = useOtherHouse();
+  const nameOf = (plan: PersonDisease) =>
+    [houseOf(plan), planName(plan, t)].filter(Boolean).join(' • ');
   const [isChoosing, setChoosing] = useState(false);
   return (
     <>
       <Touchable onPress={() => setChoosing(true)} style={styles.row}>
         <View style={styles.name}>
-          <Labelled
-            tx="NewTopic.careplan"
-            text={chosen && (chosen.diseases_name || t('common.noInformation'))}
-          />
+          <Labelled tx="NewTopic.careplan" text={chosen && nameOf(chosen)} />
         </View>
         {chosen ? <Image source={Images.DOWN} resizeMode="contain" style={styles.arrow} /> : null}
       </Touchable>
@@ -36,7 +38,7 @@ export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
         label={t('TopicCreate.careplanPickHolder')}
         rows={plans}
         empty={<EmptyList label={t('NewTopic.noCareplan')} />}
-        textOf={({ diseases_name }) => diseases_name || t('common.noInformation')}
+        textOf={nameOf}
         chosen={chosen}
         onChoose={onChoose}
       />
