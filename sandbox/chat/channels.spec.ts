@@ -133,17 +133,19 @@ test('nobody is let in, silenced or taken out without a word of who has done it'
   await group.banUser(HUY);
   await group.banUser(HUY);
   await group.unbanUser(HUY);
+  await ofLan.sendMessage({ text: 'Huy trực tối nay nhé' });
   await group.removeMembers([HUY]);
   const thu = await connect('thu.quach');
   await thu.client.channel('messaging', 'nhom-kin').removeMembers([THU]);
   const told = () => ofLan.state.messages.slice(1).map(({ text }) => text);
-  await until(() => told().length === 5);
+  await until(() => told().length === 6);
   for (const { id, type } of ofLan.state.messages)
     if (type === 'system') await assert.rejects(anh.client.deleteMessage(id), refusedWith(403));
   assert.deepEqual(told(), [
     'Nguyễn Minh Anh đã thêm Phạm Gia Huy vào cuộc trò chuyện',
     'Nguyễn Minh Anh không cho Phạm Gia Huy viết trong cuộc trò chuyện',
     'Nguyễn Minh Anh lại cho Phạm Gia Huy viết trong cuộc trò chuyện',
+    'Huy trực tối nay nhé',
     'Nguyễn Minh Anh đã đưa Phạm Gia Huy ra khỏi cuộc trò chuyện',
     'Quách Minh Thư đã rời cuộc trò chuyện',
   ]);
@@ -151,7 +153,10 @@ test('nobody is let in, silenced or taken out without a word of who has done it'
     (await (await signIn(user)).get('api/doctor/notifications')).body.data.data;
   const [notice] = await noticesOf('partner');
   assert.equal(notice.data.title, 'Nguyễn Minh Anh đã đưa bạn ra khỏi một cuộc trò chuyện');
-  assert.deepEqual(await noticesOf('thu.quach'), [], 'she has left by herself');
+  // Whoever can't be given the keys is taken out again by the app.
+  await group.addMembers([THU]);
+  await group.removeMembers([THU]);
+  assert.deepEqual(await noticesOf('thu.quach'), [], 'she has left by herself, and missed nothing');
 });
 
 test('nobody puts a colleague into group after group, but everybody finds whom he wants to write to', async () => {

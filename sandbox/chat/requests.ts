@@ -195,8 +195,11 @@ const isOfTwo = ({ id, members }: Channel) =>
   members.size === 2 && id === directIdOf([...members.keys()]);
 
 /** The ward's group would be gone from his list, with the orders for him, and he wait for them. */
-const tellTakenOut = (by: number, { data, members }: Channel, member: number) => {
-  if (member === by || !members.has(member)) return;
+const tellTakenOut = (by: number, { data, members, history }: Channel, member: number) => {
+  const came = members.get(member)?.created_at;
+  const [latest] = history.findLast(({ author }) => !!author, 1);
+  // The app takes out again at once whom it couldn't give the keys.
+  if (member === by || !came || !latest || latest.created_at < came) return;
   const group = data.name ? `“${data.name}”` : 'một cuộc trò chuyện';
   const title = `${accountById(by)?.name} đã đưa bạn ra khỏi ${group}`;
   addNoticeBy({ id: by }, member, 'RequestDoctorRejectNotify', { title });
