@@ -1,2 +1,2 @@
 /** A phone's storage is open to the app alone. */
-export const startAfresh = async () => {};
+export const renewPushToken = async () => {};

@@ -22,8 +22,8 @@ import { getBaseUrl, getToken } from './currentSession';
 import { changeToken, tellOtherTabs } from './followOtherTabs';
 import { formerWorkspace } from './formerWorkspace';
 import { openMarket } from './openMarket';
+import { renewPushToken } from './renewPushToken';
 import { signInToSecondBackEnd } from './secondBackEnd';
-import { startAfresh } from './startAfresh';
 import { keepConfig } from './workspaceQuery';
 
 export type Credentials = { email: string; password: string };
@@ -140,7 +140,7 @@ export const openSession = async (token: string, credentials: Credentials) => {
   ]);
   if (loaded) {
     await attempt('Sign-in, former workspace', () => returnTo(loaded.session));
-    await attempt('Sign-in, what was stored', startAfresh);
+    await attempt('Sign-in, push token', renewPushToken);
     store.dispatch(setAuthStack(loaded.session));
     store.dispatch(setConferenceListId(loaded.conferences));
     // The doctor may close the app at once.
