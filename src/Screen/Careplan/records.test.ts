@@ -43,5 +43,9 @@ test('patients of the same name are told apart by their age, and by the house wh
   const clinic = { id: 302, name: 'Phòng khám Bình An' };
   const plan = { diseases_name: 'Gout', treatment_summary: '', person: { age: 58 }, clinic };
   expect(planTitle(plan, 302, translate)).toBe('58 tuổi • Gout');
+  // Some services write nothing as zeros.
+  expect(planTitle({ ...plan, clinic: { id: 0, name: '' } }, 301, translate)).toBe(
+    '58 tuổi • Gout',
+  );
   expect(planTitle(plan, 301, translate)).toBe('58 tuổi • Phòng khám Bình An • Gout');
 });

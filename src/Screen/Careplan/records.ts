@@ -41,7 +41,7 @@ export const otherHouse = (
   workspace: Id | null,
   t: typeof translate,
 ) =>
-  clinic && clinic.id !== workspace
+  clinic?.id && clinic.id !== workspace
     ? clinic.name || t('WorkspaceChatList.noWorkspaceName')
     : undefined;
 
