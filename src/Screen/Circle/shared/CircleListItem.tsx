@@ -21,7 +21,7 @@ type Props = {
 export default function CircleListItem({ item, type, onPress, onAccept, onReject }: Props) {
   const t = useText();
   const { id, name, logo, description, seed_info: founder } = item;
-  // Who invites; and anybody may call his circle like another one.
+  // Anybody may call his circle like another one.
   const members = [`${item.member_count ?? 0} ${t('common.members')}`, founder?.name];
 
   return (
