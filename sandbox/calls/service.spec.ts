@@ -112,6 +112,24 @@ test('nobody keeps a colleague’s line by answering his own call to her', async
   await rival.socket.emitWithAck('end', rival.key);
 });
 
+test('nobody keeps a colleague’s line by a call that rings nowhere, as his script takes no answer', async () => {
+  const rival = await device('duc.tran');
+  await device('yen.dang');
+  const { post } = await signIn('yen.dang');
+  await post('api/auth/devices', { device_id: 'hers', device_token: 'hers' });
+  const phone = io(`${address()}/push`, { auth: { token: 'hers' }, transports: ['websocket'] });
+  open.push(phone);
+  const callers: string[] = [];
+  phone.on('message', ({ data }) => callers.push(data.twi_from));
+  await phone.emitWithAck('ping');
+  const { socket, key, accessToken } = rival;
+  (socket as Socket).emit('call', key, accessToken, { to: identityOf('yen.dang') });
+  assert.equal(await socket.emitWithAck('resume', key), 'ringing');
+  await phone.emitWithAck('ping');
+  assert.deepEqual(callers, [identityOf('duc.tran').slice(2)]);
+  await socket.emitWithAck('end', key);
+});
+
 test('a device keeps its call over a new connection', async () => {
   const anh = await device('doctor');
   await call(anh, 'BN3001');

@@ -66,8 +66,9 @@ export const callService = (io: Server) => {
       if (!call) return answer(null);
       socket.join(key);
       seats.set(key, { party, call, session });
-      answer({ callSid: call.sid, iceServers });
+      // First: a script that takes no answer would end this here, and keep the line while no phone rings.
       ringCallee(call);
+      answer({ callSid: call.sid, iceServers });
     });
 
     socket.on('invite', (key, callSid, deviceToken, answer) => {
