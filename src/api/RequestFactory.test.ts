@@ -3,10 +3,12 @@ import { DeviceEventEmitter } from 'react-native';
 
 import { tell } from '../utils/tell';
 import { INVALID_TOKEN, RequestFactory } from './RequestFactory';
+import { unlessGone } from './unlessGone';
 
 jest.mock('../utils/tell');
 
 const factory = new RequestFactory({ jwtToken: 'secret' }, 'https://api.test/root/');
+globalThis.$rf = factory;
 
 /** The back end's answer to every request, or none. */
 const backEnd = (status?: number) => {
@@ -60,3 +62,28 @@ it.each([
   }
   expect(tell).toHaveBeenCalledTimes(status ? 0 : 2);
 });
+
+it.each([200, 404])(
+  'ends an action whose answer %i comes when another doctor is there',
+  async (status) => {
+    const sessionOf = (userID: number) =>
+      new RequestFactory({ jwtToken: `of ${userID}`, userID }, 'https://api.test/');
+    const requests = backEnd(status);
+    /** As it saves a post: first its film, then itself */
+    const save = async () => {
+      await $rf.getRequest('AuthRequest')?.getClinics().catch(unlessGone);
+      await $rf.getRequest('AuthRequest')?.getClinics().catch(unlessGone);
+    };
+    globalThis.$rf = sessionOf(1);
+    const late = save();
+    globalThis.$rf = sessionOf(2);
+    await expect(late).rejects.toThrow('Another doctor');
+    expect(requests).toHaveLength(1);
+
+    // The same one may have signed in anew.
+    const next = save();
+    globalThis.$rf = sessionOf(2);
+    await next;
+    expect(requests).toHaveLength(3);
+  },
+);

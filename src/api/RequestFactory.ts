@@ -1,4 +1,4 @@
-import axios, { type AxiosError } from 'axios';
+import axios, { AxiosError } from 'axios';
 import { DeviceEventEmitter } from 'react-native';
 import { serverClock } from '../utils/serverClock';
 import { AuthRequest } from './AuthRequest';
@@ -16,7 +16,7 @@ const registry = { AuthRequest };
 /** Makes what sends requests for one session to one REST root; the current one is `$rf`. */
 export class RequestFactory {
   constructor(
-    private readonly session: { jwtToken: string } | null,
+    private readonly session: { jwtToken: string; userID?: number } | null,
     readonly baseURL: string,
   ) {}
 
@@ -51,6 +51,21 @@ export class RequestFactory {
       },
     });
     client.interceptors.response.use(serverClock.hear);
+    client.interceptors.response.use(
+      (answer) => this.unlessOvertaken(answer),
+      (failure) => Promise.reject(this.unlessOvertaken(failure)),
+    );
     return client;
+  }
+
+  /**
+   * What an action still has to send after an answer goes out in the name of whoever is signed in by
+   * then. Where that is another doctor, the answer counts as lost, and the action ends.
+   */
+  private unlessOvertaken<Answer>(answer: Answer) {
+    const [own, present] = [this.session?.userID, $rf.session?.userID];
+    if (own && present && own !== present)
+      throw new AxiosError('Another doctor has signed in', AxiosError.ECONNABORTED);
+    return answer;
   }
 }
