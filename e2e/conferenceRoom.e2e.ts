@@ -268,7 +268,9 @@ test('who only watches has a player with its controls, and reads who reacts', as
 });
 
 test('what is written to one person is read by him alone, and both see that it is private', async () => {
-  const [host, guest] = await Promise.all([enter(HALL), enter(HALL, GUEST)]);
+  // On the phone that he used before, the room that is over might be found.
+  const host = await signInAnew(undefined, DEVICES);
+  const [guest] = await Promise.all([enter(HALL, GUEST), enterOn(host, HALL)]);
   // No button leads there yet.
   const room = await objectWith<{ setOpenPart(part: string): void }>(host, 'setOpenPart');
   await room.evaluate((found) => found?.setOpenPart('chatFilter'));
@@ -292,7 +294,6 @@ test('what is written to one person is read by him alone, and both see that it i
 });
 
 test('a host streams his room to viewers, and records it', async () => {
-  // On the phone that he used before, the room that is over would be found.
   const host = await signInAnew(undefined, DEVICES);
   const [viewer] = await Promise.all([enter(HALL, GUEST), enterOn(host, HALL)]);
   await ask(BAO, 'hls-viewer');
