@@ -62,6 +62,13 @@ it('never replaces a note that the doctor hasn’t seen', async () => {
   expect(openRoute()).toBe('Before');
 });
 
+it('doesn’t send a colleague’s note back as the doctor’s own', async () => {
+  await openNote();
+  await save();
+  expect(tell).toHaveBeenCalled();
+  expect(postEmrTreatment).not.toHaveBeenCalled();
+});
+
 it('shows a colleague’s newer note to who left his own before the answer came', async () => {
   const { goBack, openAnew, openRoute } = await openNote();
   const { promise, resolve } = Promise.withResolvers<object>();

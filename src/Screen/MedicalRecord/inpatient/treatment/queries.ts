@@ -84,7 +84,9 @@ export const useSaveNote = (sheetId: Id) => {
     const present = await readNote(sheetId);
     cache.setQueryData(noteKey(sheetId), present);
     const { note } = await merge({ note: present.note });
-    await thenReload(store(note), () => void reload(sheetKey(sheetId), noteKey(sheetId)));
+    // Sent back unchanged, a colleague's note would be hers if he has just written another one.
+    const stored = note === present.note ? Promise.resolve() : store(note);
+    await thenReload(stored, () => void reload(sheetKey(sheetId), noteKey(sheetId)));
     return note;
   };
 };
