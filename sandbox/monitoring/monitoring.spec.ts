@@ -132,6 +132,17 @@ test('what a patient has told of his symptoms stays his word, whatever doctors w
     'else the other one would have switched it off',
   );
 
+  await colleague.post('api/doctor/person-symptoms', {
+    symptoms: [{ ...ticked, doctor_note: 'Đo ngay.' }],
+  });
+  await doctor.post('api/doctor/person-symptoms', { symptoms: [noted] });
+  const [kept] = (await doctor.get(`${plan}/person-symptoms?is_doctor=1`)).body.data.data;
+  assert.deepEqual(
+    [kept.doctor_note, kept.doctor_note_by.name],
+    ['Đo ngay.', 'Trần Anh Đức'],
+    'he has changed it while she ticked',
+  );
+
   const pain = { symptom_name: 'Đau ngực', patient_note: 'Nhẹ thôi' };
   await colleague.post(`${plan}/person-symptoms/create`, pain);
   assert.deepEqual(await diary(), ['Đau ngực: Trần Anh Đức: Nhẹ thôi', ...before]);

@@ -66,8 +66,11 @@ const newSymptom = (call: Call, planId: GivenId | undefined, given: Partial<Symp
 };
 
 const saveSymptom = (call: Call, given: Partial<Symptom>) => {
-  const { symptom_name, doctor_note = null, is_monitor = null } = given;
+  const { symptom_name, is_monitor = null } = given;
   const known = given.id ? readableSymptom(call, given.id) : undefined;
+  // With its time, a note was only read. If another one stands there by now, it would come back in the
+  // name of whoever ticks the symptom.
+  const { doctor_note = null } = known && given.doctor_note_at ? known : given;
   const fields = { doctor_note, is_monitor };
   // It keeps its name, under which the patient has answered.
   if (known)

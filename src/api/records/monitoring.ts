@@ -15,6 +15,7 @@ export type PersonSymptom = {
   doctor_note: string | null;
   /** Who has written that, and when; any doctor of the plan may change it. */
   doctor_note_by?: { name: string } | null;
+  /** Goes back with a note that was only read, not with a new one. */
   doctor_note_at?: DateTime;
   is_monitor: 0 | 1 | null;
   /** Who has last switched it on or off, and when, if it isn't as it was added */

@@ -62,6 +62,26 @@ it('asks before the note of a colleague gives way who has just added the same sy
   );
 });
 
+it('leaves a note to the colleague who has written it when its symptom is added again', async () => {
+  await changeLanguage('en');
+  const colleagues = {
+    ...{ id: 5, symptom_name: 'Cough', doctor_note: 'Call 115 ', is_monitor: 0 },
+    ...{ doctor_note_by: { name: 'An' }, doctor_note_at: '2026-03-05T02:00:00.000Z' },
+  };
+  const getPersonSymptom = async () => envelope({ data: [colleagues] });
+  const updatePersonSymptom = jest.fn(async () => envelope(null));
+  const params = { person_diseases_id: 9, person_id: 7 };
+  await openScreen(SettingSymptoms, { getPersonSymptom, updatePersonSymptom }, params);
+  await pressAdd();
+  fireEvent.changeText(screen.getByPlaceholderText('Symptom'), 'Cough');
+  await pressAdd();
+  await waitFor(() =>
+    expect(updatePersonSymptom).toHaveBeenCalledWith({
+      symptoms: [{ ...colleagues, is_monitor: 1 }],
+    }),
+  );
+});
+
 it('says when a note was written, and who has switched the symptom on or off since', async () => {
   await changeLanguage('en');
   const symptom = {
