@@ -65,6 +65,25 @@ test('a tap on a notice doesn’t open the one that has just taken its place', a
   await opens(page, 'TelemedicineDetailScreen', { id: '6001' });
 });
 
+test('no colleague’s message or invitation hides what a patient has written', async () => {
+  const page = await openPhone();
+  const send = (title: string, body: string, data: PushMessage['data']) =>
+    push('front', { notification: { title, body }, data });
+  const strip = page.getByRole('alert');
+  const next = async (body: string) => {
+    await strip.getByText(body).waitFor();
+    // A quicker press would count for the one before.
+    await page.waitForTimeout(500);
+    await button(page, 'Đóng').click();
+  };
+  await send('Hoa đã trả lời', 'Tôi đau ngực', { topic_id: '8001' });
+  await strip.getByText('Tôi đau ngực').waitFor();
+  await send('Trần Bình', 'Tin nhắn mới', { id: 'm1', channel_id: 'nhom-1' });
+  await send('Lời mời', 'Bình mời bạn', { circle_id: '8501' });
+  await next('Bình mời bạn');
+  await next('Tôi đau ngực');
+});
+
 test('a tapped notice of each kind opens its screen', async () => {
   const page = await openPhone();
   const data = {

@@ -83,6 +83,15 @@ test.each<[object, { type: string; payload?: object }, object]>([
   );
 });
 
+test('a notice takes the place of none with another title', () => {
+  const place = (title: string) => {
+    localNotices.show({ ...notice, title, playSound: true });
+    return post.mock.lastCall?.[0].identifier;
+  };
+  expect(place('Bình')).not.toBe(place('Hoa'));
+  expect(place('Hoa')).toBe(place('Hoa'));
+});
+
 test('a silent notice stays silent on a channel with a sound', async () => {
   localNotices.configure({ onNotice: jest.fn() });
   const handler = jest.mocked(setNotificationHandler).mock.lastCall?.[0];

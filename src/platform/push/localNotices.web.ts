@@ -33,7 +33,7 @@ const post = ({ id, title, message, isSilent, staysOpen, onTap }: Posted) => {
     shown.set(id, notice);
   } catch {
     // Browsers on phones refuse it to pages, whatever the doctor allows.
-    stripNotice.show({ id, title, message, staysOpen, onTap: open });
+    stripNotice.show({ id, title, message, isSilent, staysOpen, onTap: open });
   }
 };
 
@@ -53,7 +53,6 @@ export const localNotices: LocalNoticeClient = {
   },
   show({ id, title, message, playSound, staysOpen, data, bigText }) {
     const onTap = () => report({ data, title, message, bigText, userInteraction: true });
-    // Several chat notices of one sender are as good as one.
     post({ id: id?.toString() ?? title, title, message, isSilent: !playSound, staysOpen, onTap });
   },
   cancel,

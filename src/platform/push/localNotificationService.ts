@@ -41,7 +41,7 @@ export const localNotificationService = {
 
   /** `payload` is what a tap on the notice reports. */
   showNotification(
-    id: number,
+    id: number | undefined,
     title = '',
     message = '',
     options: NoticeOptions = {},

@@ -4,13 +4,17 @@ type StripNotice = {
   id: string;
   title: string;
   message: string;
-  /** Until the doctor closes it: comes back after a newer one. */
+  isSilent?: boolean;
+  /** Until the doctor closes it */
   staysOpen?: boolean;
   onTap(): void;
 };
 
 /** `turn` tells apart those that share an id. */
 const shown = createStore<(StripNotice & { turn: number }) | null>(() => null);
+
+/** A chat says itself what is new in it. */
+const isOfChat = ({ isSilent, staysOpen }: StripNotice) => isSilent && !staysOpen;
 
 let lastTurn = 0;
 let covered: StripNotice[] = [];
@@ -20,13 +24,23 @@ const draw = (notice?: StripNotice) => {
   shown.setState(notice ? { ...notice, turn: lastTurn } : null, true);
 };
 
-/** The notice that stands above the screens where the browser shows none; the newest counts. */
+/**
+ * The notice that stands above the screens where the browser shows none: the newest, then those that it has
+ * covered, and last the newest of a chat.
+ */
 export const stripNotice = {
   ...shown,
   show(notice: StripNotice) {
     const former = shown.getState();
-    if (former?.staysOpen) covered.push(former);
-    covered = covered.filter(({ id }) => id !== notice.id);
+    const isReplaced = (other: StripNotice) =>
+      other.id === notice.id || (isOfChat(other) && isOfChat(notice));
+    covered = covered.filter((other) => !isReplaced(other));
+    const isCovered = former && !isReplaced(former) && !isOfChat(former);
+    if (isCovered && isOfChat(notice)) {
+      covered.unshift(notice);
+      return;
+    }
+    if (isCovered) covered.push(former);
     draw(notice);
   },
   /** Closes whatever is shown when no id is given. */
