@@ -13,8 +13,13 @@ type StripNotice = {
 /** `turn` tells apart those that share an id. */
 const shown = createStore<(StripNotice & { turn: number }) | null>(() => null);
 
+const isBrief = ({ staysOpen }: StripNotice) => !staysOpen;
+
 /** A chat says itself what is new in it. */
-const isOfChat = ({ isSilent, staysOpen }: StripNotice) => isSilent && !staysOpen;
+const isOfChat = (notice: StripNotice) => notice.isSilent && isBrief(notice);
+
+/** Brief ones. After a lost connection dozens may come at once; the list of notices has them all. */
+const MOST_COVERED = 3;
 
 let lastTurn = 0;
 let covered: StripNotice[] = [];
@@ -36,11 +41,13 @@ export const stripNotice = {
       other.id === notice.id || (isOfChat(other) && isOfChat(notice));
     covered = covered.filter((other) => !isReplaced(other));
     const isCovered = former && !isReplaced(former) && !isOfChat(former);
-    if (isCovered && isOfChat(notice)) {
+    if (isCovered && isBrief(former) && isOfChat(notice)) {
       covered.unshift(notice);
       return;
     }
     if (isCovered) covered.push(former);
+    const kept = covered.filter(isBrief).slice(-MOST_COVERED);
+    covered = covered.filter((other) => !isBrief(other) || kept.includes(other));
     draw(notice);
   },
   /** Closes whatever is shown when no id is given. */
