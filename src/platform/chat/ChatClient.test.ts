@@ -1,3 +1,4 @@
+import axios from 'axios';
 import { ChatClient } from './ChatClient';
 import type { ChannelQueryResult, ChatEvent } from './records';
 
@@ -49,4 +50,14 @@ test('a membership that has ended without a connection has ended here, too', () 
   const missed = [{ type: 'notification.removed_from_channel', cid }];
   client.dispatch({ type: 'events.missed', missed });
   expect([channel.hasEnded, channel.state.messages]).toEqual([true, []]);
+});
+
+test('what a doctor had begun in a chat doesn’t go on in the name of the next one', async () => {
+  const request = jest.spyOn(axios, 'request').mockResolvedValue({ data: {} });
+  const { client, channel } = start();
+  client.signIn(LAN, 'hers');
+  await expect(channel.removeMembers(['3'])).rejects.toThrow('Disconnected');
+  expect(request).not.toHaveBeenCalled();
+  await client.channel('messaging', 'ward').removeMembers(['3']);
+  expect(request.mock.lastCall?.[0].headers?.Authorization).toBe('Bearer hers');
 });

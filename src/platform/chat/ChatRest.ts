@@ -26,20 +26,23 @@ const failureOf = ({ message, response, code }: AxiosError<{ message?: string } 
   return Object.assign(failure, { code }, answer) as ChatRequestError;
 };
 
-/** The requests of one user to the chat service. */
+/**
+ * The requests of one user to the chat service. What he has begun with it ends with him, and never goes
+ * on in the name of the next one.
+ */
 export class ChatRest {
   projectKey = '';
   token = '';
   /** Milliseconds that the service has to answer. */
   timeout = 10_000;
   /**
-   * New for each start of the app. By this id the service remembers which channels this client
+   * New for each user and start of the app. By this id the service remembers which channels this client
    * watches.
    */
   readonly clientId = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
   readonly address: () => string;
   private readonly fetchToken?: () => Promise<string>;
-  private session = {};
+  private isOver = false;
 
   /** `fetchToken` gives another token when the service no longer takes the present one. */
   constructor(address: () => string, fetchToken?: () => Promise<string>) {
@@ -51,10 +54,12 @@ export class ChatRest {
     return { token: this.token, project_key: this.projectKey, client_id: this.clientId };
   }
 
-  /** Answers to requests that are still under way are dropped. */
+  /** Answers to requests that are still under way are dropped. Returns those of the next user. */
   signOut() {
     this.token = '';
-    this.session = {};
+    this.isOver = true;
+    const next = new ChatRest(this.address, this.fetchToken);
+    return Object.assign(next, { projectKey: this.projectKey, timeout: this.timeout });
   }
 
   /**
@@ -62,24 +67,21 @@ export class ChatRest {
    * refused one. Calls at the same time share one request.
    */
   async renewToken(refused = this.token) {
-    const { session } = this;
     if (!refused || !this.fetchToken) return false;
     if (refused !== this.token) return true;
     const token = await this.fetchToken().catch(() => refused);
-    if (session === this.session) this.token = token;
+    if (!this.isOver) this.token = token;
     return this.token !== refused;
   }
 
   /** Rejects with an error that has the service's `response`, if there was one. */
   async request<Reply = unknown>(...asked: Parameters<typeof this.ask>): Promise<Reply> {
-    const { session, token } = this;
+    const { token } = this;
     try {
       return await this.ask<Reply>(...asked);
     } catch (failure) {
       const isExpired = (failure as ChatRequestError).response?.status === 401;
       if (!isExpired || !(await this.renewToken(token))) throw failure;
-      // Another doctor may have signed in: nothing may be sent in his name.
-      if (session !== this.session) throw failure;
       return this.ask<Reply>(...asked);
     }
   }
@@ -90,8 +92,8 @@ export class ChatRest {
     data?: object,
     { timeout = this.timeout, signal, headers, onProgress }: Options = {},
   ): Promise<Reply> {
+    if (this.isOver) throw new Error('Disconnected');
     const { token, ...params } = this.credentials;
-    const { session } = this;
     try {
       const reply = await axios.request<Reply>({
         method,
@@ -103,7 +105,7 @@ export class ChatRest {
         signal,
         onUploadProgress: onProgress && (({ progress = 0 }) => onProgress(progress)),
       });
-      if (session === this.session) return tameNames(reply.data);
+      if (!this.isOver) return tameNames(reply.data);
     } catch (failure) {
       throw failureOf(failure as AxiosError<{ message?: string }>);
     }

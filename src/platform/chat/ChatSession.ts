@@ -11,7 +11,7 @@ export class ChatSession extends Listenable {
   user?: OwnUser;
   /** Absent before the first `connect`. */
   connection?: ChatLine;
-  readonly rest: ChatRest;
+  rest: ChatRest;
   private keepsUser = false;
 
   constructor(address: () => string, fetchToken?: () => Promise<string>) {
@@ -71,7 +71,7 @@ export class ChatSession extends Listenable {
     this.connection?.close();
     this.connection = undefined;
     this.user = undefined;
-    this.rest.signOut();
+    this.rest = this.rest.signOut();
   }
 
   /**
