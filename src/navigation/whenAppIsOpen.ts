@@ -10,13 +10,14 @@ const screensAfterStart = () => {
   return root?.routes[root.index]?.state?.routeNames;
 };
 
-/** Runs once the tabs are mounted. Never runs if the app starts at the sign-in. */
+/** Runs once the tabs are mounted. Never runs at the sign-in: another doctor may be the next one. */
 export const whenAppIsOpen = (run: () => void) => {
-  if (screensAfterStart()?.includes('TabBar')) {
+  const present = screensAfterStart();
+  if (present?.includes('TabBar')) {
     liveRooms.shrink();
     run();
-    return;
   }
+  if (present) return;
   // A listener that is added before the navigator is ready may be called twice, and opening the
   // screen calls it again.
   let isOver = false;
