@@ -11,6 +11,9 @@ import { hearCallPush } from '../calls/hearCallPush';
 import { registerForCalls } from '../calls/registerForCalls';
 import type { Service } from '../Service';
 
+/** Whoever was signed in last: when his session expires, he may finish his talk. */
+let talker: number | undefined;
+
 /** Lets this device call, and ring while somebody is signed in. */
 export const calls: Service = {
   name: 'calls',
@@ -25,7 +28,10 @@ export const calls: Service = {
     voipPush.listen({ onPush: hearCallPush, onToken: registerForCalls });
   },
   follows: ({ FCMTokenReducer }) => [FCMTokenReducer.fcm_token],
-  async start() {
+  async start({ userID }) {
+    // The patient at the other end would hear the next doctor's patients.
+    if (talker && talker !== userID) systemCallScreen.endAllCalls();
+    talker = userID;
     voipPush.allow(true);
     if (!(await registerForCalls())) throw new Error('This device is not registered');
     await systemCallScreen.askForAccess(Constant.CALLKEEP_OPTION);
