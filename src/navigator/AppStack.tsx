@@ -53,12 +53,10 @@ const LoginStack = stackOf('LoginScreen', LoginScreen);
 
 /**
  * The largest parts that a session starts with. They come while the doctor types his password: later
- * they would hold up his patients and chats on a slow line.
+ * they would hold up his patients and chats on a slow line. The store isn't among them: it starts a worker,
+ * and one that breaks off here would be missing in the session.
  */
-const firstParts = [
-  chatTab,
-  ...[loadChatClient, openedStore.load, loadEThree].map((load) => ({ load })),
-];
+const firstParts = [chatTab, ...[loadChatClient, loadEThree].map((load) => ({ load }))];
 
 const SignIn = () => {
   useLoadedAhead(firstParts);
