@@ -1,9 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
+import { drafts } from '../../session/drafts';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { envelope, openScreen } from '../../testing/openScreen';
 import SetupWorkingTimeSlot from './SetupWorkingTimeSlot';
+
+afterEach(() => drafts.forget());
 
 it('leaves the doctor at his week when a colleague closes his only room meanwhile', async () => {
   jest.useFakeTimers();
