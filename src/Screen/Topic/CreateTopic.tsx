@@ -11,8 +11,7 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { usePatientName } from '../Careplan/queries';
-import { planName } from '../Careplan/records';
-import { useOtherHouse } from '../Careplan/shared/useOtherHouse';
+import { usePlanChoiceName } from '../Careplan/shared/useOtherHouse';
 import { useCreateTopic } from './queries';
 import type { TopicParams } from './routes';
 
@@ -23,7 +22,7 @@ const initial: Values = { title: '', content: '' };
 /** A first message to a patient about one of his care plans. */
 export default function CreateTopic() {
   const t = useText();
-  const houseOf = useOtherHouse();
+  const nameOf = usePlanChoiceName();
   const screen = useOwnScreen();
   const { person_diseases_id, person_id } =
     useRoute<RouteProp<TopicParams, 'CreateTopic'>>().params ?? {};
@@ -85,7 +84,7 @@ export default function CreateTopic() {
         {patient?.user_id ? (
           <FormPicker
             title={t('TopicCreate.careplanLabel')}
-            value={plan && [houseOf(plan), planName(plan, t)].filter(Boolean).join(' • ')}
+            value={plan && nameOf(plan)}
             placeHolder={t('TopicCreate.careplanPickHolder')}
             onPress={() =>
               screen.navigate('CreateTopicChooseCarePlan', {

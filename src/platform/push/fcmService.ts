@@ -27,7 +27,7 @@ const receiveInFront = (message: PushMessage, showNotice: NoticeHandler) => {
     showHospitalChatNotice(data.sendbird);
   } else if (data.channel_id) {
     const { title, body } = notification ?? {};
-    if (title || body) localNotificationService.showNotification(undefined, title, body, {}, data);
+    if (title || body) localNotificationService.showNotification(title, body, {}, data);
   } else if (!isSilent(data)) {
     showNotice(noticePart(message), data);
   }

@@ -90,7 +90,7 @@ export const localNotices: LocalNoticeClient = {
     const notice: LocalNotice = { data, title, message, bigText, userInteraction: true };
     ignoreFailure(
       scheduleNotificationAsync({
-        identifier: id?.toString() ?? title,
+        identifier: id?.toString() || title || undefined,
         content: {
           title,
           subtitle: more.subText,

@@ -40,16 +40,9 @@ export const localNotificationService = {
   },
 
   /** `payload` is what a tap on the notice reports. */
-  showNotification(
-    id: number | undefined,
-    title = '',
-    message = '',
-    options: NoticeOptions = {},
-    payload?: PushData,
-  ) {
+  showNotification(title = '', message = '', options: NoticeOptions = {}, payload?: PushData) {
     const { playSound = false, soundName = 'default' } = options;
     localNotices.show({
-      id,
       title,
       message,
       playSound,

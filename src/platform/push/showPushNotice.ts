@@ -8,5 +8,5 @@ export const showPushNotice = (notice: NoticePart, data: PushData) => {
   const text = plainTextOf(notice.body || data.body || notice.twi_body);
   if (!text) return;
   const sound = { soundName: 'default', playSound: true };
-  localNotificationService.showNotification(undefined, title, text, sound, data);
+  localNotificationService.showNotification(title, text, sound, data);
 };

@@ -7,8 +7,7 @@ import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { planName } from '../../../Careplan/records';
-import { useOtherHouse } from '../../../Careplan/shared/useOtherHouse';
+import { usePlanChoiceName } from '../../../Careplan/shared/useOtherHouse';
 import { Labelled } from './Labelled';
 
 type Props = {
@@ -20,9 +19,7 @@ type Props = {
 /** The care plan that a message belongs to. */
 export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
   const t = useText();
-  const houseOf = useOtherHouse();
-  const nameOf = (plan: PersonDisease) =>
-    [houseOf(plan), planName(plan, t)].filter(Boolean).join(' • ');
+  const nameOf = usePlanChoiceName();
   const [isChoosing, setChoosing] = useState(false);
   return (
     <>
