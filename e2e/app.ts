@@ -318,10 +318,11 @@ export const journeys = () => {
 
 /** Fills in the sign-in screen, in whatever language it is, and presses the button. */
 export const submitSignIn = async (page: Page, email: string, password = 'zeva-sandbox') => {
-  // First, since a form that is still closing may ask for an email address, too.
+  // First, since it waits until nothing covers the screen: a sign-out ends with a new page.
+  await page.getByRole('checkbox').check();
+  // A form that is still closing may ask for an email address, too.
   await page.getByLabel(/^(mật khẩu|password|mot de passe)$/i).fill(password);
   await page.getByLabel(/^(địa chỉ email|email|adresse e-mail)$/i).fill(email);
-  await page.getByRole('checkbox').check();
   await page.getByRole('button', { name: /^(đăng nhập|log in|se connecter)$/i }).click();
 };
 

@@ -50,6 +50,10 @@ const writeToHimself = async (page: Page, text: string) => {
   );
 };
 
+/** What a page holds in memory ends with it. */
+const mark = (page: Page) => page.evaluate(() => void Object.assign(window, { isMarked: true }));
+const isMarked = (page: Page) => page.evaluate(() => 'isMarked' in window);
+
 const signOut = async (page: Page) => {
   await page.getByRole('tab', { name: 'Tài khoản' }).click();
   await page.getByRole('button', { name: 'Đăng xuất' }).click();
@@ -60,6 +64,7 @@ test('after a sign-out the phone belongs to whoever signs in next', async () => 
   const page = await signIn('conference@zeva.test');
   await receives(page, 'conference@zeva.test', 'Cho người trước');
   assert.equal(await writeToHimself(page, 'Chỉ mình tôi đọc'), 'Chỉ mình tôi đọc');
+  await mark(page);
   const session = await stored(page);
   assert.ok(session.AUTH_STACK, 'the meeting room finds the session');
   assert.doesNotMatch(JSON.stringify(session), /jwtToken/);
@@ -67,13 +72,30 @@ test('after a sign-out the phone belongs to whoever signs in next', async () => 
   await signOut(page);
   await page.getByLabel('Địa chỉ email').waitFor();
   assert.ok(await until(async () => (await keysOn(page)).length === 0));
-  const left = Object.keys(await stored(page)).join();
-  assert.doesNotMatch(left, /encryption|AUTH_STACK|login|push/);
+  const left = await stored(page);
+  assert.doesNotMatch(Object.keys(left).join(), /encryption|AUTH_STACK|login/);
+  assert.notEqual(left['push-token'], session['push-token']);
 
   await signInOn(page, 'hospital@zeva.test');
   await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
   await receives(page, 'hospital@zeva.test', 'Cho người sau');
   assert.equal(await push('conference@zeva.test', 'Đến muộn'), false);
+  assert.equal(await isMarked(page), false);
+});
+
+test('what an expired session leaves in memory is there for its own doctor only', async () => {
+  const page = await signIn('conference@zeva.test');
+  await mark(page);
+  for (const [email, isOwn] of [
+    ['conference@zeva.test', true],
+    ['hospital@zeva.test', false],
+  ] as const) {
+    await control('expire-session', { email: 'conference@zeva.test' });
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await signInOn(page, email);
+    assert.ok(await until(async () => (await isMarked(page)) === isOwn));
+  }
+  await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
 });
 
 test('whoever closes the page while a dead line holds up his sign-out has left all the same', async () => {

@@ -64,6 +64,7 @@ export const drafts = {
     author = userID;
     void attempt('Drafts', () => findStored(userID));
   },
+  areOfAnother: (userID: number) => !!author && author !== userID,
   of(key: string): Draft {
     const [form = key] = key.split('/');
     const known = all.find((draft) => draft.form === form);

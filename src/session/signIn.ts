@@ -6,11 +6,13 @@ import type { MeAccount } from '../api/records/account';
 import type { PageInfo, Paginator } from '../api/records/reply';
 import type { Workspace } from '../api/records/workspaces';
 import { tidyFields } from '../api/tidyFields';
+import { otherTabs } from '../platform/tabs/otherTabs';
 import {
   SetWorkspaceAction,
   setAuthStack,
   setConferenceListId,
   setEcomSupplier,
+  setLoading,
   setWorkspaceConfig,
   setWorkspaceOrgId,
 } from '../store/actions';
@@ -19,6 +21,7 @@ import { persistor, store } from '../store/store';
 import { withTimeout } from '../utils/withTimeout';
 import { attempt } from './attempt';
 import { getBaseUrl, getToken } from './currentSession';
+import { drafts } from './drafts';
 import { changeToken, tellOtherTabs } from './followOtherTabs';
 import { formerWorkspace } from './formerWorkspace';
 import { openMarket } from './openMarket';
@@ -138,7 +141,10 @@ export const openSession = async (token: string, credentials: Credentials) => {
     ),
     attempt('Sign-in, profile', () => loadSession(token)),
   ]);
+  // Another doctor's session has expired here. Only a full browser keeps in memory what he left.
+  const needsRestart = !!loaded && drafts.areOfAnother(loaded.session.userID) && drafts.areStored();
   if (loaded) {
+    if (needsRestart) store.dispatch(setLoading(true));
     await attempt('Sign-in, former workspace', () => returnTo(loaded.session));
     await attempt('Sign-in, push token', renewPushToken);
     store.dispatch(setAuthStack(loaded.session));
@@ -156,8 +162,12 @@ export const openSession = async (token: string, credentials: Credentials) => {
       void attempt('Sign-in, market', openMarket);
     }
     await attempt('Sign-in, second back end', () => signInToSecondBackEnd(credentials, isCurrent));
-    if (loaded && isCurrent()) void tellOtherTabs('signed in');
+    if (loaded && isCurrent()) await tellOtherTabs('signed in');
   };
-  void finish();
+  const finished = finish();
+  if (needsRestart) {
+    await otherTabs.restart(attempt('Sign-in, the rest', () => withTimeout(PATIENCE, finished)));
+    store.dispatch(setLoading(false));
+  }
   return !!loaded;
 };

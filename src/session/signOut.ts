@@ -1,6 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { onlineManager } from '@tanstack/react-query';
 import { systemCallScreen } from '../platform/calls/systemCallScreen';
 import { secretStorage } from '../platform/secrets/secretStorage';
+import { otherTabs } from '../platform/tabs/otherTabs';
 import {
   clearDoctorInfoReducer,
   SetWorkspaceAction,
@@ -182,6 +184,7 @@ export const signOut = async () => {
   await attempt('Sign-out, note', () => secretStorage.removeItem(ENDING));
   if (session) await attempt('Sign-out, what was left', () => leftBehind.forget(session.userID));
   await tellOtherTabs('signed out');
+  if (onlineManager.isOnline()) await otherTabs.restart();
 };
 
 /**

@@ -16,6 +16,6 @@ export const otherTabs = {
   async tell(_news: TabNews, _store?: () => Promise<unknown>) {},
   /** Gives what ends it. */
   listen: (_onNews: (news: TabNews) => void) => () => {},
-  /** Reloads this tab, so that nothing stays in memory. */
-  restart() {},
+  /** Reloads this tab once `lastWork` is done, so that nothing stays in memory. */
+  async restart(_lastWork?: Promise<unknown>) {},
 };

@@ -18,8 +18,11 @@ export const otherTabs = {
     getChannel().addEventListener('message', hear);
     return () => getChannel().removeEventListener('message', hear);
   },
-  restart() {
+  async restart(lastWork?: Promise<unknown>) {
+    await lastWork;
     dropUnloadQuestion();
     window.location.reload();
+    // Whoever waits for it would still show something.
+    await new Promise(() => {});
   },
 };
