@@ -312,6 +312,24 @@ test('who seals rubbish for a colleague, or hides the history, is undone by the 
   assert.deepEqual([...new Set(tickets)], [4]);
 });
 
+test('what is written with a key that one colleague was given wrongly comes to him with the next', async () => {
+  const { id, anh, binh, harm, group, reads } = await openWard();
+  const cards = await anh.findUsers(members);
+  const toSome = await forge(id, harm, ({ members: all, sealed }) => ({
+    fingerprint: undefined,
+    sealed: { ...sealed, [binh.identity]: seal(newKey(), all[binh.identity] ?? '') },
+  }));
+  await harm.service.addTicket(id, toSome);
+  await group.update();
+  const order = await group.encrypt('5 mg');
+  const ofBinh = await binh.getGroup(id);
+  for (const one of [ofBinh, group, ofBinh]) {
+    await one?.update();
+    await one?.add(cards);
+  }
+  assert.equal(await reads(binh, order), '5 mg');
+});
+
 test('who hides the history again and again doesn’t fill the chat with the keys that undo it', async () => {
   const { id, anh, binh, harm, group, reads } = await openWard();
   const cards = await anh.findUsers(members);

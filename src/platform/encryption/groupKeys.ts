@@ -13,6 +13,8 @@ export type GroupKey = {
   /** The place of its ticket. Older apps have kept none: it is the place among the keys. */
   number?: number;
   fingerprint?: string;
+  /** The key before, encrypted with this one, where there is no fingerprint to know this one by */
+  previous?: string;
   /** Of its ticket. The next one is signed together with it. */
   signature?: string;
   /** The ticket doesn't lead to all keys before that this phone has: a newcomer would lack them. */
@@ -75,8 +77,9 @@ const readTicket = (
   if (!isOfGroup || !isValid) throw new Error('The ticket is not signed by a member');
   const sealed = 'members' in ticket ? ticket.sealed[reader.identity] : ticket.sealed;
   const signature = signatureOf(signed);
+  const known: GroupKey = { id, key: '', author, members, number, fingerprint, signature };
   return {
-    known: { id, key: '', author, members, number, fingerprint, signature },
+    known: fingerprint ? known : { ...known, previous },
     given: { sealed, previous, earlier },
   };
 };
@@ -84,11 +87,12 @@ const readTicket = (
 const KEY = /^[\w-]{43}$/;
 
 /** Older apps give no fingerprint. There the right key is the one that opens the key before. */
-const isRight = ({ known: { fingerprint }, given }: Entry, key?: string): key is string => {
+const isRight = ({ known }: Entry, key?: string): key is string => {
+  const { key: held, number, fingerprint, previous } = known;
   if (typeof key !== 'string' || !KEY.test(key)) return false;
+  if (held) return key === held;
   if (fingerprint) return fingerprintOf(key) === fingerprint;
-  const { previous } = given ?? {};
-  return !previous || attempt(() => decrypt(previous, key)) !== undefined;
+  return previous ? attempt(() => decrypt(previous, key)) !== undefined : number === 1;
 };
 
 /** The keys before that a ticket leads to, by their ids */
