@@ -179,3 +179,23 @@ test('whoever has no account isn’t written to when a doctor joins his team', a
   const topics = (await lan.get(`api/doctor/person-diseases/${id}/topics`)).body.data.data;
   assert.deepEqual(topics, []);
 });
+
+test('a text that somebody leaves as it was stays under the name of its author', async () => {
+  const [doctor, lan] = await Promise.all([signIn(), signIn('lan.pham')]);
+  const { id, care_team }: PersonDisease = (await doctor.post('api/go/person-disease', body())).body
+    .data;
+  await lan.post('api/go/person-disease/doctor/accept', { care_team_id: care_team?.id });
+  const write = async ({ token }: Doctor, texts: object) =>
+    (await send('PUT', 'api/go/person-disease', { ...body(texts), id }, token)).body.data;
+  await write(lan, { diseases_current_cure: '40 UI' });
+  // As she has read it a moment before
+  const kept = { diseases_current_cure: '12 UI', kept_texts: ['diseases_current_cure'] };
+  const plan: PersonDisease = await write(doctor, { ...kept, diseases_stage: 'Ổn định' });
+  assert.equal(plan.diseases_current_cure, '40 UI');
+  assert.equal(plan.updated_by?.name, 'Nguyễn Minh Anh');
+  const authors = Object.fromEntries(
+    (plan.text_authors ?? []).map(({ field, updated_by }) => [field, updated_by?.name]),
+  );
+  assert.equal(authors.diseases_current_cure, 'Phạm Thị Ngọc Lan');
+  assert.equal(authors.diseases_stage, undefined);
+});

@@ -36,6 +36,7 @@ export type PlanRecord = PlanTexts & {
   updatedAt: Date;
   /** The doctor who made its last change */
   updatedBy?: { name: string };
+  text_authors?: PersonDisease['text_authors'];
   /** The doctors who have read it since its last change. */
   readBy: Set<number>;
   /** The doctors who are in the team no more. */

@@ -59,6 +59,23 @@ const textsOf = (body: PersonDiseaseBody): PlanTexts => ({
   contact_relationship: body.contact_relationship,
 });
 
+/**
+ * A colleague could write another dose while somebody corrects the plan's name. It stays his, and is what
+ * stands there now.
+ */
+const changedTexts = (plan: PlanRecord, body: PersonDiseaseBody) => {
+  const texts = textsOf(body);
+  const latest = { updated_at: plan.updatedAt.toISOString(), updated_by: plan.updatedBy ?? null };
+  const text_authors: PlanRecord['text_authors'] = [];
+  for (const field of Object.keys(texts) as (keyof PlanTexts)[]) {
+    if (!body.kept_texts?.includes(field)) continue;
+    texts[field] = plan[field];
+    const known = plan.text_authors?.find((one) => one.field === field);
+    text_authors.push(known ?? { field, ...latest });
+  }
+  return { ...texts, text_authors };
+};
+
 /** The doctors whom the body names; who is in the team already keeps his place. */
 const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] = []) => {
   const team: TeamRow[] = [];
@@ -191,7 +208,7 @@ const update = (call: Call) => {
   keepState(plan);
   for (const { doctor_id } of before)
     if (!team.some((row) => row.doctor_id === doctor_id)) plan.takenOut.add(doctor_id);
-  Object.assign(plan, textsOf(body), {
+  Object.assign(plan, changedTexts(plan, body), {
     team,
     updatedAt: now(),
     updatedBy: signatureOf(call.account),

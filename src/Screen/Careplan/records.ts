@@ -98,6 +98,12 @@ export const healthFields = [
   { tx: 'common.otherDisease', name: 'background_diseases' },
 ] as const;
 
+/** Of one text of a plan: who wrote it, and when */
+export const changeOf = (
+  text: (typeof healthFields)[number]['name'],
+  plan: Pick<PersonDisease, 'updated_at' | 'updated_by' | 'text_authors'>,
+) => plan.text_authors?.find(({ field }) => field === text) ?? plan;
+
 /** Patients choose their names themselves: a prescription of their own could pass for their doctor's. */
 export const uploaderText = (
   { doctor, person }: Pick<PersonDocument, 'doctor' | 'person'>,

@@ -31,6 +31,8 @@ export type PersonDisease = PlanTexts & {
   updated_at: DateTime;
   /** Who has written the last change; any doctor of the team may. */
   updated_by?: { name: string } | null;
+  /** Who wrote the texts that this change has left as they were, and when */
+  text_authors?: (Pick<PersonDisease, 'updated_at' | 'updated_by'> & { field: keyof PlanTexts })[];
   /** Whether the asking doctor has read it; only 1 is a yes. */
   doctor_read: 0 | 1 | null;
   sign?: CareplanSign | null;
@@ -75,6 +77,8 @@ export type PersonDiseaseBody = Omit<PlanTexts, 'diseases_name'> & {
   /** The treating doctors */
   follow_doctors: PlanDoctor[];
   supporter_doctors: PlanDoctor[];
+  /** The texts that the doctor has only read: they stay as they are, by their authors. */
+  kept_texts?: string[];
 };
 
 /** Fills in a new plan. */

@@ -4,7 +4,7 @@ import type { CareplanParams } from '../routes';
 import { PlanFields } from './parts/PlanFields';
 import { PlanFormScreen } from './parts/PlanFormScreen';
 import { readPlan } from './queries';
-import { formOfPlan, planBodyOf } from './records';
+import { formOfPlan, keptTexts, planBodyOf } from './records';
 import { usePlanForm } from './usePlanForm';
 
 export default function CarePlanEdit() {
@@ -17,7 +17,8 @@ export default function CarePlanEdit() {
     patient: careplan.person,
     bodyOf: async (_, merge) => {
       const plan = await readPlan(id);
-      return { ...planBodyOf(await merge(formOfPlan(plan)), plan, workspace), id };
+      const body = planBodyOf(await merge(formOfPlan(plan)), plan, workspace);
+      return { ...body, kept_texts: keptTexts(body, plan), id };
     },
     texts: {
       title: 'CareplanEdit.title',

@@ -87,6 +87,14 @@ it.each([
   expect(screen.getByText(/^Plan updated at /)).toHaveTextContent(end);
 });
 
+it('names the author of a text beside whoever has changed another one since', async () => {
+  const updated_at = '2026-03-05T02:00:00.000Z';
+  const field = 'diseases_current_cure' as const;
+  const text_authors = [{ field, updated_at, updated_by: { name: 'Anh Đức' } }];
+  await open({ [field]: '40 UI', updated_at, updated_by: { name: 'Minh Anh' }, text_authors });
+  expect(screen.getByText(/^Anh Đức • /)).toBeOnTheScreen();
+});
+
 it.each([
   [undefined, 'Health Information', []],
   [2, 'Contact', [[71, { health_flag: 0 }]]],

@@ -12,7 +12,11 @@ jest.mock('../../../navigation/navigationService', () => ({
 
 const holder = { id: 7, user_id: 3001, name: 'Hoa', gender: 2, age: 58, address: '3 Lê Lợi' };
 const plan = { id: 9, diseases_name: 'Gout', diseases_current_cure: 'No attack since May' };
-const plans = [{ ...plan, updated_at: '2026-06-13T02:00:00Z', updated_by: { name: 'Trung Kiên' } }];
+const change = { updated_at: '2026-06-13T02:00:00Z', updated_by: { name: 'Trung Kiên' } };
+const later = { updated_at: '2026-06-14T02:00:00Z', updated_by: { name: 'Minh Anh' } };
+const plans = [
+  { ...plan, ...later, text_authors: [{ field: 'diseases_current_cure', ...change }] },
+];
 
 const getPatientFamily = jest.fn();
 

@@ -6,9 +6,10 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useAppUserStore } from '../../../../session/AppUserStore';
+import { authorText } from '../../../../utils/authorText';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY, TIME } from '../../../../utils/timeFormats';
-import { healthFields } from '../../records';
+import { changeOf, healthFields } from '../../records';
 import { mainDoctorOf } from '../records';
 import { InfoRow } from './InfoRow';
 import { UpdateBar } from './UpdateBar';
@@ -36,6 +37,14 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
     </Text>
   ) : null;
 
+  /** Of a text by somebody else: it would read as written by whoever made the last change. */
+  const authorOf = (field: (typeof healthFields)[number]['name']) => {
+    const change = changeOf(field, carePlan);
+    return change.updated_by && change.updated_by.name !== updated_by?.name
+      ? authorText(change.updated_by, change.updated_at)
+      : undefined;
+  };
+
   return (
     <View>
       {isOwn ? (
@@ -51,7 +60,7 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
         lastChange && <View style={styles.change}>{lastChange}</View>
       )}
       {healthFields.map(({ tx, name }) => (
-        <InfoRow key={name} tx={tx} value={carePlan[name]} />
+        <InfoRow key={name} tx={tx} value={carePlan[name]} author={authorOf(name)} />
       ))}
       {showAction ? <UpdateBar carePlan={carePlan} /> : null}
     </View>

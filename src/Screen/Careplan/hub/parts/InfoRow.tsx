@@ -1,12 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 
-type Props = { tx: TextKey; value?: string | null };
+type Props = { tx: TextKey; value?: string | null; author?: string };
 
-export const InfoRow = ({ tx, value }: Props) => (
+export const InfoRow = ({ tx, value, author }: Props) => (
   <View style={styles.row}>
     <TranslatedText tx={tx} style={textStyles.quiet} />
     <TranslatedText
@@ -14,6 +14,7 @@ export const InfoRow = ({ tx, value }: Props) => (
       text={value ?? ''}
       style={textStyles.reading}
     />
+    {author ? <Text style={textStyles.quiet}>{author}</Text> : null}
   </View>
 );
 

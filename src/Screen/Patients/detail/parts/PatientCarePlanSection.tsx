@@ -10,7 +10,7 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY } from '../../../../utils/timeFormats';
-import { planName } from '../../../Careplan/records';
+import { changeOf, planName } from '../../../Careplan/records';
 import { useOtherHouse } from '../../../Careplan/shared/useOtherHouse';
 import { DetailList } from './DetailList';
 
@@ -25,7 +25,8 @@ const PlanRow = ({ plan }: { plan: PersonDisease }) => {
   const t = useText();
   const houseOf = useOtherHouse();
   const name = planName(plan, t);
-  const { diseases_current_cure: state, updated_at, updated_by } = plan;
+  const { diseases_current_cure: state } = plan;
+  const { updated_at, updated_by } = changeOf('diseases_current_cure', plan);
   // It may be months ago, and a second plan may look the same, with another treatment.
   const change = [
     houseOf(plan),
