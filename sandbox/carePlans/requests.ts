@@ -165,6 +165,14 @@ const tellMoved = (call: Call, plan: PlanRecord, before: TeamRow[]) => {
   }
 };
 
+/**
+ * Else he would read on where he has written. A colleague who was only invited goes on hearing her
+ * patient: whoever invites her, and takes that back, could end it, and nobody would tell her.
+ */
+const closeTopics = (plan: PlanRecord, { doctor_id, is_accepted }: TeamRow) => {
+  if (is_accepted || !mayRead(plan, doctor_id)) plan.takenOut.add(doctor_id);
+};
+
 const create = (call: Call) => {
   const body = call.body as PersonDiseaseBody;
   const { id: personId } = ownPatient(call, body.person_id);
@@ -206,8 +214,6 @@ const update = (call: Call) => {
     });
   countEntry(call.account, `states ${plan.id}`);
   keepState(plan);
-  for (const { doctor_id } of before)
-    if (!team.some((row) => row.doctor_id === doctor_id)) plan.takenOut.add(doctor_id);
   Object.assign(plan, changedTexts(plan, body), {
     team,
     updatedAt: now(),
@@ -215,6 +221,7 @@ const update = (call: Call) => {
     readBy: new Set([doctorId]),
     declined: [],
   });
+  for (const row of before) if (!placeIn(plan, row.doctor_id)) closeTopics(plan, row);
   invite(call, plan, before);
   tellMoved(call, plan, before);
   return { status: 'success', data: viewOfPlan(plan, doctorId) };
@@ -265,8 +272,7 @@ export const carePlanRequests: Requests = {
     if (row.is_accepted) throw refusal(409, { message: 'Joined already' });
     plan.team = plan.team.filter((other) => other !== row);
     plan.declined = [...plan.declined, row];
-    // Else he would read on where he has written while he was invited.
-    if (!mayRead(plan, row.doctor_id)) plan.takenOut.add(row.doctor_id);
+    closeTopics(plan, row);
     return envelope(null);
   },
 };

@@ -187,6 +187,8 @@ test('whoever leaves a care team reads no more of the patient, whatever he has w
   assert.deepEqual(await invited.statuses(), [403, 403]);
 
   await save([...supporters, { doctor_id: 509 }]);
+  const accept = { care_team_id: data.care_team.id };
+  await (await signIn('thao.le')).post('api/go/person-disease/doctor/accept', accept);
   await save(supporters);
   assert.deepEqual(await ask('thao.le', 509, 7001), { status: 0 }, 'a colleague takes himself in');
 });

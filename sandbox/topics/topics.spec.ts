@@ -155,6 +155,24 @@ test('a patient is heard when the last of the care team has left the house, or h
   assert.equal(await write(), 0, 'another one has answered');
 });
 
+test('whoever has asked a patient hears the answer, also if somebody has invited him and taken it back', async () => {
+  const [asking, host] = [await signIn('quynh.bui'), await signIn('duc.tran')];
+  const { data: plan } = (await host.get('api/doctor/person-diseases/7002')).body;
+  const form = new FormData();
+  form.append('content', 'Cô còn đau ngực không?');
+  const path = `api/doctor/person-diseases/${plan.id}/topics/create`;
+  const { id: topic_id } = (await asking.post(path, form)).body.data;
+  const team = { main_doctors: [{ doctor_id: 508 }], follow_doctors: [{ doctor_id: 501 }] };
+  for (const supporter_doctors of [[{ doctor_id: 513 }], []]) {
+    const body = { ...plan, ...team, supporter_doctors };
+    const { status } = await send('PUT', 'api/go/person-disease', body, host.token);
+    assert.equal(status, 200);
+  }
+  await send('POST', 'sandbox/topic-comment', { topic_id, content: 'Đau hơn rồi ạ.' });
+  const [latest] = (await asking.get('api/doctor/notifications')).body.data.data;
+  assert.equal(latest.data.body, 'Đau hơn rồi ạ.');
+});
+
 test('no patient keeps his doctors’ phones ringing by answer after answer', async () => {
   const doctor = await signIn();
   // The patient's own answer to an earlier test may still come.
