@@ -134,6 +134,31 @@ test('nobody takes out or demotes a colleague of a higher role', async () => {
   assert.match(chosen, /^Nguyễn Minh Anh đã chọn bạn làm bác sĩ chính của /);
 });
 
+test('whoever is invited as something else reads by whom', async () => {
+  const [main, treating, invited] = [
+    await signIn(),
+    await signIn('lan.pham'),
+    await signIn('duc.tran'),
+  ];
+  const plan: PersonDisease = (await main.post('api/go/person-disease', body())).body.data;
+  const { id } = plan;
+  await treating.post('api/go/person-disease/doctor/accept', { care_team_id: plan.care_team?.id });
+  const invite = ({ token }: Doctor, team: Partial<PersonDiseaseBody>) =>
+    send('PUT', 'api/go/person-disease', { ...body(team), id }, token);
+  const duc = { doctor_id: 508, clinic_id: 301 };
+  await invite(treating, { supporter_doctors: [duc] });
+  const others = [501, 507].map((doctor_id) => ({ doctor_id, clinic_id: 301 }));
+  await invite(main, { main_doctors: [duc], follow_doctors: others });
+  const { data } = (await invited.get(`api/doctor/person-diseases/${id}`)).body;
+  const { role, invite_message } = data.care_team.care_team_doctor.find(
+    ({ doctor_id }: { doctor_id: number }) => doctor_id === 508,
+  );
+  assert.equal(role, 1);
+  assert.match(invite_message, /^Bác sĩ Nguyễn Minh Anh mời bạn/, 'not who asked him to help');
+  const [latest] = (await invited.get('api/doctor/notifications')).body.data.data;
+  assert.equal(latest.data.body, invite_message);
+});
+
 test('a main doctor who was dismissed takes nobody out, and is taken out himself', async () => {
   const [former, colleague] = [await signIn('tuan.hoang'), await signIn('lan.pham')];
   const team = body({ main_doctors: [{ doctor_id: 514 }] });

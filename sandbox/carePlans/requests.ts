@@ -83,11 +83,13 @@ const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] =
     const doctor_id = Number(named.doctor_id);
     const doctor = doctorById(doctor_id);
     if (!doctor || team.some((row) => row.doctor_id === doctor_id)) return;
-    const known = present.find((row) => row.doctor_id === doctor_id);
+    const former = present.find((row) => row.doctor_id === doctor_id);
     // In her list a stranger's plan, under the name of a patient of hers, would look like the patient's own.
-    if (!known && !areColleagues(account.doctorId, doctor_id))
+    if (!former && !areColleagues(account.doctorId, doctor_id))
       throw refusal(403, { message: `Bạn và ${doctor.name} không cùng cơ sở y tế.` });
     const isOwn = doctor_id === account.doctorId;
+    // As something else she is invited anew: whoever had asked her to help would seem to make her main doctor.
+    const known = former?.is_accepted || former?.role === role ? former : undefined;
     team.push({
       doctor_id,
       role,
@@ -131,9 +133,10 @@ const mayChange = (plan: PlanRecord, own: TeamRow, after: TeamRow[]) => {
 };
 
 const invite = (call: Call, plan: PlanRecord, before: TeamRow[] = []) => {
-  for (const { doctor_id, is_accepted, invite_message } of plan.team) {
+  for (const { doctor_id, role, is_accepted, invite_message } of plan.team) {
     const account = accountOfDoctor(doctor_id);
-    if (is_accepted || !account || before.some((row) => row.doctor_id === doctor_id)) continue;
+    const isKnown = before.some((row) => row.doctor_id === doctor_id && row.role === role);
+    if (is_accepted || !account || isKnown) continue;
     addNoticeBy(call.account, account.id, 'CarePlanInviteDoctorNotify', {
       person_diseases_id: plan.id,
       title: 'Lời mời tham gia hồ sơ sức khỏe',
