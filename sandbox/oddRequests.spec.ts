@@ -311,9 +311,9 @@ test('no list has phones load megabytes for each of its pictures, whatever they 
 test('nobody names thousands of colleagues, whom all who see them would have to load', async () => {
   const { post } = await signIn();
   const statusWith = async (count: number) => {
-    const main_doctors = times(count, () => ({ doctor_id: 507 }));
-    const plan = { person_id: 20_001, clinic_id: 301, follow_doctors: [], supporter_doctors: [] };
-    return (await post('api/go/person-disease', { ...plan, main_doctors })).status;
+    const follow_doctors = times(count, () => ({ doctor_id: 507 }));
+    const plan = { person_id: 20_001, clinic_id: 301, main_doctors: [], supporter_doctors: [] };
+    return (await post('api/go/person-disease', { ...plan, follow_doctors })).status;
   };
   assert.deepEqual([await statusWith(200), await statusWith(201)], [200, 413]);
 });

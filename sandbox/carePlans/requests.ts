@@ -101,6 +101,9 @@ const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] =
           : `Bác sĩ ${account.name} mời bạn tham gia đội ngũ chăm sóc của bệnh nhân này.`,
     });
   };
+  // The app knows one: whoever corrects a text would take out the other, in his own name.
+  if (body.main_doctors.length > 1)
+    throw refusal(422, { message: 'Một hồ sơ chỉ có một bác sĩ chính.' });
   body.main_doctors.forEach(add(1));
   body.follow_doctors.forEach(add(4));
   body.supporter_doctors.forEach(add(2));
