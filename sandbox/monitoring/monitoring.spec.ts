@@ -143,6 +143,11 @@ test('what a patient has told of his symptoms stays his word, whatever doctors w
     'he has changed it while she ticked',
   );
 
+  await doctor.post('api/doctor/person-symptoms', { symptoms: [{ ...kept, is_monitor: 1 }] });
+  await colleague.post('api/doctor/person-symptoms', { symptoms: [{ ...kept, is_monitor: 2 }] });
+  const [off] = (await doctor.get(`${plan}/person-symptoms?is_doctor=1`)).body.data.data;
+  assert.deepEqual([off.is_monitor, off.updated_by.name], [0, 'Trần Anh Đức']);
+
   const pain = { symptom_name: 'Đau ngực', patient_note: 'Nhẹ thôi' };
   await colleague.post(`${plan}/person-symptoms/create`, pain);
   assert.deepEqual(await diary(), ['Đau ngực: Trần Anh Đức: Nhẹ thôi', ...before]);

@@ -66,7 +66,9 @@ const newSymptom = (call: Call, planId: GivenId | undefined, given: Partial<Symp
 };
 
 const saveSymptom = (call: Call, given: Partial<Symptom>) => {
-  const { symptom_name, is_monitor = null } = given;
+  const { symptom_name } = given;
+  // With a 2, the patient would no longer be asked, and whoever had switched it on stand there.
+  const is_monitor: Symptom['is_monitor'] = given.is_monitor === 1 ? 1 : 0;
   const known = given.id ? readableSymptom(call, given.id) : undefined;
   // With its time, a note was only read. If another one stands there by now, it would come back in the
   // name of whoever ticks the symptom.
