@@ -97,12 +97,19 @@ const transfer = (call: Call): ReservationAnswer => {
   return { data: { ID: stay.id } };
 };
 
+/** Of whom nothing is written but that he was expected may only be late. A move begins within half an hour. */
+const hasCome = (stay: StayRow) =>
+  (stay.dateIn <= now() || stay.previousId) && diaryOf(stay).length > 1;
+
 const changeTimes = (call: Call): ReservationAnswer => {
   const stay = runningStay(call, call.params.id);
   const { span, record, bed, other } = placeFor(call, stay);
   // Its own bed may be another patient's by then.
   if (record.id !== stay.recordId || bed !== stay.bed)
     throw refusal(400, { message: 'Only the times change' });
+  // Beginning in two years, he would be in no list of the ward, nor the allergies that his diary tells of.
+  if (hasCome(stay) && span.from > now() && span.from > stay.dateIn)
+    throw refusal(403, { message: 'Bệnh nhân đang nằm ở giường này.' });
   if (other) return conflictWith(other);
   if (!isFree(bed, span, stay)) throw taken();
   const former = [stay.dateIn, stay.dateOut].map((date) => wallTime(date).slice(0, 16));
