@@ -39,8 +39,8 @@ export type PlanRecord = PlanTexts & {
   text_authors?: PersonDisease['text_authors'];
   /** The doctors who have read it since its last change. */
   readBy: Set<number>;
-  /** The doctors who are in the team no more. */
-  takenOut: Set<number>;
+  /** The doctors who are in the team no more, and since when */
+  takenOut: Map<number, Date>;
   /** Who was invited since its last change, and could read all, but has declined */
   declined: TeamRow[];
   /** What each doctor hasn't seen yet. */
@@ -56,7 +56,7 @@ type NewPlan = Omit<PlanRecord, 'id' | 'readBy' | 'takenOut' | 'declined' | 'sig
 };
 
 export const addPlan = (plan: NewPlan) =>
-  plans.add({ ...plan, readBy: new Set(), takenOut: new Set(), declined: [], signs: new Map() });
+  plans.add({ ...plan, readBy: new Set(), takenOut: new Map(), declined: [], signs: new Map() });
 
 const careTeamIdOf = ({ id }: PlanRecord) => id + CARE_TEAM_OFFSET;
 

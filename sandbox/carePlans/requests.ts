@@ -176,7 +176,7 @@ const tellMoved = (call: Call, plan: PlanRecord, before: TeamRow[]) => {
  * patient: whoever invites her, and takes that back, could end it, and nobody would tell her.
  */
 const closeTopics = (plan: PlanRecord, { doctor_id, is_accepted }: TeamRow) => {
-  if (is_accepted || !mayRead(plan, doctor_id)) plan.takenOut.add(doctor_id);
+  if (is_accepted || !mayRead(plan, doctor_id)) plan.takenOut.set(doctor_id, now());
 };
 
 const create = (call: Call) => {

@@ -168,9 +168,20 @@ test('whoever has asked a patient hears the answer, also if somebody has invited
     const { status } = await send('PUT', 'api/go/person-disease', body, host.token);
     assert.equal(status, 200);
   }
-  await send('POST', 'sandbox/topic-comment', { topic_id, content: 'Đau hơn rồi ạ.' });
-  const [latest] = (await asking.get('api/doctor/notifications')).body.data.data;
-  assert.equal(latest.data.body, 'Đau hơn rồi ạ.');
+  const hears = async ({ get }: typeof asking, content: string) => {
+    await send('POST', 'sandbox/topic-comment', { topic_id, content });
+    return (await get('api/doctor/notifications')).body.data.data?.[0]?.data.body === content;
+  };
+  assert.equal(await hears(asking, 'Đau hơn rồi ạ.'), true);
+
+  // The team was changed without her, too.
+  const former = await signIn('thao.le');
+  assert.equal(await hears(former, 'Tôi khó thở.'), false);
+  await former.post('api/go/core/topicComment', {
+    topicID: topic_id,
+    content: 'Tôi trực đêm nay.',
+  });
+  assert.equal(await hears(former, 'Tôi khó thở hơn.'), true, 'she has written since');
 });
 
 test('no patient keeps his doctors’ phones ringing by answer after answer', async () => {

@@ -109,11 +109,13 @@ export const doctorsOf = (topic: TopicRecord) => {
   if (!plan) return new Set<number>();
   const { team, takenOut, clinicId } = plan;
   const joined = team.filter(({ is_accepted }) => is_accepted === 1);
-  const writers = [topic, ...topic.comments].flatMap(({ doctorId }) => doctorId ?? []);
-  // Whoever wrote a word to each patient of his workspace would read on when he is gone.
-  const others = writers.filter(
-    (doctorId) => !takenOut.has(doctorId) && !hasLeft(clinicId, doctorId),
-  );
+  // Whoever wrote a word to each patient of his workspace would read on when he is gone. A colleague who
+  // has written since, as at night, waits for the answer.
+  const isHeard = ({ doctorId = 0, createdAt }: ItemRecord) =>
+    !hasLeft(clinicId, doctorId) && createdAt > (takenOut.get(doctorId) ?? new Date(0));
+  const others = [topic, ...topic.comments]
+    .filter(isHeard)
+    .flatMap(({ doctorId }) => doctorId ?? []);
   return new Set([...joined.map(({ doctor_id }) => doctor_id), ...others]);
 };
 
