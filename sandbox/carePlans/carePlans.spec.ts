@@ -218,9 +218,12 @@ test('a text that somebody leaves as it was stays under the name of its author',
   const plan: PersonDisease = await write(doctor, { ...kept, diseases_stage: 'Ổn định' });
   assert.equal(plan.diseases_current_cure, '40 UI');
   assert.equal(plan.updated_by?.name, 'Nguyễn Minh Anh');
-  const authors = Object.fromEntries(
-    (plan.text_authors ?? []).map(({ field, updated_by }) => [field, updated_by?.name]),
-  );
+  const authorsOf = ({ text_authors = [] }: PersonDisease) =>
+    Object.fromEntries(text_authors.map(({ field, updated_by }) => [field, updated_by?.name]));
+  const authors = authorsOf(plan);
   assert.equal(authors.diseases_current_cure, 'Phạm Thị Ngọc Lan');
   assert.equal(authors.diseases_stage, undefined);
+  const byOlderApp = { diseases_current_cure: '40 UI', diseases_name: 'Gút mạn' };
+  const later = authorsOf(await write(doctor, byOlderApp));
+  assert.equal(later.diseases_current_cure, 'Phạm Thị Ngọc Lan');
 });

@@ -68,7 +68,9 @@ const changedTexts = (plan: PlanRecord, body: PersonDiseaseBody) => {
   const latest = { updated_at: plan.updatedAt.toISOString(), updated_by: plan.updatedBy ?? null };
   const text_authors: PlanRecord['text_authors'] = [];
   for (const field of Object.keys(texts) as (keyof PlanTexts)[]) {
-    if (!body.kept_texts?.includes(field)) continue;
+    // Apps of earlier versions send all back, and name none.
+    const isSame = (texts[field] ?? '') === (plan[field] ?? '');
+    if (!isSame && !body.kept_texts?.includes(field)) continue;
     texts[field] = plan[field];
     const known = plan.text_authors?.find((one) => one.field === field);
     text_authors.push(known ?? { field, ...latest });
