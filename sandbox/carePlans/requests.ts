@@ -59,19 +59,13 @@ const textsOf = (body: PersonDiseaseBody): PlanTexts => ({
   contact_relationship: body.contact_relationship,
 });
 
-/**
- * A colleague could write another dose while somebody corrects the plan's name. It stays his, and is what
- * stands there now.
- */
+/** A colleague's dose stays his when somebody corrects the plan's name: the app sends all texts back. */
 const changedTexts = (plan: PlanRecord, body: PersonDiseaseBody) => {
   const texts = textsOf(body);
   const latest = { updated_at: plan.updatedAt.toISOString(), updated_by: plan.updatedBy ?? null };
   const text_authors: PlanRecord['text_authors'] = [];
   for (const field of Object.keys(texts) as (keyof PlanTexts)[]) {
-    // Apps of earlier versions send all back, and name none.
-    const isSame = (texts[field] ?? '') === (plan[field] ?? '');
-    if (!isSame && !body.kept_texts?.includes(field)) continue;
-    texts[field] = plan[field];
+    if ((texts[field] ?? '') !== (plan[field] ?? '')) continue;
     const known = plan.text_authors?.find((one) => one.field === field);
     text_authors.push(known ?? { field, ...latest });
   }

@@ -77,8 +77,6 @@ export type PersonDiseaseBody = Omit<PlanTexts, 'diseases_name'> & {
   /** The treating doctors */
   follow_doctors: PlanDoctor[];
   supporter_doctors: PlanDoctor[];
-  /** The texts that the doctor has only read: they stay as they are, by their authors. */
-  kept_texts?: string[];
 };
 
 /** Fills in a new plan. */

@@ -85,9 +85,6 @@ it.each([
       follow_doctors: [expect.objectContaining({ doctor_id: 502 })],
     }),
   );
-  const [{ kept_texts }] = updateCarePlan.mock.lastCall ?? [{}];
-  expect(kept_texts).toContain('diseases_current_cure');
-  expect(kept_texts).not.toContain('diseases_previous_cure');
 });
 
 it('asks a doctor who would lock himself out', async () => {

@@ -4,7 +4,7 @@ import type { CareplanParams } from '../routes';
 import { PlanFields } from './parts/PlanFields';
 import { PlanFormScreen } from './parts/PlanFormScreen';
 import { readPlan } from './queries';
-import { formOfPlan, keptTexts, planBodyOf } from './records';
+import { formOfPlan, planBodyOf } from './records';
 import { usePlanForm } from './usePlanForm';
 
 export default function CarePlanEdit() {
@@ -17,8 +17,7 @@ export default function CarePlanEdit() {
     patient: careplan.person,
     bodyOf: async (_, merge) => {
       const plan = await readPlan(id);
-      const body = planBodyOf(await merge(formOfPlan(plan)), plan, workspace);
-      return { ...body, kept_texts: keptTexts(body, plan), id };
+      return { ...planBodyOf(await merge(formOfPlan(plan)), plan, workspace), id };
     },
     texts: {
       title: 'CareplanEdit.title',

@@ -123,11 +123,3 @@ export const planBodyOf = (
     supporter_doctors: supporter.map(inWorkspace),
   };
 };
-
-/** The names of the texts that a change leaves as they were */
-export const keptTexts = (body: PersonDiseaseBody, plan: PersonDisease) => {
-  const before = new Map<string, unknown>(Object.entries(plan));
-  return Object.entries(body).flatMap(([field, text]) =>
-    typeof text === 'string' && text === (before.get(field) || '') ? field : [],
-  );
-};
