@@ -107,6 +107,7 @@ test('a tapped notice of each kind opens its screen', async () => {
     InviteDoctorToCircleNotify: 'CircleInvitation',
     CircleAcceptJoinToCircleNotify: 'CircleDetail',
     DoctorRequestJoinToWorkspaceNotify: 'WorkspaceListingScreen',
+    DoctorRemovedFromChatNotify: 'ChatStack',
   };
   for (const [name, screen] of Object.entries(screens)) {
     await push('opened', notice(name, data));

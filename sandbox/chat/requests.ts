@@ -202,7 +202,7 @@ const tellTakenOut = (by: number, { data, members, history }: Channel, member: n
   if (member === by || !came || !latest || latest.created_at < came) return;
   const group = data.name ? `“${data.name}”` : 'một cuộc trò chuyện';
   const title = `${accountById(by)?.name} đã đưa bạn ra khỏi ${group}`;
-  addNoticeBy({ id: by }, member, 'RequestDoctorRejectNotify', { title });
+  addNoticeBy({ id: by }, member, 'DoctorRemovedFromChatNotify', { title });
 };
 
 const changeMembers: Handle = (call, { id }) => {

@@ -41,6 +41,7 @@ export const GROUPS = {
     'NewFriendRequestSendNotify',
     'RejectFriendRequestSendNotify',
     'RequestDoctorRejectNotify',
+    'DoctorRemovedFromChatNotify',
   ],
   system_kyc: ['CampaignNotify'],
 } as const satisfies Record<NoticeGroup, string[]>;

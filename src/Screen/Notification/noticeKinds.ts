@@ -114,6 +114,7 @@ const noticeKinds: Record<string, NoticeKind> = {
   NewFriendRequestSendNotify: doctorCircle,
   RejectFriendRequestSendNotify: doctorCircle,
   RequestDoctorRejectNotify: doctorCircle,
+  DoctorRemovedFromChatNotify: { opens: () => ({ name: 'ChatStack' }) },
   InviteDoctorToCircleNotify: { opens: () => ({ name: 'CircleInvitation' }) },
   DoctorAcceptJoinToCircleNotify: circle,
   DoctorRequestJoinToCircleNotify: circle,
