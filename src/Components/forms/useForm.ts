@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useDraft } from '../../session/useDraft';
 import { useKept } from '../../session/useKept';
 import { isSame } from '../../utils/isSame';
@@ -59,16 +59,20 @@ export const useForm = <Values extends object, Saved = unknown>({
 
   /**
    * Pass a function if the change comes from something asynchronous: it gets the current entries.
+   * Stays the same as long as `initial` does, so that long forms needn't be redrawn whole.
    */
-  const change = (edit: Partial<Values> | ((former: Values) => Partial<Values>)) =>
-    setChanges((former) =>
-      addChanges(
-        former,
-        initial,
-        typeof edit === 'function' ? edit({ ...initial, ...former.mine }) : edit,
-        unsure,
+  const change = useCallback(
+    (edit: Partial<Values> | ((former: Values) => Partial<Values>)) =>
+      setChanges((former) =>
+        addChanges(
+          former,
+          initial,
+          typeof edit === 'function' ? edit({ ...initial, ...former.mine }) : edit,
+          unsure,
+        ),
       ),
-    );
+    [initial, unsure, setChanges],
+  );
 
   /**
    * The doctor has seen that the server has these values now, so they cause no conflict when he saves

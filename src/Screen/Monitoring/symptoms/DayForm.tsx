@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { type ImageSourcePropType, RefreshControl, StyleSheet, View } from 'react-native';
 import type { PersonSymptom } from '../../../api/records/monitoring';
 import { DashedButton } from '../../../Components/buttons/DashedButton';
@@ -64,7 +64,7 @@ const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersPr
   const shownName = (symptom: PersonSymptom) => nameOf(symptom) || t('SymptomUpdate.noSymptomName');
 
   const form = useForm({
-    initial: answersIn(symptoms.data ?? []),
+    initial: useMemo(() => answersIn(symptoms.data ?? []), [symptoms.data]),
     draft: draftOf(plan) + toServerDay(day),
     about: () => ({ matter: title, name: patientName }),
     save: async (_, merge) => {
@@ -131,10 +131,11 @@ const Answers = ({ plan, answered, title, other, staysOpen, ...look }: AnswersPr
             {rows.map((symptom) => (
               <AnswerRow
                 key={symptom.id}
+                id={symptom.id}
                 name={shownName(symptom)}
                 answer={form.values[symptom.id] ?? answerOf(symptom)}
                 hasChoices={look.hasChoices}
-                onChange={(answer) => form.change({ [symptom.id]: answer })}
+                onChange={form.change}
               />
             ))}
           </View>

@@ -1,4 +1,6 @@
+import { memo } from 'react';
 import { Image, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import type { Id } from '../../../../api/records/values';
 import { formStyles, PLACEHOLDER_COLOR } from '../../../../Components/forms/FormField';
 import { RadioChoice } from '../../../../Components/forms/RadioChoice';
 import { growing } from '../../../../Components/texts/growing';
@@ -9,18 +11,19 @@ import { Colors } from '../../../../utils/colors';
 import type { DayAnswer } from '../records';
 
 type Props = {
+  id: Id;
   name: string;
   answer: DayAnswer;
-  onChange: (answer: DayAnswer) => void;
+  onChange: (answers: Record<Id, DayAnswer>) => void;
   /** Offers "yes" and "no" instead of a box to tick. */
   hasChoices?: boolean;
 };
 
-/** Whether the patient has a symptom, and how it shows. */
-export const AnswerRow = ({ name, answer, onChange, hasChoices }: Props) => {
+/** Whether the patient has a symptom, and how it shows. Drawn anew only for its own answer. */
+export const AnswerRow = memo(({ id, name, answer, onChange, hasChoices }: Props) => {
   const t = useText();
   const { hasSymptom, description } = answer;
-  const choose = (has: boolean) => onChange({ hasSymptom: has, description: '' });
+  const choose = (has: boolean) => onChange({ [id]: { hasSymptom: has, description: '' } });
 
   return (
     <View style={styles.row}>
@@ -58,7 +61,7 @@ export const AnswerRow = ({ name, answer, onChange, hasChoices }: Props) => {
           multiline
           scrollEnabled={false}
           value={description}
-          onChangeText={(text) => onChange({ hasSymptom, description: text })}
+          onChangeText={(text) => onChange({ [id]: { hasSymptom, description: text } })}
           aria-label={`${name}: ${t('SymptomUpdate.AddSymptomModal.description')}`}
           placeholder={t('SymptomUpdate.symptomPlaceholder')}
           placeholderTextColor={PLACEHOLDER_COLOR}
@@ -67,7 +70,7 @@ export const AnswerRow = ({ name, answer, onChange, hasChoices }: Props) => {
       ) : null}
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   row: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, paddingVertical: 6 },
