@@ -7,8 +7,9 @@ import { logoutApp } from '../store/actions';
 import { store } from '../store/store';
 import { alert } from '../utils/alert';
 import { takeAlerts } from '../utils/takeAlerts';
+import { attempt } from './attempt';
 import { currentSession, getToken } from './currentSession';
-import { tellOtherTabs } from './followOtherTabs';
+import { joinsNextSession, tellOtherTabs } from './followOtherTabs';
 import { isLeaving } from './signOut';
 
 /** The token of a session that has ended while its doctor was in a room, where he still is */
@@ -41,12 +42,14 @@ export const watchExpiry = (whenFree: (end: () => void) => void) => {
   const stop = store.subscribe(() => {
     if (!getToken()) expired = '';
   });
-  const subscription = DeviceEventEmitter.addListener(INVALID_TOKEN, (refused: string) => {
+  const subscription = DeviceEventEmitter.addListener(INVALID_TOKEN, async (refused: string) => {
     // A slow answer may still belong to the previous session.
     if (refused !== getToken() || refused === expired) return;
     // He is signing out himself, and the server was quicker than this device.
     if (isLeaving()) return;
     expired = refused;
+    // Before anything ends: all tabs share what is stored, such as the token for pushes.
+    if (await attempt('Other tabs', () => joinsNextSession({ jwtToken: refused }))) return;
     void tellOtherTabs({ expiredToken: refused });
     endedInRoom.setState({ token: refused });
     whenFree(() => {

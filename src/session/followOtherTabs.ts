@@ -60,7 +60,7 @@ const takeOver = async () => {
   const here = currentSession();
   if (here && signedIn && here.userID !== signedIn.userID) leave();
   else if (signedIn) {
-    if (!here) pushClient.readAgain();
+    pushClient.readAgain();
     store.dispatch({ type: ActionTypes.REHYDRATE, key: persistConfig.key, payload });
   }
 };
@@ -80,7 +80,7 @@ const storeAgain = async (endedToken: string) => {
  * Tells whether the doctor has signed in anew in another tab, and joins him then. A tab that was asleep
  * hears of an expired session late: what is stored by then belongs to the next one.
  */
-export const joinsNextSession = async ({ jwtToken }: Session) => {
+export const joinsNextSession = async ({ jwtToken }: Pick<Session, 'jwtToken'>) => {
   if (getToken() === jwtToken) {
     const { signedIn } = await readStored();
     if (signedIn && signedIn.jwtToken !== jwtToken) await takeOver();
