@@ -199,3 +199,20 @@ it('unregisters the device that it registered, also without an access token', as
   await RNTwilioPhone.unregister();
   expect(TwilioPhone.unregister).toHaveBeenCalledWith(undefined, 'device');
 });
+
+it('goes on ringing for whoever has signed in since, however late answers to the one before come', async () => {
+  const never = new Promise<never>(() => {});
+  const answers: ((token: string) => void)[] = [];
+  RNTwilioPhone.fetchAccessToken = () => new Promise((resolve) => answers.push(resolve));
+  const late = RNTwilioPhone.registerTwilioPhone('former');
+  const next = RNTwilioPhone.registerTwilioPhone('next');
+  for (const answer of answers.reverse()) answer('access');
+  await Promise.all([late, next]);
+  expect(jest.mocked(TwilioPhone.register).mock.calls).toEqual([['access', 'next']]);
+
+  RNTwilioPhone.fetchAccessToken = () => never;
+  const leaving = RNTwilioPhone.unregister();
+  jest.advanceTimersByTime(5000);
+  await leaving;
+  expect(TwilioPhone.unregister).toHaveBeenCalledWith(undefined, 'next');
+});

@@ -2,6 +2,7 @@ import { Vibration } from 'react-native';
 import { logFailure } from '../../utils/logFailure';
 import { newUUID } from '../../utils/newUUID';
 import { isIOS } from '../../utils/platform';
+import { withTimeout } from '../../utils/withTimeout';
 import { callHost } from './callHost';
 import { callsOnScreen } from './callsOnScreen';
 import { showMissedCall } from './missedCallNotice';
@@ -22,6 +23,9 @@ import { systemCallScreen } from './systemCallScreen';
 import { TwilioPhone } from './TwilioPhone';
 import { twilioPhoneEmitter } from './twilioPhoneEmitter';
 import { uuidOfCall } from './uuidOfCall';
+
+/** In milliseconds: shorter than a sign-out waits */
+const TOKEN_TIME = 3000;
 
 type FetchAccessToken = () => Promise<string | null | undefined>;
 
@@ -103,19 +107,24 @@ export class RNTwilioPhone {
     }
   }
 
-  /** Never fails: signing out waits for it. */
+  /**
+   * Never fails: signing out waits for it. After the next sign-in it would keep the phone from ringing,
+   * so it goes without an access token that takes long.
+   */
   static async unregister() {
-    const { deviceToken } = RNTwilioPhone;
-    if (!deviceToken) return;
-    const accessToken = await RNTwilioPhone.fetchAccessToken?.().catch(() => undefined);
+    const { deviceToken, fetchAccessToken } = RNTwilioPhone;
+    if (!deviceToken || !fetchAccessToken) return;
+    const accessToken = await withTimeout(TOKEN_TIME, fetchAccessToken()).catch(() => undefined);
     TwilioPhone.unregister(accessToken ?? undefined, deviceToken);
   }
 
   /** Never fails; tells whether the device rings from now on. */
   static async registerTwilioPhone(deviceToken: string) {
+    RNTwilioPhone.deviceToken = deviceToken;
     try {
       const accessToken = await RNTwilioPhone.fetchAccessToken?.();
-      RNTwilioPhone.deviceToken = deviceToken;
+      // Another sign-in was quicker, and the phone rings by its token.
+      if (RNTwilioPhone.deviceToken !== deviceToken) return false;
       return await TwilioPhone.register(accessToken ?? undefined, deviceToken);
     } catch (failure) {
       logFailure('This device is not registered for calls', failure);
