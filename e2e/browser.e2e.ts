@@ -31,7 +31,8 @@ const signOut = async (page: Page, warning?: RegExp) => {
   const question = page.getByRole('alertdialog');
   if (warning) await question.getByText(warning).waitFor();
   await question.getByRole('button', { name: 'Xác nhận' }).click();
-  await page.getByLabel('Địa chỉ email').waitFor();
+  // Nothing covers the new page any more.
+  await page.getByRole('checkbox').check();
 };
 
 test('the pictures that a doctor has looked at are gone from the browser after the sign-out', async () => {
@@ -127,6 +128,8 @@ test('a paper that is still on its way when its doctor signs out opens for nobod
   ];
   await openRoute(page, 'BaseDocument', { documents });
   await page.getByText('Điện tâm đồ').click();
+  // On a bad line the page outlasts the sign-out.
+  await page.route(`${address()}/`, (request) => request.abort());
   await signOut(page);
   const opened: Page[] = [];
   page.on('popup', (tab) => opened.push(tab));

@@ -270,7 +270,7 @@ test('nothing is left either after a sign-out for which the browser can load no 
   await openChats(page);
   await until(async () => (await filesOf(page)).includes(WARD));
   await signOut(page, () => page.context().setOffline(true));
-  await page.getByLabel('Địa chỉ email').waitFor();
+  await page.getByRole('checkbox').check();
   assert.doesNotMatch(await filesOf(page), /messaging:/);
   await closePhone(page);
 });
@@ -283,7 +283,7 @@ test('after the sign-out nothing is left, and the next doctor finds his own chat
   assert.doesNotMatch(await filesOf(other), /Giường 11/);
 
   await signOut(other);
-  for (const tab of [page, other]) await tab.getByLabel('Địa chỉ email').waitFor();
+  for (const tab of [page, other]) await tab.getByRole('checkbox').check();
   assert.doesNotMatch(await filesOf(other), /messaging:/);
 
   await signInOn(other, 'partner@zeva.test');

@@ -52,7 +52,8 @@ const writeToHimself = async (page: Page, text: string) => {
 
 /** What a page holds in memory ends with it. */
 const mark = (page: Page) => page.evaluate(() => void Object.assign(window, { isMarked: true }));
-const isMarked = (page: Page) => page.evaluate(() => 'isMarked' in window);
+const isMarked = (page: Page) =>
+  page.evaluate(() => 'isMarked' in window).catch(() => 'between two pages');
 
 const signOut = async (page: Page) => {
   await page.getByRole('tab', { name: 'Tài khoản' }).click();
@@ -70,7 +71,7 @@ test('after a sign-out the phone belongs to whoever signs in next', async () => 
   assert.doesNotMatch(JSON.stringify(session), /jwtToken/);
 
   await signOut(page);
-  await page.getByLabel('Địa chỉ email').waitFor();
+  await page.getByRole('checkbox').check();
   assert.ok(await until(async () => (await keysOn(page)).length === 0));
   const left = await stored(page);
   assert.doesNotMatch(Object.keys(left).join(), /encryption|AUTH_STACK|login/);
@@ -108,4 +109,17 @@ test('whoever closes the page while a dead line holds up his sign-out has left a
   await page.getByLabel('Địa chỉ email').waitFor();
   assert.deepEqual(await keysOn(page), []);
   assert.doesNotMatch(Object.keys(await stored(page)).join(), /AUTH_STACK|ending/);
+});
+
+test('a sign-out that no server hears ends at the sign-in screen, and they hear of it with the next page', async () => {
+  const page = await signIn('conference@zeva.test');
+  await page.getByRole('tab', { name: 'Tài khoản' }).click();
+  await page.getByRole('button', { name: 'Đăng xuất' }).waitFor();
+  await page.route('**', (request) => request.abort());
+  await signOut(page);
+  await page.getByRole('checkbox').check();
+  await page.unrouteAll();
+  const ending = page.waitForResponse(/devices\/token/);
+  await page.reload();
+  assert.ok((await ending).ok());
 });

@@ -1,5 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { onlineManager } from '@tanstack/react-query';
 import { systemCallScreen } from '../platform/calls/systemCallScreen';
 import { secretStorage } from '../platform/secrets/secretStorage';
 import { otherTabs } from '../platform/tabs/otherTabs';
@@ -184,7 +183,7 @@ export const signOut = async () => {
   await attempt('Sign-out, note', () => secretStorage.removeItem(ENDING));
   if (session) await attempt('Sign-out, what was left', () => leftBehind.forget(session.userID));
   await tellOtherTabs('signed out');
-  if (onlineManager.isOnline()) await otherTabs.restart();
+  if (await otherTabs.canRestart()) await otherTabs.restart();
 };
 
 /**

@@ -1,14 +1,9 @@
 import type { phoneStorage as elsewhere } from './phoneStorage';
+import { sealed } from './sealed';
 
-const memory = new Map<string, string>();
-
-/** Goes with the page. */
-export const phoneStorage: typeof elsewhere = {
-  getItem: async (key) => memory.get(key) ?? null,
-  async setItem(key, value) {
-    memory.set(key, value);
-  },
-  async removeItem(key) {
-    memory.delete(key);
-  },
-};
+/** Goes with the browser tab. The page alone may go at once: a sign-out ends with a new one. */
+export const phoneStorage: typeof elsewhere = sealed({
+  getItem: async (key) => sessionStorage.getItem(key),
+  setItem: async (key, value) => sessionStorage.setItem(key, value),
+  removeItem: async (key) => sessionStorage.removeItem(key),
+});

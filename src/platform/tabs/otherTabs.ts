@@ -16,6 +16,8 @@ export const otherTabs = {
   async tell(_news: TabNews, _store?: () => Promise<unknown>) {},
   /** Gives what ends it. */
   listen: (_onNews: (news: TabNews) => void) => () => {},
+  /** Whether this tab can be loaded anew: on a dead line a browser would show a page of its own. */
+  canRestart: async () => false,
   /** Reloads this tab once `lastWork` is done, so that nothing stays in memory. */
   async restart(_lastWork?: Promise<unknown>) {},
 };

@@ -1,5 +1,9 @@
 import { dropUnloadQuestion } from '../../utils/useUnloadQuestion.web';
+import { withTimeout } from '../../utils/withTimeout';
 import type { TabNews } from './otherTabs';
+
+/** In milliseconds */
+const ANSWER_TIME = 3000;
 
 let channel: BroadcastChannel | undefined;
 
@@ -18,6 +22,11 @@ export const otherTabs = {
     getChannel().addEventListener('message', hear);
     return () => getChannel().removeEventListener('message', hear);
   },
+  canRestart: () =>
+    withTimeout(ANSWER_TIME, fetch('/', { cache: 'no-store' })).then(
+      ({ ok }) => ok,
+      () => false,
+    ),
   async restart(lastWork?: Promise<unknown>) {
     await lastWork;
     dropUnloadQuestion();
