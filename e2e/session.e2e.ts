@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
 import { onModules } from './appObjects.ts';
 
-const { signIn, control } = journeys();
+const { signIn, control, address } = journeys();
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
 
@@ -86,7 +86,11 @@ test('after a sign-out the phone belongs to whoever signs in next', async () => 
 
 test('what an expired session leaves in memory is there for its own doctor only', async () => {
   const page = await signIn('conference@zeva.test');
-  await mark(page);
+  const other = await page.context().newPage();
+  await other.goto(address());
+  await other.getByRole('tablist').waitFor();
+  const tabs = [page, other];
+  for (const tab of tabs) await mark(tab);
   for (const [email, isOwn] of [
     ['conference@zeva.test', true],
     ['hospital@zeva.test', false],
@@ -94,7 +98,10 @@ test('what an expired session leaves in memory is there for its own doctor only'
     await control('expire-session', { email: 'conference@zeva.test' });
     await page.getByRole('alertdialog').getByRole('button').click();
     await signInOn(page, email);
-    assert.ok(await until(async () => (await isMarked(page)) === isOwn));
+    for (const tab of tabs) {
+      await tab.getByRole('tablist').first().waitFor();
+      assert.ok(await until(async () => (await isMarked(tab)) === isOwn));
+    }
   }
   await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
 });

@@ -64,7 +64,11 @@ export const drafts = {
     author = userID;
     void attempt('Drafts', () => findStored(userID));
   },
-  areOfAnother: (userID: number) => !!author && author !== userID,
+  /**
+   * Whether another doctor's session has expired here, and nothing of his is lost with the page. Only a
+   * full browser keeps it in memory.
+   */
+  areLeftByAnother: (userID: number) => !!author && author !== userID && drafts.areStored(),
   of(key: string): Draft {
     const [form = key] = key.split('/');
     const known = all.find((draft) => draft.form === form);

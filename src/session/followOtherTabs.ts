@@ -11,6 +11,7 @@ import type { Session } from '../store/records';
 import { persistConfig, persistor, readStoredState, store } from '../store/store';
 import { attempt } from './attempt';
 import { currentSession, getToken } from './currentSession';
+import { drafts } from './drafts';
 
 export const tellOtherTabs = (news: TabNews) =>
   attempt('Other tabs', () => otherTabs.tell(news, persistor.flush));
@@ -60,6 +61,7 @@ const takeOver = async () => {
   const here = currentSession();
   if (here && signedIn && here.userID !== signedIn.userID) leave();
   else if (signedIn) {
+    if (!here && drafts.areLeftByAnother(signedIn.userID)) await otherTabs.restart();
     pushClient.readAgain();
     store.dispatch({ type: ActionTypes.REHYDRATE, key: persistConfig.key, payload });
   }

@@ -141,8 +141,7 @@ export const openSession = async (token: string, credentials: Credentials) => {
     ),
     attempt('Sign-in, profile', () => loadSession(token)),
   ]);
-  // Another doctor's session has expired here. Only a full browser keeps in memory what he left.
-  const needsRestart = !!loaded && drafts.areOfAnother(loaded.session.userID) && drafts.areStored();
+  const needsRestart = !!loaded && drafts.areLeftByAnother(loaded.session.userID);
   if (loaded) {
     if (needsRestart) store.dispatch(setLoading(true));
     await attempt('Sign-in, former workspace', () => returnTo(loaded.session));
