@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
 import { onModules } from './appObjects.ts';
+import { holdAnswers } from './seen.ts';
 
 const { signIn, control, address } = journeys();
 
@@ -104,6 +105,16 @@ test('what an expired session leaves in memory is there for its own doctor only'
     }
   }
   await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
+});
+
+test('the next doctor gets no new page while the second back end still signs her in', async () => {
+  const page = await signIn('conference@zeva.test');
+  await control('expire-session', { email: 'conference@zeva.test' });
+  await page.getByRole('alertdialog').getByRole('button').click();
+  const answer = await holdAnswers(page, /userlogin/);
+  await signInOn(page, 'hospital@zeva.test');
+  await page.getByRole('tab', { name: 'BAĐT' }).click();
+  await answer();
 });
 
 test('whoever closes the page while a dead line holds up his sign-out has left all the same', async () => {

@@ -62,6 +62,9 @@ const returnTo = async ({ userID }: Session) => {
 /** In milliseconds: later, the workspace is found behind the opened app. */
 const PATIENCE = 10_000;
 
+/** In milliseconds, for the second back end above all: its sign-in would end with the page. */
+const REST_TIME = 3000;
+
 const firstWorkspace = async (token: string) =>
   (await get<Page<Workspace>>('api/doctor/clinics', token)).data.data[0];
 
@@ -165,7 +168,9 @@ export const openSession = async (token: string, credentials: Credentials) => {
   };
   const finished = finish();
   if (needsRestart) {
-    await otherTabs.restart(attempt('Sign-in, the rest', () => withTimeout(PATIENCE, finished)));
+    await attempt('Sign-in, new page', () =>
+      otherTabs.restart(() => withTimeout(REST_TIME, finished)),
+    );
     store.dispatch(setLoading(false));
   }
   return !!loaded;

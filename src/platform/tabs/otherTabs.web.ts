@@ -27,8 +27,8 @@ export const otherTabs = {
       ({ ok }) => ok,
       () => false,
     ),
-  async restart(lastWork?: Promise<unknown>) {
-    await lastWork;
+  async restart(lastWork?: () => Promise<unknown>) {
+    await lastWork?.();
     dropUnloadQuestion();
     window.location.reload();
     // Whoever waits for it would still show something.
