@@ -117,6 +117,24 @@ test('the next doctor gets no new page while the second back end still signs her
   await answer();
 });
 
+/** Runs in the page. */
+const fillStorage = () => {
+  for (let size = 4_000_000; size >= 1; size /= 2)
+    try {
+      localStorage.setItem(`full ${size}`, 'x'.repeat(size));
+    } catch {}
+};
+
+test('a full browser, too, lets the next doctor in at her first try', async () => {
+  const page = await signIn('conference@zeva.test');
+  await control('expire-session', { email: 'conference@zeva.test' });
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByRole('checkbox').check();
+  await page.evaluate(fillStorage);
+  await signInOn(page, 'hospital@zeva.test');
+  await page.getByRole('tab', { name: 'BAĐT' }).click();
+});
+
 test('whoever closes the page while a dead line holds up his sign-out has left all the same', async () => {
   const page = await signIn('conference@zeva.test');
   await page.route(/\/api\//, () => {});

@@ -17,7 +17,7 @@ import {
   setWorkspaceOrgId,
 } from '../store/actions';
 import type { Session } from '../store/records';
-import { persistor, store } from '../store/store';
+import { persistor, readStoredState, store } from '../store/store';
 import { withTimeout } from '../utils/withTimeout';
 import { attempt } from './attempt';
 import { getBaseUrl, getToken } from './currentSession';
@@ -167,10 +167,13 @@ export const openSession = async (token: string, credentials: Credentials) => {
     if (loaded && isCurrent()) await tellOtherTabs('signed in');
   };
   const finished = finish();
+  const beReady = async () => {
+    await withTimeout(REST_TIME, finished);
+    const { auth_stack } = (await readStoredState()).authStackReducer;
+    if (auth_stack?.jwtToken !== session) throw new Error('A full browser has not stored it');
+  };
   if (needsRestart) {
-    await attempt('Sign-in, new page', () =>
-      otherTabs.restart(() => withTimeout(REST_TIME, finished)),
-    );
+    await attempt('Sign-in, new page', () => otherTabs.restart(beReady));
     store.dispatch(setLoading(false));
   }
   return !!loaded;
