@@ -60,6 +60,19 @@ test('a push that Android has shown by itself leads to what it is about, app clo
   assert.notEqual(phone.route?.name, 'TelemedicineDetailScreen');
 });
 
+test('a tap on a missed call asks once, though Android starts the app with it again, for the next doctor too', async () => {
+  const phone = await signIn(email);
+  await phone.close();
+  const data = { missed_call: '3001' };
+  const notice = { data, title: 'Nguyễn Thị Hoa', message: 'Gọi nhỡ', userInteraction: true };
+  phone.tapNotice({ identifier: '3001', content: { data: { notice } }, trigger: null });
+  await phone.sees('Gọi nhỡ');
+  await phone.restart();
+  await phone.sees('Xin chào');
+  await phone.settles();
+  assert.doesNotMatch(phone.text, /Gọi nhỡ/);
+});
+
 test('what a patient answers doesn’t say where the push that shows it leads', async () => {
   const phone = await signIn(email);
   const campaign = {

@@ -43,6 +43,7 @@ test('each tap is reported once, to the one whose notice it was', async () => {
   localNotices.onPushTap(onPush);
   expect(await localNotices.takeStartingPush()).toBeNull();
   tap(first);
+  await new Promise(setImmediate);
   expect(onNotice.mock.calls).toEqual([
     [
       {

@@ -29,7 +29,7 @@ const postedOf = ({ notification: { request } }: NotificationResponse): Posted =
 
 let lastTap = '';
 
-/** The push whose tap has started the app last */
+/** The tap that has started the app last */
 const STARTING_KEY = 'starting-push';
 
 const tapIn = ({ notification: { request, date } }: NotificationResponse) =>
@@ -41,6 +41,17 @@ const isNew = (response: NotificationResponse) => {
   if (tap === lastTap) return false;
   lastTap = tap;
   return true;
+};
+
+/**
+ * Android ends apps that lie in the background, and later starts them with the same tap again, whoever has
+ * signed in since.
+ */
+const isRepeated = async (response: NotificationResponse) => {
+  const tap = tapIn(response);
+  const isSame = (await AsyncStorage.getItem(STARTING_KEY)) === tap;
+  if (!isSame) await AsyncStorage.setItem(STARTING_KEY, tap);
+  return isSame;
 };
 
 /** Several parts of the app ask at its start: one dialog answers all of them. */
@@ -82,8 +93,12 @@ export const localNotices: LocalNoticeClient = {
       },
     });
     addNotificationResponseReceivedListener(report);
+    const reportStart = async (first: NotificationResponse) => {
+      const { notice } = postedOf(first);
+      if (notice && isNew(first) && !(await isRepeated(first))) onNotice(notice);
+    };
     const first = getLastNotificationResponse();
-    if (first) report(first);
+    if (first) ignoreFailure(reportStart(first));
     ignoreFailure(requestPermission());
   },
   show({ id, title, message, channelId, data, bigText, playSound, soundName, ...more }) {
@@ -127,11 +142,6 @@ export const localNotices: LocalNoticeClient = {
   async takeStartingPush() {
     const first = getLastNotificationResponse();
     const push = first && postedOf(first).push;
-    if (!push || !isNew(first)) return null;
-    // Android ends apps that lie in the background, and later starts them with the same tap again.
-    const tap = tapIn(first);
-    if ((await AsyncStorage.getItem(STARTING_KEY)) === tap) return null;
-    await AsyncStorage.setItem(STARTING_KEY, tap);
-    return push;
+    return push && isNew(first) && !(await isRepeated(first)) ? push : null;
   },
 };
