@@ -6,24 +6,23 @@ import type { MeAccount } from '../api/records/account';
 import type { PageInfo, Paginator } from '../api/records/reply';
 import type { Workspace } from '../api/records/workspaces';
 import { tidyFields } from '../api/tidyFields';
-import { otherTabs } from '../platform/tabs/otherTabs';
 import {
   SetWorkspaceAction,
   setAuthStack,
   setConferenceListId,
   setEcomSupplier,
-  setLoading,
   setWorkspaceConfig,
   setWorkspaceOrgId,
 } from '../store/actions';
 import type { Session } from '../store/records';
-import { persistor, readStoredState, store } from '../store/store';
+import { persistor, store } from '../store/store';
 import { withTimeout } from '../utils/withTimeout';
 import { attempt } from './attempt';
 import { getBaseUrl, getToken } from './currentSession';
 import { drafts } from './drafts';
 import { changeToken, tellOtherTabs } from './followOtherTabs';
 import { formerWorkspace } from './formerWorkspace';
+import { openNewPage } from './newPage';
 import { openMarket } from './openMarket';
 import { renewPushToken } from './renewPushToken';
 import { signInToSecondBackEnd } from './secondBackEnd';
@@ -61,9 +60,6 @@ const returnTo = async ({ userID }: Session) => {
 
 /** In milliseconds: later, the workspace is found behind the opened app. */
 const PATIENCE = 10_000;
-
-/** In milliseconds, for the second back end above all: its sign-in would end with the page. */
-const REST_TIME = 3000;
 
 const firstWorkspace = async (token: string) =>
   (await get<Page<Workspace>>('api/doctor/clinics', token)).data.data[0];
@@ -144,9 +140,8 @@ export const openSession = async (token: string, credentials: Credentials) => {
     ),
     attempt('Sign-in, profile', () => loadSession(token)),
   ]);
-  const needsRestart = !!loaded && drafts.areLeftByAnother(loaded.session.userID);
+  const isNextDoctor = !!loaded && drafts.areLeftByAnother(loaded.session.userID);
   if (loaded) {
-    if (needsRestart) store.dispatch(setLoading(true));
     await attempt('Sign-in, former workspace', () => returnTo(loaded.session));
     await attempt('Sign-in, push token', renewPushToken);
     store.dispatch(setAuthStack(loaded.session));
@@ -167,14 +162,6 @@ export const openSession = async (token: string, credentials: Credentials) => {
     if (loaded && isCurrent()) await tellOtherTabs('signed in');
   };
   const finished = finish();
-  const beReady = async () => {
-    await withTimeout(REST_TIME, finished);
-    const { auth_stack } = (await readStoredState()).authStackReducer;
-    if (auth_stack?.jwtToken !== session) throw new Error('A full browser has not stored it');
-  };
-  if (needsRestart) {
-    await attempt('Sign-in, new page', () => otherTabs.restart(beReady));
-    store.dispatch(setLoading(false));
-  }
+  if (isNextDoctor) await openNewPage(finished);
   return !!loaded;
 };

@@ -1,21 +1,13 @@
-import { withTimeout } from '../../utils/withTimeout';
+import { readStartPage } from './startPage.web';
 
 const PLACE = 'place before an update';
-
-/** In milliseconds: the doctor waits for it before he is told that something can't be loaded. */
-const ANSWER_TIME = 3000;
 
 const isLoaded = ([, source]: RegExpMatchArray) =>
   !!document.querySelector(`script[src="${source}"]`);
 
-const readStartPage = async () => {
-  const answer = await fetch('/', { cache: 'no-store' });
-  return answer.ok ? answer.text() : '';
-};
-
 export const newVersion = {
   async isThere() {
-    const page = await withTimeout(ANSWER_TIME, readStartPage()).catch(() => '');
+    const page = await readStartPage();
     return ![...page.matchAll(/<script src="(\/_expo\/[^"]+)"/g)].every(isLoaded);
   },
   load(place: string) {

@@ -18,6 +18,6 @@ export const otherTabs = {
   listen: (_onNews: (news: TabNews) => void) => () => {},
   /** Whether this tab can be loaded anew: on a dead line a browser would show a page of its own. */
   canRestart: async () => false,
-  /** Reloads this tab, so that nothing stays in memory; not if `lastWork`, which comes first, fails. */
-  async restart(_lastWork?: () => Promise<unknown>) {},
+  /** Reloads this tab, so that nothing stays in memory. */
+  async restart() {},
 };

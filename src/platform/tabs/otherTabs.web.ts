@@ -1,9 +1,6 @@
 import { dropUnloadQuestion } from '../../utils/useUnloadQuestion.web';
-import { withTimeout } from '../../utils/withTimeout';
 import type { TabNews } from './otherTabs';
-
-/** In milliseconds */
-const ANSWER_TIME = 3000;
+import { readStartPage } from './startPage.web';
 
 let channel: BroadcastChannel | undefined;
 
@@ -22,13 +19,8 @@ export const otherTabs = {
     getChannel().addEventListener('message', hear);
     return () => getChannel().removeEventListener('message', hear);
   },
-  canRestart: () =>
-    withTimeout(ANSWER_TIME, fetch('/', { cache: 'no-store' })).then(
-      ({ ok }) => ok,
-      () => false,
-    ),
-  async restart(lastWork?: () => Promise<unknown>) {
-    await lastWork?.();
+  canRestart: async () => !!(await readStartPage()),
+  async restart() {
     dropUnloadQuestion();
     window.location.reload();
     // Whoever waits for it would still show something.
