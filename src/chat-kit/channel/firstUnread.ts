@@ -2,8 +2,8 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 
-/** So many unread messages are seen with the newest one. */
-const FEW = 4;
+/** So many messages are seen together, the newest included. */
+export const SEEN_TOGETHER = 4;
 
 export const isUnread = ({ created_at, type, user }: ChatMessage, since: Date, ownId?: string) =>
   new Date(created_at) > since && user?.id !== ownId && type !== 'system';
@@ -14,10 +14,10 @@ export const isUnread = ({ created_at, type, user }: ChatMessage, since: Date, o
  */
 export const findFirstUnread = (channel: ChatChannel, ownId?: string, seenUntil = new Date(0)) => {
   const lastRead = channel.lastRead();
-  if (!lastRead || channel.countUnread() <= FEW) return undefined;
+  if (!lastRead || channel.countUnread() <= SEEN_TOGETHER) return undefined;
   const since = lastRead > seenUntil ? lastRead : seenUntil;
   const unread = channel.state.messages.filter((message) => isUnread(message, since, ownId));
-  return unread.length > FEW ? unread[0]?.id : undefined;
+  return unread.length > SEEN_TOGETHER ? unread[0]?.id : undefined;
 };
 
 /**
@@ -26,7 +26,7 @@ export const findFirstUnread = (channel: ChatChannel, ownId?: string, seenUntil 
  */
 export const loadFirstUnread = async (channel: ChatChannel, store?: ChatStore) => {
   const since = channel.lastRead();
-  if (!since || channel.countUnread() <= FEW) return;
+  if (!since || channel.countUnread() <= SEEN_TOGETHER) return;
   const { messages, reachesFirst } = channel.state;
   const [oldest] = messages;
   if (reachesFirst || (oldest && new Date(oldest.created_at) <= since)) return;

@@ -1,7 +1,7 @@
 import { isNews } from '../../platform/chat/isNews';
 import type { ChatMessage } from '../../platform/chat/records';
 import { saidAt } from '../../platform/chat/saidAt';
-import { isUnread } from '../channel/firstUnread';
+import { isUnread, SEEN_TOGETHER } from '../channel/firstUnread';
 
 type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
 
@@ -41,12 +41,13 @@ const styleOf = (isTop: boolean, isBottom: boolean): GroupStyle => {
 };
 
 /**
- * "Read" marks say nothing about replies that are only in a thread: whoever reads the channel
- * hasn't seen them.
+ * "Read" marks say nothing about replies that are only in a thread: whoever reads the channel hasn't
+ * seen them. Nor has he seen a correction above so many later messages that it was out of sight.
  */
-const countReaders = (message: ChatMessage, readMarks: number[]) => {
+const countReaders = (message: ChatMessage, readMarks: number[], later?: ChatMessage) => {
   const time = saidAt(message);
-  return isNews(message) ? readMarks.filter((mark) => mark >= time).length : 0;
+  const isInSight = !later || time <= timeOf(later).getTime();
+  return isNews(message) && isInSight ? readMarks.filter((mark) => mark >= time).length : 0;
 };
 
 /** How the conversation shows its messages, the oldest first. */
@@ -72,7 +73,7 @@ export const messageRows = (
         !belongTogether(previous, message),
         !belongTogether(message, messages[index + 1]),
       ),
-      readBy: countReaders(message, readMarks),
+      readBy: countReaders(message, readMarks, messages[index + SEEN_TOGETHER]),
     };
   });
 };
