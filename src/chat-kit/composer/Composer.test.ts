@@ -346,6 +346,21 @@ test('nobody agrees to a dose that was corrected while he wrote unless he knows'
   expect(now()).toMatchObject({ text: 'Vâng, em tiêm ngay', failure: 'Channel.answeredChanged' });
   await composer.send(host);
   expect(host.sendMessage.mock.lastCall?.[0].quoted_message_id).toBe(message.id);
+
+  // Its text is the same, but the prescription on its photo is another one.
+  composer.quote(message);
+  type('Vâng, em cho ngay');
+  state.messages = [{ ...message, edited_at: '2026-12-22T08:00' }];
+  await composer.send(host);
+  expect(now().failure).toBe('Channel.answeredChanged');
+
+  // Most answers quote nothing.
+  composer.quote(undefined);
+  composer.store.setState({ answered: [message], failure: undefined });
+  await composer.send(host);
+  expect(now().failure).toBe('Channel.answeredChanged');
+  await composer.send(host);
+  expect(host.sendMessage).toHaveBeenCalledTimes(2);
 });
 
 test('who has left the conversation is not asked for anything unless the doctor knows', async () => {

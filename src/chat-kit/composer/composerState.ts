@@ -17,6 +17,8 @@ export type Draft = {
 export type ComposerState = Draft & {
   /** The message that is being changed, with its readable text, and what was prepared before that */
   editing?: { message: ChatMessage; text: string; setAside: Draft };
+  /** What others had said last when the doctor began to write: a plain "yes" is meant for that. */
+  answered?: ChatMessage[];
   /** The doctor has written something since `takeOver`. */
   isTouched?: boolean;
   /** A reply in a thread shows in the channel, too. */

@@ -1,8 +1,10 @@
 import type { TextKey } from '../../i18n/textKey';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
+import { millisecondsOf } from '../../platform/chat/messageWindow';
 import type { ChatMessage } from '../../platform/chat/records';
 import { withTimeout } from '../../utils/withTimeout';
+import { SEEN_TOGETHER } from '../channel/firstUnread';
 import { namedIn } from '../texts/mentions';
 import type { ComposerState } from './composerState';
 
@@ -20,11 +22,19 @@ export const isNewsSince = (failure: TextKey) => texts.some((text) => text === f
 /** In milliseconds: on a bad line the message goes out all the same. */
 const PATIENCE = 2000;
 
-/** The message as it is now, if it says something else than the doctor had before him. */
-const changed = async (channel: ChatChannel, { id, text, type }: ChatMessage) => {
+const saysOther = (now: ChatMessage, { text, type }: ChatMessage) =>
+  now.text !== text || now.type !== type;
+
+/** A script can exchange the photo of a prescription and leave the text as it is. */
+const isCorrected = (now: ChatMessage, before: ChatMessage) =>
+  saysOther(now, before) || millisecondsOf(now.edited_at) !== millisecondsOf(before.edited_at);
+
+/** The message as it is now, if it is another than the doctor had before him. */
+const changed = async (channel: ChatChannel, before: ChatMessage, isOther = saysOther) => {
+  const { id } = before;
   const ask = () => withTimeout(PATIENCE, channel.getMessages([id])).catch(() => undefined);
   const now = findMessage(channel.state, id) ?? (await ask())?.messages[0];
-  return now && (now.text !== text || now.type !== type) ? now : undefined;
+  return now && isOther(now, before) ? now : undefined;
 };
 
 /**
@@ -46,8 +56,27 @@ const findOtherQuote = async (
   channel: ChatChannel,
   { editing, quotedMessage }: ComposerState,
 ): Promise<News | undefined> => {
-  const message = !editing && quotedMessage && (await changed(channel, quotedMessage));
+  const message = !editing && quotedMessage && (await changed(channel, quotedMessage, isCorrected));
   return message ? { quotedMessage: message, failure: 'Channel.answeredChanged' } : undefined;
+};
+
+/** What the others said last, as it is now. In a thread, that may be the message above it. */
+export const lastSaid = ({ state }: ChatChannel, ownId?: string, parentId?: string) => {
+  const head = parentId ? findMessage(state, parentId) : undefined;
+  const said = (parentId ? state.threads.get(parentId) : state.messages) ?? [];
+  const latest = [...(head ? [head] : []), ...said].slice(-SEEN_TOGETHER);
+  return latest.filter(({ user }) => user?.id !== ownId);
+};
+
+/** The same for a "yes" that quotes nothing */
+const findOtherAbove = (
+  { state }: ChatChannel,
+  { editing, quotedMessage, answered = [] }: ComposerState,
+): News | undefined => {
+  const now = (before: ChatMessage) => findMessage(state, before.id) ?? before;
+  const isOther = answered.some((before) => isCorrected(now(before), before));
+  if (editing || quotedMessage || !isOther) return undefined;
+  return { answered: answered.map(now), failure: 'Channel.answeredChanged' };
 };
 
 /** Whoever has left wouldn't read what he is asked to do. */
@@ -72,4 +101,5 @@ const findGone = (
 export const newsSince = async (channel: ChatChannel, written: ComposerState) =>
   (await findCorrection(channel, written)) ??
   (await findOtherQuote(channel, written)) ??
+  findOtherAbove(channel, written) ??
   findGone(channel, written);
