@@ -67,8 +67,9 @@ test('a tap on a notice doesn’t open the one that has just taken its place', a
 
 test('no colleague’s message or invitation hides what a patient has written', async () => {
   const page = await openPhone();
+  let how = 'front';
   const send = (title: string, body: string, data: PushMessage['data']) =>
-    push('front', { notification: { title, body }, data });
+    push(how, { notification: { title, body }, data });
   const strip = page.getByRole('alert');
   const next = async (body: string) => {
     await strip.getByText(body).waitFor();
@@ -76,12 +77,17 @@ test('no colleague’s message or invitation hides what a patient has written', 
     await page.waitForTimeout(500);
     await button(page, 'Đóng').click();
   };
-  await send('Hoa đã trả lời', 'Tôi đau ngực', { topic_id: '8001' });
-  await strip.getByText('Tôi đau ngực').waitFor();
-  await send('Trần Bình', 'Tin nhắn mới', { id: 'm1', channel_id: 'nhom-1' });
-  await send('Lời mời', 'Bình mời bạn', { circle_id: '8501' });
-  await next('Bình mời bạn');
-  await next('Tôi đau ngực');
+  // Also while she looks at another tab of the browser
+  for (how of ['front', 'background']) {
+    await send('Hoa đã trả lời', 'Tôi đau ngực', { topic_id: '8001' });
+    await strip.getByText('Tôi đau ngực').waitFor();
+    await send('Trần Bình', 'Tin nhắn mới', { id: 'm1', channel_id: 'nhom-1' });
+    await send('Lời mời', 'Bình mời bạn', { circle_id: '8501' });
+    await next('Bình mời bạn');
+    await next('Tôi đau ngực');
+    await button(page, 'Đóng').click();
+    await strip.waitFor({ state: 'detached' });
+  }
 });
 
 test('a tapped notice of each kind opens its screen', async () => {

@@ -6,6 +6,7 @@ type Posted = {
   title: string;
   message: string;
   isSilent: boolean;
+  isOfChat: boolean;
   staysOpen?: boolean;
   onTap(): void;
 };
@@ -15,7 +16,7 @@ const isAllowed = () => globalThis.Notification?.permission === 'granted';
 const shown = new Map<string, Notification>();
 
 /** Outside the page where the doctor allows it, else in a strip within the app. */
-const post = ({ id, title, message, isSilent, staysOpen, onTap }: Posted) => {
+const post = ({ id, title, message, isSilent, isOfChat, staysOpen, onTap }: Posted) => {
   const open = () => {
     shown.delete(id);
     onTap();
@@ -33,7 +34,7 @@ const post = ({ id, title, message, isSilent, staysOpen, onTap }: Posted) => {
     shown.set(id, notice);
   } catch {
     // Browsers on phones refuse it to pages, whatever the doctor allows.
-    stripNotice.show({ id, title, message, isSilent, staysOpen, onTap: open });
+    stripNotice.show({ id, title, message, isOfChat, staysOpen, onTap: open });
   }
 };
 
@@ -53,7 +54,9 @@ export const localNotices: LocalNoticeClient = {
   },
   show({ id, title, message, playSound, staysOpen, data, bigText }) {
     const onTap = () => report({ data, title, message, bigText, userInteraction: true });
-    post({ id: id?.toString() ?? title, title, message, isSilent: !playSound, staysOpen, onTap });
+    const isSilent = !playSound;
+    const isOfChat = isSilent && !staysOpen;
+    post({ id: id?.toString() ?? title, title, message, isSilent, isOfChat, staysOpen, onTap });
   },
   cancel,
   cancelAll() {
@@ -71,7 +74,8 @@ export const localNotices: LocalNoticeClient = {
     const onTap = () => {
       for (const handler of [...pushHandlers]) handler(push);
     };
-    post({ id: 'push', title, message: body, isSilent: false, onTap });
+    const isOfChat = !!push.data?.channel_id;
+    post({ id: title, title, message: body, isSilent: false, isOfChat, onTap });
   },
   onPushTap(handler) {
     pushHandlers.add(handler);

@@ -4,7 +4,8 @@ type StripNotice = {
   id: string;
   title: string;
   message: string;
-  isSilent?: boolean;
+  /** Which says itself what is new in it */
+  isOfChat?: boolean;
   /** Until the doctor closes it */
   staysOpen?: boolean;
   onTap(): void;
@@ -14,9 +15,6 @@ type StripNotice = {
 const shown = createStore<(StripNotice & { turn: number }) | null>(() => null);
 
 const isBrief = ({ staysOpen }: StripNotice) => !staysOpen;
-
-/** A chat says itself what is new in it. */
-const isOfChat = (notice: StripNotice) => notice.isSilent && isBrief(notice);
 
 /** Brief ones. After a lost connection dozens may come at once; the list of notices has them all. */
 const MOST_COVERED = 3;
@@ -38,10 +36,10 @@ export const stripNotice = {
   show(notice: StripNotice) {
     const former = shown.getState();
     const isReplaced = (other: StripNotice) =>
-      other.id === notice.id || (isOfChat(other) && isOfChat(notice));
+      other.id === notice.id || (other.isOfChat && notice.isOfChat);
     covered = covered.filter((other) => !isReplaced(other));
-    const isCovered = former && !isReplaced(former) && !isOfChat(former);
-    if (isCovered && isBrief(former) && isOfChat(notice)) {
+    const isCovered = former && !isReplaced(former) && !former.isOfChat;
+    if (isCovered && isBrief(former) && notice.isOfChat) {
       covered.unshift(notice);
       return;
     }
