@@ -25,14 +25,17 @@ it('tells nobody where a doctor is once there is a relay', () => {
   expect(policyWith(finder, relay)).toBe('relay');
 });
 
-it('doesn’t begin to read an answer with hundreds of pictures', async () => {
+it('doesn’t begin to read what would stop the phone for minutes', async () => {
   const link = new PeerLink(callbacks);
-  const answerWith = (count: number) => {
-    const sdp = `v=0\r\n${'m=video 9 UDP/TLS/RTP/SAVPF 96\r\n'.repeat(count)}`;
-    return { type: 'answer' as const, sdp };
-  };
-  await link.receive({ description: answerWith(500) });
+  const VIDEO = 'm=video 9 UDP/TLS/RTP/SAVPF 96';
+  const take = (...lines: string[]) =>
+    link.receive({ description: { type: 'answer', sdp: ['v=0', ...lines].join('\r\n') } });
+  const many = (count: number, line: (index: number) => string) =>
+    Array.from({ length: count }, (_, index) => line(index));
+  await take(...many(500, () => VIDEO));
+  await take(VIDEO, ...many(600, (index) => `a=fmtp:96 x${index}=1`));
+  await take(VIDEO, ...many(300, (index) => `a=rtcp-fb:* x${index}`));
   expect(mockTake).not.toHaveBeenCalled();
-  await link.receive({ description: answerWith(8) });
+  await take(...many(8, () => [VIDEO, ...many(90, () => 'a=rtcp-fb:96 nack pli')].join('\r\n')));
   expect(mockTake).toHaveBeenCalledTimes(1);
 });

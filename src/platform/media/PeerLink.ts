@@ -34,8 +34,21 @@ type Options = {
  */
 const MOST_MEDIA = 100;
 
-const isEndless = ({ description }: PeerSignal) =>
-  (description?.sdp?.split('\nm=', MOST_MEDIA + 2).length ?? 0) > MOST_MEDIA + 1;
+/** A browser writes 200 lines about each, and knows a handful of ways to report what got lost. */
+const MOST_LINES = 500;
+const MOST_REPORTS = 20;
+
+/** Above all hundreds of reports ("rtcp-fb") would take it minutes to read. */
+const isEndless = ({ description }: PeerSignal) => {
+  const sdp = description?.sdp ?? '';
+  const media = sdp.split('\nm=', MOST_MEDIA + 2);
+  const reports = new Set(Array.from(sdp.matchAll(/^a=rtcp-fb:\S* (.*)/gm), ([, kind]) => kind));
+  return (
+    media.length > MOST_MEDIA + 1 ||
+    media.some((medium) => medium.split('\n', MOST_LINES + 1).length > MOST_LINES) ||
+    reports.size > MOST_REPORTS
+  );
+};
 
 const isRelay = ({ urls }: RTCIceServer) => [urls].flat().some((url) => /^turns?:/.test(url));
 
