@@ -9,6 +9,11 @@ it.each(['https://zeva.vn/a', 'tel:0901234567', 'mailto:lan@zeva.vn'])(
   },
 );
 
+it('isn’t held up by a long address whose site the text names again and again', () => {
+  const address = `https://zeva.vn/${'é'.repeat(200_000)}`;
+  endsSoon(() => honestText('zeva.vn/ '.repeat(20_000), address));
+});
+
 it.each([
   ['lan@zeva.vn', 'lan@zeva.vn'],
   ['Thư cho Lan (lan@zeva.vn), khoa Nội', 'Thư cho Lan (lan@zeva.vn), khoa Nội'],

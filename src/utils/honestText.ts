@@ -76,6 +76,8 @@ const joined = ({ whole, start, end }: Place) => {
  * Signs that nobody sees don't hide a name.
  */
 export const honestText = (text: string, address: string, place?: Place) => {
+  // Read once: a long address with its site in thousands of places would hold up the app.
+  const opened = siteOf(address);
   const isHonest = (written: string) => {
     const seen = written
       .replace(THIN, '')
@@ -84,7 +86,7 @@ export const honestText = (text: string, address: string, place?: Place) => {
       .replace(/。/g, '.');
     const names = (kind: RegExp, isReal: (name: string) => boolean, words = seen) =>
       words.match(kind)?.every(isReal) ?? true;
-    const isSite = (site: string) => siteOf(site) === siteOf(address) && FAMILIAR.test(site);
+    const isSite = (site: string) => siteOf(site) === opened && FAMILIAR.test(site);
     return (
       names(SITE, isSite, seen.replace(DOT_LIKE, '.')) &&
       names(RARER_SITE, isSite) &&
