@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { firstPart } from '../../../Components/texts/firstPart';
 import { HtmlView } from '../../../Components/texts/HtmlView';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -23,7 +24,7 @@ export const PostText = memo(({ text, width, isCut }: Props) => {
     <HtmlView isOfColleague isCut={isLong} html={text} width={width} style={textStyles.text} />
   ) : (
     <Text selectable={!isCut} style={textStyles.text}>
-      {text.trim()}
+      {isCut ? firstPart(text.trim()) : text.trim()}
     </Text>
   );
   if (!isCut) return content;
