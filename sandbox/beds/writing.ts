@@ -97,9 +97,12 @@ const transfer = (call: Call): ReservationAnswer => {
   return { data: { ID: stay.id } };
 };
 
-/** Of whom nothing is written but that he was expected may only be late. A move begins within half an hour. */
+const TIMES_CHANGED = 'Đã đổi thời gian nằm';
+
+/** Of whom only is written when he was expected may be late. A move begins within half an hour. */
 const hasCome = (stay: StayRow) =>
-  (stay.dateIn <= now() || stay.previousId) && diaryOf(stay).length > 1;
+  (stay.dateIn <= now() || stay.previousId) &&
+  diaryOf(stay).filter(({ content }) => !content?.startsWith(TIMES_CHANGED)).length > 1;
 
 const changeTimes = (call: Call): ReservationAnswer => {
   const stay = runningStay(call, call.params.id);
@@ -113,7 +116,7 @@ const changeTimes = (call: Call): ReservationAnswer => {
   if (other) return conflictWith(other);
   if (!isFree(bed, span, stay)) throw taken();
   const former = [stay.dateIn, stay.dateOut].map((date) => wallTime(date).slice(0, 16));
-  const content = `Đã đổi thời gian nằm, trước đó là ${former.join(' – ').replaceAll('T', ' ')}`;
+  const content = `${TIMES_CHANGED}, trước đó là ${former.join(' – ').replaceAll('T', ' ')}`;
   // From then on the bed may be given to somebody else.
   addNote(stay, call.account.doctorId, content);
   stay.dateIn = span.from;
