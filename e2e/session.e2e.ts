@@ -107,14 +107,22 @@ test('what an expired session leaves in memory is there for its own doctor only'
   await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
 });
 
-test('the next doctor gets no new page while the second back end still signs her in', async () => {
+test('the next doctor gets new pages only once the second back end has signed her in', async () => {
   const page = await signIn('conference@zeva.test');
+  const other = await page.context().newPage();
+  await other.goto(address());
+  await other.getByRole('tablist').waitFor();
+  await mark(other);
   await control('expire-session', { email: 'conference@zeva.test' });
   await page.getByRole('alertdialog').getByRole('button').click();
   const answer = await holdAnswers(page, /userlogin/);
+  // Nobody types so fast: a second later, the tabs have done with the session before.
+  await page.waitForTimeout(2000);
   await signInOn(page, 'hospital@zeva.test');
   await page.getByRole('tab', { name: 'BAĐT' }).click();
+  assert.equal(await isMarked(other), true);
   await answer();
+  assert.ok(await until(async () => (await isMarked(other)) === false));
 });
 
 /** Runs in the page. */

@@ -154,7 +154,8 @@ export const openSession = async (token: string, credentials: Credentials) => {
   const isCurrent = () => getToken() === session;
   const finish = async () => {
     if (loaded) {
-      void tellOtherTabs('signed in');
+      // Tabs that begin anew store again what they find: without the second back end, it would be lost.
+      if (!isNextDoctor) void tellOtherTabs('signed in');
       await attempt('Sign-in, conferences', () => rememberConferenceCircles(token, isCurrent));
       void attempt('Sign-in, market', openMarket);
     }
