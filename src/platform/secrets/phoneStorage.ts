@@ -1,5 +1,5 @@
 import { secretStorage } from './secretStorage';
 
-/** For secrets that a phone needs beyond the session, and a browser doesn't */
+/** For secrets that a phone needs beyond the session, and a browser only until its tab is closed */
 export const phoneStorage: Pick<typeof secretStorage, 'getItem' | 'setItem' | 'removeItem'> =
   secretStorage;
