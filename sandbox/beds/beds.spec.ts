@@ -124,24 +124,6 @@ test('who is late has his bed until he is discharged', async () => {
   assert.equal(await isOffered(), true);
 });
 
-test('nobody takes a patient out of the ward by letting his stay begin later', async () => {
-  const doctor = await signIn();
-  const postpone = async (name: string, date_in = minute(from)) => {
-    const patient = await patientNamed(doctor, name);
-    const span = `from=${day(0)}&to=${day(0)}&keyword=${encodeURIComponent(name)}`;
-    const path = `api/go/reservations/mobiles?ws_id=${WARD}&status=2&${span}`;
-    const [row] = await listOf<ReservationRow>(doctor, path);
-    const { bed, room } = (await doctor.get(`api/go/reservations/${row?.ID}`)).body.data;
-    const times = stayFor(patient, { id: bed.ID, room_id: room.ID, name: '', name_room: '' });
-    const update = `api/go/reservations/update/${row?.ID}`;
-    return (await put(doctor, update, { ...times, date_in })).status;
-  };
-  assert.equal(await postpone('Nguyễn Thị Hoa'), 403);
-  const late = 'Phan Thị Bích Liên';
-  assert.equal(await postpone(late, minute(halfHour())), 200, 'she may only be late');
-  assert.equal(await postpone(late), 200, 'and then later still');
-});
-
 const nightShift = testServer(onDay(0, '23:50'));
 const nextDay = day(1);
 

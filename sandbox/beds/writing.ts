@@ -97,26 +97,16 @@ const transfer = (call: Call): ReservationAnswer => {
   return { data: { ID: stay.id } };
 };
 
-const TIMES_CHANGED = 'Đã đổi thời gian nằm';
-
-/** Of whom only is written when he was expected may be late. A move begins within half an hour. */
-const hasCome = (stay: StayRow) =>
-  (stay.dateIn <= now() || stay.previousId) &&
-  diaryOf(stay).filter(({ content }) => !content?.startsWith(TIMES_CHANGED)).length > 1;
-
 const changeTimes = (call: Call): ReservationAnswer => {
   const stay = runningStay(call, call.params.id);
   const { span, record, bed, other } = placeFor(call, stay);
   // Its own bed may be another patient's by then.
   if (record.id !== stay.recordId || bed !== stay.bed)
     throw refusal(400, { message: 'Only the times change' });
-  // Beginning in two years, he would be in no list of the ward, nor the allergies that his diary tells of.
-  if (hasCome(stay) && span.from > now() && span.from > stay.dateIn)
-    throw refusal(403, { message: 'Bệnh nhân đang nằm ở giường này.' });
   if (other) return conflictWith(other);
   if (!isFree(bed, span, stay)) throw taken();
   const former = [stay.dateIn, stay.dateOut].map((date) => wallTime(date).slice(0, 16));
-  const content = `${TIMES_CHANGED}, trước đó là ${former.join(' – ').replaceAll('T', ' ')}`;
+  const content = `Đã đổi thời gian nằm, trước đó là ${former.join(' – ').replaceAll('T', ' ')}`;
   // From then on the bed may be given to somebody else.
   addNote(stay, call.account.doctorId, content);
   stay.dateIn = span.from;
