@@ -14,7 +14,7 @@ export const InfoRow = ({ tx, value, author }: Props) => (
       text={value ?? ''}
       style={textStyles.reading}
     />
-    {author ? <Text style={textStyles.quiet}>{author}</Text> : null}
+    {value && author ? <Text style={textStyles.quiet}>{author}</Text> : null}
   </View>
 );
 
