@@ -84,13 +84,14 @@ test.each<[object, { type: string; payload?: object }, object]>([
   );
 });
 
-test('a notice takes the place of none with another title', () => {
-  const place = (title: string) => {
-    localNotices.show({ ...notice, title, playSound: true });
+test('a notice takes the place of the same chat’s, and of no other patient’s', () => {
+  const place = (title: string, message: string, playSound: boolean) => {
+    localNotices.show({ ...notice, title, message, playSound });
     return post.mock.lastCall?.[0].identifier;
   };
-  expect(place('Bình')).not.toBe(place('Hoa'));
-  expect(place('Hoa')).toBe(place('Hoa'));
+  expect(place('Bình', 'Chào', false)).toBe(place('Bình', 'Đến nhé', false));
+  expect(place('Bình', 'Chào', false)).not.toBe(place('Lan', 'Chào', false));
+  expect(place('Vượt ngưỡng', 'Hoa: 14,2', true)).not.toBe(place('Vượt ngưỡng', 'An: 3', true));
 });
 
 test('a silent notice stays silent on a channel with a sound', async () => {

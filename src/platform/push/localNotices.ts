@@ -15,6 +15,7 @@ import {
 } from 'expo-notifications';
 import { joinable } from '../../utils/joinable';
 import { noticeChannel } from './noticeChannel';
+import { noticePlace } from './noticePlace';
 import { pushIn } from './pushIn';
 import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
 
@@ -105,7 +106,7 @@ export const localNotices: LocalNoticeClient = {
     const notice: LocalNotice = { data, title, message, bigText, userInteraction: true };
     ignoreFailure(
       scheduleNotificationAsync({
-        identifier: id?.toString() || title || undefined,
+        identifier: noticePlace({ id, title, message, playSound }) || undefined,
         content: {
           title,
           subtitle: more.subText,

@@ -1,3 +1,4 @@
+import { noticePlace } from './noticePlace';
 import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
 import { stripNotice } from './stripNotice';
 
@@ -56,7 +57,8 @@ export const localNotices: LocalNoticeClient = {
     const onTap = () => report({ data, title, message, bigText, userInteraction: true });
     const isSilent = !playSound;
     const isOfChat = isSilent && !staysOpen;
-    post({ id: id?.toString() ?? title, title, message, isSilent, isOfChat, staysOpen, onTap });
+    const place = noticePlace({ id, title, message, playSound });
+    post({ id: place, title, message, isSilent, isOfChat, staysOpen, onTap });
   },
   cancel,
   cancelAll() {
@@ -75,7 +77,8 @@ export const localNotices: LocalNoticeClient = {
       for (const handler of [...pushHandlers]) handler(push);
     };
     const isOfChat = !!push.data?.channel_id;
-    post({ id: title, title, message: body, isSilent: false, isOfChat, onTap });
+    const place = noticePlace({ title, message: body, playSound: !isOfChat });
+    post({ id: place, title, message: body, isSilent: false, isOfChat, onTap });
   },
   onPushTap(handler) {
     pushHandlers.add(handler);

@@ -39,10 +39,7 @@ export type LocalNotice = {
 /** What opens the app at some place: a push message, or a notice that the app has shown by itself. */
 export type OpenedNotice = PushMessage & Partial<LocalNotice>;
 
-/**
- * A local notice to post. One with the same id takes the place of the one shown; without any, one with the
- * same title: a colleague's message mustn't hide that a patient has a pain in the chest.
- */
+/** A local notice to post. `noticePlace` says whose place it takes. */
 export type NoticeFields = {
   id?: number;
   title: string;
