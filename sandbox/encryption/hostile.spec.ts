@@ -355,6 +355,21 @@ test('who hides the history again and again doesn’t fill the chat with the key
   );
 });
 
+test('nobody makes a chat’s keys too large to be loaded on a slow line', async () => {
+  const { id, anh, binh, harm, group } = await openWard();
+  const padding = 'x'.repeat(600_000);
+  const addLarge = async () =>
+    harm.service.addTicket(id, Object.assign(await forge(id, harm), { padding }));
+  await addLarge();
+  await assert.rejects(addLarge(), { name: 'NotAllowedError' });
+
+  const chi = await restart(`chi ${wards}`);
+  await chi.register();
+  members.push(chi.identity);
+  await group.add(await anh.findUsers([chi.identity]));
+  assert.ok((await binh.service.loadGroup(id, 3))?.tickets.length, 'others go on');
+});
+
 test('a service that invents an earlier key, or takes a former member back, gains nothing by it', async () => {
   const { id, anh, binh, harm, group } = await openWard();
   const before = await keyServiceOf(anh.identity).loadGroup(id);

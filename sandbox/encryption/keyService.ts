@@ -117,10 +117,14 @@ const LONGEST_COPY = 200;
 const isBrief = (ticket: Kept, sameAuthor: Kept[]) => {
   const { author, members, sealed } = ticket.content;
   const copies = Object.values(sealed);
+  const own = [...sameAuthor, ticket];
+  // Without a brief form they go to all as they came, with whatever else is in them.
+  const whole = own.flatMap(({ signed }) => (signed.brief ? [] : signed));
   return (
     copies.length === Object.keys(members).length &&
     copies.every((copy) => typeof copy === 'string' && copy.length <= LONGEST_COPY) &&
-    !isTooMuch([...sameAuthor, ticket].map((one) => briefOf(one, author)))
+    !isTooMuch(own.map((one) => briefOf(one, author))) &&
+    (!!ticket.signed.brief || !isTooMuch(whole))
   );
 };
 
