@@ -72,3 +72,12 @@ test('a member who names a thousand screens shows one', () => {
   expect(client.peers[1]?.auxiliaryTracks).toEqual([{ ...screen, trackId: '0' }]);
   client.leave();
 });
+
+test('a member whose picture is called like a part of every object shows none', () => {
+  const lan = member('lan', false);
+  lan.role.publishSettings.allowed = ['video'];
+  lan.tracks = [{ type: 'video', source: 'regular', isMuted: false, trackId: 'constructor' }];
+  const client = enter([member('own', false), lan]);
+  expect(client.peers[1]).toMatchObject({ name: 'lan', videoTrack: undefined });
+  client.leave();
+});

@@ -72,7 +72,10 @@ export class RoomPeople {
   private peerOf({ tracks, ...member }: Member): Peer {
     const isLocal = member.peerID === this.ownID;
     const isAway = this.away.has(member.peerID);
-    const allowed = tracks.filter((track) => mayPublish(member.role, track));
+    // Pictures are looked up by these ids, and "constructor" would find what every object has.
+    const allowed = tracks.filter(
+      (track) => mayPublish(member.role, track) && !(track.trackId in {}),
+    );
     const places = placesOf(isLocal ? this.options.ownTracks() : allowed);
     const name = tameText(member.name, 1);
     return { ...member, name, isLocal, isAway, ...places };
