@@ -2,9 +2,6 @@ import { closeLentTabs } from './lentTabs.web';
 
 /**
  * A browser forgets them with the pages that show them, and its cache by the server's answer to the
- * sign-out. This page would still list their addresses.
+ * sign-out.
  */
-export const clearTemporaryFiles = async () => {
-  closeLentTabs();
-  performance.clearResourceTimings();
-};
+export const clearTemporaryFiles = async () => closeLentTabs();
