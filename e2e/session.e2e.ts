@@ -159,7 +159,8 @@ test('a sign-out that no server hears ends at the sign-in screen, and they hear 
   const page = await signIn('conference@zeva.test');
   await page.getByRole('tab', { name: 'Tài khoản' }).click();
   await page.getByRole('button', { name: 'Đăng xuất' }).waitFor();
-  await page.route('**', (request) => request.abort());
+  // Not its own code, which may still be on its way
+  await page.route(/\/api\/|:\d+\/$/, (request) => request.abort());
   await signOut(page);
   await page.getByRole('checkbox').check();
   await page.unrouteAll();
