@@ -330,6 +330,22 @@ test('what is written with a key that one colleague was given wrongly comes to h
   assert.equal(await reads(binh, order), '5 mg');
 });
 
+test('who is let in later reads all, whatever a member calls his key', async () => {
+  const { id, anh, binh, harm, group, reads } = await openWard();
+  await harm.service.addTicket(id, await forge(id, harm, () => ({ id: '__defineGetter__' })));
+  await group.update();
+  const order = await group.encrypt('5 mg');
+  const chi = await restart(`chi ${wards}`);
+  await chi.register();
+  members.push(chi.identity);
+  await group.add(await anh.findUsers([chi.identity]));
+  await chi.loadGroup(id, await chi.findUsers(anh.identity));
+  for (const phone of [binh, chi]) {
+    assert.equal(await reads(phone), TEXT);
+    assert.equal(await reads(phone, order), '5 mg');
+  }
+});
+
 test('who hides the history again and again doesn’t fill the chat with the keys that undo it', async () => {
   const { id, anh, binh, harm, group, reads } = await openWard();
   const cards = await anh.findUsers(members);

@@ -100,11 +100,12 @@ const keysBehind = (key: string, { previous, earlier }: Given, before: Entry[]) 
   const last = previous && attempt(() => decrypt(previous, key));
   const all = earlier && attempt(() => JSON.parse(decrypt(earlier, key)));
   const found: Record<string, string> = { [before.at(-1)?.known.id ?? '']: last, ...all };
-  const right = (earlier ? before : before.slice(-1)).flatMap((entry) => {
+  const right = (earlier ? before : before.slice(-1)).flatMap((entry): [string, string][] => {
     const { id } = entry.known;
-    return isRight(entry, found[id]) ? [[id, found[id]]] : [];
+    const opened = found[id];
+    return isRight(entry, opened) ? [[id, opened]] : [];
   });
-  return Object.fromEntries(right) as Record<string, string>;
+  return new Map(right);
 };
 
 /**
@@ -113,18 +114,19 @@ const keysBehind = (key: string, { previous, earlier }: Given, before: Entry[]) 
  */
 const openKeys = (entries: Entry[], reader: Reader) => {
   const opened = entries.map(({ known }) => known);
-  const behind: Record<string, Record<string, string>> = {};
-  const learned: Record<string, string> = {};
+  // No plain objects: a member may call his key "__defineGetter__", which each of them has.
+  const behind = new Map<string, Map<string, string>>();
+  const learned = new Map<string, string>();
   for (const [index, entry] of [...entries.entries()].reverse()) {
     const { known, given = {} } = entry;
     const { sealed } = given;
     const own = sealed && attempt(() => unseal(sealed, reader.privateKey));
     const key =
-      known.key || ([own, learned[known.id]].find((found) => isRight(entry, found)) ?? '');
+      known.key || ([own, learned.get(known.id)].find((found) => isRight(entry, found)) ?? '');
     opened[index] = { ...known, key };
-    const found = key && entry.given ? keysBehind(key, given, entries.slice(0, index)) : {};
-    behind[known.id] = found;
-    for (const [id, earlier] of Object.entries(found)) learned[id] ??= earlier;
+    const found = key && entry.given ? keysBehind(key, given, entries.slice(0, index)) : new Map();
+    behind.set(known.id, found);
+    for (const [id, earlier] of found) learned.set(id, learned.get(id) ?? earlier);
   }
   return { opened, behind };
 };
@@ -151,12 +153,12 @@ export const readGroupKeys = (
   for (const [index, { given }] of entries.entries()) {
     const key = opened[index];
     if (!given || !key) continue;
-    const known = behind[key.id] ?? {};
+    const known = behind.get(key.id);
     const before = opened.slice(0, index);
     // That one leads on to all before it.
-    const whole = before.findLastIndex(({ id, isCut }) => id in known && !isCut);
+    const whole = before.findLastIndex(({ id, isCut }) => known?.has(id) && !isCut);
     const since = before.slice(Math.max(whole, 0));
-    key.isCut = since.some(({ id, key: earlier }) => earlier && !(id in known)) || undefined;
+    key.isCut = since.some(({ id, key: earlier }) => earlier && !known?.has(id)) || undefined;
   }
   return opened;
 };
