@@ -2,6 +2,7 @@ import { PeerLink } from './PeerLink';
 
 const mockTake = jest.fn();
 const mockOpen = jest.fn();
+let mockOwn = 'v=0';
 jest.mock('./webrtc', () => ({
   RTCPeerConnection: class {
     constructor(settings: RTCConfiguration) {
@@ -9,6 +10,8 @@ jest.mock('./webrtc', () => ({
     }
     addEventListener() {}
     setRemoteDescription = mockTake;
+    async setLocalDescription() {}
+    localDescription = { toJSON: () => ({ type: 'offer', sdp: mockOwn }) };
   },
 }));
 
@@ -38,4 +41,27 @@ it('doesn’t begin to read what would stop the phone for minutes', async () => 
   expect(mockTake).not.toHaveBeenCalled();
   await take(...many(8, () => [VIDEO, ...many(90, () => 'a=rtcp-fb:96 nack pli')].join('\r\n')));
   expect(mockTake).toHaveBeenCalledTimes(1);
+});
+
+it('sends no more than servers take, whatever the other end asks for', async () => {
+  const send = jest.fn();
+  const link = new PeerLink({ ...callbacks, send });
+  const offer = { description: { type: 'offer', sdp: 'v=0' } } as const;
+  mockOwn = 'x'.repeat(500_000);
+  await link.receive(offer);
+  expect(send).not.toHaveBeenCalled();
+  mockOwn = 'x'.repeat(100_000);
+  await link.receive(offer);
+  expect(send).toHaveBeenCalledTimes(1);
+  for (let count = 0; count < 100; count += 1) await link.receive({ heard: 0 });
+  const calls = send.mock.calls.length;
+  expect(calls).toBeLessThan(25);
+
+  jest.useFakeTimers({ now: Date.now() + 61_000 });
+  await link.receive({ heard: 0 });
+  expect(send).toHaveBeenCalledTimes(calls + 1);
+  jest.useRealTimers();
+  mockOwn = 'v=0';
+  for (const turn of ['given', 'wanted', 'given'] as const) await link.receive({ turn });
+  expect(send).toHaveBeenCalledTimes(calls + 1);
 });

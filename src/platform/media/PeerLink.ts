@@ -50,6 +50,13 @@ const isEndless = ({ description }: PeerSignal) => {
   );
 };
 
+/**
+ * In characters: servers pass on no more in a minute, and end the line of whoever sends more at once.
+ * The other end could ask for far more, by a few bytes.
+ */
+const MOST_A_MINUTE = 2_000_000;
+const MOST_AT_ONCE = 190_000;
+
 const isRelay = ({ urls }: RTCIceServer) => [urls].flat().some((url) => /^turns?:/.test(url));
 
 /**
@@ -69,6 +76,8 @@ export class PeerLink {
   private isTurnOpen = false;
   private readonly sent: PeerSignal[] = [];
   private heard = 0;
+  /** How much has been sent since when */
+  private minute = { start: 0, length: 0 };
   private readonly inTurn = taskQueue();
   private readonly options: Options;
 
@@ -98,9 +107,8 @@ export class PeerLink {
 
   receive({ number, heard, wasAway, ...signal }: PeerSignal) {
     if (isEndless(signal)) return;
-    if (wasAway) this.options.send({ heard: this.heard });
-    if (heard !== undefined)
-      for (const missing of this.sent.slice(heard)) this.options.send(missing);
+    if (wasAway) this.send({ heard: this.heard });
+    if (heard !== undefined) for (const missing of this.sent.slice(heard)) this.send(missing);
     if (number !== undefined) {
       // It comes twice, or others before it were lost and all of them will come again.
       if (number !== this.heard + 1) return;
@@ -108,17 +116,18 @@ export class PeerLink {
     }
     return this.whileOpen(async () => {
       const { description, candidate, turn } = signal;
+      const { isPolite } = this.options;
       if (description) await this.receiveDescription(description);
       if (candidate) await this.connection.addIceCandidate(candidate);
-      if (turn === 'wanted') this.giveTurn();
-      if (turn === 'given') await this.sendOffer();
+      if (turn === 'wanted' && !isPolite) this.giveTurn();
+      if (turn === 'given' && isPolite && this.isTurnOpen) await this.sendOffer();
       if (wasAway) this.repair();
     });
   }
 
   /** To be called when signals can be sent again. */
   resume() {
-    this.options.send({ wasAway: true, heard: this.heard });
+    this.send({ wasAway: true, heard: this.heard });
     this.whileOpen(async () => this.repair());
   }
 
@@ -174,7 +183,16 @@ export class PeerLink {
   private tell(signal: PeerSignal) {
     const numbered = { ...signal, number: this.sent.length + 1 };
     this.sent.push(numbered);
-    this.options.send(numbered);
+    this.send(numbered);
+  }
+
+  private send(signal: PeerSignal) {
+    const now = Date.now();
+    if (now - this.minute.start > 60_000) this.minute = { start: now, length: 0 };
+    if (this.minute.length > MOST_A_MINUTE) return;
+    const { length } = JSON.stringify(signal);
+    this.minute.length += length;
+    if (length <= MOST_AT_ONCE) this.options.send(signal);
   }
 
   /** Another network may need another path. */
