@@ -106,9 +106,12 @@ test.each([
   ['!members-a', ['1'], false],
   ['!members-a', ['1', '2', '3'], true],
   ['ward', ['1', '2'], true],
+  ['ward!members-a', ['1', '2'], true],
+  // Its maker has written there, and left.
+  ['!members-a', ['2', '3'], true],
 ])('%s of %j: where a given name shows, each message says whose it is', (id, ids, isNamed) => {
   const members = Object.fromEntries(ids.map((one) => [one, {}]));
-  const data = { name: 'TS. Lan' };
+  const data = { name: 'TS. Lan', created_by: { id: '1' } };
   const channel = { cid: `messaging:${id}`, data, state: { members }, on: () => {} } as never;
   expect(givenNameOf(channel)).toBe(isNamed ? 'TS. Lan' : undefined);
   expect(renderHook(() => useIsGroup(channel)).result.current).toBe(isNamed);
