@@ -1,4 +1,5 @@
 import { noticePlace } from './noticePlace';
+import { outerNotices } from './outerNotices.web';
 import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
 import { stripNotice } from './stripNotice';
 
@@ -14,35 +15,21 @@ type Posted = {
 
 const isAllowed = () => globalThis.Notification?.permission === 'granted';
 
-const shown = new Map<string, Notification>();
-
 /** Outside the page where the doctor allows it, else in a strip within the app. */
 const post = ({ id, title, message, isSilent, isOfChat, staysOpen, onTap }: Posted) => {
-  const open = () => {
-    shown.delete(id);
-    onTap();
-  };
   try {
     if (!isAllowed()) throw new Error('Not allowed');
-    const looks = { body: message, tag: id, silent: isSilent, requireInteraction: staysOpen };
+    const looks = { body: message, silent: isSilent, requireInteraction: staysOpen };
     // One that takes the place of another would make no sound otherwise.
-    const notice = new Notification(title, { ...looks, renotify: !isSilent } as typeof looks);
-    notice.onclick = () => {
-      notice.close();
+    const options = { ...looks, renotify: !isSilent };
+    outerNotices.show(id, title, options, () => {
       window.focus();
-      open();
-    };
-    shown.set(id, notice);
+      onTap();
+    });
   } catch {
     // Browsers on phones refuse it to pages, whatever the doctor allows.
-    stripNotice.show({ id, title, message, isOfChat, staysOpen, onTap: open });
+    stripNotice.show({ id, title, message, isOfChat, staysOpen, onTap });
   }
-};
-
-const cancel = (id: string) => {
-  shown.get(id)?.close();
-  shown.delete(id);
-  stripNotice.close(id);
 };
 
 let report: (notice: LocalNotice) => void = () => {};
@@ -60,9 +47,12 @@ export const localNotices: LocalNoticeClient = {
     const place = noticePlace({ id, title, message, playSound });
     post({ id: place, title, message, isSilent, isOfChat, staysOpen, onTap });
   },
-  cancel,
+  cancel(id) {
+    outerNotices.close(id);
+    stripNotice.close(id);
+  },
   cancelAll() {
-    for (const id of [...shown.keys()]) cancel(id);
+    outerNotices.closeAll();
     stripNotice.closeAll();
   },
   setBadge() {},

@@ -1,0 +1,74 @@
+import type { localNotices as Notices } from './localNotices.web';
+
+/** What stands outside the pages, by tag */
+const standing = new Map<string, BrowserNotice>();
+
+/** As browsers have it: a notice that has lost its place closes nothing any more. */
+class BrowserNotice {
+  static permission = 'granted';
+  onclick?: () => void;
+  readonly title: string;
+  private readonly tag: string;
+
+  constructor(title: string, { tag }: { tag: string }) {
+    this.title = title;
+    this.tag = tag;
+    standing.set(tag, this);
+  }
+  set onshow(hear: () => void) {
+    hear();
+  }
+  close() {
+    if (standing.get(this.tag) === this) standing.delete(this.tag);
+  }
+}
+
+const stored = new Map<string, string>();
+const localStorage = {
+  getItem: (name: string) => stored.get(name) ?? null,
+  setItem: (name: string, value: string) => void stored.set(name, value),
+  removeItem: (name: string) => void stored.delete(name),
+};
+
+Object.assign(globalThis, {
+  Notification: BrowserNotice,
+  localStorage,
+  document: { title: 'ZEVA Pro' },
+  focus() {},
+});
+
+const openPage = () => {
+  let notices: typeof Notices | undefined;
+  jest.isolateModules(() => {
+    notices = require('./localNotices.web').localNotices;
+  });
+  if (!notices) throw new Error('No page');
+  return notices;
+};
+
+const hoa = { title: 'Hoa', message: 'Tôi đau ngực', channelId: '', playSound: true };
+const nam = { ...hoa, title: 'Nam' };
+
+const titles = () => [...standing.values()].map(({ title }) => title);
+
+test('a sign-out takes away what earlier pages and other tabs have shown outside of them', () => {
+  openPage().show(hoa);
+  const [page, other] = [openPage(), openPage()];
+  page.show(nam);
+  other.show(nam);
+  expect(titles()).toEqual(['Hoa', 'Nam']);
+  expect([...stored].join()).not.toMatch(/Hoa|Nam|ngực/);
+  page.cancelAll();
+  expect(titles()).toEqual([]);
+  expect(stored.size).toBe(0);
+});
+
+test('a notice that its doctor has tapped doesn’t flash up again at the sign-out', () => {
+  const page = openPage();
+  page.show(hoa);
+  const [notice] = standing.values();
+  notice?.onclick?.();
+  const show = jest.spyOn(standing, 'set');
+  page.cancelAll();
+  expect(show).not.toHaveBeenCalled();
+});
