@@ -35,14 +35,17 @@ const signOut = async (page: Page, warning?: RegExp) => {
   await page.getByRole('checkbox').check();
 };
 
+/** Whether the page can still say where it has loaded a file from, which opens anywhere */
+const lists = (page: Page, end: string) =>
+  page.evaluate(
+    (end) => performance.getEntriesByType('resource').some(({ name }) => name.endsWith(end)),
+    end,
+  );
+
 test('the pictures that a doctor has looked at are gone from the browser after the sign-out', async () => {
   const page = await signInAnew();
   const address = '/storage/patients/nu-3001.png';
-  const isListed = () =>
-    page.evaluate(
-      (end) => performance.getEntriesByType('resource').some(({ name }) => name.endsWith(end)),
-      address,
-    );
+  const isListed = () => lists(page, address);
   const isKept = () =>
     page.evaluate(
       (url) =>
@@ -57,6 +60,17 @@ test('the pictures that a doctor has looked at are gone from the browser after t
   await signOut(page);
   assert.ok(await until(async () => !(await isListed())));
   assert.ok(await until(async () => !(await isKept())));
+  await closePhone(page);
+});
+
+test('the page that stays after an expired session tells nobody where a patient’s picture lies', async () => {
+  const page = await signInAnew();
+  const address = '/storage/patients/nu-3001.png';
+  assert.ok(await until(() => lists(page, address)));
+  await control('expire-session', { email: 'doctor@zeva.test' });
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByRole('checkbox').check();
+  assert.ok(await until(async () => !(await lists(page, address))));
   await closePhone(page);
 });
 

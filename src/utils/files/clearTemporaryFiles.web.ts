@@ -2,6 +2,9 @@ import { closeLentTabs } from './lentTabs.web';
 
 /**
  * A browser forgets them with the pages that show them, and its cache by the server's answer to the
- * sign-out.
+ * sign-out. After an expired session, or on a dead line, this page stays, and would list their addresses.
  */
-export const clearTemporaryFiles = async () => closeLentTabs();
+export const clearTemporaryFiles = async () => {
+  closeLentTabs();
+  performance.clearResourceTimings();
+};
