@@ -115,6 +115,16 @@ it('keeps what was typed when there is no network', async () => {
   expect(password().props.value).toBe('wrong');
 });
 
+it('leaves no typed password to whoever comes next', () => {
+  jest.useFakeTimers();
+  fireEvent.changeText(password(), 'right');
+  act(() => jest.advanceTimersByTime(100_000));
+  expect(password().props.value).toBe('right');
+  act(() => jest.advanceTimersByTime(100_000));
+  expect(password().props.value).toBe('');
+  jest.useRealTimers();
+});
+
 it('covers the form until the session is stored, and sends once', async () => {
   const { names } = fakeBackEnd(welcoming);
   signIn();

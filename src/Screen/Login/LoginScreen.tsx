@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showNetworkToast } from '../../api/networkToast';
@@ -32,6 +32,12 @@ import { TermsLine } from './parts/TermsLine';
 import { VersionLabel } from './parts/VersionLabel';
 import { refusalText } from './refusalText';
 
+/**
+ * In milliseconds, for a password that nobody sends. On a dead line its doctor may go to another computer,
+ * and the next one there could have it shown, or sign in with it.
+ */
+const PASSWORD_WAITS = 120_000;
+
 export default function LoginScreen() {
   const t = useText();
   // An expired session may have left entries for which the browser has no room.
@@ -45,6 +51,12 @@ export default function LoginScreen() {
   const [isPickerOpen, setPickerOpen] = useState(false);
   const [isForgotOpen, setForgotOpen] = useState(false);
   const [forgotEmail, setForgotEmail] = useState('');
+
+  useEffect(() => {
+    if (!password || isBusy) return;
+    const timer = setTimeout(setPassword, PASSWORD_WAITS, '');
+    return () => clearTimeout(timer);
+  }, [password, isBusy]);
 
   const explain = (failure: RequestFailure) => {
     const refusal = refusalText(failure, 'LoginScreen.error');
