@@ -60,6 +60,14 @@ test('the doctor hears which messages go with an expired session', async () => {
   expect(alert).toHaveBeenLastCalledWith(translate('common.expires'), loss);
 });
 
+test('the doctor hears which messages still wait, and go if a colleague signs in', async () => {
+  jest.spyOn(openedStore, 'countUnsent').mockResolvedValueOnce(1);
+  store.dispatch(setAuthStack({ jwtToken: 'waiting' } as Session));
+  await refuse('waiting');
+  const waiting = translate('components.unsentMessages', { count: 1 });
+  expect(alert).toHaveBeenLastCalledWith(translate('common.expires'), waiting);
+});
+
 test('nobody else reads what the doctor was told of a patient; he does once he is back', async () => {
   const change = (session: Partial<Session> | null) =>
     store.dispatch(setAuthStack(session as Session | null));

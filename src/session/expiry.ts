@@ -32,6 +32,13 @@ const putAwayUnread = () => {
   });
 };
 
+/** A colleague may be the next one to sign in, and what waits here would be gone with it. */
+const tellEnd = async (unkept: number, unsent: Promise<number>) => {
+  const count = unkept || (await unsent);
+  const loss = unkept > 0 ? 'components.unkeptMessages' : 'components.unsentMessages';
+  alert(translate('common.expires'), count > 0 ? translate(loss, { count }) : undefined);
+};
+
 /**
  * Signs the doctor out and tells him so when the server refuses his token, once for any number of
  * refused requests. `whenFree` may delay that: a doctor in a video visit can finish it first. What
@@ -56,10 +63,10 @@ export const watchExpiry = (whenFree: (end: () => void) => void) => {
       endedInRoom.setState({ token: '' });
       if (refused !== getToken()) return;
       putAwayUnread();
-      const count = openedStore.countUnkept();
+      // Before the sign-out closes the chats
+      const unsent = openedStore.countUnsent().catch(() => 0);
+      void tellEnd(openedStore.countUnkept(), unsent);
       store.dispatch(logoutApp());
-      const loss = count > 0 ? translate('components.unkeptMessages', { count }) : undefined;
-      alert(translate('common.expires'), loss);
     });
   });
   return () => {
