@@ -33,6 +33,7 @@ export const olderChat: Service = {
   },
   stop: () => TwilioService.clientShutdown(),
   forget() {
+    store.dispatch(updateTokenTwilio({ tokenTwilio: '' }));
     store.dispatch(SetConversationCache([]));
     store.dispatch(
       updateChatList({ direct: undefined, group: undefined, total_unread: undefined }),
