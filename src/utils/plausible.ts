@@ -1,6 +1,7 @@
 /** A file, or whoever sends it, may say anything of itself: only a number that can be is shown. */
-const within = (most: number) => (value: unknown) => {
-  const number = Number(value);
+export const within = (most: number) => (value: unknown) => {
+  // Made a number, { toString: 1 } would end the list of all files of a chat.
+  const number = typeof value === 'object' ? Number.NaN : Number(value);
   return number > 0 && number <= most ? number : undefined;
 };
 

@@ -138,13 +138,20 @@ it('draws no picture that a message holds in itself: no server has seen how larg
   expect(screen.UNSAFE_queryAllByType(Photo)).toEqual([]);
 });
 
-it.each([9e99, -5_000_000, '9e99', {}])('tells no size or length of %p', (odd) => {
-  registerNativeHandlers({ Sound: { Player } });
-  const file = { asset_url: picture.image_url, file_size: odd as number, duration: odd as number };
-  show({ ...file, type: 'file', title: 'a.pdf' }, { ...file, type: 'audio', title: 'b.mp3' });
-  expect(screen.queryByText(/B$/)).toBeNull();
-  expect(screen.getByText('00:00')).toBeOnTheScreen();
-});
+it.each<unknown>([9e99, -5_000_000, '9e99', {}, { toString: 1 }])(
+  'tells no size or length of %p',
+  (odd) => {
+    registerNativeHandlers({ Sound: { Player } });
+    const file = {
+      asset_url: picture.image_url,
+      file_size: odd as number,
+      duration: odd as number,
+    };
+    show({ ...file, type: 'file', title: 'a.pdf' }, { ...file, type: 'audio', title: 'b.mp3' });
+    expect(screen.queryByText(/B$/)).toBeNull();
+    expect(screen.getByText('00:00')).toBeOnTheScreen();
+  },
+);
 
 it('shows the rest of a message in which a script has put what no app sends', () => {
   const odd = [
@@ -154,12 +161,10 @@ it('shows the rest of a message in which a script has put what no app sends', ()
     { ...page, actions: 'a' },
     { ...page, actions: [null] },
   ];
-  show(...(odd as ChatAttachment[]), {
-    type: 'file',
-    asset_url: picture.image_url,
-    title: 'a.pdf',
-  });
-  expect(screen.getAllByRole('button')).toHaveLength(1);
+  const file = { type: 'file', asset_url: picture.image_url, title: 'a.pdf' };
+  const nameless = { ...file, type: 'audio', title: null as unknown as string };
+  show(...(odd as ChatAttachment[]), file, nameless);
+  expect(screen.getAllByRole('button')).toHaveLength(2);
 });
 
 it('leaves room for the other messages, however high a moving picture is said to be', () => {

@@ -41,8 +41,9 @@ const tamed = ({ file_size, duration, ...words }: ChatAttachment) => {
     file_size: plausibleSize(file_size),
     duration: plausibleLength(duration),
   };
+  // A script may also send null.
   for (const field of ['title', 'text', 'fallback', 'author_name'] as const)
-    if (tame[field]) tame[field] = tameText(tame[field]);
+    tame[field] = tame[field] ? tameText(tame[field]) : undefined;
   // Other apps may name only the small picture.
   if (tame.type === 'image') tame.image_url ||= tame.asset_url || tame.thumb_url;
   // It opens by its own ending, whatever the sender calls it: a program could pass for a paper.

@@ -1,4 +1,5 @@
 import type { ChatAttachment } from '../../platform/chat/records';
+import { within } from '../../utils/plausible';
 import { windowWidth } from '../../utils/window';
 
 type GallerySize = {
@@ -27,10 +28,7 @@ type GalleryLayout = Box & {
 const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
 
 /** What its sender says of a picture may be anything. */
-export const sideOf = (value: unknown) => {
-  const side = Number(value);
-  return side > 0 && Number.isFinite(side) ? side : undefined;
-};
+export const sideOf = within(Number.MAX_VALUE);
 
 const numberIn = (url: string | undefined, name: string) =>
   sideOf(url?.match(`[?&]${name}=(\\d+)`)?.[1]);
