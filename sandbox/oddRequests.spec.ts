@@ -132,7 +132,7 @@ test('no bed, session or absence is entered for a year that nobody can mean', as
   const patient = await first('api/go/doctor/persons/ws?ws_id=301');
   const inCircle = 'circle_id=8502&status=2&role=2';
   const speaker = await first(`api/go/circle/doctor/listmember?${inCircle}`);
-  const enter = async (year: number) => {
+  const enter = async (year: number | string) => {
     const day = `${year}-01-05`;
     const times = { date_in: `${day} 07:00`, date_out: `${day} 08:00` };
     const span = `from=${times.date_in}&to=${times.date_out}`;
@@ -150,7 +150,7 @@ test('no bed, session or absence is entered for a year that nobody can mean', as
     return replies.map(({ status }) => status);
   };
   assert.deepEqual(await enter(new Date().getFullYear() + 1), [200, 200, 200]);
-  assert.deepEqual(await enter(9999), [400, 400, 400]);
+  for (const year of [9999, '0001']) assert.deepEqual(await enter(year), [400, 400, 400]);
 });
 
 test('nobody writes without end what comes whole to all colleagues, nor ever more in a day', async () => {
