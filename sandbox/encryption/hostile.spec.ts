@@ -120,12 +120,15 @@ test('the service takes no ticket that shuts a member out, or everybody', async 
   assert.equal((await anh.getGroup(id))?.isKnownTo([harm.identity]), false);
 });
 
-test('a card holds keys alone, and not without end', async () => {
+test('a card holds keys alone, for which others can seal, and not without end', async () => {
   const { binh, harm } = await openWard();
   const { key } = (await binh.findUsers(harm.identity)) as Card;
   const refused = { name: 'NotAllowedError' };
-  for (const odd of ['x'.repeat(1_000_000), [key], { length: 43 }])
+  const rubbish = ['A', 'x'].map((sign) => sign.repeat(43));
+  for (const odd of [...rubbish, 'x'.repeat(1_000_000), [key], { length: 43 }])
     await assert.rejects(harm.service.replaceKey(odd as string), refused);
+  const newcomer = keyServiceOf(`newcomer ${wards}`);
+  for (const odd of rubbish) await assert.rejects(newcomer.register(odd), refused);
   await assert.rejects(async () => {
     for (let count = 0; count < 100; count += 1) await harm.service.replaceKey(key);
   }, refused);

@@ -45,9 +45,23 @@ const channelOfGroup = (id: string) =>
 const refuse = (name: string, details: object = {}) =>
   Object.assign(new Error(name), { name, ...details });
 
+/**
+ * Not any 32 bytes are one. If nothing can be sealed for a member, nobody can make the keys of a chat that
+ * he is in, and nobody write there.
+ */
+const checkKey = async (key: unknown) => {
+  const { default: sodium } = await import('libsodium-wrappers-sumo');
+  await sodium.ready;
+  try {
+    if (typeof key !== 'string' || !KEY.test(key)) throw new Error('Something else');
+    sodium.crypto_sign_ed25519_pk_to_curve25519(sodium.from_base64(key));
+  } catch {
+    throw refuse('NotAllowedError');
+  }
+};
+
 const replaceKey = (identity: string, key?: string) => {
-  const isKey = key === undefined || (typeof key === 'string' && KEY.test(key));
-  if (!isKey || !newKeys.admit(identity)) throw refuse('NotAllowedError');
+  if (!newKeys.admit(identity)) throw refuse('NotAllowedError');
   const card = cards.get(identity);
   const earlier = [...(card?.earlier ?? []), ...(card?.key ? [card.key] : [])];
   cards.set(identity, { key, earlier });
@@ -164,11 +178,15 @@ export const keyServiceOf = (identity: string, formerPhone?: () => string): KeyS
         return key ? [{ identity: found, key, earlier }] : [];
       }),
     register: async (key) => {
+      await checkKey(key);
       const registered = cards.get(identity)?.key;
       if (registered && registered !== key) throw refuse('IdentityAlreadyExistsError');
       if (!registered) replaceKey(identity, key);
     },
-    replaceKey: async (key) => replaceKey(identity, key),
+    replaceKey: async (key) => {
+      await checkKey(key);
+      replaceKey(identity, key);
+    },
     unregister: async () => replaceKey(identity),
 
     loadBackup: async () => backups.get(identity) ?? null,
