@@ -15,14 +15,39 @@ type Props = {
   answer?: ChatMessage;
 };
 
-/** The next word of somebody else, which may answer a message without quoting it */
-const nextAfter = ({ state }: ChatChannel, { id, parent_id, user }: ChatMessage) => {
-  const around = (parent_id ? state.threads.get(parent_id) : state.messages) ?? [];
+/**
+ * Whether anybody has reacted to a message before its last correction, or answered it, also by a thumb up
+ * for what stands in its thread.
+ */
+const isAnswered = ({ state }: ChatChannel, message: ChatMessage) => {
+  const { id, edited_at, user } = message;
+  const replies = state.threads.get(id) ?? [];
+  return (
+    replies.some((reply) => isOfEarlierText(reply, message)) ||
+    [message, ...replies].some((one) => hasEarlierReactions({ ...one, edited_at, user }))
+  );
+};
+
+/**
+ * Whether somebody else had written on before. His next word may answer a message without quoting it, and
+ * so may a thumb up for what its author has said after it: "4 units", "Do you agree?"
+ */
+const isFollowed = (channel: ChatChannel, corrected: ChatMessage) => {
+  const { id, edited_at, parent_id, user } = corrected;
+  const { messages, threads } = channel.state;
+  const around = (parent_id ? threads.get(parent_id) : messages) ?? [];
   const place = around.findIndex((message) => message.id === id);
-  if (place < 0) return undefined;
-  const isNext = ({ type, user: writer, quoted_message_id }: ChatMessage) =>
-    type === 'regular' && writer?.id !== user?.id && (quoted_message_id ?? id) === id;
-  return around.slice(place + 1).find(isNext);
+  if (place < 0) return false;
+  const said = new Set([id]);
+  for (const message of around.slice(place + 1)) {
+    const { type, quoted_message_id = id } = message;
+    if (message.user?.id === user?.id) {
+      if (isAnswered(channel, { ...message, edited_at })) return true;
+      said.add(message.id);
+    } else if (type === 'regular' && said.has(quoted_message_id))
+      return isOfEarlierText(message, corrected);
+  }
+  return false;
 };
 
 /**
@@ -32,14 +57,13 @@ const nextAfter = ({ state }: ChatChannel, { id, parent_id, user }: ChatMessage)
 export const EditedMark = ({ message, answer }: Props) => {
   const t = useText();
   const { channel } = useChannelContext();
-  const { changing, edited_at, id } = message;
+  const { changing, edited_at } = message;
   const since = useHeard(channel, () => {
-    if (answer) return isOfEarlierText(answer, message) ? 'editedSince' : undefined;
-    const replies = channel.state.threads.get(id) ?? [];
-    if (hasEarlierReactions(message) || replies.some((reply) => isOfEarlierText(reply, message)))
-      return 'editedSince';
-    const next = nextAfter(channel, message);
-    return next && isOfEarlierText(next, message) ? 'editedLater' : undefined;
+    if (answer && isOfEarlierText(answer, message)) return 'editedSince';
+    // Who quotes himself, as in "Do you agree?", is answered there.
+    const said = answer ? { ...answer, edited_at } : message;
+    if (isAnswered(channel, said)) return 'editedSince';
+    return isFollowed(channel, said) ? 'editedLater' : undefined;
   });
   const time = edited_at && !changing ? momentText(edited_at, message) : '';
   const words = [t('Channel.edited'), time].filter(Boolean).join(' ');

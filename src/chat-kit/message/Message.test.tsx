@@ -100,6 +100,32 @@ test('a plain "yes" from before a correction does not pass for one to the new te
   expect(screen.getByText('Đã sửa 09:00, sau khi có tin nhắn tiếp theo')).toBeOnTheScreen();
 });
 
+test('who asks for a "yes" to his own order, and then corrects that, has none to the new one', () => {
+  const corrected = { ...order, edited_at: at(20) };
+  const ask = { id: '8', user: anh, created_at: at(5), quoted_message: corrected };
+  const like = { type: 'like', message_id: '8', user_id: '507', updated_at: at(10) };
+  draw({ ...ask, latest_reactions: [{ ...like, created_at: at(30) }] });
+  expect(screen.getByText('Đã sửa 09:00')).toBeOnTheScreen();
+  draw({ ...ask, latest_reactions: [{ ...like, created_at: at(10) }] });
+  expect(screen.getByText('Đã sửa 09:00, sau khi có phản hồi')).toBeOnTheScreen();
+
+  const question = { ...order, id: '8', created_at: at(5) };
+  const yes = { ...order, id: '9', user: lan, created_at: at(10), quoted_message_id: '8' };
+  const liked = { ...question, latest_reactions: [{ ...like, created_at: at(10) }] };
+  const inThread = { ...liked, parent_id: '7' };
+  for (const [when, news] of [
+    ['tin nhắn tiếp theo', [question, yes]],
+    ['tin nhắn tiếp theo', [liked]],
+    ['phản hồi', [inThread]],
+  ] as const) {
+    const { channel, message } = draw({ user: anh, created_at: at(0), edited_at: at(20) });
+    act(() => {
+      for (const one of [message, ...news]) channel.hear({ type: 'message.new', message: one });
+    });
+    expect(screen.getByText(`Đã sửa 09:00, sau khi có ${when}`)).toBeOnTheScreen();
+  }
+});
+
 test('a message that has waited for a connection says when it was written', () => {
   const written = new Date(2026, 1, 3, 9, 5);
   const id = newMessageId('507', UUID, [], written);
