@@ -32,6 +32,7 @@ const openComposer = () => {
     id: 'noi-tiet',
     data,
     state,
+    isOwn: () => false,
     getMessages: async () => ({ messages: [] }),
     sendImage: upload,
     sendFile: upload,
@@ -361,6 +362,37 @@ test('nobody agrees to a dose that was corrected while he wrote unless he knows'
   expect(now().failure).toBe('Channel.answeredChanged');
   await composer.send(host);
   expect(host.sendMessage).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['quotes that dose', true],
+  ['stands below it', false],
+])('nobody agrees to a corrected dose by answering a question that %s', async (_, isQuoted) => {
+  const { composer, host, type, now, state } = openComposer();
+  const user = { id: '7' };
+  const dose = { ...message, id: 'dose', user };
+  const ask = (about: ChatMessage) => ({
+    ...message,
+    user,
+    quoted_message: isQuoted ? about : undefined,
+  });
+  const show = (about: ChatMessage) => {
+    state.messages = isQuoted ? [ask(about)] : [about, ask(about)];
+  };
+  show(dose);
+  for (const quoted of [ask(dose), undefined]) {
+    show(dose);
+    composer.quote(quoted);
+    composer.store.setState({ answered: state.messages });
+    type('Vâng');
+    show({ ...dose, text: 'sealed(Insulin 40)', edited_at: '2026-12-22T08:00' });
+    host.sendMessage.mockClear();
+    await composer.send(host);
+    expect(host.sendMessage).not.toHaveBeenCalled();
+    expect(now()).toMatchObject({ text: 'Vâng', failure: 'Channel.answeredChanged' });
+    await composer.send(host);
+    expect(host.sendMessage).toHaveBeenCalledTimes(1);
+  }
 });
 
 test('who has left the conversation is not asked for anything unless the doctor knows', async () => {

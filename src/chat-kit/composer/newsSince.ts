@@ -29,6 +29,15 @@ const saysOther = (now: ChatMessage, { text, type }: ChatMessage) =>
 const isCorrected = (now: ChatMessage, before: ChatMessage) =>
   saysOther(now, before) || millisecondsOf(now.edited_at) !== millisecondsOf(before.edited_at);
 
+/** Also if it is another message that it asks about: "Do you agree?" below a quoted dose */
+const asksOther =
+  (channel: ChatChannel) =>
+  (now: ChatMessage, before: ChatMessage): boolean => {
+    const [quoted, former] = [now.quoted_message, before.quoted_message];
+    const isOtherQuote = quoted && former && !channel.isOwn(quoted) && isCorrected(quoted, former);
+    return isCorrected(now, before) || !!isOtherQuote;
+  };
+
 /** The message as it is now, if it is another than the doctor had before him. */
 const changed = async (channel: ChatChannel, before: ChatMessage, isOther = saysOther) => {
   const { id } = before;
@@ -51,15 +60,6 @@ const findCorrection = async (
   return { editing: { ...editing, message }, failure: 'Channel.correctedElsewhere' };
 };
 
-/** His "yes" may be meant for the dose that stood there as he began to answer. */
-const findOtherQuote = async (
-  channel: ChatChannel,
-  { editing, quotedMessage }: ComposerState,
-): Promise<News | undefined> => {
-  const message = !editing && quotedMessage && (await changed(channel, quotedMessage, isCorrected));
-  return message ? { quotedMessage: message, failure: 'Channel.answeredChanged' } : undefined;
-};
-
 /** What the others said last, as it is now. In a thread, that may be the message above it. */
 export const lastSaid = ({ state }: ChatChannel, ownId?: string, parentId?: string) => {
   const head = parentId ? findMessage(state, parentId) : undefined;
@@ -68,15 +68,28 @@ export const lastSaid = ({ state }: ChatChannel, ownId?: string, parentId?: stri
   return latest.filter(({ user }) => user?.id !== ownId);
 };
 
-/** The same for a "yes" that quotes nothing */
-const findOtherAbove = (
-  { state }: ChatChannel,
+/**
+ * His "yes" may be meant for the dose that stood there as he began to answer, whether he quotes it or not.
+ * Or he quotes the "Do you agree?" of its author below it.
+ */
+const findOtherDose = async (
+  channel: ChatChannel,
   { editing, quotedMessage, answered = [] }: ComposerState,
-): News | undefined => {
-  const now = (before: ChatMessage) => findMessage(state, before.id) ?? before;
-  const isOther = answered.some((before) => isCorrected(now(before), before));
-  if (editing || quotedMessage || !isOther) return undefined;
-  return { answered: answered.map(now), failure: 'Channel.answeredChanged' };
+): Promise<News | undefined> => {
+  if (editing) return undefined;
+  const isOther = asksOther(channel);
+  const quote = quotedMessage && (await changed(channel, quotedMessage, isOther));
+  const now = (before: ChatMessage) => findMessage(channel.state, before.id) ?? before;
+  const isLatest = answered.some(({ id }) => id === quotedMessage?.id);
+  const isMeant = ({ user }: ChatMessage) =>
+    !quotedMessage || (isLatest && user?.id === quotedMessage.user?.id);
+  const isNews = answered.some((before) => isMeant(before) && isOther(now(before), before));
+  if (!quote && !isNews) return undefined;
+  return {
+    quotedMessage: quote ?? quotedMessage,
+    answered: answered.map(now),
+    failure: 'Channel.answeredChanged',
+  };
 };
 
 /** Whoever has left wouldn't read what he is asked to do. */
@@ -100,6 +113,5 @@ const findGone = (
  */
 export const newsSince = async (channel: ChatChannel, written: ComposerState) =>
   (await findCorrection(channel, written)) ??
-  (await findOtherQuote(channel, written)) ??
-  findOtherAbove(channel, written) ??
+  (await findOtherDose(channel, written)) ??
   findGone(channel, written);

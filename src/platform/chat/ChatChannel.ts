@@ -150,11 +150,15 @@ export class ChatChannel extends ChannelCalls {
     return this.ownRead?.unread_messages ?? 0;
   }
 
+  /** Whether the doctor has written a message. */
+  isOwn({ user }: Pick<ChatMessage, 'user'>) {
+    return user?.id === this.client.userID;
+  }
+
   /** When others last corrected what is loaded, in milliseconds */
   lastCorrection() {
-    const { userID } = this.client;
     const corrected = this.state.messages.filter(
-      ({ edited_at, user }) => edited_at && user?.id !== userID,
+      (message) => message.edited_at && !this.isOwn(message),
     );
     return Math.max(0, ...corrected.map(saidAt));
   }
