@@ -183,7 +183,13 @@ test('who leaves the channel leaves its group with the next refresh', async () =
   hasMessages = true;
   await assert.rejects(lan.deleteGroup(id), named('NotAllowedError'));
   hasMessages = false;
-  await lan.deleteGroup(id);
+  await assert.rejects(lan.deleteGroup(id), named('NotAllowedError'), 'Khoa may be writing');
+  const deleteWithoutOthers = async () => {
+    const present = members.splice(0, members.length, 'lan');
+    await lan.deleteGroup(id);
+    members.splice(0, 1, ...present);
+  };
+  await deleteWithoutOthers();
   await lan.deleteGroup(id);
 
   // Made anew by another member: the copy on the first phone follows.
@@ -193,7 +199,7 @@ test('who leaves the channel leaves its group with the next refresh', async () =
   // Made anew by a newcomer: it is loaded as his, and takes nothing away.
   const { ngoc } = await register('ngoc');
   members.push('ngoc');
-  await lan.deleteGroup(id);
+  await deleteWithoutOthers();
   const ofNewcomer = await ngoc.createGroup(id, await cardsOf(ngoc, 'khoa', 'lan'));
   await assert.rejects(group.update(), /strangers/);
   assert.equal(group.isShutOut, true);

@@ -30,6 +30,11 @@ type Kept = { signed: SignedTicket; content: Ticket; changes: BriefTicket['chang
 const cards = new Map<string, { key?: string; earlier: string[] }>();
 const backups = new Map<string, string>();
 const groups = new Map<string, Kept[]>();
+/** Whose phones may write with the keys of a group */
+const holders = new Map<string, Set<string>>();
+
+const noteHolder = (id: string, identity: string) =>
+  holders.set(id, (holders.get(id) ?? new Set()).add(identity));
 
 let channelOf: (cid: string) => Channel | undefined = () => undefined;
 
@@ -203,6 +208,7 @@ export const keyServiceOf = (identity: string, formerPhone?: () => string): KeyS
       const isOpen = !!last && isOfChannel(id) && isOfOne(last);
       if (!(isOpen || members.includes(identity)) || !isInChannel(id)) return null;
       const channel = channelOfGroup(id);
+      if (isInGroup(id, identity)) noteHolder(id, identity);
       const left = members.filter((member) => channel && !channel.members.includes(member));
       const tickets = kept
         .slice(from && from - 1)
@@ -235,14 +241,20 @@ export const keyServiceOf = (identity: string, formerPhone?: () => string): KeyS
         leavesNobodyOut(id, content, last?.content, !!formerPhone);
       if (!fits || !isSound) throw refuse('NotAllowedError');
       groups.set(id, [...kept, ticket]);
+      noteHolder(id, identity);
     },
     deleteGroup: async (id) => {
       const initiator = initiatorOf(id);
       const channel = channelOfGroup(id);
       if (!initiator && isInChannel(id)) return;
       const isHis = [initiator, channel?.owner].includes(identity);
-      if (!isHis || channel?.hasMessages) throw refuse('NotAllowedError');
+      // Nobody else could read what they write with these from now on, and they would never know.
+      const isHeld = channel?.members.some(
+        (member) => member !== identity && holders.get(id)?.has(member),
+      );
+      if (!isHis || isHeld || channel?.hasMessages) throw refuse('NotAllowedError');
       groups.delete(id);
+      holders.delete(id);
     },
   };
 };
