@@ -19,12 +19,19 @@ type Props = {
  * Whether anybody has reacted to a message before its last correction, or answered it, also by a thumb up
  * for what stands in its thread.
  */
-const isAnswered = ({ state }: ChatChannel, message: ChatMessage) => {
-  const { id, edited_at, user } = message;
+const isAnswered = (
+  { state }: ChatChannel,
+  message: ChatMessage,
+  edited_at = message.edited_at,
+) => {
+  const { id, latest_reactions, user } = message;
   const replies = state.threads.get(id) ?? [];
+  // Most have neither, and there may be hundreds.
+  if (!latest_reactions?.length && replies.length === 0) return false;
+  const corrected = { edited_at, user };
   return (
-    replies.some((reply) => isOfEarlierText(reply, message)) ||
-    [message, ...replies].some((one) => hasEarlierReactions({ ...one, edited_at, user }))
+    replies.some((reply) => isOfEarlierText(reply, corrected)) ||
+    [message, ...replies].some((one) => hasEarlierReactions({ ...one, ...corrected }))
   );
 };
 
@@ -42,7 +49,7 @@ const isFollowed = (channel: ChatChannel, corrected: ChatMessage) => {
   for (const message of around.slice(place + 1)) {
     const { type, quoted_message_id = id } = message;
     if (message.user?.id === user?.id) {
-      if (isAnswered(channel, { ...message, edited_at })) return true;
+      if (isAnswered(channel, message, edited_at)) return true;
       said.add(message.id);
     } else if (type === 'regular' && said.has(quoted_message_id))
       return isOfEarlierText(message, corrected);
