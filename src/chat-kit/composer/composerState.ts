@@ -14,11 +14,16 @@ export type Draft = {
   quotedMessage?: ChatMessage;
 };
 
+/** As much of a message as tells whether it still says the same */
+export type Answered = Pick<ChatMessage, 'id' | 'type' | 'text' | 'edited_at' | 'user'> & {
+  quoted_message?: Answered;
+};
+
 export type ComposerState = Draft & {
   /** The message that is being changed, with its readable text, and what was prepared before that */
   editing?: { message: ChatMessage; text: string; setAside: Draft };
   /** What others had said last when the doctor began to write: a plain "yes" is meant for that. */
-  answered?: ChatMessage[];
+  answered?: Answered[];
   /** The doctor has written something since `takeOver`. */
   isTouched?: boolean;
   /** A reply in a thread shows in the channel, too. */

@@ -6,7 +6,7 @@ import type { ChatMessage } from '../../platform/chat/records';
 import { withTimeout } from '../../utils/withTimeout';
 import { SEEN_TOGETHER } from '../channel/firstUnread';
 import { namedIn } from '../texts/mentions';
-import type { ComposerState } from './composerState';
+import type { Answered, ComposerState } from './composerState';
 
 const texts = [
   'Channel.correctedElsewhere',
@@ -22,17 +22,20 @@ export const isNewsSince = (failure: TextKey) => texts.some((text) => text === f
 /** In milliseconds: on a bad line the message goes out all the same. */
 const PATIENCE = 2000;
 
-const saysOther = (now: ChatMessage, { text, type }: ChatMessage) =>
-  now.text !== text || now.type !== type;
+/** An encrypted text begins in another way each time. */
+const startOf = (text = '') => text.slice(0, 64);
+
+const saysOther = (now: Answered, { text, type }: Answered) =>
+  startOf(now.text) !== startOf(text) || now.type !== type;
 
 /** A script can exchange the photo of a prescription and leave the text as it is. */
-const isCorrected = (now: ChatMessage, before: ChatMessage) =>
+const isCorrected = (now: Answered, before: Answered) =>
   saysOther(now, before) || millisecondsOf(now.edited_at) !== millisecondsOf(before.edited_at);
 
 /** Also if it is another message that it asks about: "Do you agree?" below a quoted dose */
 const asksOther =
   (channel: ChatChannel) =>
-  (now: ChatMessage, before: ChatMessage): boolean => {
+  (now: Answered, before: Answered): boolean => {
     const [quoted, former] = [now.quoted_message, before.quoted_message];
     const isOtherQuote = quoted && former && !channel.isOwn(quoted) && isCorrected(quoted, former);
     return isCorrected(now, before) || !!isOtherQuote;
@@ -60,12 +63,20 @@ const findCorrection = async (
   return { editing: { ...editing, message }, failure: 'Channel.correctedElsewhere' };
 };
 
+/** What tells whether a message is still the same: a draft keeps it, and messages may be long. */
+const briefOf = ({ id, type, text, user, edited_at, quoted_message }: Answered): Answered => ({
+  ...{ id, type, edited_at },
+  text: startOf(text),
+  user: user && { id: user.id },
+  quoted_message: quoted_message && briefOf({ ...quoted_message, quoted_message: undefined }),
+});
+
 /** What the others said last, as it is now. In a thread, that may be the message above it. */
 export const lastSaid = ({ state }: ChatChannel, ownId?: string, parentId?: string) => {
   const head = parentId ? findMessage(state, parentId) : undefined;
   const said = (parentId ? state.threads.get(parentId) : state.messages) ?? [];
   const latest = [...(head ? [head] : []), ...said].slice(-SEEN_TOGETHER);
-  return latest.filter(({ user }) => user?.id !== ownId);
+  return latest.filter(({ user }) => user?.id !== ownId).map(briefOf);
 };
 
 /**
@@ -79,15 +90,15 @@ const findOtherDose = async (
   if (editing) return undefined;
   const isOther = asksOther(channel);
   const quote = quotedMessage && (await changed(channel, quotedMessage, isOther));
-  const now = (before: ChatMessage) => findMessage(channel.state, before.id) ?? before;
+  const now = (before: Answered) => findMessage(channel.state, before.id) ?? before;
   const isLatest = answered.some(({ id }) => id === quotedMessage?.id);
-  const isMeant = ({ user }: ChatMessage) =>
+  const isMeant = ({ user }: Answered) =>
     !quotedMessage || (isLatest && user?.id === quotedMessage.user?.id);
   const isNews = answered.some((before) => isMeant(before) && isOther(now(before), before));
   if (!quote && !isNews) return undefined;
   return {
     quotedMessage: quote ?? quotedMessage,
-    answered: answered.map(now),
+    answered: answered.map((before) => briefOf(now(before))),
     failure: 'Channel.answeredChanged',
   };
 };

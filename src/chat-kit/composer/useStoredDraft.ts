@@ -13,7 +13,10 @@ import { draftKeeper } from './draftKeeper';
 
 /** Drafts stored by earlier versions have no `files`. */
 type Lasting = Omit<Draft, 'uploads'> & { files?: KeptUpload[] };
-type Kept = Lasting & { correction?: Lasting & { message: ChatMessage; original?: string } };
+type Kept = Lasting &
+  Pick<ComposerState, 'answered'> & {
+    correction?: Lasting & { message: ChatMessage; original?: string };
+  };
 
 const lastingOf = ({ text, mentionedUsers, quotedMessage, uploads }: Draft) => ({
   text,
@@ -24,7 +27,7 @@ const lastingOf = ({ text, mentionedUsers, quotedMessage, uploads }: Draft) => (
 
 /** The draft as text to store; empty if there is nothing */
 const contentOf = ({ editing, ...held }: ComposerState) => {
-  const draft = lastingOf(editing?.setAside ?? held);
+  const draft = { ...lastingOf(editing?.setAside ?? held), answered: held.answered };
   if (!editing) return draft.text.trim() || draft.files.length > 0 ? JSON.stringify(draft) : '';
   const { message, text: original } = editing;
   const correction = { ...lastingOf(held), message, original };
@@ -50,10 +53,11 @@ const draftOf = ({ files, ...written }: Lasting, uploads: Draft['uploads'] = [])
 const restore = async (composer: Composer, stored: Promise<string | undefined>) => {
   const content = await stored;
   if (!content) return;
-  const { correction, ...draft }: Kept = JSON.parse(await unseal(content));
+  const { correction, answered = [], ...draft }: Kept = JSON.parse(await unseal(content));
   afterSending(composer, () => {
     const { store, uploads } = composer;
     const { editing, ...held } = store.getState();
+    store.setState({ answered: [...answered, ...(held.answered ?? [])] });
     if (editing) {
       const setAside = joined(draftOf(draft), editing.setAside);
       store.setState({ editing: { ...editing, setAside } });
