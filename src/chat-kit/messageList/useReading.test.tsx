@@ -3,32 +3,41 @@ import type { ReactNode } from 'react';
 import { createStore } from 'zustand/vanilla';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
+import type { DecryptedText } from '../../platform/encryption/DecryptedTexts';
+import { missingKey } from '../../platform/encryption/missingKey';
 import { CoverContext, createCover } from '../attachments/cover';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { useReading } from './useReading';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 
-test('what the doctor has before him counts as read, even if one request fails', async () => {
-  const request = jest.fn().mockRejectedValueOnce(new Error('No answer')).mockResolvedValue({});
+const openChannel = (texts = {}) => {
+  const request = jest.fn().mockResolvedValue({});
   const user = { id: '1' };
   const client = { rest: { request }, userID: user.id, user, mutedChannels: [] } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
   const read = [{ user, last_read: new Date(0), unread_messages: 0 }];
   const config = { read_events: true, commands: [], max_message_length: 5000 };
   channel.load({ channel: { ...channel.data, config }, messages: [], read });
-  const context = { decryptedTexts: { hasKeys: createStore(() => ({ [channel.cid]: true })) } };
+  const hasKeys = createStore(() => ({ [channel.cid]: true }));
+  const context = { decryptedTexts: { hasKeys, ...texts } };
   const wrapper = ({ children }: { children: ReactNode }) => (
     <ChatContext value={context as unknown as ChatContextValue}>
       <CoverContext value={createCover()}>{children}</CoverContext>
     </ChatContext>
   );
   renderHook(() => useReading(channel, true), { wrapper });
-  const hear = (id: string) =>
+  const hear = (id: string, text?: string) =>
     act(async () => {
-      const message = { id, type: 'regular' as const, created_at: new Date(), user: { id: '2' } };
-      channel.hear({ type: 'message.new', message });
+      const message = { id, text, type: 'regular' as const, created_at: new Date() };
+      channel.hear({ type: 'message.new', message: { ...message, user: { id: '2' } } });
     });
+  return { request, channel, hear };
+};
+
+test('what the doctor has before him counts as read, even if one request fails', async () => {
+  const { request, channel, hear } = openChannel();
+  request.mockRejectedValueOnce(new Error('No answer'));
   await hear('a');
   expect(request).toHaveBeenCalledTimes(1);
   await hear('b');
@@ -42,4 +51,26 @@ test('what the doctor has before him counts as read, even if one request fails',
   );
   expect(request).toHaveBeenCalledTimes(3);
   expect(channel.lastRead()?.getTime()).toBeGreaterThan(edited_at.getTime());
+});
+
+test('a text counts as read only once its key has come, but for what can never be read', async () => {
+  let result: DecryptedText = { failure: new Error('Rubbish') };
+  const watchers = new Set<() => void>();
+  const { request, hear } = openChannel({
+    read: () => result,
+    watch: (_: unknown, __: unknown, onChange: () => void) => {
+      watchers.add(onChange);
+      return () => watchers.delete(onChange);
+    },
+  });
+  await hear('a', 'sealed');
+  expect(request).toHaveBeenCalledTimes(1);
+  result = { failure: missingKey('3') };
+  await hear('b', 'sealed');
+  expect(request).toHaveBeenCalledTimes(1);
+  result = { text: 'Ngưng heparin' };
+  await act(async () => {
+    for (const tell of watchers) tell();
+  });
+  expect(request).toHaveBeenCalledTimes(2);
 });

@@ -5,8 +5,8 @@ import { useIsInSight } from '../../navigation/useIsInSight';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useCover } from '../attachments/cover';
 import { useAppStateListener } from '../base/useAppStateListener';
-import { useHasKeys } from '../base/useHasKeys';
 import { useHeard } from '../base/useHeard';
+import { useIsReadable } from './useIsReadable';
 
 const useIsAppShown = () => {
   const [isShown, setShown] = useState(AppState.currentState !== 'background');
@@ -34,7 +34,7 @@ export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
   });
   const isLive = useHeard(channel, () => channel.isUpToDate && !channel.state.isBehind);
   const isMuted = useHeard(channel, () => channel.muteStatus().muted);
-  const isReadable = !!useHasKeys(channel);
+  const isReadable = useIsReadable(channel);
   const isSeen = isInSight && isAppShown && !isCovered;
   const isReading = isSeen && isAtEnd && isLive && isReadable;
 

@@ -9,6 +9,7 @@ import {
 } from './groupKeys';
 import { makeTicket } from './makeTicket';
 import { haveSameMembers, isOfOne, type Members } from './members';
+import { missingKey } from './missingKey';
 import type { PhoneKeys } from './PhoneKeys';
 import type { Card, Cards, GroupRecord, KeyService } from './records';
 
@@ -107,7 +108,8 @@ export class EThreeGroup {
     }
     const groupKey = this.keyOf(id);
     if (groupKey) return groupKey;
-    throw new Error('The text is of another group');
+    const lacking = this.keys.find((key) => key.id === id);
+    throw lacking ? missingKey(lacking.author) : new Error('The text is of another group');
   }
 
   /** Makes the first key. */

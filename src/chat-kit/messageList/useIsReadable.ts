@@ -1,0 +1,41 @@
+import { useCallback, useMemo, useSyncExternalStore } from 'react';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
+import type { DecryptedText } from '../../platform/encryption/DecryptedTexts';
+import { isMissingKey } from '../../platform/encryption/missingKey';
+import { isUnreachable } from '../../platform/encryption/unreachable';
+import { useChatContext } from '../base/ChatContext';
+import { isEncrypted } from '../base/isEncrypted';
+import { useHasKeys } from '../base/useHasKeys';
+import { useHeard } from '../base/useHeard';
+import { SEEN_TOGETHER } from '../channel/firstUnread';
+
+/** Whether a text may still be read. One that never can be doesn't count, or a script could send some. */
+const isYetToCome = ({ user }: ChatMessage, result?: DecryptedText) =>
+  !result ||
+  ('failure' in result &&
+    (isUnreachable(result.failure) || isMissingKey(result.failure, user?.id)));
+
+/**
+ * Whether the doctor can read what was said last. The key of a text may still be missing here: its writer
+ * must not take "stop heparin" for read.
+ */
+export const useIsReadable = (channel: ChatChannel) => {
+  const { decryptedTexts } = useChatContext();
+  const hasKeys = useHasKeys(channel);
+  const messages = useHeard(channel, () => channel.state.messages);
+  const latest = useMemo(() => messages.slice(-SEEN_TOGETHER).filter(isEncrypted), [messages]);
+  const watch = useCallback(
+    (onChange: () => void) => {
+      const stops = latest.map((message) => decryptedTexts?.watch(message, channel, onChange));
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    [channel, decryptedTexts, latest],
+  );
+  const isWaiting = useSyncExternalStore(watch, () =>
+    latest.some((message) => isYetToCome(message, decryptedTexts?.read(message, channel))),
+  );
+  return !!hasKeys && !isWaiting;
+};
