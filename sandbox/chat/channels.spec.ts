@@ -122,6 +122,15 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
   );
 });
 
+test('nobody buries an order below lines about new names of the chat, which stay for good', async () => {
+  const { client } = await connect('hospital');
+  const channel = client.channel('messaging', 'nhieu-ten', { members: [LAN], name: '0' });
+  await channel.watch();
+  for (let number = 1; number <= 30; number += 1) await channel.update({ name: `${number}` });
+  await assert.rejects(channel.update({ name: '31' }), refusedWith(429));
+  await channel.update({ name: '30', image: 'x' });
+});
+
 test('nobody is let in, silenced or taken out without a word of who has done it', async () => {
   const [anh, lan] = [await connect('doctor'), await connect('lan.pham')];
   const group = anh.client.channel('messaging', 'nhom-kin', { members: [ANH, LAN, THU] });

@@ -20,6 +20,12 @@ test('leads to the first of many unread messages, but not back to those seen mea
   expect(findFirstUnread(channelWith([9, 10, 11, 12], 2), 'me')).toBeUndefined();
 });
 
+test('what the chat itself says hides no unread message', () => {
+  const channel = channelWith([9, 10, 11, 12, 13, 14, 15], 1);
+  for (const message of channel.state.messages.slice(3)) message.type = 'system';
+  expect(findFirstUnread(channel, 'me')).toBe('11');
+});
+
 test('without a connection the phone gives what is unread before the loaded messages', async () => {
   const loadMessages = jest.fn();
   const store = { loadMessages } as unknown as ChatStore;

@@ -9,16 +9,21 @@ export const isUnread = ({ created_at, type, user }: ChatMessage, since: Date, o
   new Date(created_at) > since && user?.id !== ownId && type !== 'system';
 
 /**
- * The oldest unread message, when the doctor would have to look for it. What he has seen without a
- * connection he couldn't mark as read.
+ * The oldest unread message, when the doctor would have to look for it, be it above others or above what
+ * the chat itself says: ten who have joined since would hide an order, and it count as read. What he has
+ * seen without a connection he couldn't mark as read.
  */
 export const findFirstUnread = (channel: ChatChannel, ownId?: string, seenUntil = new Date(0)) => {
   const lastRead = channel.lastRead();
-  if (!lastRead || channel.countUnread() <= SEEN_TOGETHER) return undefined;
+  if (!lastRead || channel.countUnread() === 0) return undefined;
   const since = lastRead > seenUntil ? lastRead : seenUntil;
-  const unread = channel.state.messages.filter((message) => isUnread(message, since, ownId));
-  return unread.length > SEEN_TOGETHER ? unread[0]?.id : undefined;
+  const { messages } = channel.state;
+  const first = messages.findIndex((message) => isUnread(message, since, ownId));
+  return first >= 0 && messages.length - first > SEEN_TOGETHER ? messages[first]?.id : undefined;
 };
+
+/** In messages, those included that nobody has written */
+const PAGE = 25;
 
 /**
  * Loads the messages around the first unread one, unless they are there. Without a connection the
@@ -26,10 +31,12 @@ export const findFirstUnread = (channel: ChatChannel, ownId?: string, seenUntil 
  */
 export const loadFirstUnread = async (channel: ChatChannel, store?: ChatStore) => {
   const since = channel.lastRead();
-  if (!since || channel.countUnread() <= SEEN_TOGETHER) return;
+  const unread = channel.countUnread();
+  if (!since || unread === 0) return;
   const { messages, reachesFirst } = channel.state;
   const [oldest] = messages;
   if (reachesFirst || (oldest && new Date(oldest.created_at) <= since)) return;
-  if (store) await store.loadMessages(channel, { id_lt: oldest?.id, limit: channel.countUnread() });
+  const limit = Math.max(unread, PAGE);
+  if (store) await store.loadMessages(channel, { id_lt: oldest?.id, limit });
   else await channel.query({ messages: { created_at_around: since } });
 };
