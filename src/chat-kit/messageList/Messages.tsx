@@ -21,6 +21,7 @@ import { useReadMarks } from './readMarks';
 import { ROOM_FOR_TYPING } from './TypingIndicator';
 import {
   UNREAD_POSITION,
+  useBringInSight,
   useCatchUp,
   useIsAtEnd,
   useJumps,
@@ -67,7 +68,11 @@ export const Messages = ({ place }: { place: Place }) => {
   const list = useRef<LegendListRef>(null);
   const isAtEnd = useIsAtEnd(list, !place.id);
   const isSettled = useCatchUp(list, channel, isAtEnd);
-  const { unreadSince, forgetUnread } = useReading(channel, isAtEnd && isLive && isSettled);
+  const { unreadSince, forgetUnread } = useReading(
+    channel,
+    isAtEnd && isLive && isSettled,
+    useBringInSight(list),
+  );
   const sentAt = useOwnNews(list, messages, { isAtMessage: !!place.id, onNews: forgetUnread });
   const steadyEnd = useSteadyEnd(list, sentAt);
   useJumps(list);

@@ -6,7 +6,6 @@ import { isMissingKey } from '../../platform/encryption/missingKey';
 import { isUnreachable } from '../../platform/encryption/unreachable';
 import { useChatContext } from '../base/ChatContext';
 import { isEncrypted } from '../base/isEncrypted';
-import { useHasKeys } from '../base/useHasKeys';
 import { useHeard } from '../base/useHeard';
 import { SEEN_TOGETHER } from '../channel/firstUnread';
 
@@ -22,7 +21,6 @@ const isYetToCome = ({ user }: ChatMessage, result?: DecryptedText) =>
  */
 export const useIsReadable = (channel: ChatChannel) => {
   const { decryptedTexts } = useChatContext();
-  const hasKeys = useHasKeys(channel);
   const messages = useHeard(channel, () => channel.state.messages);
   const latest = useMemo(() => messages.slice(-SEEN_TOGETHER).filter(isEncrypted), [messages]);
   const watch = useCallback(
@@ -34,8 +32,8 @@ export const useIsReadable = (channel: ChatChannel) => {
     },
     [channel, decryptedTexts, latest],
   );
-  const isWaiting = useSyncExternalStore(watch, () =>
-    latest.some((message) => isYetToCome(message, decryptedTexts?.read(message, channel))),
+  return useSyncExternalStore(
+    watch,
+    () => !latest.some((message) => isYetToCome(message, decryptedTexts?.read(message, channel))),
   );
-  return !!hasKeys && !isWaiting;
 };

@@ -1,8 +1,9 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { type RefObject, use, useEffect, useRef, useState } from 'react';
+import { type RefObject, use, useCallback, useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
+import { wait } from '../../utils/wait';
 import { useClient } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
 import { findFirstUnread } from '../channel/firstUnread';
@@ -96,6 +97,28 @@ export const useJumps = (list: List, headId?: string) => {
     else void list.current?.scrollToKey({ key: target.id, viewPosition: 0.5 });
   }, [target, first, headId, list]);
 };
+
+/** In milliseconds: by then the list knows how high a text is that has just come. */
+const MEASURING_TIME = 100;
+
+/** In points: so much of a row stands above its first line. */
+const MARGIN = 8;
+
+/**
+ * Gives a function that goes to the beginning of a message if that is above the screen, and resolves with
+ * whether it was.
+ */
+export const useBringInSight = (list: List) =>
+  useCallback(
+    async (key: string) => {
+      await wait(MEASURING_TIME);
+      const place = list.current?.anchorVisibleContent({ key, hold: false });
+      if (!place || place.offset <= MARGIN) return false;
+      await list.current?.scrollToKey({ key, viewPosition: UNREAD_POSITION, animated: false });
+      return true;
+    },
+    [list],
+  );
 
 /**
  * If the doctor was reading the newest messages when the connection was lost, scrolls to the first

@@ -11,7 +11,7 @@ import { useReading } from './useReading';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 
-const openChannel = (texts = {}) => {
+const openChannel = (texts = {}, bringInSight = async (_: string) => false) => {
   const request = jest.fn().mockResolvedValue({});
   const user = { id: '1' };
   const client = { rest: { request }, userID: user.id, user, mutedChannels: [] } as never;
@@ -26,13 +26,17 @@ const openChannel = (texts = {}) => {
       <CoverContext value={createCover()}>{children}</CoverContext>
     </ChatContext>
   );
-  renderHook(() => useReading(channel, true), { wrapper });
+  const { rerender } = renderHook(
+    ({ isAtEnd }: { isAtEnd: boolean }) => useReading(channel, isAtEnd, bringInSight),
+    { wrapper, initialProps: { isAtEnd: true } },
+  );
   const hear = (id: string, text?: string) =>
     act(async () => {
       const message = { id, text, type: 'regular' as const, created_at: new Date() };
       channel.hear({ type: 'message.new', message: { ...message, user: { id: '2' } } });
     });
-  return { request, channel, hear };
+  const scrollTo = (isAtEnd: boolean) => act(async () => rerender({ isAtEnd }));
+  return { request, channel, hear, scrollTo };
 };
 
 test('what the doctor has before him counts as read, even if one request fails', async () => {
@@ -73,4 +77,18 @@ test('a text counts as read only once its key has come, but for what can never b
     for (const tell of watchers) tell();
   });
   expect(request).toHaveBeenCalledTimes(2);
+});
+
+test('an order that a long text has pushed out of sight counts as read only after it was there', async () => {
+  const bringInSight = jest.fn(async (id: string) => id === 'order');
+  const { request, hear, scrollTo } = openChannel({}, bringInSight);
+  await scrollTo(false);
+  await hear('order');
+  await hear('protocol');
+  await scrollTo(true);
+  expect(bringInSight.mock.calls).toEqual([['order']]);
+  await scrollTo(false);
+  expect(request).not.toHaveBeenCalled();
+  await scrollTo(true);
+  expect(request).toHaveBeenCalledTimes(1);
 });

@@ -1,11 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { useStore } from 'zustand';
 import { useIsInSight } from '../../navigation/useIsInSight';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useCover } from '../attachments/cover';
 import { useAppStateListener } from '../base/useAppStateListener';
+import { useHasKeys } from '../base/useHasKeys';
 import { useHeard } from '../base/useHeard';
+import { isUnread } from '../channel/firstUnread';
 import { useIsReadable } from './useIsReadable';
 
 const useIsAppShown = () => {
@@ -17,12 +19,24 @@ const useIsAppShown = () => {
   return isShown;
 };
 
+const oldestUnread = (channel: ChatChannel) => {
+  const since = channel.lastRead() ?? new Date(0);
+  return channel.state.messages.find(
+    (message) => isUnread(message, since) && !channel.isOwn(message),
+  )?.id;
+};
+
 /**
- * Marks the channel as read while its newest message is visible. `unreadSince` is the time after
- * which messages came that the doctor hasn't seen; they stay marked as new until he writes or
+ * Marks the channel as read while its newest message is visible. One long text may have pushed an order
+ * out of sight: `bringInSight` then goes there, and resolves with whether it had to. `unreadSince` is the
+ * time after which messages came that the doctor hasn't seen; they stay marked as new until he writes or
  * leaves.
  */
-export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
+export const useReading = (
+  channel: ChatChannel,
+  isAtEnd: boolean,
+  bringInSight: (id: string) => Promise<boolean>,
+) => {
   const isInSight = useIsInSight();
   const isAppShown = useIsAppShown();
   const isCovered = useStore(useCover(), ({ gallery }) => !!gallery);
@@ -34,19 +48,32 @@ export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
   });
   const isLive = useHeard(channel, () => channel.isUpToDate && !channel.state.isBehind);
   const isMuted = useHeard(channel, () => channel.muteStatus().muted);
+  const hasKeys = !!useHasKeys(channel);
   const isReadable = useIsReadable(channel);
-  const isSeen = isInSight && isAppShown && !isCovered;
-  const isReading = isSeen && isAtEnd && isLive && isReadable;
+  const isSeen = isInSight && isAppShown && !isCovered && isAtEnd && isLive && hasKeys;
+  const isReading = isSeen && isReadable;
 
-  const isMissing = unread > 0 && !isReading;
+  const isMissing = unread > 0 && !isSeen;
   const since = isMissing ? channel.lastRead() : null;
   const [missed, setMissed] = useState({ isMissing, since });
   if (isMissing !== missed.isMissing) setMissed({ isMissing, since: since ?? missed.since });
 
+  const found = useRef<string>(undefined);
   // For each message again: an earlier request may have failed.
   useEffect(() => {
-    if (isReading && (unread > 0 || correction > 0)) channel.markRead().catch(() => {});
-  }, [isReading, unread, correction, channel]);
+    if (!isReading || (unread === 0 && correction === 0)) return;
+    let isOver = false;
+    const read = async () => {
+      const first = unread > 0 ? oldestUnread(channel) : undefined;
+      const wasHidden = !!first && first !== found.current && (await bringInSight(first));
+      if (wasHidden) found.current = first;
+      else if (!isOver) await channel.markRead();
+    };
+    read().catch(() => {});
+    return () => {
+      isOver = true;
+    };
+  }, [isReading, unread, correction, channel, bringInSight]);
 
   const [forget] = useState(() => () => setMissed((held) => ({ ...held, since: null })));
   return { unreadSince: isMuted ? null : missed.since, forgetUnread: forget };
