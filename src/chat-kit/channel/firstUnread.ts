@@ -8,6 +8,13 @@ export const SEEN_TOGETHER = 4;
 export const isUnread = ({ created_at, type, user }: ChatMessage, since: Date, ownId?: string) =>
   new Date(created_at) > since && user?.id !== ownId && type !== 'system';
 
+export const oldestUnread = (channel: ChatChannel) => {
+  const since = channel.lastRead() ?? new Date(0);
+  return channel.state.messages.find(
+    (message) => isUnread(message, since) && !channel.isOwn(message),
+  )?.id;
+};
+
 /**
  * The oldest unread message, when the doctor would have to look for it, be it above others or above what
  * the chat itself says: ten who have joined since would hide an order, and it count as read. What he has

@@ -14,7 +14,12 @@ const PAGE = 25;
  * Where the list starts: at a message, or at the newest one. `number` grows with each jump, so that
  * the list starts anew.
  */
-export type Place = { id?: string; number: number };
+export type Place = {
+  id?: string;
+  number: number;
+  /** The doctor has gone to the newest message himself. */
+  isChosen?: boolean;
+};
 
 const holds = ({ state }: ChatChannel, id: string) =>
   state.messages.some((message) => message.id === id);
@@ -42,7 +47,8 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
   useEffect(() => channel.open(), [channel]);
 
   const pages = useMemo(() => {
-    const begin = (id?: string) => setPlace((held) => ({ id, number: (held?.number ?? 0) + 1 }));
+    const begin = (id?: string, isChosen?: boolean) =>
+      setPlace((held) => ({ id, isChosen, number: (held?.number ?? 0) + 1 }));
 
     /** Loads the newest messages if only an older part is loaded. Returns whether it had to. */
     const loadNewest = async () => {
@@ -125,7 +131,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
       bringNews: () => void findPlace().catch(() => {}),
       async bringNewest() {
         const isOther = await loadNewest();
-        if (isOther) begin();
+        if (isOther) begin(undefined, true);
         return isOther;
       },
     };

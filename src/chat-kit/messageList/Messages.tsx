@@ -71,7 +71,7 @@ export const Messages = ({ place }: { place: Place }) => {
   const { unreadSince, forgetUnread } = useReading(
     channel,
     isAtEnd && isLive && isSettled,
-    useBringInSight(list),
+    useBringInSight(list, channel, { isAtEnd, isChosen: place.isChosen }),
   );
   const sentAt = useOwnNews(list, messages, { isAtMessage: !!place.id, onNews: forgetUnread });
   const steadyEnd = useSteadyEnd(list, sentAt);

@@ -6,7 +6,7 @@ import type { ChatMessage } from '../../platform/chat/records';
 import { wait } from '../../utils/wait';
 import { useClient } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
-import { findFirstUnread } from '../channel/firstUnread';
+import { findFirstUnread, oldestUnread } from '../channel/firstUnread';
 import { TargetContext } from '../channel/TargetContext';
 import { useThreadId } from '../channel/ThreadContext';
 
@@ -105,12 +105,24 @@ const MEASURING_TIME = 100;
 const MARGIN = 8;
 
 /**
- * Gives a function that goes to the beginning of a message if that is above the screen, and resolves with
- * whether it was.
+ * Gives a function that goes to the beginning of an unread message if that is above the screen, and
+ * resolves with whether it was. Whoever comes to the end from further up has chosen so.
  */
-export const useBringInSight = (list: List) =>
-  useCallback(
+export const useBringInSight = (
+  list: List,
+  channel: ChatChannel,
+  { isAtEnd, isChosen = false }: { isAtEnd: boolean; isChosen?: boolean },
+) => {
+  const wasAway = useRef(isChosen);
+  const passed = useRef<string>(undefined);
+  useEffect(() => {
+    if (isAtEnd && wasAway.current) passed.current = oldestUnread(channel);
+    wasAway.current = !isAtEnd;
+  }, [isAtEnd, channel]);
+
+  return useCallback(
     async (key: string) => {
+      if (key === passed.current) return false;
       await wait(MEASURING_TIME);
       const place = list.current?.anchorVisibleContent({ key, hold: false });
       if (!place || place.offset <= MARGIN) return false;
@@ -119,6 +131,7 @@ export const useBringInSight = (list: List) =>
     },
     [list],
   );
+};
 
 /**
  * If the doctor was reading the newest messages when the connection was lost, scrolls to the first

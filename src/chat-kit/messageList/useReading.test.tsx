@@ -80,7 +80,7 @@ test('a text counts as read only once its key has come, but for what can never b
 });
 
 test('an order that a long text has pushed out of sight counts as read only after it was there', async () => {
-  const bringInSight = jest.fn(async (id: string) => id === 'order');
+  const bringInSight = jest.fn(async (_: string) => false).mockResolvedValueOnce(true);
   const { request, hear, scrollTo } = openChannel({}, bringInSight);
   await scrollTo(false);
   await hear('order');

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { useStore } from 'zustand';
 import { useIsInSight } from '../../navigation/useIsInSight';
@@ -7,7 +7,7 @@ import { useCover } from '../attachments/cover';
 import { useAppStateListener } from '../base/useAppStateListener';
 import { useHasKeys } from '../base/useHasKeys';
 import { useHeard } from '../base/useHeard';
-import { isUnread } from '../channel/firstUnread';
+import { oldestUnread } from '../channel/firstUnread';
 import { useIsReadable } from './useIsReadable';
 
 const useIsAppShown = () => {
@@ -17,13 +17,6 @@ const useIsAppShown = () => {
     () => setShown(false),
   );
   return isShown;
-};
-
-const oldestUnread = (channel: ChatChannel) => {
-  const since = channel.lastRead() ?? new Date(0);
-  return channel.state.messages.find(
-    (message) => isUnread(message, since) && !channel.isOwn(message),
-  )?.id;
 };
 
 /**
@@ -58,16 +51,14 @@ export const useReading = (
   const [missed, setMissed] = useState({ isMissing, since });
   if (isMissing !== missed.isMissing) setMissed({ isMissing, since: since ?? missed.since });
 
-  const found = useRef<string>(undefined);
   // For each message again: an earlier request may have failed.
   useEffect(() => {
     if (!isReading || (unread === 0 && correction === 0)) return;
     let isOver = false;
     const read = async () => {
       const first = unread > 0 ? oldestUnread(channel) : undefined;
-      const wasHidden = !!first && first !== found.current && (await bringInSight(first));
-      if (wasHidden) found.current = first;
-      else if (!isOver) await channel.markRead();
+      const wasHidden = !!first && (await bringInSight(first));
+      if (!wasHidden && !isOver) await channel.markRead();
     };
     read().catch(() => {});
     return () => {
