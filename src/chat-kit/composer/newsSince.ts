@@ -22,15 +22,17 @@ export const isNewsSince = (failure: TextKey) => texts.some((text) => text === f
 /** In milliseconds: on a bad line the message goes out all the same. */
 const PATIENCE = 2000;
 
-/** An encrypted text begins in another way each time. */
-const startOf = (text = '') => text.slice(0, 64);
-
 const saysOther = (now: Answered, { text, type }: Answered) =>
-  startOf(now.text) !== startOf(text) || now.type !== type;
+  now.text !== text || now.type !== type;
+
+/** As much as tells one text from another: encrypted ones begin in another way each time. */
+const startOf = (text = '') => text.slice(0, 64);
 
 /** A script can exchange the photo of a prescription and leave the text as it is. */
 const isCorrected = (now: Answered, before: Answered) =>
-  saysOther(now, before) || millisecondsOf(now.edited_at) !== millisecondsOf(before.edited_at);
+  startOf(now.text) !== startOf(before.text) ||
+  now.type !== before.type ||
+  millisecondsOf(now.edited_at) !== millisecondsOf(before.edited_at);
 
 /** Also if it is another message that it asks about: "Do you agree?" below a quoted dose */
 const asksOther =

@@ -32,7 +32,9 @@ const openChannel = (texts = {}, bringInSight = async (_: string) => false) => {
   );
   const hear = (id: string, text?: string) =>
     act(async () => {
-      const message = { id, text, type: 'regular' as const, created_at: new Date() };
+      // Later than what was read, though both may come within a millisecond.
+      const created_at = new Date(Math.max(Date.now(), Number(channel.lastRead()) + 1));
+      const message = { id, text, type: 'regular' as const, created_at };
       channel.hear({ type: 'message.new', message: { ...message, user: { id: '2' } } });
     });
   const scrollTo = (isAtEnd: boolean) => act(async () => rerender({ isAtEnd }));
