@@ -38,6 +38,9 @@ it('doesn’t begin to read what would stop the phone for minutes', async () => 
   await take(...many(500, () => VIDEO));
   await take(VIDEO, ...many(600, (index) => `a=fmtp:96 x${index}=1`));
   await take(VIDEO, ...many(300, (index) => `a=rtcp-fb:* x${index}`));
+  await take(VIDEO, ...many(300, (index) => `a=rtcp-fb:96 \u2028x${index}`));
+  await take(VIDEO, ...many(300, (index) => `a=fmtp:96 x${index}=1;y${index}=1`));
+  await take(`a=group:BUNDLE ${many(30_000, String).join(' ')}`, VIDEO);
   expect(mockTake).not.toHaveBeenCalled();
   await take(...many(8, () => [VIDEO, ...many(90, () => 'a=rtcp-fb:96 nack pli')].join('\r\n')));
   expect(mockTake).toHaveBeenCalledTimes(1);

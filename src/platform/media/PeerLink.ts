@@ -34,19 +34,33 @@ type Options = {
  */
 const MOST_MEDIA = 100;
 
-/** A browser writes 200 lines about each, and knows a handful of ways to report what got lost. */
+/**
+ * A browser writes 200 lines about each, with 10,000 signs at most, and knows a handful of ways to report
+ * what got lost and some 30 settings of codecs.
+ */
 const MOST_LINES = 500;
+const MOST_SIGNS = 20_000;
 const MOST_REPORTS = 20;
+const MOST_SETTINGS = 100;
 
-/** Above all hundreds of reports ("rtcp-fb") would take it minutes to read. */
+/** What stands behind all lines of a kind. Other signs than "\n" end none for a browser. */
+const valuesOf = (sdp: string, kind: 'rtcp-fb' | 'fmtp') =>
+  Array.from(sdp.matchAll(new RegExp(`^a=${kind}:\\S* ([^\\n]*)`, 'gm')), ([, value = '']) =>
+    value.trim(),
+  );
+
+/** Above all hundreds of reports or settings would take it minutes to read. */
 const isEndless = ({ description }: PeerSignal) => {
   const sdp = description?.sdp ?? '';
   const media = sdp.split('\nm=', MOST_MEDIA + 2);
-  const reports = new Set(Array.from(sdp.matchAll(/^a=rtcp-fb:\S* (.*)/gm), ([, kind]) => kind));
+  const isLong = (medium: string) =>
+    medium.length > MOST_SIGNS || medium.split('\n', MOST_LINES + 1).length > MOST_LINES;
+  const settings = valuesOf(sdp, 'fmtp').flatMap((values) => values.split(';'));
   return (
     media.length > MOST_MEDIA + 1 ||
-    media.some((medium) => medium.split('\n', MOST_LINES + 1).length > MOST_LINES) ||
-    reports.size > MOST_REPORTS
+    media.some(isLong) ||
+    new Set(valuesOf(sdp, 'rtcp-fb')).size > MOST_REPORTS ||
+    new Set(settings.map((setting) => setting.split('=')[0]?.trim())).size > MOST_SETTINGS
   );
 };
 
