@@ -4,9 +4,10 @@ import type { Peer, TrackKind } from './records';
 
 type Arrive = (track: object, stream: object) => void;
 const mockArrivals: Arrive[] = [];
+const mockSend = jest.fn(() => ({ replaceTrack() {} }));
 jest.mock('../media/PeerLink', () => ({
   PeerLink: class {
-    connection = { addEventListener() {} };
+    connection = { addEventListener() {}, addTrack: mockSend };
     constructor({ onTrack }: { onTrack: Arrive }) {
       mockArrivals.push(onTrack);
     }
@@ -78,4 +79,16 @@ test('nobody is seen or heard as somebody else, whatever he calls his streams', 
   // His going takes nothing from the speaker either.
   mesh.follow(peers.slice(0, 2), () => true);
   expect(media.streams.getState()).toEqual({ face });
+});
+
+test('a listener who changes his wishes on and on keeps no other from hearing the doctor', () => {
+  jest.useFakeTimers();
+  const mesh = newMesh();
+  mesh.follow([peer('own', { isLocal: true }), peer('script'), peer('patient')], () => true);
+  mesh.send({ id: 'voice' } as MediaStream, { kind: 'audio' } as MediaStreamTrack);
+  for (let count = 0; count < 600; count += 1) mesh.receive('script', { wishes: {} });
+  mesh.receive('patient', { wishes: { voice: 'full' } });
+  jest.advanceTimersByTime(200);
+  expect(mockSend).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

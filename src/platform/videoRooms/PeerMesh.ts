@@ -51,6 +51,8 @@ export class PeerMesh {
   private readonly ownWishes = new Map<string, Wishes>();
   private readonly theirWishes = new Map<string, Wishes>();
   private readonly inBatches = inBatches(AT_ONCE, PAUSE);
+  /** What waits for its turn there */
+  private readonly waiting = new Set<string>();
   private others: readonly Peer[] = [];
 
   constructor(options: Options) {
@@ -185,8 +187,15 @@ export class PeerMesh {
     this.options.media.put(trackId);
   }
 
+  /** Once at a time: whoever changes his wishes on and on would keep all others waiting. */
   private supply(peerID: string, trackId: string) {
-    this.inBatches(() => this.supplyNow(peerID, trackId));
+    const errand = `${peerID} ${trackId}`;
+    if (this.waiting.has(errand)) return;
+    this.waiting.add(errand);
+    this.inBatches(() => {
+      this.waiting.delete(errand);
+      this.supplyNow(peerID, trackId);
+    });
   }
 
   private supplyNow(peerID: string, trackId: string) {
