@@ -5,6 +5,7 @@ import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
 import type { PictureSize } from '../platform/videoRooms/protocol';
+import { soundsOf } from '../platform/videoRooms/tracksOf';
 import { Colors } from '../utils/colors';
 import type { PeerTrackNode } from './peerTrackNodes';
 import { VideoTile } from './VideoTile';
@@ -51,7 +52,7 @@ export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more
           {name}
         </Text>
       </View>
-      {peer.audioTrack?.isMuted && !isScreen ? (
+      {peer.audioTrack?.isMuted && !isScreen && soundsOf(peer).length === 0 ? (
         <View style={styles.muted}>
           <Image source={Images.MUTE} style={styles.mute} />
         </View>

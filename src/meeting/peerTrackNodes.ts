@@ -1,4 +1,5 @@
 import type { Peer, Track } from '../platform/videoRooms/records';
+import { soundsOf } from '../platform/videoRooms/tracksOf';
 
 /** One tile: somebody's camera or shared screen. */
 export type PeerTrackNode = {
@@ -31,6 +32,11 @@ export const othersNodes = (peers: readonly Peer[]): Nodes =>
 export const everybodysNodes = (peers: readonly Peer[]): Nodes =>
   [...peers].sort((a, b) => Number(b.isLocal) - Number(a.isLocal)).flatMap(nodesOf);
 
-/** The same in a plain meeting, where others without a camera stand in the list of its people only. */
+/**
+ * The same in a plain meeting, where others without a camera stand in the list of its people only, unless
+ * they are heard.
+ */
 export const meetingNodes = (peers: readonly Peer[]): Nodes =>
-  everybodysNodes(peers).filter(({ peer, track }) => peer.isLocal || track);
+  everybodysNodes(peers).filter(
+    ({ peer, track }) => peer.isLocal || track || soundsOf(peer).length > 0,
+  );

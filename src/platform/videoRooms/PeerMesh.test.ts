@@ -58,12 +58,15 @@ test('nobody is seen or heard as somebody else, whatever he calls his streams', 
   const peers = [peer('own', { isLocal: true }), peer('speaker', speaker), peer('other', other)];
   mesh.follow(peers, () => true);
 
+  const arrived: { enabled: boolean }[] = [];
   const arriveFrom = (peerID: string) => {
     mesh.receive(peerID, { number: 1, turn: 'given' });
     const arrive = mockArrivals.at(-1);
     return (kind: TrackKind, id: string) => {
       const stream = { id, getAudioTracks: () => [] };
-      arrive?.({ kind }, stream);
+      const sent = { kind, enabled: true };
+      arrived.push(sent);
+      arrive?.(sent, stream);
       return stream;
     };
   };
@@ -73,6 +76,8 @@ test('nobody is seen or heard as somebody else, whatever he calls his streams', 
   fromOther('video', 'face');
   fromOther('audio', 'voice');
   fromOther('audio', 'other');
+  // Phones play all that arrives.
+  expect(arrived.map(({ enabled }) => enabled)).toEqual([true, true, false, false, false]);
   expect(media.streams.getState()).toEqual({ face });
   expect(mockPlayed).toEqual([voice]);
 

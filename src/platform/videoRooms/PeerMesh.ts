@@ -9,7 +9,7 @@ import type { RoomSignal, Wishes } from './protocol';
 import type { Peer, Tuning } from './records';
 import { scalePicture } from './scalePicture';
 import type { ReadFigures } from './TrackMeter';
-import { tracksOf } from './tracksOf';
+import { soundsOf, tracksOf } from './tracksOf';
 import { wishesFor } from './wishesFor';
 
 type Options = {
@@ -70,9 +70,7 @@ export class PeerMesh {
     if (!receiver) return;
     const heard = others.filter(isHeard);
     // His phone may go on sending: nobody would find out who is speaking.
-    const sounds = heard
-      .flatMap(tracksOf)
-      .filter(({ type, isMuted }) => type === 'audio' && !isMuted);
+    const sounds = heard.flatMap(soundsOf);
     this.sounds.hearOnly(sounds.map(({ trackId }) => trackId));
     const shown = this.options.media.shown.getState();
     for (const peer of others)
@@ -228,7 +226,11 @@ export class PeerMesh {
       send: (signal) => tell(peerID, signal),
       onAway: (isAway) => onAway(peerID, isAway),
       onTrack: (track, stream) => {
-        if (!stream || !this.isOwn(peerID, stream.id, track.kind)) return;
+        if (!stream || !this.isOwn(peerID, stream.id, track.kind)) {
+          // Phones play all that arrives.
+          track.enabled = false;
+          return;
+        }
         received.set(stream.id, track);
         if (track.kind === 'video') this.options.media.put(stream.id, stream);
         else this.sounds.play(stream);
