@@ -41,8 +41,13 @@ it('doesn’t begin to read what would stop the phone for minutes', async () => 
   await take(VIDEO, ...many(300, (index) => `a=rtcp-fb:96 \u2028x${index}`));
   await take(VIDEO, ...many(300, (index) => `a=fmtp:96 x${index}=1;y${index}=1`));
   await take(`a=group:BUNDLE ${many(30_000, String).join(' ')}`, VIDEO);
+  const media = many(8, (index) =>
+    [VIDEO, `a=mid:${index}`, ...many(90, () => 'a=rtcp-fb:96 nack pli')].join('\r\n'),
+  );
+  await take('a=group:BUNDLE 0 1', ...media);
+  await take(...media, 'a=group:BUNDLE 0 1 2 3 4 5 6 7');
   expect(mockTake).not.toHaveBeenCalled();
-  await take(...many(8, () => [VIDEO, ...many(90, () => 'a=rtcp-fb:96 nack pli')].join('\r\n')));
+  await take('a=group:BUNDLE 0 1 2 3 4 5 6 7', ...media);
   expect(mockTake).toHaveBeenCalledTimes(1);
 });
 

@@ -43,6 +43,19 @@ const MOST_SIGNS = 20_000;
 const MOST_REPORTS = 20;
 const MOST_SETTINGS = 100;
 
+/** A browser sends all media on one way, and looks for it long: with a hundred it would stand still. */
+const MOST_WAYS = 4;
+
+/** How many media go neither along with the others nor nowhere ("0") */
+const waysBeside = ([head = '', ...media]: string[]) => {
+  const together = head.match(/^a=group:BUNDLE ([^\r\n]*)/m)?.[1]?.split(' ') ?? [];
+  return media.filter((medium) => {
+    const names = Array.from(medium.matchAll(/^a=mid:([^\r\n]*)/gm), ([, name = '']) => name);
+    const isAlong = names.length > 0 && names.every((name) => together.includes(name));
+    return !isAlong && !/^\w+ 0 /.test(medium);
+  }).length;
+};
+
 /** What stands behind all lines of a kind. Other signs than "\n" end none for a browser. */
 const valuesOf = (sdp: string, kind: 'rtcp-fb' | 'fmtp') =>
   Array.from(sdp.matchAll(new RegExp(`^a=${kind}:\\S* ([^\\n]*)`, 'gm')), ([, value = '']) =>
@@ -59,6 +72,7 @@ const isEndless = ({ description }: PeerSignal) => {
   return (
     media.length > MOST_MEDIA + 1 ||
     media.some(isLong) ||
+    waysBeside(media) > MOST_WAYS ||
     new Set(valuesOf(sdp, 'rtcp-fb')).size > MOST_REPORTS ||
     new Set(settings.map((setting) => setting.split('=')[0]?.trim())).size > MOST_SETTINGS
   );
