@@ -59,6 +59,30 @@ test('nobody turns to a slide from which the others get no further', () => {
   }
 });
 
+test.each([
+  ['with the number and author of the present slide', 5, 1001],
+  ['with a number that is neither earlier nor later', 5 + 2 ** 31, 1001],
+  ['by nobody', 5, 'x' as unknown as number],
+])(
+  'who comes late sees what the others see, though a script told him of another case %s',
+  (_, turn, changed_by) => {
+    const shown = {
+      ...firstPresentation,
+      show_slide: true,
+      showing_id: 1,
+      turn: 5,
+      changed_by: 1001,
+    };
+    const told = presentationAfter(firstPresentation, {
+      ...shown,
+      turn,
+      changed_by,
+      showing_id: 2,
+    });
+    expect(isLater(shown, told)).not.toBe(isLater(told, shown));
+  },
+);
+
 test('slides go from the title over the cases to the summary, and stay at both ends', () => {
   const cases = [{ id: 11 }, { id: 12 }];
   const table = [

@@ -24,15 +24,25 @@ export const firstPresentation: Presentation = {
   changed_by: 0,
 };
 
+/** Between two numbers that lie across from each other on the clock, neither is later */
+const HALF_ROUND = -(2 ** 31);
+
+/** What no two states share unless they show the same */
+const signOf = ({ turn, show_slide, showing_id, language }: Presentation) =>
+  JSON.stringify([turn, show_slide, showing_id, language]);
+
 /**
- * Whether one change is later. If two have the same number, all phones choose the same one. The
- * numbers go round like those of a clock: none is so high that nobody could turn a slide any more.
+ * Whether one change is later. If two have the same number, all phones choose the same one, whoever is
+ * said to have made them: a newcomer would else look at another case than the others. The numbers go
+ * round like those of a clock: none is so high that nobody could turn a slide any more.
  */
 export const isLater = (one: Presentation, other: Presentation) => {
   // Who has heard of no change yet knows less than anybody else.
   if (!one.changed_by || !other.changed_by) return one.changed_by > other.changed_by;
   const lead = (one.turn - other.turn) | 0;
-  return lead > 0 || (lead === 0 && one.changed_by > other.changed_by);
+  if (lead !== 0 && lead !== HALF_ROUND) return lead > 0;
+  if (one.changed_by !== other.changed_by) return one.changed_by > other.changed_by;
+  return signOf(one) > signOf(other);
 };
 
 const readers = {
@@ -58,7 +68,8 @@ export const presentationAfter = (
   whisper: RoomWhisper,
   change?: Change,
 ): Presentation => {
-  const { turn, changed_by = 0, id = 0 } = whisper;
+  const { turn, id = 0 } = whisper;
+  const changed_by = Number(whisper.changed_by) || 0;
   if (turn !== undefined && Number.isSafeInteger(turn))
     return {
       ...readers.changeModePresent(whisper),
