@@ -1,4 +1,5 @@
 import { createPublicKey, verify } from 'node:crypto';
+import sodium from 'libsodium-wrappers-sumo';
 import {
   changesBetween,
   haveSameMembers,
@@ -55,7 +56,6 @@ const refuse = (name: string, details: object = {}) =>
  * he is in, and nobody write there.
  */
 const checkKey = async (key: unknown) => {
-  const { default: sodium } = await import('libsodium-wrappers-sumo');
   await sodium.ready;
   try {
     if (typeof key !== 'string' || !KEY.test(key)) throw new Error('Something else');
