@@ -154,12 +154,11 @@ export const openSession = async (token: string, credentials: Credentials) => {
   const isCurrent = () => getToken() === session;
   const finish = async () => {
     if (loaded) {
-      // Tabs that begin anew store again what they find: without the second back end, it would be lost.
-      if (!isNextDoctor) void tellOtherTabs('signed in');
       await attempt('Sign-in, conferences', () => rememberConferenceCircles(token, isCurrent));
       void attempt('Sign-in, market', openMarket);
     }
     await attempt('Sign-in, second back end', () => signInToSecondBackEnd(credentials, isCurrent));
+    // Last: they store again what they find, and the second back end would be missing there for good.
     if (loaded && isCurrent()) await tellOtherTabs('signed in');
   };
   const finished = finish();
