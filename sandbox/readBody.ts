@@ -44,15 +44,17 @@ const MOST_PEOPLE = 200;
 /** One answer with all messages of a hospital's group would hold up everybody for half a minute. */
 const MOST_ROWS = 1000;
 
-/** Anything else in their place would reach the screens of colleagues. Only a search asks for more. */
-const onlyTextsAndNumbers = (field: string, value: unknown) => {
+/** A search for colleagues has conditions in the place of names: { $autocomplete: "lan" }. */
+const SEARCH = 'api/chat/users/query';
+
+/** Anything else in their place would reach the screens of colleagues, or end each search among them. */
+const onlyTextsAndNumbers = (path: string) => (field: string, value: unknown) => {
   if (isTextField(field) && String(value).length > longestIn(field)) throw tooMuch(field);
   if (IS_DATE.test(field) && isFarOff(value)) throw new Error(`${field} is too far ahead`);
   if (PEOPLE.test(field) && Array.isArray(value) && value.length > MOST_PEOPLE)
     throw tooMuch(field);
   if (/(^|_)limit$/.test(field) && Number(value) > MOST_ROWS) throw tooMuch(field);
-  const isOther =
-    typeof value === 'object' && value && !Object.keys(value).some((key) => key.startsWith('$'));
+  const isOther = typeof value === 'object' && value && path !== SEARCH;
   if (isOther && (isTextField(field) || numbers.has(field)))
     throw new Error(`${field} is neither text nor number`);
   return value;
@@ -91,7 +93,7 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string, path: string) => 
       checkPicture(bytes);
       return { body: bytes, ...none };
     }
-    const body = JSON.parse(bytes.toString(), onlyTextsAndNumbers);
+    const body = JSON.parse(bytes.toString(), onlyTextsAndNumbers(path));
     if (isTooNested(body)) throw new Error('Too many values within each other');
     return { body, ...none };
   }
@@ -106,7 +108,7 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string, path: string) => 
   return {
     body: Object.fromEntries(
       entries.flatMap(([field, value]) =>
-        typeof value === 'string' ? [[field, onlyTextsAndNumbers(field, value)]] : [],
+        typeof value === 'string' ? [[field, onlyTextsAndNumbers(path)(field, value)]] : [],
       ),
     ),
     files: Object.fromEntries(files),
