@@ -21,7 +21,15 @@ export type PlanTexts = Pick<
   | 'contact_relationship'
 >;
 
-export type TeamRow = Pick<CareTeamDoctor, 'doctor_id' | 'role' | 'is_accepted' | 'invite_message'>;
+export type TeamRow = Pick<CareTeamDoctor, 'doctor_id' | 'role' | 'is_accepted'> & {
+  /** The colleague who has asked him to join, as he is called now */
+  invitedBy?: { name: string };
+};
+
+export const invitationOf = ({ invitedBy }: TeamRow) =>
+  invitedBy
+    ? `Bác sĩ ${invitedBy.name} mời bạn tham gia đội ngũ chăm sóc của bệnh nhân này.`
+    : null;
 
 type Flags = Omit<CareplanSign, 'id'>;
 
@@ -93,8 +101,10 @@ export const setFlags = (plan: PlanRecord, doctorId: number, flags: Partial<Flag
 const teamDoctor = (clinicId: number) => (row: TeamRow) => {
   const doctor = doctorById(row.doctor_id);
   const clinics = workspacesOf(row.doctor_id).map(({ id }) => id);
+  const { invitedBy: _, ...place } = row;
   return {
-    ...row,
+    ...place,
+    invite_message: invitationOf(row),
     doctor: {
       id: row.doctor_id,
       user_id: accountOfDoctor(row.doctor_id)?.id ?? 0,

@@ -12,6 +12,7 @@ import { mayOpen, readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
 import {
   addPlan,
+  invitationOf,
   isStillThere,
   mayRead,
   type PlanRecord,
@@ -90,11 +91,7 @@ const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] =
       doctor_id,
       role,
       is_accepted: known?.is_accepted ?? (isOwn ? 1 : 0),
-      invite_message: known
-        ? known.invite_message
-        : isOwn
-          ? null
-          : `Bác sĩ ${account.name} mời bạn tham gia đội ngũ chăm sóc của bệnh nhân này.`,
+      invitedBy: known || isOwn ? known?.invitedBy : signatureOf(account),
     });
   };
   // The app knows one: whoever corrects a text would take out the other, in his own name.
@@ -132,14 +129,15 @@ const mayChange = (plan: PlanRecord, own: TeamRow, after: TeamRow[]) => {
 };
 
 const invite = (call: Call, plan: PlanRecord, before: TeamRow[] = []) => {
-  for (const { doctor_id, role, is_accepted, invite_message } of plan.team) {
+  for (const row of plan.team) {
+    const { doctor_id, role, is_accepted } = row;
     const account = accountOfDoctor(doctor_id);
-    const isKnown = before.some((row) => row.doctor_id === doctor_id && row.role === role);
+    const isKnown = before.some((one) => one.doctor_id === doctor_id && one.role === role);
     if (is_accepted || !account || isKnown) continue;
     addNoticeBy(call.account, account.id, 'CarePlanInviteDoctorNotify', {
       person_diseases_id: plan.id,
       title: 'Lời mời tham gia hồ sơ sức khỏe',
-      ...(invite_message && { body: invite_message }),
+      body: invitationOf(row) ?? undefined,
     });
   }
 };
@@ -182,7 +180,7 @@ const create = (call: Call) => {
   // Whoever looks after the patient loads all of them, and whoever is invited hears of each.
   countEntry(call.account, 'plans');
   const named = teamOf(call, body);
-  const own = { doctor_id: call.account.doctorId, role: 1, is_accepted: 1, invite_message: null };
+  const own = { doctor_id: call.account.doctorId, role: 1, is_accepted: 1 };
   const plan = addPlan({
     ...textsOf(body),
     personId,

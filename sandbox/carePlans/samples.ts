@@ -94,7 +94,6 @@ const member = (doctor: Doctor, role: TeamRow['role']): TeamRow => ({
   doctor_id: doctor.id,
   role,
   is_accepted: 1,
-  invite_message: null,
 });
 
 const main = (doctor: Doctor) => member(doctor, MAIN);
@@ -189,16 +188,13 @@ setFlags(withNewDocument, anh.id, { document_flag: 1 });
 const inviting = [minh, ...patients.slice(2), people.man, people.hieu, people.anh];
 for (const [index, patient] of inviting.entries()) {
   const host = index % 2 ? lan : duc;
-  const invite_message =
-    index % 3 === 2
-      ? null
-      : `Bác sĩ ${host.name} mời bạn tham gia đội ngũ chăm sóc của bệnh nhân này.`;
+  const invitedBy = index % 3 === 2 ? undefined : host;
   add(
     patient,
     { ...ordinaryAt(index + 1), treatment_summary: index % 4 === 1 ? 'Tái khám mỗi tháng' : '' },
     {
       hoursAgo: 1 / 3 + index * 9,
-      team: [main(host), { ...treating(anh), is_accepted: 0, invite_message }],
+      team: [main(host), { ...treating(anh), is_accepted: 0, invitedBy }],
     },
   );
 }

@@ -97,14 +97,14 @@ export const accountOf = ({ id, name }: Doctor) => {
 accountOf(doctors.khoa).isLocked = true;
 accountOf(doctors.huy).secondPassword = undefined;
 
-/** `former` is the name by which others know him, if the new one is read as somebody else's. */
-type ChangeListener = (accountId: number, former?: string) => void;
+/** `former` is his name before; `isOther` tells whether others would read the new one as somebody else's. */
+type ChangeListener = (accountId: number, former: string, isOther: boolean) => void;
 
 const changeListeners = new Set<ChangeListener>();
 
 /** Services that show others a doctor's name and picture tell them here of new ones. */
 export const onProfileChange = (listener: ChangeListener) => changeListeners.add(listener);
 
-export const tellProfileChange: ChangeListener = (accountId, former) => {
-  for (const listener of changeListeners) listener(accountId, former);
+export const tellProfileChange: ChangeListener = (...change) => {
+  for (const listener of changeListeners) listener(...change);
 };

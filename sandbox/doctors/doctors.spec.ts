@@ -95,15 +95,23 @@ test('what a doctor has written under another name stands under his own once he 
   const members = [{ email: 'lan.pham@zeva.test' }];
   await duc.post(`api/doctor/circles/${circle.id}/members`, { members });
   await send('POST', 'sandbox/topic-comment', { topic_id: 8001, content: 'Tôi đau ngực' });
+  const person = { person_id: 20_001, clinic_id: 301, supporter_doctors: [], follow_doctors: [] };
+  const main_doctors = [{ doctor_id: 507 }];
+  const begun = await duc.post('api/go/person-disease', { ...person, main_doctors });
+  // By a name that only has other accents, what he has done under this one must not be lost.
+  await rename('Nguyễn Thị Hòa');
   await rename('Trần Anh Đức');
 
   const read = async (what: string) => (await lan.get(what)).body.data;
-  const notices: Notice[] = (await read('api/doctor/notifications?limit=2')).data;
+  const notices: Notice[] = (await read('api/doctor/notifications?limit=3')).data;
+  const invitation = 'Bác sĩ Trần Anh Đức mời bạn tham gia đội ngũ chăm sóc của bệnh nhân này.';
   assert.deepEqual(
-    notices.map(({ data }) => data.title),
-    ['Nguyễn Thị Hoa đã trả lời', 'Trần Anh Đức mời bạn tham gia “Gấp”'],
-    'the patient’s own stay hers',
+    notices.map(({ data }) => data.body ?? data.title),
+    [invitation, 'Tôi đau ngực', 'Trần Anh Đức mời bạn tham gia “Gấp”'],
   );
+  assert.equal(notices[1]?.data.title, 'Nguyễn Thị Hoa đã trả lời', 'the patient’s own stay hers');
+  const plan2 = await read(`api/doctor/person-diseases/${begun.body.data.id}`);
+  assert.equal(plan2.care_team.care_team_doctor[0].invite_message, invitation);
   const [[answer]] = Object.values<SymptomValue[]>(await read(`${plan}/person-symptoms-value`)) as [
     SymptomValue[],
   ];
@@ -113,5 +121,5 @@ test('what a doctor has written under another name stands under his own once he 
   const history = await read('api/doctor/person-stats/20001/histories?code=glucose&limit=999');
   assert.equal(history.data.at(-1).created_by.name, 'Trần Anh Đức');
   const { messages } = (await send('POST', `${path}/night/query`, {}, tokens[1])).body;
-  assert.equal(messages.at(-1).text, 'Nguyễn Thị Hoa nay có tên là Trần Anh Đức');
+  assert.equal(messages.at(-1).text, 'Nguyễn Thị Hòa nay có tên là Trần Anh Đức');
 });

@@ -88,9 +88,9 @@ const updateProfile = async ({ account, body, files }: Call) => {
     throw mistake('avatar', 'Bạn đã đổi ảnh quá nhiều lần trong hôm nay.', 429);
   const portrait = files.avatar && (await asPortrait(files.avatar, account));
   if (portrait) doctor.avatar = await storeFile(portrait, 'avatars');
-  const former = isOtherName(name, doctor) ? doctor.name : undefined;
+  const change = [doctor.name, isOtherName(name, doctor)] as const;
   Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
-  tellProfileChange(account.id, former);
+  tellProfileChange(account.id, ...change);
   return envelope(meOf(account));
 };
 

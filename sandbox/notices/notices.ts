@@ -52,7 +52,7 @@ export type NoticeRecord = Notice & {
   accountId: number;
   group: NoticeGroup;
   createdAt: Date;
-  /** The doctor whose name it begins with */
+  /** The doctor whom it names first */
   by?: number;
 };
 
@@ -115,12 +115,15 @@ export const addNotice = (accountId: number, name: NoticeName, data: Notice['dat
   return notice;
 };
 
-// Else nobody would know who has put him out of a circle under a name that he had for a minute.
+// Else nobody would know who has put him out of a circle under a name that he had for a minute. Also of
+// names that only differ by accents: he would take such a one before he takes his own again.
 onProfileChange((account, former) => {
-  const name = accountById(account)?.name;
-  if (!former || !name) return;
-  for (const { by, data } of notices.rows)
-    if (by === account) data.title = data.title?.replace(former, name);
+  const name = accountById(account)?.name ?? former;
+  for (const { by, data } of notices.rows) {
+    if (by !== account) continue;
+    data.title = data.title?.replace(former, name);
+    data.body = data.body?.replace(former, name);
+  }
 });
 
 /** From one doctor to another, with a push */

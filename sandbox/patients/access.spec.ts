@@ -198,9 +198,7 @@ test('doctors who have begun plans for each other open nothing by them, and hold
   assert.ok(sample);
   const { id: _, ...others } = sample;
   const doctors = Array.from({ length: 9 }, (_, index) => 9001 + index);
-  const team = doctors.map(
-    (doctor_id): TeamRow => ({ doctor_id, role: 2, is_accepted: 1, invite_message: null }),
-  );
+  const team = doctors.map((doctor_id): TeamRow => ({ doctor_id, role: 2, is_accepted: 1 }));
   const begin = (madeBy?: number) =>
     addPlan({
       ...others,

@@ -22,7 +22,7 @@ const colleagues = new Set<string>();
 onLeaving((clinicId, doctorId) => {
   for (const plan of plans.rows)
     if (plan.clinicId === clinicId && colleagues.delete(`${plan.id}/${doctorId}`))
-      plan.team = plan.team.filter((row) => row.doctor_id !== doctorId || row.invite_message);
+      plan.team = plan.team.filter((row) => row.doctor_id !== doctorId || row.invitedBy);
 });
 
 const planOf = ({ account }: Call, ids: { person_diseases_id: unknown; doctor_id: unknown }) => {
@@ -45,7 +45,7 @@ const ask = (plan: PlanRecord, account: Account) => {
   const doctor_id = account.doctorId;
   const isColleague = mayOpen(plan, doctor_id) && !plan.takenOut.has(doctor_id);
   if (plan === openPlan || isColleague) {
-    plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1, invite_message: null });
+    plan.team.push({ doctor_id, role: SUPPORTER, is_accepted: 1 });
     if (isColleague) colleagues.add(`${plan.id}/${doctor_id}`);
     noteJoining(plan.id, doctor_id);
     return;
