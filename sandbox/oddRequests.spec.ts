@@ -128,6 +128,25 @@ test('nothing is stored that would end the screens of colleagues', async () => {
   }
 });
 
+test('a search goes on finding others when somebody has sent a number as a name', async () => {
+  const { get, post } = await signIn();
+  for (const [path, body, search] of [
+    [
+      'api/go/core/doctor/patients/persons',
+      { name: 5, gender: 1, phone: '0901234567', workspace_id: 301 },
+      'api/doctor/clinic/301/persons?search=hoa',
+    ],
+    [
+      'api/go/circle/qa/topic',
+      { circle_id: 8502, title: 5 },
+      'api/go/circle/qa/topic?circle_id=8502&keyword=hoa',
+    ],
+  ] as const) {
+    assert.equal((await post(path, body)).status, 200);
+    assert.equal((await get(search)).status, 200, search);
+  }
+});
+
 test('no bed, session or absence is entered for a year that nobody can mean', async () => {
   const { post, get } = await signIn();
   const first = async (path: string) => (await get(path)).body.data[0];

@@ -57,7 +57,9 @@ const onlyTextsAndNumbers = (path: string) => (field: string, value: unknown) =>
   const isOther = typeof value === 'object' && value && path !== SEARCH;
   if (isOther && (isTextField(field) || numbers.has(field)))
     throw new Error(`${field} is neither text nor number`);
-  return value;
+  // With a patient called 5, each search for patients would fail.
+  const isText = isTextField(field) && !numbers.has(field);
+  return isText && /number|boolean/.test(typeof value) ? String(value) : value;
 };
 
 /** In bytes, files apart: a list without end, too, would have to be loaded by all who see it. */
