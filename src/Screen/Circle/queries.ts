@@ -11,7 +11,13 @@ import { translate } from '../../i18n/i18n';
 import { useSession } from '../../session/useSession';
 import { queryClient } from '../../utils/queryClient';
 import { serverClock } from '../../utils/serverClock';
-import { CircleMemberStatus, type CircleMemberTab, memberTabs, rightsIn } from './records';
+import {
+  CircleMemberStatus,
+  type CircleMemberTab,
+  CircleType,
+  memberTabs,
+  rightsIn,
+} from './records';
 
 /** Ids from pushes and links are strings, so convert them. */
 const keyOf = (name: string, circleId: GivenId | undefined) => [name, Number(circleId)];
@@ -108,6 +114,12 @@ export const useMembership = (circleId: GivenId, options?: Reading) => {
     queryKey: circleKeys.membership(circleId),
     queryFn: () => read(circleId),
   });
+};
+
+/** Whether whoever writes there is a doctor: an open circle has patients, too. */
+export const useIsForDoctors = (circleId: GivenId) => {
+  const { data: circle } = useCircle(circleId);
+  return !!circle && circle.type !== CircleType.open;
 };
 
 /** Undefined until the circle is loaded */

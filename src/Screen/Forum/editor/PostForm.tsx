@@ -80,7 +80,7 @@ export const PostForm = ({ circle_id, post }: Props) => {
       />
       <FormScroll contentStyle={styles.fields}>
         {isLost ? <FailureLine tx="common.maybeUnsaved" /> : null}
-        <AuthorLine author={{ name, avatar: user?.avatar }} />
+        <AuthorLine isExpert author={{ name, avatar: user?.avatar }} />
         <TextInput
           value={title}
           onChangeText={(text) => change({ title: text })}

@@ -12,6 +12,8 @@ import { useTimePassing } from '../../../utils/useTimePassing';
 type Props = {
   /** Nobody, as long as he is anonymous */
   author: Pick<NonNullable<CircleTopic['user']>, 'name' | 'avatar'> | undefined;
+  /** Nothing tells a patient's answer from a doctor's where both write. */
+  isExpert: boolean;
   createdAt?: DateTime;
   /** Others may have agreed to what it said before. */
   isEdited?: boolean;
@@ -25,6 +27,7 @@ type Props = {
 /** Who wrote something in the forum, and when. */
 export const AuthorLine = ({
   author,
+  isExpert,
   createdAt,
   isEdited,
   isBeforeEdit,
@@ -35,16 +38,20 @@ export const AuthorLine = ({
   useTimePassing('minute');
   return (
     <View style={styles.line}>
-      <Avatar path={author?.avatar} fallback={Images.DOCTORDEFAULT} size={size} />
+      <Avatar
+        path={author?.avatar}
+        fallback={isExpert ? Images.DOCTORDEFAULT : Images.DEFAULT_USER}
+        size={size}
+      />
       <View style={styles.texts}>
         <View style={styles.who}>
           <View style={styles.name}>
             <Text numberOfLines={1} style={[textStyles.strong, styles.cut]}>
               {author ? author.name : t('Forum.anonymous')}
             </Text>
-            <Text style={textStyles.quiet}> •</Text>
+            {isExpert ? <Text style={textStyles.quiet}> •</Text> : null}
           </View>
-          <Text style={textStyles.quiet}>{t('common.expert')}</Text>
+          {isExpert ? <Text style={textStyles.quiet}>{t('common.expert')}</Text> : null}
         </View>
         {createdAt ? (
           <Text style={textStyles.quiet}>

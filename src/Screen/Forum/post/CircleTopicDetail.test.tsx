@@ -90,6 +90,15 @@ it('a post or comment says that it was changed, and which answers are older than
   screen.getByText('posted 3 hours ago, answers an earlier version');
 });
 
+it.each([
+  ['whoever writes where only doctors do is called an expert', 1, 2],
+  ['nobody is called so where patients write, too', 2, 0],
+])('%s', async (_, type, count) => {
+  await open({ getCircleDetail: async () => envelope({ id: 7, type }) });
+  await screen.findByText('5 mg');
+  expect(screen.queryAllByText('Expert')).toHaveLength(count);
+});
+
 it('a post that is being deleted offers nothing, and counts as deleted if it is gone', async () => {
   const deletion = Promise.withResolvers<never>();
   const { openRoute } = await open({ deleteCircleTopic: () => deletion.promise });

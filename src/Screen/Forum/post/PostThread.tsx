@@ -9,6 +9,7 @@ import { useText } from '../../../i18n/useText';
 import { useDraft } from '../../../session/useDraft';
 import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
+import { useIsForDoctors } from '../../Circle/queries';
 import { PostCard } from '../parts/PostCard';
 import { usePictureViewer } from '../parts/usePictureViewer';
 import { useForumComments, useForumReplies } from '../queries';
@@ -51,8 +52,10 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
     else next();
   }, []);
 
+  const areExperts = useIsForDoctors(post.circle_id);
   const discussion = useMemo(
     () => ({
+      areExperts,
       isOpen: (id: Id) => openThreads.includes(id),
       open: (id: Id) => setOpenThreads((former) => [...former, id]),
       reply: (comment: CircleTopicComment) =>
@@ -66,7 +69,7 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
       },
       showPictures,
     }),
-    [openThreads, afterEditing, setReplyTo, showPictures],
+    [areExperts, openThreads, afterEditing, setReplyTo, showPictures],
   );
 
   const comments = useForumComments(post, !isGone);
@@ -91,6 +94,7 @@ export const PostThread = ({ post, isGone, isRevealed, isFocused, onRefresh }: P
               <View style={styles.post}>
                 <PostCard
                   post={post}
+                  isExpert={areExperts}
                   isRevealed={isRevealed}
                   onShowPictures={showPictures}
                   onComment={() => setCalls(calls + 1)}

@@ -4,6 +4,8 @@ import type { Id } from '../../../api/records/values';
 import type { ShowPictures } from '../parts/usePictureViewer';
 
 type Discussion = {
+  /** Whether only doctors write there */
+  areExperts: boolean;
   /**
    * Whether a comment's replies are shown. Kept here, because the list forgets rows that are
    * scrolled away.

@@ -36,7 +36,7 @@ const MANY = 5;
 
 export const Comment = memo(({ comment, answered, level = 1 }: Props) => {
   const t = useText();
-  const { reply, showOptions, showPictures } = useDiscussion();
+  const { areExperts, reply, showOptions, showPictures } = useDiscussion();
   const vote = useCommentVote(comment);
   const isBeingDeleted = useIsCommentBeingDeleted(comment.id);
   const isOwn = isAuthor(comment.created_by_infor, useSession()?.userID);
@@ -49,6 +49,7 @@ export const Comment = memo(({ comment, answered, level = 1 }: Props) => {
     >
       <AuthorLine
         author={comment.created_by_infor}
+        isExpert={areExperts}
         createdAt={comment.created_at}
         isEdited={!!comment.edited_at}
         isBeforeEdit={localTime(comment.created_at).isBefore(answered.edited_at ?? 0)}
