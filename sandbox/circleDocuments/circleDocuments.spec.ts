@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { CircleDocumentEntry } from '../../src/api/records/circles.ts';
+import type { CircleDocumentEntry, CircleMember } from '../../src/api/records/circles.ts';
 import { HOUR } from '../clock.ts';
 import { testServer } from '../testServer.ts';
 
-const { signIn, address } = testServer();
+const { signIn, address, send } = testServer();
 const { createStorageClient } = await import('../../src/platform/storage/StorageClient.ts');
 const { serverClock } = await import('../../src/utils/serverClock.ts');
 
@@ -115,6 +115,29 @@ test('folders nest, are searched each by itself and are renamed by whoever made 
   assert.deepEqual(await names(list(outer.id)), ['Đổi']);
   assert.deepEqual(await names(list(0, 'doi')), []);
   assert.deepEqual((await names(list()))[0], 'Mới');
+});
+
+test('whoever is taken out leaves no empty folders above the documents', async () => {
+  const [owner, member] = await Promise.all([signIn(), signIn('thao.le')]);
+  const add = async (name: string, parent_id = 0) =>
+    (await member.post(`api/doctor/circle-attachment/${CIRCLE}/folder/create`, { name, parent_id }))
+      .body.data.id;
+  const full = await add('Có tài liệu');
+  const link = { circle_id: CIRCLE, type: 2, url: 'https://example.org', name: '' };
+  await owner.post(CREATE, { ...link, folder_id: full });
+  await add('Trống ở trong', await add('Trống'));
+  const taken = await add('Trống');
+  const rename = `api/doctor/circle-attachment/${CIRCLE}/folder/${taken}/update`;
+  await owner.post(rename, { name: 'Của chủ Circle' });
+  const members = `api/go/circle/doctor/listmember?circle_id=${CIRCLE}&page_size=99`;
+  const { id } = (await owner.get(members)).body.data.find(
+    ({ user_info }: CircleMember) => user_info?.email === 'thao.le@zeva.test',
+  );
+  await send('DELETE', `api/go/circle/doctor/reject/${id}`, undefined, owner.token);
+  const { data } = (await owner.get(list())).body;
+  const names = data.map(({ folder }: CircleDocumentEntry) => folder?.name);
+  assert.deepEqual(names.slice(0, 2), ['Của chủ Circle', 'Có tài liệu']);
+  assert.ok(!names.includes('Trống'));
 });
 
 test('a link leads to a web page, and conference rooms take documents from their owner only', async () => {

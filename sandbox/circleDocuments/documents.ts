@@ -1,5 +1,5 @@
 import type { CircleAttachment, CircleDocumentEntry } from '../../src/api/records/circles.ts';
-import { circles, onCircleRemoved } from '../circles/circles.ts';
+import { circles, onCircleRemoved, onMembership } from '../circles/circles.ts';
 import { userInfoOf } from '../circles/views.ts';
 import { now } from '../clock.ts';
 import { matches } from '../router.ts';
@@ -81,6 +81,20 @@ export const removeDocument = (file: FileRecord) => {
 
 export const rename = (folder: FolderRecord, name: string, named_by: number) =>
   Object.assign(folder, { name, named_by, updatedAt: now() });
+
+// Nobody deletes a folder, and all stand above the documents: with a script he could bury them for good.
+onMembership(({ circle_id, userId }, isIn) => {
+  if (isIn) return;
+  const filled = Map.groupBy([...files.rows, ...folders.rows], ({ folder_id }) => folder_id);
+  // What lies in a folder is newer than that.
+  for (const folder of folders.rows.reverse()) {
+    const isHis = (folder.named_by ?? folder.created_by) === userId;
+    if (folder.circle_id !== circle_id || !isHis || filled.get(folder.id)?.length) continue;
+    folders.remove(folder);
+    const beside = filled.get(folder.folder_id);
+    beside?.splice(beside.indexOf(folder), 1);
+  }
+});
 
 onCircleRemoved((id) => {
   for (const file of files.rows) if (file.circle_id === id) removeDocument(file);
