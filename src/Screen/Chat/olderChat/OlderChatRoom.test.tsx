@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 import { TwilioService } from '../../../platform/olderChat/TwilioService';
-import { updateChatStatusConnect } from '../../../store/actions';
+import { updateChatList, updateChatStatusConnect } from '../../../store/actions';
 import { store } from '../../../store/store';
-import { openScreen } from '../../../testing/openScreen';
+import { envelope, openScreen } from '../../../testing/openScreen';
 import { createEmitter } from '../../../utils/createEmitter';
 import OlderChatRoom from './OlderChatRoom';
 
@@ -40,6 +40,26 @@ test('a room whose service stays away closes after a while', async () => {
   expect(openRoute()).toBe('Screen');
   await pass(1500);
   expect(openRoute()).toBe('Before');
+});
+
+test('what somebody has said stays his word when he has left the group', async () => {
+  const conversation = {
+    on: () => ({ remove: () => {} }),
+    getMessages: async () => ({ items: [{ ...messageOf(0), author: 'BS1008' }, messageOf(1)] }),
+    setAllMessagesRead: async () => true,
+  };
+  TwilioService.chatClient = { getConversationBySid: async () => conversation } as never;
+  setStatus('TWILIOCHAT_CONNECTION_CONNECTED');
+  store.dispatch(updateChatList({ group: [{ twilio_conv_id: 'CH1' }] } as never));
+  const names: Record<string, string> = { 1008: 'Trần Anh Đức' };
+  const requests = {
+    getChannelsMembers: async () => envelope([{ user_id: 1002, user: { name: 'Ngọc Lan' } }]),
+    getUserName: async (id: string) => ({ status: 200, data: { Name: names[id], Type: 0 } }),
+  };
+  await openScreen(OlderChatRoom, requests as never, { channelId: 'CH1' });
+  await pass(500);
+  screen.getByText('Ngọc Lan');
+  screen.getByText('Trần Anh Đức');
 });
 
 test('each message is there once and in order, whatever comes before the page does', async () => {

@@ -61,6 +61,8 @@ export default function OlderChatRoom() {
   const [photos, setPhotos] = useState<{ pictures: string[]; start: number }>();
   const [selected, setSelected] = useState<RoomEntry>();
   const isOwn = ({ user }: RoomEntry) => isAuthor(user._id, session?.userID);
+  const senderOf = ({ user }: RoomEntry) =>
+    peer ?? members?.find(({ user_id }) => isAuthor(user._id, user_id))?.user;
 
   const copy = (text: string) =>
     copyText(withoutTags(text), { said: 'Sao chép tin nhắn thành công', at: 'bottom' });
@@ -92,12 +94,8 @@ export default function OlderChatRoom() {
                 entry={entry}
                 older={older}
                 isOwn={isOwn(entry)}
-                sender={
-                  isOwn(entry)
-                    ? undefined
-                    : (peer ??
-                      members?.find(({ user_id }) => isAuthor(entry.user._id, user_id))?.user)
-                }
+                sender={isOwn(entry) ? undefined : senderOf(entry)}
+                hasLeft={!!members && !isOwn(entry) && !senderOf(entry)}
                 onOpenPhotos={openPhotos}
                 onOpenOptions={setSelected}
               />

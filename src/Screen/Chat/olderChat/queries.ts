@@ -138,6 +138,18 @@ export const useOlderChatMembers = (group?: ConversationSummary) =>
     enabled: !!group?.twilio_conv_id,
   }).data;
 
+/** Whoever has left the group, by the author of his message: what he has said would be nobody's word. */
+export const useFormerMember = (author: string, hasLeft: boolean) =>
+  useScreenQuery({
+    ...READ_ONCE,
+    queryKey: ['conversation-author', author],
+    queryFn: async (): Promise<Member['user']> => {
+      const { Name, Avatar } = await backEnd().getUserName(author.replace('BS', ''));
+      return { name: Name, avatar: Avatar };
+    },
+    enabled: hasLeft,
+  }).data;
+
 const currentToken = () => store.getState().chatReducer.tokenTwilio;
 
 const hasExpired = (token: string) => {

@@ -17,7 +17,7 @@ import { MessageFiles, type OpenPhotos } from './MessageFiles';
 export type MessageProps = {
   entry: RoomEntry;
   isOwn: boolean;
-  /** Nobody when the author has left the group. */
+  /** Nobody until he is known */
   sender?: Member['user'];
   onOpenPhotos: OpenPhotos;
   onOpenOptions: (entry: RoomEntry) => void;
