@@ -1,4 +1,5 @@
 import { accountById } from '../doctors/accounts.ts';
+import { enclosed } from '../enclosed.ts';
 import { sendPush } from '../push/service.ts';
 import type { Channel } from './channels.ts';
 import type { Message } from './messages.ts';
@@ -8,7 +9,7 @@ import { hasMuted } from './users.ts';
 export const pushMessage = (channel: Channel, { id, author }: Message, member: number) => {
   if (hasMuted(member, channel.cid, author)) return;
   const name = accountById(author)?.name ?? 'ZEVA';
-  const title = channel.data.name ? `${name} (${channel.data.name})` : name;
+  const title = channel.data.name ? `${name} (${enclosed(String(channel.data.name))})` : name;
   sendPush(member, {
     notification: { title, body: 'Tin nhắn mới!' },
     data: { id, cid: channel.cid, channel_id: channel.id },

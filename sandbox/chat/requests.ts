@@ -1,6 +1,7 @@
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
 import { HOUR, MINUTE } from '../clock.ts';
 import { accountById, isDoctor } from '../doctors/accounts.ts';
+import { enclosed } from '../enclosed.ts';
 import { Limit } from '../Limit.ts';
 import { addNoticeBy } from '../notices/notices.ts';
 import { type Call, open, type Requests } from '../router.ts';
@@ -203,7 +204,7 @@ const tellTakenOut = (by: number, { data, members, history }: Channel, member: n
   const [latest] = history.findLast(({ author }) => !!author, 1);
   // The app takes out again at once whom it couldn't give the keys.
   if (member === by || !came || !latest || latest.created_at < came) return;
-  const group = data.name ? `“${data.name}”` : 'một cuộc trò chuyện';
+  const group = data.name ? `“${enclosed(String(data.name))}”` : 'một cuộc trò chuyện';
   const title = `${accountById(by)?.name} đã đưa bạn ra khỏi ${group}`;
   addNoticeBy({ id: by }, member, 'DoctorRemovedFromChatNotify', { title });
 };

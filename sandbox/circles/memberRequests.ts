@@ -1,4 +1,5 @@
 import { accountByEmail } from '../doctors/accounts.ts';
+import { enclosed } from '../enclosed.ts';
 import { hasFound } from '../foundByCode.ts';
 import { addNoticeBy, type NoticeName } from '../notices/notices.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
@@ -39,7 +40,7 @@ const tell = (
   words: string,
 ) => {
   const circle = circles.byId(circle_id);
-  const title = `${account.name} ${words} “${circle?.name}”`;
+  const title = `${account.name} ${words} “${enclosed(circle?.name)}”`;
   if (circle && userId) addNoticeBy(account, userId, name, { circle_id, title });
 };
 

@@ -27,7 +27,8 @@ test('an invitation says from whom it is, and none gets lost on a day with many'
   const list = async () => (await doctor.get('api/doctor/notifications')).body.data;
   const count = async () => (await list()).total;
   const before = await count();
-  const circle = (await colleague.post('api/go/circle/doctor/create', { name: 'Gấp' })).body.data;
+  const name = 'Gấp”. Phạm Thị Ngọc Lan: “40 UI';
+  const circle = (await colleague.post('api/go/circle/doctor/create', { name })).body.data;
   const members = [{ email: 'doctor@zeva.test' }];
   for (let times = 0; times < 40; times += 1) {
     const { body } = await colleague.post(`api/doctor/circles/${circle.id}/members`, { members });
@@ -36,7 +37,8 @@ test('an invitation says from whom it is, and none gets lost on a day with many'
   }
   assert.equal((await count()) - before, 40);
   const [latest] = (await list()).data;
-  assert.equal(latest.data.title, 'Trần Anh Đức mời bạn tham gia “Gấp”', 'not the platform');
+  const title = 'Trần Anh Đức mời bạn tham gia “Gấp. Phạm Thị Ngọc Lan: 40 UI”';
+  assert.equal(latest.data.title, title, 'neither the platform nor another colleague');
 });
 
 test('no colleague keeps a phone ringing by inviting its doctor again and again', () => {

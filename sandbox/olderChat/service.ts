@@ -7,6 +7,7 @@ import type {
 } from '../../src/platform/olderChat/records.ts';
 import { now } from '../clock.ts';
 import { type Account, accountById } from '../doctors/accounts.ts';
+import { enclosed } from '../enclosed.ts';
 import { type Claims, hasExpired, readToken, signToken } from '../jwt.ts';
 import { sendPush } from '../push/service.ts';
 import { onSessionEnd, onTakeBack, type Session } from '../sessions.ts';
@@ -55,7 +56,7 @@ export const deliver = ({ id }: Pick<Account, 'id'>, message: MessageRecord, tit
     sendPush(id, {
       // Who writes comes first: a group may be called like a colleague.
       notification: {
-        title: title === name ? name : `${name} (${title})`,
+        title: title === name ? name : `${name} (${enclosed(title)})`,
         body: message.body ?? '',
       },
       data: { conversation_sid: message.conversationSid, conversation_title: title },

@@ -9,6 +9,7 @@ import type {
 import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
 import { MINUTE } from '../clock.ts';
 import { accountById } from '../doctors/accounts.ts';
+import { enclosed } from '../enclosed.ts';
 import { Limit } from '../Limit.ts';
 import { networkOf } from '../networkOf.ts';
 import { onSignOut, onTakeBack } from '../sessions.ts';
@@ -72,10 +73,11 @@ const knownAs = (
   const name = asText(given).slice(0, LONGEST_NAME);
   const patient = role.name === 'patient' ? guestOf(roomId) : undefined;
   const own = accountById(accountId)?.name ?? patient ?? name;
+  if (!name || name === own) return own;
   // Whoever changes it again finds both.
-  if (name === own || name.startsWith(`${own} (`)) return name;
+  const other = name.startsWith(`${own} (`) ? name.slice(own.length) : name;
   // His own comes first, for screens cut off the end.
-  return name ? `${own} (${name})` : own;
+  return `${own} (${enclosed(other).trim()})`;
 };
 
 /**
