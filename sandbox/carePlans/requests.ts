@@ -137,7 +137,9 @@ const invite = (call: Call, plan: PlanRecord, before: TeamRow[] = []) => {
     addNoticeBy(call.account, account.id, 'CarePlanInviteDoctorNotify', {
       person_diseases_id: plan.id,
       title: 'Lời mời tham gia hồ sơ sức khỏe',
-      body: invitationOf(row) ?? undefined,
+      get body() {
+        return invitationOf(row) ?? undefined;
+      },
     });
   }
 };
@@ -160,7 +162,9 @@ const tellMoved = (call: Call, plan: PlanRecord, before: TeamRow[]) => {
       : `đã đưa bạn ra khỏi đội ngũ chăm sóc của ${patient}`;
     addNoticeBy(call.account, account.id, 'CarePlanHasNewSymptomNotify', {
       person_diseases_id: plan.id,
-      title: `${call.account.name} ${what}`,
+      get title() {
+        return `${call.account.name} ${what}`;
+      },
     });
   }
 };

@@ -147,14 +147,15 @@ export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => 
   return message;
 };
 
-/** The service's own word, which everybody may read */
-export const say = (channel: Channel, text: string) => {
+/** The service's own word, which everybody may read; `about` are the accounts that it names. */
+export const say = (channel: Channel, text: string, about: number[] = []) => {
   const id = crypto.randomUUID();
   const message = newMessage({
     id,
     cid: channel.cid,
     text,
     type: 'system' as const,
+    about,
     created_at: channel.tick(),
   });
   channel.add(message);
@@ -166,7 +167,7 @@ export const changeAs = (account: number, channel: Channel, data: Partial<Channe
   const { name } = channel.data;
   change(channel, data);
   if (channel.data.name !== name)
-    say(channel, `${accountById(account)?.name} đã đổi tên cuộc trò chuyện`);
+    say(channel, `${accountById(account)?.name} đã đổi tên cuộc trò chuyện`, [account]);
 };
 
 const namesOf = (accounts: number[]) => accounts.map((id) => accountById(id)?.name).join(', ');
@@ -183,9 +184,10 @@ export const sayWhoMoves = (channel: Channel, by: number, move: () => void) => {
   if (channel.history.length === 0) return;
   const tell = (moved: number[], himself: string, [verb, where]: [string, string]) => {
     const others = moved.filter((member) => member !== by);
-    if (others.length < moved.length) say(channel, `${namesOf([by])} ${himself} cuộc trò chuyện`);
-    if (others.length > 0)
-      say(channel, `${namesOf([by])} ${verb} ${namesOf(others)} ${where} cuộc trò chuyện`);
+    const name = namesOf([by]);
+    if (others.length < moved.length) say(channel, `${name} ${himself} cuộc trò chuyện`, [by]);
+    const what = `${name} ${verb} ${namesOf(others)} ${where} cuộc trò chuyện`;
+    if (others.length > 0) say(channel, what, [by, ...others]);
   };
   const came = after.filter((member) => !before.includes(member));
   const left = before.filter((member) => !after.includes(member));
@@ -197,8 +199,8 @@ export const sayWhoMoves = (channel: Channel, by: number, move: () => void) => {
 export const banAs = (account: number, channel: Channel, member: number, isOn: boolean) => {
   if (channel.banned.has(member) === isOn) return;
   ban(channel, member, isOn);
-  const what = isOn ? 'không cho' : 'lại cho';
-  say(channel, `${namesOf([account])} ${what} ${namesOf([member])} viết trong cuộc trò chuyện`);
+  const who = `${namesOf([account])} ${isOn ? 'không cho' : 'lại cho'} ${namesOf([member])}`;
+  say(channel, `${who} viết trong cuộc trò chuyện`, [account, member]);
 };
 
 const touch = (channel: Channel, message: Message) => {

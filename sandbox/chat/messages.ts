@@ -10,6 +10,8 @@ export type Message = {
   type: 'regular' | 'system' | 'deleted';
   /** Nobody writes the service's own messages. */
   author?: number;
+  /** Whom they name */
+  about?: number[];
   created_at: Date;
   updated_at: Date;
   deleted_at?: Date;

@@ -1,13 +1,14 @@
 import { accountById, onProfileChange } from '../doctors/accounts.ts';
-import { isNamedIn } from '../doctors/names.ts';
 import { type Channel, channels } from './channels.ts';
 import { say } from './messageActs.ts';
 import type { Message } from './messages.ts';
 
-/** Or the chat itself has said under his former name what he did there */
-const isKnownIn = ({ history, replies }: Channel, account: number, former: string) => {
-  const isHis = ({ author, text }: Message) =>
-    author === account || (!author && isNamedIn(text ?? '', former));
+/**
+ * Or the chat itself has said what he did there. Its words don't tell that: he could call himself by some
+ * of them, and then by a sentence, which all chats would say.
+ */
+const isKnownIn = ({ history, replies }: Channel, account: number) => {
+  const isHis = ({ author, about }: Message) => author === account || !!about?.includes(account);
   return replies.values().some(isHis) || history.findLast(isHis, 1).length > 0;
 };
 
@@ -16,6 +17,6 @@ const isKnownIn = ({ history, replies }: Channel, account: number, former: strin
 onProfileChange((account, former, isOther) => {
   if (!isOther) return;
   for (const channel of channels.values())
-    if (isKnownIn(channel, account, former))
-      say(channel, `${former} nay có tên là ${accountById(account)?.name}`);
+    if (isKnownIn(channel, account))
+      say(channel, `${former} nay có tên là ${accountById(account)?.name}`, [account]);
 });

@@ -205,8 +205,11 @@ const tellTakenOut = (by: number, { data, members, history }: Channel, member: n
   // The app takes out again at once whom it couldn't give the keys.
   if (member === by || !came || !latest || latest.created_at < came) return;
   const group = data.name ? `“${enclosed(String(data.name))}”` : 'một cuộc trò chuyện';
-  const title = `${accountById(by)?.name} đã đưa bạn ra khỏi ${group}`;
-  addNoticeBy({ id: by }, member, 'DoctorRemovedFromChatNotify', { title });
+  addNoticeBy({ id: by }, member, 'DoctorRemovedFromChatNotify', {
+    get title() {
+      return `${accountById(by)?.name} đã đưa bạn ra khỏi ${group}`;
+    },
+  });
 };
 
 const changeMembers: Handle = (call, { id }) => {

@@ -19,7 +19,8 @@ onLeaving((workspaceId, doctorId) => {
   for (const channel of channelsOf(account.id)) {
     if (channel.isDirect || isOfCircle(channel) || !isOfWard([...channel.members.keys()])) continue;
     leave(channel, account.id);
-    say(channel, `${account.name} không còn làm việc tại ${workspaceById(workspaceId)?.name}`);
+    const house = workspaceById(workspaceId)?.name;
+    say(channel, `${account.name} không còn làm việc tại ${house}`, [account.id]);
   }
   for (const older of conversationsOf(account.id))
     if (older.name && !older.circleId && isOfWard(older.members))

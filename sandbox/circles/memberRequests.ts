@@ -40,8 +40,14 @@ const tell = (
   words: string,
 ) => {
   const circle = circles.byId(circle_id);
-  const title = `${account.name} ${words} “${enclosed(circle?.name)}”`;
-  if (circle && userId) addNoticeBy(account, userId, name, { circle_id, title });
+  if (!circle || !userId) return;
+  const about = `${words} “${enclosed(circle.name)}”`;
+  addNoticeBy(account, userId, name, {
+    circle_id,
+    get title() {
+      return `${account.name} ${about}`;
+    },
+  });
 };
 
 const tellOwner = (call: Call, member: CircleMembership, name: NoticeName, words: string) => {

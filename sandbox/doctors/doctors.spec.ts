@@ -94,6 +94,10 @@ test('what a doctor has written under another name stands under his own once he 
   const circle = (await duc.post('api/go/circle/doctor/create', { name: 'Gấp' })).body.data;
   const members = [{ email: 'lan.pham@zeva.test' }];
   await duc.post(`api/doctor/circles/${circle.id}/members`, { members });
+  const foreign = { name: 'Hồi sức', members: ['1007', '1011'] };
+  await send('POST', `${path}/icu/query`, { data: foreign }, tokens[1]);
+  await send('POST', `${path}:icu/messages`, { message: { text: 'Heparin?' } }, tokens[1]);
+  await send('POST', `${path}:icu/members`, { remove: ['1011'] }, tokens[1]);
   await send('POST', 'sandbox/topic-comment', { topic_id: 8001, content: 'Tôi đau ngực' });
   const person = { person_id: 20_001, clinic_id: 301, supporter_doctors: [], follow_doctors: [] };
   const main_doctors = [{ doctor_id: 507 }];
@@ -122,4 +126,10 @@ test('what a doctor has written under another name stands under his own once he 
   assert.equal(history.data.at(-1).created_by.name, 'Trần Anh Đức');
   const { messages } = (await send('POST', `${path}/night/query`, {}, tokens[1])).body;
   assert.equal(messages.at(-1).text, 'Nguyễn Thị Hòa nay có tên là Trần Anh Đức');
+
+  // By a word of that chat he would have it say whatever he is called then.
+  await rename('đã đưa');
+  await rename('Mọi người ngưng heparin');
+  const { messages: others } = (await send('POST', `${path}/icu/query`, {}, tokens[1])).body;
+  assert.match(others.at(-1).text, /ra khỏi cuộc trò chuyện$/);
 });

@@ -46,9 +46,6 @@ const namesOf = new Map(allDoctors.map((doctor) => [doctor, new Set([doctor.name
 /** Whether others would read it as somebody else's name */
 export const isOtherName = (name: string, doctor: Doctor) => nameKey(name) !== nameKey(doctor.name);
 
-/** Whether a text names him, also with another title or other accents than he has now */
-export const isNamedIn = (text: string, name: string) => nameKey(text).includes(nameKey(name));
-
 /** Two may be called the same, but nobody takes a colleague's name afterwards, or that of a house. */
 const isTaken = (name: string, doctor: Doctor) => {
   const key = nameKey(name);

@@ -75,7 +75,9 @@ const tell = ({ account }: Call, { roomId, doctorId }: Member, words: string) =>
   if (!member || member === account) return;
   addNoticeBy(account, member.id, 'RemindDoctorHasMdtRoomInCommingNotify', {
     mdt_room_id: roomId,
-    title: `${account.name} ${words} “${mdtRooms.byId(roomId)?.name}”`,
+    get title() {
+      return `${account.name} ${words} “${mdtRooms.byId(roomId)?.name}”`;
+    },
   });
 };
 

@@ -1,7 +1,7 @@
 import type { Notice, NoticeGroup } from '../../src/api/records/notices.ts';
 import { hasMutedUser } from '../chat/users.ts';
 import { HOUR, now } from '../clock.ts';
-import { type Account, accountById, onProfileChange } from '../doctors/accounts.ts';
+import type { Account } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { Table } from '../Table.ts';
 
@@ -52,8 +52,6 @@ export type NoticeRecord = Notice & {
   accountId: number;
   group: NoticeGroup;
   createdAt: Date;
-  /** The doctor whom it names first */
-  by?: number;
 };
 
 const PREFIX = 'App\\Notifications\\';
@@ -115,17 +113,6 @@ export const addNotice = (accountId: number, name: NoticeName, data: Notice['dat
   return notice;
 };
 
-// Else nobody would know who has put him out of a circle under a name that he had for a minute. Also of
-// names that only differ by accents: he would take such a one before he takes his own again.
-onProfileChange((account, former) => {
-  const name = accountById(account)?.name ?? former;
-  for (const { by, data } of notices.rows) {
-    if (by !== account) continue;
-    data.title = data.title?.replace(former, name);
-    data.body = data.body?.replace(former, name);
-  }
-});
-
 /** From one doctor to another, with a push */
 const pushed = new Limit(30, 24 * HOUR);
 
@@ -136,6 +123,9 @@ const notified = new Limit(100, 24 * HOUR);
  * Tells a doctor what a colleague has done. Whoever invites him again and again would else keep his
  * phone ringing, and hide what comes from patients. If he has muted that colleague, it waits in the
  * list: circles may be called anything, and the locked phone would say it.
+ *
+ * The texts in `data` are getters, with his present name: else nobody would know who has put him out of a
+ * circle under one that he had for a minute.
  */
 export const addNoticeBy = (
   { id }: Pick<Account, 'id'>,
@@ -144,5 +134,5 @@ export const addNoticeBy = (
   const pair = `${id} ${accountId}`;
   if (!notified.admit(pair)) return;
   const isPushed = !hasMutedUser(accountId, id) && pushed.admit(pair);
-  (isPushed ? addNotice : storeNotice)(accountId, name, data).by = id;
+  (isPushed ? addNotice : storeNotice)(accountId, name, data);
 };

@@ -12,7 +12,7 @@ const unread = (accountId: number) =>
 
 const viewFor =
   ({ request }: Call) =>
-  ({ accountId: _, group: __, createdAt: ___, by: ____, ...notice }: NoticeRecord): Notice => {
+  ({ accountId: _, group: __, createdAt: ___, ...notice }: NoticeRecord): Notice => {
     const { url } = notice.data;
     if (!url?.startsWith('storage/')) return notice;
     return { ...notice, data: { ...notice.data, url: addressOf(request, url) } };
