@@ -12,6 +12,7 @@ import { useText } from '../../i18n/useText';
 import { avatarUrl } from '../../utils/avatarUrl';
 import { Colors } from '../../utils/colors';
 import { windowHeight } from '../../utils/window';
+import { uploaderText } from '../Careplan/records';
 import { OneFileItemRuleThemAll } from '../Viewers/shared/OneFileItemRuleThemAll';
 import { useTopicMedias } from './queries';
 import type { TopicParams } from './routes';
@@ -26,10 +27,11 @@ export default function TopicMedia() {
       <HeaderCustom showBack title={t('TopicDetail.PhotoAttach')} />
       <PagedList
         pages={useTopicMedias(TopicId)}
-        renderRow={({ name, updated_at, path }) => (
+        renderRow={({ name, updated_at, path, ...senders }) => (
           <OneFileItemRuleThemAll
             fileName={name}
             uploadAt={updated_at}
+            uploadedBy={uploaderText(senders, t)}
             url={avatarUrl(path).uri}
             setIsDownloading={setIsDownloading}
           />

@@ -1,8 +1,13 @@
 import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { isStoredSince } from '../../api/lostAnswers';
-import { LAST_CHANGED_FIRST, NEWEST_FIRST, usePages } from '../../api/pages';
-import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
+import { allRows, LAST_CHANGED_FIRST, NEWEST_FIRST, rowsOf, usePages } from '../../api/pages';
+import type {
+  CoreItem,
+  CoreTopicBody,
+  DoctorTopicComment,
+  TopicMedia,
+} from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
 import { reload, sendMark, thenReload } from '../../api/reload';
 import { untilThere } from '../../api/untilThere';
@@ -123,10 +128,27 @@ export const useItemHistory = ({ ID, thisIsTheTopic, UpdatedAt }: CurrentItem) =
       thisIsTheTopic ? backEnd().getHistoryTopic(ID) : backEnd().getHistoryCommentTopic(ID),
   });
 
+type SentMedia = TopicMedia & Partial<Pick<DoctorTopicComment, 'doctor' | 'person'>>;
+
+/** With who has sent each: a colleague's photo of a meter would pass for the patient's own. */
+const readMedias = async (topicId: GivenId): Promise<SentMedia[]> => {
+  const [medias, topic, comments] = await Promise.all([
+    backEnd().getTopicMedias(topicId),
+    backEnd().getTopicDetail(topicId),
+    allRows((page) => backEnd().getTopicComments(topicId, { ...NEWEST_FIRST, limit: 100, page })),
+  ]);
+  const senders = new Map(
+    [topic, ...comments].flatMap(({ medias: sent, doctor, person }) =>
+      (sent ?? []).map(({ id }) => [id, { doctor, person }]),
+    ),
+  );
+  return rowsOf(medias).map((media) => ({ ...media, ...senders.get(media.id) }));
+};
+
 export const useTopicMedias = (topicId: GivenId | undefined) =>
-  usePages<TopicMedia>({
+  usePages<SentMedia>({
     queryKey: [MEDIAS, String(topicId)],
-    load: async () => (topicId ? backEnd().getTopicMedias(topicId) : []),
+    load: async () => (topicId ? readMedias(topicId) : []),
   });
 
 export const useCreateTopic = (draft: string) => {
