@@ -207,8 +207,9 @@ test('whoever has no account isn’t written to when a doctor joins his team', a
 
 test('a text that somebody leaves as it was stays under the name of its author', async () => {
   const [doctor, lan] = await Promise.all([signIn(), signIn('lan.pham')]);
-  const { id, care_team }: PersonDisease = (await doctor.post('api/go/person-disease', body())).body
-    .data;
+  const begun: PersonDisease = (await doctor.post('api/go/person-disease', body())).body.data;
+  assert.equal(begun.text_authors, null, 'all of them are by who has begun it');
+  const { id, care_team } = begun;
   await lan.post('api/go/person-disease/doctor/accept', { care_team_id: care_team?.id });
   const write = async ({ token }: Doctor, texts: object) =>
     (await send('PUT', 'api/go/person-disease', { ...body(texts), id }, token)).body.data;
@@ -216,8 +217,10 @@ test('a text that somebody leaves as it was stays under the name of its author',
   const kept = { diseases_current_cure: '40 UI' };
   const plan: PersonDisease = await write(doctor, { ...kept, diseases_stage: 'Ổn định' });
   assert.equal(plan.updated_by?.name, 'Nguyễn Minh Anh');
-  const authorsOf = ({ text_authors = [] }: PersonDisease) =>
-    Object.fromEntries(text_authors.map(({ field, updated_by }) => [field, updated_by?.name]));
+  const authorsOf = ({ text_authors }: PersonDisease) =>
+    Object.fromEntries(
+      (text_authors ?? []).map(({ field, updated_by }) => [field, updated_by?.name]),
+    );
   const authors = authorsOf(plan);
   assert.equal(authors.diseases_current_cure, 'Phạm Thị Ngọc Lan');
   assert.equal(authors.diseases_stage, undefined);

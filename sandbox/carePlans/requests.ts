@@ -195,6 +195,7 @@ const create = (call: Call) => {
     createdAt: now(),
     updatedAt: now(),
     updatedBy: signatureOf(call.account),
+    text_authors: [],
   });
   plan.readBy.add(call.account.doctorId);
   invite(call, plan);

@@ -31,8 +31,13 @@ export type PersonDisease = PlanTexts & {
   updated_at: DateTime;
   /** Who has written the last change; any doctor of the team may. */
   updated_by?: { name: string } | null;
-  /** Who wrote the texts that this change has left as they were, and when */
-  text_authors?: (Pick<PersonDisease, 'updated_at' | 'updated_by'> & { field: keyof PlanTexts })[];
+  /**
+   * Who wrote the texts that this change has left as they were, and when. All others are by `updated_by`;
+   * without a list, nobody knows.
+   */
+  text_authors?:
+    | (Pick<PersonDisease, 'updated_at' | 'updated_by'> & { field: keyof PlanTexts })[]
+    | null;
   /** Whether the asking doctor has read it; only 1 is a yes. */
   doctor_read: 0 | 1 | null;
   sign?: CareplanSign | null;

@@ -87,12 +87,24 @@ it.each([
   expect(screen.getByText(/^Plan updated at /)).toHaveTextContent(end);
 });
 
-it('names the author of a text beside whoever has changed another one since', async () => {
+it.each([
+  ['kept a colleague’s text', 'Anh Đức'],
+  ['written all texts', 'Ngọc Lan'],
+])('names the author of a text who has signed it with another name and %s', async (_, other) => {
   const updated_at = '2026-03-05T02:00:00.000Z';
   const field = 'diseases_current_cure' as const;
-  const text_authors = [{ field, updated_at, updated_by: { name: 'Anh Đức' } }];
-  await open({ [field]: '40 UI', updated_at, updated_by: { name: 'Minh Anh' }, text_authors });
-  expect(screen.getByText(/^Anh Đức • /)).toBeOnTheScreen();
+  const kept = [{ field, updated_at, updated_by: { name: 'Anh Đức' } }];
+  await open({
+    ...{ [field]: 'Ổn định', diseases_previous_cure: '40 UI\nAnh Đức • 09:00 05/03/2026' },
+    ...{ diseases_name: '', updated_at, updated_by: { name: 'Ngọc Lan' } },
+    // An empty list comes as null.
+    text_authors: other === 'Anh Đức' ? kept : null,
+  });
+  const authors = screen.getAllByText(/^(Anh Đức|Ngọc Lan) • /);
+  expect(authors.map(({ props }) => props.children)).toEqual([
+    `${other} • 09:00 05/03/2026`,
+    'Ngọc Lan • 09:00 05/03/2026',
+  ]);
 });
 
 it.each([

@@ -37,12 +37,16 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
     </Text>
   ) : null;
 
-  /** Of a text by somebody else: it would read as written by whoever made the last change. */
+  /**
+   * Of each text, also one by whoever made the last change: he may have ended it with a colleague's name
+   * and a time, and his dose would pass for hers.
+   */
   const authorOf = (field: (typeof healthFields)[number]['name']) => {
-    const change = changeOf(field, carePlan);
-    return change.updated_by && change.updated_by.name !== updated_by?.name
-      ? authorText(change.updated_by, change.updated_at)
-      : undefined;
+    const { updated_by: author, updated_at: writtenAt } = changeOf(field, carePlan);
+    // An empty list comes as null.
+    const isKnown = author && carePlan.text_authors !== undefined;
+    const isAbove = isNamedAbove && author?.name === updated_by?.name;
+    return isKnown && !isAbove ? authorText(author, writtenAt) : undefined;
   };
 
   return (
