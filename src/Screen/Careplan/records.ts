@@ -1,7 +1,13 @@
-import type { CareTeam, PersonDisease, PersonDocument } from '../../api/records/carePlans';
+import type {
+  CareTeam,
+  PersonDisease,
+  PersonDocument,
+  PlanTexts,
+} from '../../api/records/carePlans';
 import type { Person } from '../../api/records/patients';
 import type { Id } from '../../api/records/values';
 import type { translate } from '../../i18n/i18n';
+import { authorText } from '../../utils/authorText';
 import { ageText, genderLabel } from '../Patients/records';
 
 /** The tabs of a care plan's page, by the numbers in its route's parameters */
@@ -100,9 +106,21 @@ export const healthFields = [
 
 /** Of one text of a plan: who wrote it, and when */
 export const changeOf = (
-  text: (typeof healthFields)[number]['name'],
+  text: keyof PlanTexts,
   plan: Pick<PersonDisease, 'updated_at' | 'updated_by' | 'text_authors'>,
 ) => plan.text_authors?.find(({ field }) => field === text) ?? plan;
+
+/**
+ * Who wrote one text of a plan, and when, also if it was whoever made the last change: he may have ended it
+ * with a colleague's name and a time, and his dose would pass for hers.
+ */
+export const textAuthor = (...[text, plan]: Parameters<typeof changeOf>) => {
+  const { updated_by, updated_at } = changeOf(text, plan);
+  // An empty list comes as null; without one, nobody knows.
+  return updated_by && plan.text_authors !== undefined
+    ? authorText(updated_by, updated_at)
+    : undefined;
+};
 
 /** Patients choose their names themselves: a prescription of their own could pass for their doctor's. */
 export const uploaderText = (

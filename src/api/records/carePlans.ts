@@ -3,7 +3,7 @@ import type { Person } from './patients';
 import type { DateTime, Id, StoredPath } from './values';
 
 /** What a doctor fills in. */
-type PlanTexts = {
+export type PlanTexts = {
   /** The plan's title; empty when it was made without one. */
   diseases_name: string;
   /** Course of the disease */

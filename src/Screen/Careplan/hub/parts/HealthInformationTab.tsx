@@ -6,10 +6,9 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useAppUserStore } from '../../../../session/AppUserStore';
-import { authorText } from '../../../../utils/authorText';
 import { hospitalTime } from '../../../../utils/hospitalClock';
 import { DAY, TIME } from '../../../../utils/timeFormats';
-import { changeOf, healthFields } from '../../records';
+import { changeOf, healthFields, textAuthor } from '../../records';
 import { mainDoctorOf } from '../records';
 import { InfoRow } from './InfoRow';
 import { UpdateBar } from './UpdateBar';
@@ -37,17 +36,11 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
     </Text>
   ) : null;
 
-  /**
-   * Of each text, also one by whoever made the last change: he may have ended it with a colleague's name
-   * and a time, and his dose would pass for hers.
-   */
-  const authorOf = (field: (typeof healthFields)[number]['name']) => {
-    const { updated_by: author, updated_at: writtenAt } = changeOf(field, carePlan);
-    // An empty list comes as null.
-    const isKnown = author && carePlan.text_authors !== undefined;
-    const isAbove = isNamedAbove && author?.name === updated_by?.name;
-    return isKnown && !isAbove ? authorText(author, writtenAt) : undefined;
-  };
+  /** The main doctor's own last change stands below her name. */
+  const authorOf = (field: (typeof healthFields)[number]['name']) =>
+    isNamedAbove && changeOf(field, carePlan).updated_by?.name === updated_by?.name
+      ? undefined
+      : textAuthor(field, carePlan);
 
   return (
     <View>
