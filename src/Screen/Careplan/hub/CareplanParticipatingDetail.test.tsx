@@ -188,7 +188,8 @@ it('offers to load a plan again that did not come', async () => {
 
   getCarePlanDetail.mockResolvedValue(envelope({ ...plan, diseases_name: '' }));
   await press('button', 'Reload');
-  expect(screen.getByText('Hoa')).toBeTruthy();
+  // Also above what scrolls away: a colleague may call the plan like another patient.
+  expect(screen.getAllByText('Hoa')).toHaveLength(2);
   expect(screen.getByRole('heading', { name: 'Not updated yet' })).toBeTruthy();
 });
 

@@ -103,7 +103,8 @@ export default function CareplanParticipatingDetail() {
       <HeaderCustom
         showBack
         title={plan && planName(plan, t)}
-        subTitle={plan && houseOf(plan)}
+        // The card with his name scrolls away, and a colleague may call the plan like another patient.
+        subTitle={plan && [plan.person?.name, houseOf(plan)].filter(Boolean).join(' • ')}
         RightComponents={<HeaderItems carePlan={plan} />}
       />
       {list()}
