@@ -96,6 +96,7 @@ const start_time = '2024-07-05 09:30:00';
 
 it.each<[string, DoctorTopic, string, string]>([
   ['a question alone', topic({}), 'Hỏi', 'Hỏi'],
+  ['by a colleague', topic({ doctor: { name: 'Lan' }, title: 'Hết đau' }), 'Lan: Hết đau', 'Hỏi'],
   ['three pictures', topic({ title: 'Da', medias: [1, 2, 3] }), 'Da', 'Đã gửi 3 ảnh'],
   [
     'an answer',

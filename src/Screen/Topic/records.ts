@@ -95,16 +95,18 @@ export const earlierTimeOf = (topic: ListedTopic) => {
   return `${written.format(written.isSame(changed, 'day') ? TIME : PLAIN_DAY)} – `;
 };
 
-/**
- * A topic's texts in lists that have the patient's name and picture above them. They begin with the
- * doctor who has written them: else they would pass for the patient's words.
- */
-export const listTextsOf = (topic: ListedTopic, ownAccountId?: Id) => {
-  const { title, content, doctor } = topic;
+/** The doctor who has written a topic: below the patient's name it would pass for the patient's words. */
+const writerOf = ({ doctor }: ListedTopic, ownAccountId?: Id) => {
   const account = doctor?.User ?? doctor?.user;
   const isOwn = !!account && account.id === ownAccountId;
   const writer = isOwn ? translate('common.you') : (account?.name ?? doctor?.name);
-  const by = writer ? `${writer}: ` : '';
+  return writer ? `${writer}: ` : '';
+};
+
+/** A topic's texts in lists that have the patient's name and picture above them. */
+export const listTextsOf = (topic: ListedTopic, ownAccountId?: Id) => {
+  const { title, content } = topic;
+  const by = writerOf(topic, ownAccountId);
   const said = title ? content : content && by + content;
   return { title: title && by + title, content: said && earlierTimeOf(topic) + said };
 };
@@ -128,14 +130,8 @@ export const versionsOf = (item: ShownItem, detail: Detail): ShownItem[] => {
 };
 
 /** The two lines of a row in a patient's list. */
-export const rowTextsOf = ({
-  type,
-  title,
-  content,
-  medias,
-  latest_comment,
-  attach,
-}: DoctorTopic) => {
+export const rowTextsOf = (topic: DoctorTopic, ownAccountId?: Id) => {
+  const { type, title, content, medias, latest_comment, attach } = topic;
   if (type === DOCTOR_JOINED)
     return {
       title: translate('PatientTopic.doctorAccepted'),
@@ -150,5 +146,8 @@ export const rowTextsOf = ({
   const files = medias?.length
     ? `${translate('PatientTopic.sent').trim()} ${medias.length}${translate('PatientTopic.image')}`
     : undefined;
-  return { title: title || content, text: latest_comment?.content ?? files ?? content };
+  return {
+    title: writerOf(topic, ownAccountId) + (title || content || ''),
+    text: latest_comment?.content ?? files ?? content,
+  };
 };

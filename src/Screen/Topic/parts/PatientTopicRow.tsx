@@ -4,6 +4,7 @@ import { PressableRow } from '../../../Components/lists/PressableRow';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
 import { hospitalTime } from '../../../utils/hospitalClock';
@@ -23,7 +24,7 @@ export const PatientTopicRow = ({ topic, onPress }: Props) => {
   useText();
   const { latest_comment, updated_at, comments_count, doctor_read } = topic;
   const read = doctor_read === 1;
-  const { title, text } = rowTextsOf(topic);
+  const { title, text } = rowTextsOf(topic, useSession()?.userID);
   return (
     <PressableRow onPress={onPress} style={styles.row}>
       <Image source={pictureOf(topic)} resizeMode="contain" style={styles.picture} />
