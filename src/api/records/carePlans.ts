@@ -32,8 +32,8 @@ export type PersonDisease = PlanTexts & {
   /** Who has written the last change; any doctor of the team may. */
   updated_by?: { name: string } | null;
   /**
-   * Who wrote the texts that this change has left as they were, and when. All others are by `updated_by`;
-   * without a list, nobody knows.
+   * Who wrote the texts that this change has left as they were, and when. All others are by `updated_by`.
+   * Null is an empty list; without one, nobody knows who wrote what.
    */
   text_authors?:
     | (Pick<PersonDisease, 'updated_at' | 'updated_by'> & { field: keyof PlanTexts })[]
