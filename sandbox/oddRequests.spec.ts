@@ -236,6 +236,28 @@ test('nobody buries what is known of a patient, or the patient himself, under th
   }
 });
 
+test('nobody keeps a colleague from saving a note or care plan by changing it each second', async () => {
+  const { post, token } = await signIn('duc.tran');
+  const team = { main_doctors: [], supporter_doctors: [], follow_doctors: [] };
+  const texts = { person_id: 20_001, clinic_id: 301, diseases_name: 'Suy tim', ...team };
+  const plan = (await post('api/go/person-disease', texts)).body.data;
+  const own = { doctor_id: plan.care_team.care_team_doctor[0].doctor_id, is_accepted: 1 };
+  let state = 0;
+  for (const change of [
+    () => post('api/v1/emr-treatments/13001', { note: `${state++}` }),
+    () =>
+      send(
+        'PUT',
+        'api/go/person-disease',
+        { ...texts, id: plan.id, main_doctors: [own], diseases_stage: `${state++}` },
+        token,
+      ),
+  ]) {
+    const replies = await Promise.all(times(11, change));
+    assert.deepEqual(replies.map(({ status }) => status).sort(), [...times(10, () => 200), 429]);
+  }
+});
+
 test('nobody buries what a circle has, or the invitations of others, under thousands of his own', async () => {
   const { post } = await signIn();
   const circle_id = 8501;

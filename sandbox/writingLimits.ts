@@ -1,4 +1,4 @@
-import { day, HOUR, now } from './clock.ts';
+import { day, HOUR, MINUTE, now } from './clock.ts';
 import type { Account } from './doctors/accounts.ts';
 import { Limit } from './Limit.ts';
 import { refusal } from './router.ts';
@@ -31,6 +31,18 @@ const entries = new Limit(200, 24 * HOUR);
 export const countEntry = ({ id }: Account, list: string) => {
   if (!entries.admit(`${id} ${list}`))
     throw refusal(429, { message: 'Bạn đã thêm quá nhiều trong hôm nay.' });
+};
+
+/** Of one doctor and record, or in his chats: more than anybody corrects by hand */
+const changes = new Limit(10, MINUTE);
+
+/**
+ * Whoever answers or changes the same is asked whether he knows what has changed. By a script that corrects
+ * it each second he would be asked on and on, and could neither send nor save anything.
+ */
+export const countChange = ({ id }: Pick<Account, 'id'>, record: string) => {
+  if (!changes.admit(`${id} ${record}`))
+    throw refusal(429, { message: 'Bạn đã sửa quá nhiều lần. Vui lòng thử lại sau một phút.' });
 };
 
 /** In signs, files and keys apart: a hundred times what anybody writes */

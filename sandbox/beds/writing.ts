@@ -8,7 +8,7 @@ import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { medicalRecords } from '../medicalRecords/records.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
-import { countEntry } from '../writingLimits.ts';
+import { countChange, countEntry } from '../writingLimits.ts';
 import { beds, nameOfRoom } from './beds.ts';
 import { addBeginning, addEntry, addMove, addNote, diaryOf, NOTE } from './diary.ts';
 import {
@@ -105,6 +105,7 @@ const changeTimes = (call: Call): ReservationAnswer => {
     throw refusal(400, { message: 'Only the times change' });
   if (other) return conflictWith(other);
   if (!isFree(bed, span, stay)) throw taken();
+  countChange(call.account, `stay ${stay.id}`);
   const former = [stay.dateIn, stay.dateOut].map((date) => wallTime(date).slice(0, 16));
   const content = `Đã đổi thời gian nằm, trước đó là ${former.join(' – ').replaceAll('T', ' ')}`;
   // From then on the bed may be given to somebody else.

@@ -7,7 +7,7 @@ import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
 import { noteJoining } from '../topics/topics.ts';
 import { areColleagues, ownClinic } from '../workspaces/workspaces.ts';
-import { countEntry } from '../writingLimits.ts';
+import { countChange, countEntry } from '../writingLimits.ts';
 import { mayOpen, readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
 import {
@@ -217,6 +217,7 @@ const update = (call: Call) => {
     throw refusal(403, {
       message: 'Bạn không thể thay đổi vai trò của bác sĩ phụ trách hồ sơ này.',
     });
+  countChange(call.account, `plan ${plan.id}`);
   countEntry(call.account, `states ${plan.id}`);
   keepState(plan);
   Object.assign(plan, changedTexts(plan, body), {

@@ -231,6 +231,18 @@ test('no member floods the phones of all others', async () => {
   await channel.query({});
 });
 
+test('nobody keeps his colleagues from writing by correcting his message on and on', async () => {
+  const { client } = await connect('thao.le');
+  const channel = client.channel('messaging', { members: [idOf('thao.le'), LAN] });
+  await channel.watch();
+  const { message } = await channel.sendMessage({ text: 'Chào chị' });
+  const correct = () => client.updateMessage({ id: message?.id ?? '', text: 'Chào chị' });
+  for (let count = 0; count < 10; count += 1) await correct();
+  // Each of them is asked before his answer goes out.
+  await assert.rejects(correct(), refusedWith(429));
+  await channel.sendMessage({ text: 'Em chào cả nhà' });
+});
+
 test('nobody has all others load a long message again and again by reacting to it', async () => {
   const { client } = await connect('thao.le');
   const channel = client.channel('messaging', { members: [idOf('thao.le'), LAN] });

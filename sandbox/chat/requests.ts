@@ -5,6 +5,7 @@ import { enclosed } from '../enclosed.ts';
 import { Limit } from '../Limit.ts';
 import { addNoticeBy } from '../notices/notices.ts';
 import { type Call, open, type Requests } from '../router.ts';
+import { countChange } from '../writingLimits.ts';
 import { channelOf, viewerOf } from './access.ts';
 import { join, leave, open as openChannel } from './channelActs.ts';
 import { type Channel, channels, directIdOf, isDirectId, wasClosed } from './channels.ts';
@@ -303,6 +304,7 @@ export const chatRequests: Requests = {
   'PATCH api/chat/messages/:id': act(async ({ params: { id = '' }, body }, viewer) => {
     await encryptSamples([findMessage(id, viewer.id).message]);
     const isPin = typeof body.pinned === 'boolean';
+    if (!isPin) countChange(viewer, 'messages');
     return shown(isPin ? pin(id, body.pinned, viewer) : edit(id, body.message, viewer), viewer);
   }),
   'DELETE api/chat/messages/:id': act(({ params: { id = '' } }, viewer) =>

@@ -14,6 +14,7 @@ import {
   withAddresses,
 } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
+import { countChange } from '../writingLimits.ts';
 import {
   type OrderKind,
   orderOfResult,
@@ -175,13 +176,15 @@ const treatmentRequests: Requests = {
   'POST api/v1/emr-treatments/:id': (call) => {
     const sheet = ownTreatment(call, call.params.id);
     const note = String(call.body.note ?? '');
-    // It stands on a sheet that a colleague may have signed weeks ago.
-    if (note !== sheet.note)
+    if (note !== sheet.note) {
+      countChange(call.account, `note ${sheet.id}`);
+      // It stands on a sheet that a colleague may have signed weeks ago.
       Object.assign(sheet, {
         note,
         note_by: signatureOf(call.account),
         note_at: now().toISOString(),
       });
+    }
     return envelope(viewOfTreatment(sheet));
   },
 };
