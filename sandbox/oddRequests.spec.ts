@@ -237,7 +237,9 @@ test('nobody buries what is known of a patient, or the patient himself, under th
 });
 
 test('nobody keeps a colleague from saving a note or care plan by changing it each second', async () => {
-  const { post, token } = await signIn('duc.tran');
+  const { get, post, token } = await signIn('duc.tran');
+  const path = 'api/doctor/person-diseases/7001/person-symptoms?is_doctor=1';
+  const [symptom] = (await get(path)).body.data.data;
   const team = { main_doctors: [], supporter_doctors: [], follow_doctors: [] };
   const texts = { person_id: 20_001, clinic_id: 301, diseases_name: 'Suy tim', ...team };
   const plan = (await post('api/go/person-disease', texts)).body.data;
@@ -245,6 +247,10 @@ test('nobody keeps a colleague from saving a note or care plan by changing it ea
   let state = 0;
   for (const change of [
     () => post('api/v1/emr-treatments/13001', { note: `${state++}` }),
+    () => {
+      const symptoms = [{ id: symptom.id, is_monitor: 1, doctor_note: `${state++}` }];
+      return post('api/doctor/person-symptoms', { symptoms });
+    },
     () =>
       send(
         'PUT',

@@ -6,7 +6,7 @@ import { signatureOf } from '../doctors/accounts.ts';
 import { fromWallTime, wallTime } from '../hospitalClock.ts';
 import { ownPatient } from '../patients/access.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
-import { countEntry } from '../writingLimits.ts';
+import { countChange, countEntry } from '../writingLimits.ts';
 import { dayOf } from './days.ts';
 import { medicinesOf } from './medicines.ts';
 import {
@@ -74,6 +74,7 @@ const saveSymptom = (call: Call, given: Partial<Symptom>) => {
   // name of whoever ticks the symptom.
   const { doctor_note = null } = known && given.doctor_note_at ? known : given;
   const fields = { doctor_note, is_monitor };
+  if (known && doctor_note !== known.doctor_note) countChange(call.account, `symptom ${known.id}`);
   // It keeps its name, under which the patient has answered.
   if (known)
     Object.assign(
