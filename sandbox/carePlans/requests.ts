@@ -1,7 +1,7 @@
 import type { PersonDiseaseBody } from '../../src/api/records/carePlans.ts';
 import { now } from '../clock.ts';
 import { accountOfDoctor, doctorById, signatureOf } from '../doctors/accounts.ts';
-import { addNoticeBy } from '../notices/notices.ts';
+import { addNoticeBy, tellDeedOf } from '../notices/notices.ts';
 import { ownPatient } from '../patients/access.ts';
 import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
@@ -157,15 +157,11 @@ const tellMoved = (call: Call, plan: PlanRecord, before: TeamRow[]) => {
     const place = placeIn(plan, doctor_id);
     const isMoved = is_accepted && place?.role !== role && isStillThere(plan, doctor_id);
     if (!isMoved || !account || account === call.account) continue;
-    const what = place
+    const deed = place
       ? `đã chọn bạn làm ${ROLES[place.role]} của ${patient}`
       : `đã đưa bạn ra khỏi đội ngũ chăm sóc của ${patient}`;
-    addNoticeBy(call.account, account.id, 'CarePlanHasNewSymptomNotify', {
-      person_diseases_id: plan.id,
-      get title() {
-        return `${call.account.name} ${what}`;
-      },
-    });
+    const about = { person_diseases_id: plan.id, deed };
+    tellDeedOf(call.account, account.id, 'CarePlanHasNewSymptomNotify', about);
   }
 };
 

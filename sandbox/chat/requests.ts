@@ -1,9 +1,9 @@
 import type { MessageToSend } from '../../src/platform/chat/records.ts';
 import { HOUR, MINUTE } from '../clock.ts';
-import { accountById, isDoctor } from '../doctors/accounts.ts';
+import { isDoctor } from '../doctors/accounts.ts';
 import { enclosed } from '../enclosed.ts';
 import { Limit } from '../Limit.ts';
-import { addNoticeBy } from '../notices/notices.ts';
+import { tellDeedOf } from '../notices/notices.ts';
 import { type Call, open, type Requests } from '../router.ts';
 import { countChange } from '../writingLimits.ts';
 import { channelOf, viewerOf } from './access.ts';
@@ -206,11 +206,8 @@ const tellTakenOut = (by: number, { data, members, history }: Channel, member: n
   // The app takes out again at once whom it couldn't give the keys.
   if (member === by || !came || !latest || latest.created_at < came) return;
   const group = data.name ? `“${enclosed(String(data.name))}”` : 'một cuộc trò chuyện';
-  addNoticeBy({ id: by }, member, 'DoctorRemovedFromChatNotify', {
-    get title() {
-      return `${accountById(by)?.name} đã đưa bạn ra khỏi ${group}`;
-    },
-  });
+  const deed = `đã đưa bạn ra khỏi ${group}`;
+  tellDeedOf({ id: by }, member, 'DoctorRemovedFromChatNotify', { deed });
 };
 
 const changeMembers: Handle = (call, { id }) => {

@@ -1,7 +1,7 @@
 import { accountByEmail } from '../doctors/accounts.ts';
 import { enclosed } from '../enclosed.ts';
 import { hasFound } from '../foundByCode.ts';
-import { addNoticeBy, type NoticeName } from '../notices/notices.ts';
+import { type NoticeName, tellDeedOf } from '../notices/notices.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import {
   type Call,
@@ -41,13 +41,7 @@ const tell = (
 ) => {
   const circle = circles.byId(circle_id);
   if (!circle || !userId) return;
-  const about = `${words} “${enclosed(circle.name)}”`;
-  addNoticeBy(account, userId, name, {
-    circle_id,
-    get title() {
-      return `${account.name} ${about}`;
-    },
-  });
+  tellDeedOf(account, userId, name, { circle_id, deed: `${words} “${enclosed(circle.name)}”` });
 };
 
 const tellOwner = (call: Call, member: CircleMembership, name: NoticeName, words: string) => {

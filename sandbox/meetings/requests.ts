@@ -2,7 +2,7 @@ import { files as documents } from '../circleDocuments/documents.ts';
 import { rightsIn } from '../circles/rights.ts';
 import { accountOfDoctor } from '../doctors/accounts.ts';
 import { addressOfStudy, studyCalled } from '../labResults/imaging.ts';
-import { addNoticeBy } from '../notices/notices.ts';
+import { tellDeedOf } from '../notices/notices.ts';
 import {
   type Call,
   envelope,
@@ -73,11 +73,9 @@ type Member = ReturnType<typeof governed>;
 const tell = ({ account }: Call, { roomId, doctorId }: Member, words: string) => {
   const member = accountOfDoctor(doctorId);
   if (!member || member === account) return;
-  addNoticeBy(account, member.id, 'RemindDoctorHasMdtRoomInCommingNotify', {
+  tellDeedOf(account, member.id, 'RemindDoctorHasMdtRoomInCommingNotify', {
     mdt_room_id: roomId,
-    get title() {
-      return `${account.name} ${words} “${mdtRooms.byId(roomId)?.name}”`;
-    },
+    deed: `${words} “${mdtRooms.byId(roomId)?.name}”`,
   });
 };
 

@@ -1,7 +1,7 @@
 import type { Notice, NoticeGroup } from '../../src/api/records/notices.ts';
 import { hasMutedUser } from '../chat/users.ts';
 import { HOUR, now } from '../clock.ts';
-import type { Account } from '../doctors/accounts.ts';
+import { type Account, accountById } from '../doctors/accounts.ts';
 import { Limit } from '../Limit.ts';
 import { Table } from '../Table.ts';
 
@@ -123,9 +123,6 @@ const notified = new Limit(100, 24 * HOUR);
  * Tells a doctor what a colleague has done. Whoever invites him again and again would else keep his
  * phone ringing, and hide what comes from patients. If he has muted that colleague, it waits in the
  * list: circles may be called anything, and the locked phone would say it.
- *
- * The texts in `data` are getters, with his present name: else nobody would know who has put him out of a
- * circle under one that he had for a minute.
  */
 export const addNoticeBy = (
   { id }: Pick<Account, 'id'>,
@@ -136,3 +133,20 @@ export const addNoticeBy = (
   const isPushed = !hasMutedUser(accountId, id) && pushed.admit(pair);
   (isPushed ? addNotice : storeNotice)(accountId, name, data);
 };
+
+/**
+ * The same of what stands behind his name, as it is whenever the list is read: else nobody would know who
+ * has put him out of a circle under one that he had for a minute.
+ */
+export const tellDeedOf = (
+  by: Pick<Account, 'id'>,
+  accountId: number,
+  name: NoticeName,
+  { deed, ...data }: Omit<Notice['data'], 'title'> & { deed: string },
+) =>
+  addNoticeBy(by, accountId, name, {
+    ...data,
+    get title() {
+      return `${accountById(by.id)?.name} ${deed}`;
+    },
+  });
