@@ -13,10 +13,12 @@ const sound = (source: Track['source'], isMuted: boolean): Track => ({
 });
 
 test.each([
-  ['is silent', [], true],
-  ['is heard by the sound of a screen that he shares', [sound('screen', false)], false],
-])('whoever has his microphone off and %s', async (_, auxiliaryTracks, isMarked) => {
-  const peer = { name: 'Hà', audioTrack: sound('regular', true), auxiliaryTracks } as Partial<Peer>;
+  ['a colleague is silent', false, [], true],
+  ['a colleague is heard by a screen that he shares', false, [sound('screen', false)], false],
+  ['the doctor himself is heard by one', true, [sound('screen', false)], true],
+])('with the microphone off, %s', async (_, isLocal, auxiliaryTracks, isMarked) => {
+  const audioTrack = sound('regular', true);
+  const peer: Partial<Peer> = { name: 'Hà', isLocal, audioTrack, auxiliaryTracks };
   await render(<MeetingTile node={{ id: 'ha', peer: peer as Peer }} />);
   const drawn = JSON.stringify(screen.toJSON());
   expect(drawn.includes(JSON.stringify(Images.MUTE))).toBe(isMarked);

@@ -35,6 +35,8 @@ export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more
     isWhole,
     isMirrored = true,
   } = more;
+  // On his own tile the doctor looks whether his microphone is on, also while his screen is heard.
+  const isSilent = peer.isLocal || soundsOf(peer).length === 0;
   return (
     <VideoTile
       label={peer.name}
@@ -52,7 +54,7 @@ export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more
           {name}
         </Text>
       </View>
-      {peer.audioTrack?.isMuted && !isScreen && soundsOf(peer).length === 0 ? (
+      {peer.audioTrack?.isMuted && !isScreen && isSilent ? (
         <View style={styles.muted}>
           <Image source={Images.MUTE} style={styles.mute} />
         </View>
