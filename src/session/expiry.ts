@@ -11,6 +11,7 @@ import { attempt } from './attempt';
 import { currentSession, getToken } from './currentSession';
 import { joinsNextSession, tellOtherTabs } from './followOtherTabs';
 import { isLeaving } from './signOut';
+import { unsentText } from './unsentText';
 
 /** The token of a session that has ended while its doctor was in a room, where he still is */
 export const endedInRoom = createStore(() => ({ token: '' }));
@@ -33,11 +34,8 @@ const putAwayUnread = () => {
 };
 
 /** A colleague may be the next one to sign in, and what waits here would be gone with it. */
-const tellEnd = async (unkept: number, unsent: Promise<number>) => {
-  const count = unkept || (await unsent);
-  const loss = unkept > 0 ? 'components.unkeptMessages' : 'components.unsentMessages';
-  alert(translate('common.expires'), count > 0 ? translate(loss, { count }) : undefined);
-};
+const tellEnd = async (unkept: number, unsent: Promise<number>) =>
+  alert(translate('common.expires'), unsentText(unkept, await unsent));
 
 /**
  * Signs the doctor out and tells him so when the server refuses his token, once for any number of

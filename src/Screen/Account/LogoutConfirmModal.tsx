@@ -9,6 +9,7 @@ import { useText } from '../../i18n/useText';
 import { unsavedForms } from '../../navigation/unsavedForms';
 import { openedStore } from '../../platform/chatStore/openedStore';
 import { drafts } from '../../session/drafts';
+import { unsentText } from '../../session/unsentText';
 import { getColor } from '../../utils/colors';
 
 type Props = { visible: boolean; onClose: () => void; onConfirm: () => void };
@@ -16,7 +17,7 @@ type Props = { visible: boolean; onClose: () => void; onConfirm: () => void };
 export const LogoutConfirmModal = ({ visible, onClose, onConfirm }: Props) => {
   const t = useText();
   const [unsent, setUnsent] = useState(0);
-  const unkept = openedStore.countUnkept();
+  const loss = unsentText(openedStore.countUnkept(), unsent);
   const isUnsavedElsewhere = useStore(unsavedForms, ({ areElsewhere }) => areElsewhere);
   useEffect(unsavedForms.share, []);
   useEffect(() => {
@@ -32,16 +33,7 @@ export const LogoutConfirmModal = ({ visible, onClose, onConfirm }: Props) => {
     >
       <TranslatedText role="heading" tx="components.confirm" style={textStyles.title} />
       <TranslatedText tx="components.confirmLogout" style={textStyles.text} />
-      {unsent + unkept > 0 ? (
-        <TranslatedText
-          text={
-            unkept > 0
-              ? t('components.unkeptMessages', { count: unkept })
-              : t('components.unsentMessages', { count: unsent })
-          }
-          style={[textStyles.text, styles.warning]}
-        />
-      ) : null}
+      {loss ? <TranslatedText text={loss} style={[textStyles.text, styles.warning]} /> : null}
       {drafts.areThere() ? (
         <TranslatedText tx="components.unsavedHere" style={[textStyles.text, styles.warning]} />
       ) : null}
