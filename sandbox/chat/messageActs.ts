@@ -1,6 +1,8 @@
 import { supportedReactions } from '../../src/chat-kit/message/reactions.ts';
 import type { ChannelData, MessageToSend } from '../../src/platform/chat/records.ts';
+import { HOUR } from '../clock.ts';
 import { accountById } from '../doctors/accounts.ts';
+import { Limit } from '../Limit.ts';
 import { ban, change, show } from './channelActs.ts';
 import { type Channel, channels, unreadOf } from './channels.ts';
 import { pictureAddress, removeFiles } from './files.ts';
@@ -162,9 +164,15 @@ export const say = (channel: Channel, text: string, about: number[] = []) => {
   announce(channel, message);
 };
 
+/** By one doctor: nobody can delete what the chat says of each. */
+const newNames = new Limit(30, 24 * HOUR);
+
 /** Else a member of two patients' chats could exchange their names unseen. */
 export const changeAs = (account: number, channel: Channel, data: Partial<ChannelData>) => {
   const { name } = channel.data;
+  const { name: wanted = name } = data;
+  if (wanted !== name && !newNames.admit(String(account)))
+    throw refuse(9, 'Too many new names', 429);
   change(channel, data);
   if (channel.data.name !== name)
     say(channel, `${accountById(account)?.name} đã đổi tên cuộc trò chuyện`, [account]);

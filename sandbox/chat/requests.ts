@@ -51,9 +51,6 @@ import './wardGroups.ts';
 
 type Handle = (call: Call, viewer: Viewer) => unknown;
 
-/** By one doctor: nobody can delete what the chat says of each. */
-const newNames = new Limit(30, 24 * HOUR);
-
 const as = (handle: Handle) => open((call) => handle(call, viewerOf(call)));
 
 /** By one doctor. The phones of all members hear of each at once, and those that are away ring. */
@@ -258,10 +255,7 @@ export const chatRequests: Requests = {
   'POST api/chat/channels/messaging/:id/query': as(queryChannel),
   'PATCH api/chat/channels/:cid': act((call, viewer) => {
     const channel = channelOf(call);
-    const { name = channel.data.name } = call.body.data;
     checkBan(channel, viewer);
-    if (name !== channel.data.name && !newNames.admit(String(viewer.id)))
-      throw refuse(9, 'Too many new names', 429);
     changeAs(viewer.id, channel, call.body.data);
     return { channel: channelView(channel, viewer) };
   }),

@@ -118,9 +118,10 @@ export const circleRequests: Requests = {
   'GET api/go/circle/doctor/statistic/:id': statistic,
   'POST api/go/circle/doctor/create': createCircle,
   'POST api/doctor/circles/:id/update': (call) => {
-    const circle = Object.assign(ownCircle(call), textsOf(call));
-    renameCircleChat(circle, call.account.id);
-    return envelope(viewOfCircle(call)(circle));
+    const circle = ownCircle(call);
+    const texts = textsOf(call);
+    renameCircleChat({ ...circle, ...texts }, call.account.id);
+    return envelope(viewOfCircle(call)(Object.assign(circle, texts)));
   },
   'POST api/doctor/circles/:id/delete': (call) => {
     const circle = ownCircle(call);
