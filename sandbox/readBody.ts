@@ -47,10 +47,13 @@ const MOST_ROWS = 1000;
 /** A search for colleagues has conditions in the place of names: { $autocomplete: "lan" }. */
 const SEARCH = 'api/chat/users/query';
 
-/** Anything else in their place would reach the screens of colleagues, or end each search among them. */
-const onlyTextsAndNumbers = (path: string) => (field: string, value: unknown) => {
+/**
+ * Reads a field, or refuses it: what is neither text nor number in the place of one would reach the screens
+ * of colleagues, or end each search among them.
+ */
+const fieldReader = (path: string) => (field: string, value: unknown) => {
   if (isTextField(field) && String(value).length > longestIn(field)) throw tooMuch(field);
-  if (IS_DATE.test(field) && isFarOff(value)) throw new Error(`${field} is too far ahead`);
+  if (IS_DATE.test(field) && isFarOff(value)) throw new Error(`${field} lies too far off`);
   if (PEOPLE.test(field) && Array.isArray(value) && value.length > MOST_PEOPLE)
     throw tooMuch(field);
   if (/(^|_)limit$/.test(field) && Number(value) > MOST_ROWS) throw tooMuch(field);
@@ -89,13 +92,14 @@ const isTooHeavy = ({ name, type, size }: File, content: Uint8Array, path: strin
 
 const parse = async (bytes: Buffer<ArrayBuffer>, type: string, path: string) => {
   const none = { files: {}, uploads: [] };
+  const readField = fieldReader(path);
   if (!type.startsWith('multipart/form-data')) {
     if (bytes.length === 0) return { body: {}, ...none };
     if (!type.includes('json')) {
       checkPicture(bytes);
       return { body: bytes, ...none };
     }
-    const body = JSON.parse(bytes.toString(), onlyTextsAndNumbers(path));
+    const body = JSON.parse(bytes.toString(), readField);
     if (isTooNested(body)) throw new Error('Too many values within each other');
     return { body, ...none };
   }
@@ -110,7 +114,7 @@ const parse = async (bytes: Buffer<ArrayBuffer>, type: string, path: string) => 
   return {
     body: Object.fromEntries(
       entries.flatMap(([field, value]) =>
-        typeof value === 'string' ? [[field, onlyTextsAndNumbers(path)(field, value)]] : [],
+        typeof value === 'string' ? [[field, readField(field, value)]] : [],
       ),
     ),
     files: Object.fromEntries(files),
