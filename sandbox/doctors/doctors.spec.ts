@@ -114,8 +114,8 @@ test('what a doctor has written under another name stands under his own once he 
     [invitation, 'Tôi đau ngực', 'Trần Anh Đức mời bạn tham gia “Gấp”'],
   );
   assert.equal(notices[1]?.data.title, 'Nguyễn Thị Hoa đã trả lời', 'the patient’s own stay hers');
-  const plan2 = await read(`api/doctor/person-diseases/${begun.body.data.id}`);
-  assert.equal(plan2.care_team.care_team_doctor[0].invite_message, invitation);
+  const { care_team } = await read(`api/doctor/person-diseases/${begun.body.data.id}`);
+  assert.equal(care_team.care_team_doctor[0].invite_message, invitation);
   const [[answer]] = Object.values<SymptomValue[]>(await read(`${plan}/person-symptoms-value`)) as [
     SymptomValue[],
   ];
