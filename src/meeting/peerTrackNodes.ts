@@ -1,5 +1,4 @@
 import type { Peer, Track } from '../platform/videoRooms/records';
-import { soundsOf } from '../platform/videoRooms/tracksOf';
 
 /** One tile: somebody's camera or shared screen. */
 export type PeerTrackNode = {
@@ -32,11 +31,6 @@ export const othersNodes = (peers: readonly Peer[]): Nodes =>
 export const everybodysNodes = (peers: readonly Peer[]): Nodes =>
   [...peers].sort((a, b) => Number(b.isLocal) - Number(a.isLocal)).flatMap(nodesOf);
 
-/**
- * The same in a plain meeting, where others without a camera stand in the list of its people only, unless
- * they are heard.
- */
+/** The same in a plain meeting, where others without a camera stand in the list of its people only. */
 export const meetingNodes = (peers: readonly Peer[]): Nodes =>
-  everybodysNodes(peers).filter(
-    ({ peer, track }) => peer.isLocal || track || soundsOf(peer).length > 0,
-  );
+  everybodysNodes(peers).filter(({ peer, track }) => peer.isLocal || track);

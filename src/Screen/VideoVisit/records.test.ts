@@ -20,12 +20,10 @@ const peer = (peerID: string, more: Partial<Peer> = {}) =>
     ...more,
   }) as Peer;
 
-const voice: Track = { ...video('v'), type: 'audio' };
 const presenting = { videoTrack: video('h'), auxiliaryTracks: [video('s', false, 'screen')] };
 
 test.each([
   ['without a camera', {}, [], ['hoa']],
-  ['who is only heard', { audioTrack: voice }, ['hoaregular'], ['hoa']],
   ['with a camera that is off', { videoTrack: video('h', true) }, ['hoaregular'], ['h']],
   ['who is seen', { videoTrack: video('h') }, ['hoaregular seen'], ['h seen']],
   [

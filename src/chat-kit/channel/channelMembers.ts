@@ -17,7 +17,7 @@ export const isGroup = (channel: ChatChannel) => {
 };
 
 export const isOneOnOne = (channel: ChatChannel) =>
-  Object.keys(channel.state.members).length === 2 && !isGroup(channel);
+  isDirect(channel) && Object.keys(channel.state.members).length === 2;
 
 export const otherMembersOf = ({ state }: ChatChannel, ownId?: string) =>
   Object.values(state.members).filter(({ user_id }) => user_id !== ownId);
