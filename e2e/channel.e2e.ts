@@ -98,6 +98,34 @@ test('a chat stays at the first unread message, also when the newest one is near
   assert.equal(await isInSight(page, 'Em gửi thêm'), false);
 });
 
+test('a text that is longer than the screen is read from its beginning', async () => {
+  const page = await signIn();
+  const lines = Array.from({ length: 40 }, (_, hour) => `${hour} giờ: đo đường huyết`);
+  const sendProtocol = () =>
+    control('chat-colleague', {
+      ...LAN,
+      does: 'write',
+      text: ['Phác đồ insulin', ...lines].join('\n'),
+    });
+  const readIt = async () => {
+    await page.getByText('1', { exact: true }).filter({ visible: true }).waitFor();
+    const text = page.locator('.message-area').getByText(/^Phác đồ insulin/);
+    const place = await text.last().boundingBox();
+    assert.ok(place && place.y > 54 && place.y < 300, `it begins at ${place?.y}`);
+    await toNewest(page).click();
+    await toNewest(page).waitFor({ state: 'hidden' });
+  };
+  await Promise.all([page.waitForResponse(/\/read\b/), openChat(page, 'Phạm Thị Ngọc Lan')]);
+  await page.goBack();
+  await sendProtocol();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await readIt();
+  await sendProtocol();
+  await readIt();
+  await page.goBack();
+  await page.getByRole('button', { name: /^Phạm Thị Ngọc Lan, Phác đồ/ }).waitFor();
+});
+
 test('who waits for the newest messages goes on where they begin', async () => {
   const page = await signInAnew();
   await control('chat-many', { ...LAN, email: 'thao.le@zeva.test', count: '35' });

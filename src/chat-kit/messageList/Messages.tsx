@@ -20,7 +20,8 @@ import { Row, USUAL_HEIGHT } from './Row';
 import { useReadMarks } from './readMarks';
 import { ROOM_FOR_TYPING } from './TypingIndicator';
 import {
-  UNREAD_POSITION,
+  IN_MIDDLE,
+  NEAR_TOP,
   useBringInSight,
   useCatchUp,
   useIsAtEnd,
@@ -85,8 +86,8 @@ export const Messages = ({ place }: { place: Place }) => {
   const [start] = useState(() => {
     const index = rows.findIndex(({ message }) => message.id === place.id);
     if (index < 0) return { initialScrollAtEnd: true };
-    const viewPosition = rows[index]?.isFirstUnread ? UNREAD_POSITION : 0.5;
-    return { initialScrollIndex: { index, viewPosition } };
+    const position = rows[index]?.isFirstUnread ? NEAR_TOP : IN_MIDDLE;
+    return { initialScrollIndex: { index, ...position } };
   });
 
   const isShown = useIsShown();

@@ -18,11 +18,13 @@ const NEAR = 40;
 /** In milliseconds: until then the composer has become small again after sending */
 const SHRINKING_TIME = 1000;
 
-/**
- * Where the first unread message is placed, as a part of the list's height: some known messages
- * stay visible above it.
- */
-export const UNREAD_POSITION = 0.2;
+/** As a part of the list's height. Of a text that is longer than the list, the beginning shows. */
+const placedAt = (viewPosition: number) =>
+  ({ viewPosition, viewPositionFallback: 'start' }) as const;
+
+/** For the first unread message: some known ones stay visible above it. */
+export const NEAR_TOP = placedAt(0.2);
+export const IN_MIDDLE = placedAt(0.5);
 
 type Distance = 'isWithinMaintainScrollAtEndThreshold' | 'isNearEnd';
 
@@ -94,7 +96,7 @@ export const useJumps = (list: List, headId?: string) => {
   useEffect(() => {
     if (!target.id || target === first) return;
     if (target.id === headId) void list.current?.scrollToOffset({ offset: 0 });
-    else void list.current?.scrollToKey({ key: target.id, viewPosition: 0.5 });
+    else void list.current?.scrollToKey({ key: target.id, ...IN_MIDDLE });
   }, [target, first, headId, list]);
 };
 
@@ -106,7 +108,8 @@ const MARGIN = 8;
 
 /**
  * Gives a function that goes to the beginning of an unread message if that is above the screen, and
- * resolves with whether it was. Whoever comes to the end from further up has chosen so.
+ * resolves with whether the end has left the screen by that. Whoever comes to the end from further up has
+ * chosen so.
  */
 export const useBringInSight = (
   list: List,
@@ -126,8 +129,8 @@ export const useBringInSight = (
       await wait(MEASURING_TIME);
       const place = list.current?.anchorVisibleContent({ key, hold: false });
       if (!place || place.offset <= MARGIN) return false;
-      await list.current?.scrollToKey({ key, viewPosition: UNREAD_POSITION, animated: false });
-      return true;
+      await list.current?.scrollToKey({ key, ...NEAR_TOP, animated: false });
+      return !list.current?.getState().isWithinMaintainScrollAtEndThreshold;
     },
     [list],
   );
@@ -149,8 +152,7 @@ export const useCatchUp = (list: List, channel: ChatChannel, isAtEnd: boolean) =
     if (isBehind || isSettled) return;
     const key = findFirstUnread(channel, userID, new Date(lastSeen.current?.created_at ?? 0));
     const goOn = async () => {
-      if (isAtEnd && key)
-        await list.current?.scrollToKey({ key, viewPosition: UNREAD_POSITION, animated: false });
+      if (isAtEnd && key) await list.current?.scrollToKey({ key, ...NEAR_TOP, animated: false });
       else if (isAtEnd) await list.current?.scrollToEnd({ animated: false });
       setSettled(true);
     };
