@@ -395,6 +395,18 @@ test.each([
   }
 });
 
+test('who quotes a message is not asked about what its author has corrected below it', async () => {
+  const { composer, host, type, state } = openComposer();
+  const [quoted, next] = ['5', '6'].map((id) => ({ ...message, id, user: { id: '7' } }));
+  state.messages = [quoted, next] as ChatMessage[];
+  composer.quote(quoted);
+  composer.store.setState({ answered: state.messages });
+  type('Vâng');
+  state.messages = [quoted, { ...next, text: 'sealed(Natri 141)' }] as ChatMessage[];
+  await composer.send(host);
+  expect(host.sendMessage).toHaveBeenCalledTimes(1);
+});
+
 test('who has left the conversation is not asked for anything unless the doctor knows', async () => {
   const { composer, host, type, now, state } = openComposer();
   const [lan, ha] = [

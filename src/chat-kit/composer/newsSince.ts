@@ -93,10 +93,11 @@ const findOtherDose = async (
   const isOther = asksOther(channel);
   const quote = quotedMessage && (await changed(channel, quotedMessage, isOther));
   const now = (before: Answered) => findMessage(channel.state, before.id) ?? before;
-  const isLatest = answered.some(({ id }) => id === quotedMessage?.id);
-  const isMeant = ({ user }: Answered) =>
-    !quotedMessage || (isLatest && user?.id === quotedMessage.user?.id);
-  const isNews = answered.some((before) => isMeant(before) && isOther(now(before), before));
+  const place = answered.findIndex(({ id }) => id === quotedMessage?.id);
+  const meant = quotedMessage
+    ? answered.slice(0, place + 1).filter(({ user }) => user?.id === quotedMessage.user?.id)
+    : answered;
+  const isNews = meant.some((before) => isOther(now(before), before));
   if (!quote && !isNews) return undefined;
   return {
     quotedMessage: quote ?? quotedMessage,
