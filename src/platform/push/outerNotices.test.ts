@@ -63,11 +63,13 @@ test('a sign-out takes away what earlier pages and other tabs have shown outside
   expect(stored.size).toBe(0);
 });
 
-test('a notice that its doctor has tapped doesn’t flash up again at the sign-out', () => {
+test('what its doctor has tapped or put away doesn’t flash up again at the sign-out', () => {
   const page = openPage();
   page.show(hoa);
-  const [notice] = standing.values();
-  notice?.onclick?.();
+  page.show(nam);
+  const [tapped, putAway] = standing.values();
+  tapped?.onclick?.();
+  putAway?.close();
   const show = jest.spyOn(standing, 'set');
   page.cancelAll();
   expect(show).not.toHaveBeenCalled();

@@ -12,24 +12,36 @@ const tagOf = (id: string) => {
   return String(hash);
 };
 
-/** The tags of those that may still stand there, the newest last */
+/** Those of this page, by what is stored of them: their tag and a number of their own */
+const own = new Map<string, Notification>();
+
+/** What may still stand there, the newest last */
 const read = () => JsonString<string[]>(localStorage.getItem(PLACE)) ?? [];
 
-const write = (tags: string[]) => {
+const write = (kept: string[]) => {
   try {
-    localStorage.setItem(PLACE, JSON.stringify(tags.slice(-MOST)));
+    localStorage.setItem(PLACE, JSON.stringify(kept.slice(-MOST)));
   } catch {
     // The browser is full: then they are closed by hand.
   }
 };
 
-const forget = (tag: string) => write(read().filter((other) => other !== tag));
+const isOf = (tag: string) => (kept: string) => kept.startsWith(`${tag} `);
+
+const forget = (tag: string) => {
+  for (const kept of own.keys()) if (isOf(tag)(kept)) own.delete(kept);
+  write(read().filter((kept) => !isOf(tag)(kept)));
+};
 
 /**
  * A page can't close what an earlier one has shown, or what another tab has shown again. But a new notice
- * with the same tag takes its place, and can be closed.
+ * with the same tag takes its place, and can be closed. Of its own ones none flashes up for that: the
+ * doctor has long put most of them away.
  */
-const replace = (tag: string) => {
+const close = (kept: string) => {
+  const notice = own.get(kept);
+  if (notice) return notice.close();
+  const [tag] = kept.split(' ');
   const empty = new Notification(document.title, { tag, silent: true });
   empty.onshow = () => empty.close();
 };
@@ -45,16 +57,18 @@ export const outerNotices = {
       onTap();
     };
     forget(tag);
-    write([...read(), tag]);
+    const kept = `${tag} ${Math.random()}`;
+    own.set(kept, notice);
+    write([...read(), kept]);
   },
   close(id: string) {
     const tag = tagOf(id);
-    if (!read().includes(tag)) return;
-    replace(tag);
+    read().filter(isOf(tag)).forEach(close);
     forget(tag);
   },
   closeAll() {
-    for (const tag of read()) replace(tag);
+    read().forEach(close);
+    own.clear();
     localStorage.removeItem(PLACE);
   },
 };
