@@ -8,25 +8,21 @@ export const SEEN_TOGETHER = 4;
 export const isUnread = ({ created_at, type, user }: ChatMessage, since: Date, ownId?: string) =>
   new Date(created_at) > since && user?.id !== ownId && type !== 'system';
 
-export const oldestUnread = (channel: ChatChannel) => {
-  const since = channel.lastRead() ?? new Date(0);
-  return channel.state.messages.find(
-    (message) => isUnread(message, since) && !channel.isOwn(message),
-  )?.id;
-};
+/** The first message that the doctor hasn't read, or of those that came after a certain time */
+export const oldestUnread = (channel: ChatChannel, since = channel.lastRead() ?? new Date(0)) =>
+  channel.state.messages.find((message) => isUnread(message, since) && !channel.isOwn(message));
 
 /**
  * The oldest unread message, when the doctor would have to look for it, be it above others or above what
  * the chat itself says: ten who have joined since would hide an order, and it count as read. What he has
  * seen without a connection he couldn't mark as read.
  */
-export const findFirstUnread = (channel: ChatChannel, ownId?: string, seenUntil = new Date(0)) => {
+export const findFirstUnread = (channel: ChatChannel, seenUntil = new Date(0)) => {
   const lastRead = channel.lastRead();
   if (!lastRead || channel.countUnread() === 0) return undefined;
-  const since = lastRead > seenUntil ? lastRead : seenUntil;
+  const first = oldestUnread(channel, lastRead > seenUntil ? lastRead : seenUntil);
   const { messages } = channel.state;
-  const first = messages.findIndex((message) => isUnread(message, since, ownId));
-  return first >= 0 && messages.length - first > SEEN_TOGETHER ? messages[first]?.id : undefined;
+  return first && messages.length - messages.indexOf(first) > SEEN_TOGETHER ? first.id : undefined;
 };
 
 /** In messages, those included that nobody has written */

@@ -3,7 +3,7 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { isUnsent } from '../../platform/chat/isUnsent';
 import type { MessagePaging } from '../../platform/chat/records';
 import { unlessRefused } from '../../platform/chatStore/unlessRefused';
-import { useChatContext, useClient } from '../base/ChatContext';
+import { useChatContext } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
 import { findFirstUnread, loadFirstUnread } from './firstUnread';
 import { useRetries } from './useRetries';
@@ -35,7 +35,6 @@ type Wanted = {
  * pages as the doctor scrolls. Messages missed without a connection are added once it is back.
  */
 export const useMessagePages = (channel: ChatChannel, { messageId, threadList }: Wanted) => {
-  const { userID } = useClient();
   const { offlineStore, isOnline } = useChatContext();
   const [error, setError] = useState<unknown>();
   const [place, setPlace] = useState<Place>();
@@ -63,11 +62,11 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
       try {
         if (id && !holds(channel, id)) await unlessRefused(channel.loadMessages(id));
         // The doctor may last have looked at an older part.
-        if (!id && !findFirstUnread(channel, userID)) await loadNewest();
+        if (!id && !findFirstUnread(channel)) await loadNewest();
         if (!id) await loadFirstUnread(channel, canAsk ? undefined : offlineStore);
         isFound.current = true;
       } finally {
-        begin(id ?? findFirstUnread(channel, userID));
+        begin(id ?? findFirstUnread(channel));
       }
     };
 
@@ -135,7 +134,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
         return isOther;
       },
     };
-  }, [channel, offlineStore, canAsk, messageId, threadList, userID, untilDone]);
+  }, [channel, offlineStore, canAsk, messageId, threadList, untilDone]);
 
   useEffect(() => pages.reload(), [pages]);
 

@@ -119,7 +119,7 @@ export const useBringInSight = (
   const wasAway = useRef(isChosen);
   const passed = useRef<string>(undefined);
   useEffect(() => {
-    if (isAtEnd && wasAway.current) passed.current = oldestUnread(channel);
+    if (isAtEnd && wasAway.current) passed.current = oldestUnread(channel)?.id;
     wasAway.current = !isAtEnd;
   }, [isAtEnd, channel]);
 
@@ -141,7 +141,6 @@ export const useBringInSight = (
  * one that he has missed, or to the end if all fit on the screen.
  */
 export const useCatchUp = (list: List, channel: ChatChannel, isAtEnd: boolean) => {
-  const { userID } = useClient();
   const isBehind = useHeard(channel, () => channel.state.isBehind);
   const [isSettled, setSettled] = useState(!isBehind);
   if (isBehind && isSettled) setSettled(false);
@@ -150,14 +149,14 @@ export const useCatchUp = (list: List, channel: ChatChannel, isAtEnd: boolean) =
   useEffect(() => {
     if (isBehind) lastSeen.current = channel.state.lastSure;
     if (isBehind || isSettled) return;
-    const key = findFirstUnread(channel, userID, new Date(lastSeen.current?.created_at ?? 0));
+    const key = findFirstUnread(channel, new Date(lastSeen.current?.created_at ?? 0));
     const goOn = async () => {
       if (isAtEnd && key) await list.current?.scrollToKey({ key, ...NEAR_TOP, animated: false });
       else if (isAtEnd) await list.current?.scrollToEnd({ animated: false });
       setSettled(true);
     };
     void goOn();
-  }, [isBehind, isSettled, isAtEnd, channel, userID, list]);
+  }, [isBehind, isSettled, isAtEnd, channel, list]);
 
   return isSettled;
 };

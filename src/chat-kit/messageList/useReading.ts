@@ -56,7 +56,7 @@ export const useReading = (
     if (!isReading || (unread === 0 && correction === 0)) return;
     let isOver = false;
     const read = async () => {
-      const first = unread > 0 ? oldestUnread(channel) : undefined;
+      const first = unread > 0 ? oldestUnread(channel)?.id : undefined;
       const wasHidden = !!first && (await bringInSight(first));
       if (!wasHidden && !isOver) await channel.markRead();
     };
