@@ -407,6 +407,19 @@ test('who quotes a message is not asked about what its author has corrected belo
   expect(host.sendMessage).toHaveBeenCalledTimes(1);
 });
 
+test('what was corrected long after his answer asks nothing of a photo that he sends alone', async () => {
+  const { composer, keeping, type, state } = openComposer();
+  const dose = { ...message, id: 'dose', user: { id: '7' } } as ChatMessage;
+  state.messages = [dose];
+  composer.store.setState({ answered: state.messages });
+  type('Vâng');
+  await composer.send(keeping);
+  state.messages = [{ ...dose, text: 'sealed(Insulin 40)' }];
+  composer.uploads.uploadNewImage(photo);
+  await composer.send(keeping);
+  expect(keeping.sendMessage).toHaveBeenCalledTimes(2);
+});
+
 test('who has left the conversation is not asked for anything unless the doctor knows', async () => {
   const { composer, host, type, now, state } = openComposer();
   const [lan, ha] = [

@@ -87,9 +87,10 @@ export const lastSaid = ({ state }: ChatChannel, ownId?: string, parentId?: stri
  */
 const findOtherDose = async (
   channel: ChatChannel,
-  { editing, quotedMessage, answered = [] }: ComposerState,
+  { editing, quotedMessage, text, answered = [] }: ComposerState,
 ): Promise<News | undefined> => {
-  if (editing) return undefined;
+  // A photo alone agrees to nothing.
+  if (editing || (!quotedMessage && !text.trim())) return undefined;
   const isOther = asksOther(channel);
   const quote = quotedMessage && (await changed(channel, quotedMessage, isOther));
   const now = (before: Answered) => findMessage(channel.state, before.id) ?? before;
