@@ -145,7 +145,9 @@ test('a draft that is still being encrypted when its message is sent does not co
 
 test('a "yes" from before a restart of the app is still meant for the dose that stood there then', async () => {
   const dose = { id: 'm1', type: 'regular', text: 'sealed 4', created_at: '', user: { id: '7' } };
-  const messages = [dose];
+  // Four have come since.
+  const joined = Array.from({ length: 4 }, (_, id) => ({ id: `${id}`, type: 'system', text: '' }));
+  const messages = [dose, ...joined];
   const state = { messages, threads: new Map(), members: {} };
   const chat = { ...channel, id: 'noi-tiet', state, isOwn: () => false } as never;
   let kept = '';

@@ -63,7 +63,7 @@ test('a text counts as read only once its key has come, but for what can never b
   let result: DecryptedText = { failure: new Error('Rubbish') };
   const watchers = new Set<() => void>();
   const { request, hear } = openChannel({
-    read: () => result,
+    read: ({ id }: ChatMessage) => (id > 'b' ? { text: 'Vâng' } : result),
     watch: (_: unknown, __: unknown, onChange: () => void) => {
       watchers.add(onChange);
       return () => watchers.delete(onChange);
@@ -72,7 +72,7 @@ test('a text counts as read only once its key has come, but for what can never b
   await hear('a', 'sealed');
   expect(request).toHaveBeenCalledTimes(1);
   result = { failure: missingKey('3') };
-  await hear('b', 'sealed');
+  for (const id of 'bcdefg') await hear(id, 'sealed');
   expect(request).toHaveBeenCalledTimes(1);
   result = { text: 'Ngưng heparin' };
   await act(async () => {
