@@ -251,6 +251,10 @@ test('nobody keeps a colleague from saving a note or care plan by changing it ea
       const symptoms = [{ id: symptom.id, is_monitor: 1, doctor_note: `${state++}` }];
       return post('api/doctor/person-symptoms', { symptoms });
     },
+    () => {
+      const answer = { has_symptom: 1, description: `${state++}`, created_at: '05/03/2020' };
+      return post('api/doctor/person-symptoms-value', { person_symptom_id: symptom.id, ...answer });
+    },
     () =>
       send(
         'PUT',

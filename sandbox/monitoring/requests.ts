@@ -145,7 +145,9 @@ export const monitoringRequests: Requests = {
     const date = dayOf(created_at);
     if (!date) throw refuse(422, 'No such day');
     checkPast(fromWallTime(date));
-    addAnswer(readableSymptom(call, person_symptom_id), date, {
+    const symptom = readableSymptom(call, person_symptom_id);
+    countChange(call.account, `answer ${symptom.id} ${date}`);
+    addAnswer(symptom, date, {
       has_symptom,
       description,
       doctorId: call.account.doctorId,
