@@ -85,6 +85,31 @@ test('after a sign-out the phone belongs to whoever signs in next', async () => 
   assert.equal(await isMarked(page), false);
 });
 
+test('a page that the back button brings back shows nothing of a doctor who has signed out since', async () => {
+  const page = await signIn('conference@zeva.test');
+  const kept = await page.context().newPage();
+  // As Safari keeps it: without lines, and deaf to other tabs
+  await kept.routeWebSocket(/./, () => {});
+  await kept.addInitScript(() => {
+    BroadcastChannel.prototype.addEventListener = () => {};
+  });
+  await kept.goto(address());
+  await kept.getByRole('tablist').waitFor();
+  await kept.route(/\/api\//, () => {});
+  const comeBack = () =>
+    kept.evaluate(() => {
+      dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    });
+  await mark(kept);
+  await comeBack();
+  await signOut(page);
+  await page.getByRole('checkbox').check();
+  assert.equal(await isMarked(kept), true, 'he was still signed in');
+  await comeBack();
+  await kept.getByLabel('Địa chỉ email').waitFor();
+  assert.equal(await isMarked(kept), false);
+});
+
 test('what an expired session leaves in memory is there for its own doctor only', async () => {
   const page = await signIn('conference@zeva.test');
   const other = await page.context().newPage();

@@ -68,6 +68,16 @@ const takeOver = async () => {
 };
 
 /**
+ * A page that was kept for the back button, as by Safari, has heard nothing meanwhile. Its doctor may have
+ * signed out since, and on a dead line no server would tell.
+ */
+const catchUp = async () => {
+  const { signedIn } = await readStored();
+  if (currentSession() && !signedIn) leave();
+  else await takeOver();
+};
+
+/**
  * Stores the session again. Another tab was slower to end the one before, and what it wrote until then
  * has replaced this one: the next reload would sign the doctor out.
  */
@@ -110,6 +120,7 @@ const hear = (news: Exclude<TabNews, string>) => {
 export const followOtherTabs = () => {
   const stop = otherTabs.listen((news) => {
     if (news === 'signed in') void attempt('Other tabs', takeOver);
+    else if (news === 'awake again') void attempt('Other tabs', catchUp);
     else if (typeof news === 'object') void attempt('Other tabs', () => hear(news));
     else if (currentSession() || hasLeft) leave(news === 'signed out');
   });

@@ -3,6 +3,8 @@ export type TabNews =
   | 'signed in'
   | 'signing out'
   | 'signed out'
+  /** From the browser: the back button has brought this tab's page back as it was left. */
+  | 'awake again'
   | { expiredToken: string }
   | { endedToken: string }
   /** The same session goes on with another token. */

@@ -16,8 +16,15 @@ export const otherTabs = {
   },
   listen(onNews: (news: TabNews) => void) {
     const hear = ({ data }: MessageEvent<TabNews>) => onNews(data);
+    const wake = ({ persisted }: PageTransitionEvent) => {
+      if (persisted) onNews('awake again');
+    };
     getChannel().addEventListener('message', hear);
-    return () => getChannel().removeEventListener('message', hear);
+    window.addEventListener('pageshow', wake);
+    return () => {
+      getChannel().removeEventListener('message', hear);
+      window.removeEventListener('pageshow', wake);
+    };
   },
   canRestart: async () => !!(await readStartPage()),
   async restart() {
