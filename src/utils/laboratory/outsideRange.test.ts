@@ -187,3 +187,11 @@ it.each([
   if (unit)
     expect(outsideRange({ ...row, value, low: `${limits} ${limitsUnit}`, unit })).toBe(side);
 });
+
+test('a page that was read as one value, or as its limits, keeps nobody waiting', () => {
+  const page = `5${'\n\t '.repeat(800)}x`;
+  const start = performance.now();
+  for (const row of [{ value: page }, { unit: page }, { low: page }])
+    expect(outsideRange({ value: '4', low: '3', high: '5', ...row })).toBe('unclear');
+  expect(performance.now() - start).toBeLessThan(1000);
+});

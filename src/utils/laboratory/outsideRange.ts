@@ -86,12 +86,19 @@ const sideOf = (value: string, range: Range, { name = '', unit = '' }: LabRow) =
   return compared > most * (1 + tolerance) && !isOpen ? 'high' : undefined;
 };
 
+/** In signs. Looking for numbers in a whole report could hold up the screen for minutes. */
+const LONGEST = 500;
+
+const isReport = (text: Written) => plainTextOf(String(text ?? '')).length > LONGEST;
+
 /**
  * Where a laboratory value lies to its reference range; nothing unless it is surely outside, and
  * 'unclear' where its unit can't be compared with that of the limits. A sign in a number begins its
  * decimals, except beside a count that is in the thousands without one.
  */
 export const outsideRange = (row: LabRow) => {
+  if ([row.value, row.low, row.high, row.unit].some(isReport))
+    return row.low || row.high ? 'unclear' : undefined;
   const [, comparison, amount = ''] = wordsOf(row.value).match(/^([<>≤≥]?)=?\s*(.*)$/s) ?? [];
   // "10 - 15" cells are too many where all of it is.
   const values = withPower(amount).split(/(?<=^\d+)\s*[-–]\s*(?=\d+(?:[^\d-]|$))/);
