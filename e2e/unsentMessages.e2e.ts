@@ -44,7 +44,9 @@ const show = (page: Page, isShown: boolean) =>
     isShown ? 'visible' : 'hidden',
   );
 
-test('a message stays in sight from the tap on "send" until it has arrived', async () => {
+test('a message stays in sight from the tap on "send" until it has arrived', async (t) => {
+  // All journeys write there: one that fails must not stop the others.
+  t.after(() => becomes('thawed'));
   const page = await signIn();
   await openChat(page, 'Cầu lông');
   // Without the chat's keys nothing can be written.
