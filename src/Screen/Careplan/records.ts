@@ -104,17 +104,17 @@ export const healthFields = [
   { tx: 'common.otherDisease', name: 'background_diseases' },
 ] as const;
 
+type Changes = Pick<PersonDisease, 'updated_at' | 'updated_by' | 'text_authors'>;
+
 /** Of one text of a plan: who wrote it, and when */
-export const changeOf = (
-  text: keyof PlanTexts,
-  plan: Pick<PersonDisease, 'updated_at' | 'updated_by' | 'text_authors'>,
-) => plan.text_authors?.find(({ field }) => field === text) ?? plan;
+export const changeOf = (text: keyof PlanTexts, plan: Changes) =>
+  plan.text_authors?.find(({ field }) => field === text) ?? plan;
 
 /**
  * Who wrote one text of a plan, and when, also if it was whoever made the last change: he may have ended it
  * with a colleague's name and a time, and his dose would pass for hers.
  */
-export const textAuthor = (...[text, plan]: Parameters<typeof changeOf>) => {
+export const textAuthor = (text: keyof PlanTexts, plan: Changes) => {
   const { updated_by, updated_at } = changeOf(text, plan);
   // An empty list comes as null; without one, nobody knows.
   return updated_by && plan.text_authors !== undefined

@@ -25,8 +25,8 @@ export const findFirstUnread = (channel: ChatChannel, seenUntil = new Date(0)) =
   return first && messages.length - messages.indexOf(first) > SEEN_TOGETHER ? first.id : undefined;
 };
 
-/** In messages, those included that nobody has written */
-const PAGE = 25;
+/** In messages, also those that nobody has written */
+export const PAGE = 25;
 
 /**
  * Loads the messages around the first unread one, unless they are there. Without a connection the

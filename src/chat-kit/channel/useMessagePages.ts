@@ -5,10 +5,8 @@ import type { MessagePaging } from '../../platform/chat/records';
 import { unlessRefused } from '../../platform/chatStore/unlessRefused';
 import { useChatContext } from '../base/ChatContext';
 import { useHeard } from '../base/useHeard';
-import { findFirstUnread, loadFirstUnread } from './firstUnread';
+import { findFirstUnread, loadFirstUnread, PAGE } from './firstUnread';
 import { useRetries } from './useRetries';
-
-const PAGE = 25;
 
 /**
  * Where the list starts: at a message, or at the newest one. `number` grows with each jump, so that

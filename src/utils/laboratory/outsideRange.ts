@@ -89,7 +89,10 @@ const sideOf = (value: string, range: Range, { name = '', unit = '' }: LabRow) =
 /** In signs. Looking for numbers in a whole report could hold up the screen for minutes. */
 const LONGEST = 500;
 
-const isReport = (text: Written) => plainTextOf(String(text ?? '')).length > LONGEST;
+const isReport = (written: Written) => {
+  const text = String(written ?? '');
+  return text.length > LONGEST && plainTextOf(text).length > LONGEST;
+};
 
 /**
  * Where a laboratory value lies to its reference range; nothing unless it is surely outside, and

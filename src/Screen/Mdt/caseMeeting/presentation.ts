@@ -28,7 +28,7 @@ export const firstPresentation: Presentation = {
 const HALF_ROUND = -(2 ** 31);
 
 /** What no two states share unless they show the same */
-const signOf = ({ turn, show_slide, showing_id, language }: Presentation) =>
+const fingerprintOf = ({ turn, show_slide, showing_id, language }: Presentation) =>
   JSON.stringify([turn, show_slide, showing_id, language]);
 
 /**
@@ -42,7 +42,7 @@ export const isLater = (one: Presentation, other: Presentation) => {
   const lead = (one.turn - other.turn) | 0;
   if (lead !== 0 && lead !== HALF_ROUND) return lead > 0;
   if (one.changed_by !== other.changed_by) return one.changed_by > other.changed_by;
-  return signOf(one) > signOf(other);
+  return fingerprintOf(one) > fingerprintOf(other);
 };
 
 const readers = {
