@@ -333,6 +333,80 @@ test('what is written with a key that one colleague was given wrongly comes to h
   assert.equal(await reads(binh, order), '5 mg');
 });
 
+test('nobody keeps a colleague from reading the others by giving her wrong keys again and again', async () => {
+  const { id, anh, binh, harm, group, reads } = await openWard();
+  const ofBinh = await binh.getGroup(id);
+  const cards = await binh.findUsers(members);
+  const cutOff = async (change: Partial<Ticket> = {}) => {
+    const toSome = await forge(id, harm, ({ members: all, sealed }) => ({
+      ...change,
+      sealed: { ...sealed, [binh.identity]: seal(newKey(), all[binh.identity] ?? '') },
+    }));
+    await harm.service.addTicket(id, toSome);
+    await group.update();
+  };
+  const authors = async () =>
+    ((await anh.service.loadGroup(id))?.tickets ?? []).map((one) =>
+      'ticket' in one ? JSON.parse(one.ticket).author : '',
+    );
+
+  await cutOff();
+  assert.equal(await reads(binh, await group.encrypt('5 mg')), '5 mg');
+  await ofBinh?.add(cards);
+  assert.equal((await authors()).length, 2, 'what nobody needs is left alone');
+
+  // He says that he lacks the one before. That could be true: so each writes with his own.
+  members.push(`chi ${wards}`);
+  const chi = await restart(`chi ${wards}`);
+  await chi.register();
+  await (await harm.getGroup(id))?.add(await harm.findUsers(members));
+  for (const order of ['10 mg', '15 mg', '20 mg']) {
+    await cutOff({ previous: undefined });
+    await ofBinh?.add(cards);
+    await cutOff({ previous: undefined });
+    assert.equal(await reads(binh, await group.encrypt(order)), order);
+  }
+  const honest = (await authors()).filter((author) => author !== harm.identity);
+  assert.deepEqual(honest, [anh.identity, anh.identity], 'one key of his own is enough');
+});
+
+test('who gets a wrong key with a newcomer reads all once a colleague has opened the chat, or answered', async () => {
+  for (const isAnswered of [false, true]) {
+    const { id, anh, binh, harm, group, reads } = await openWard();
+    const chi = await restart(`chi ${wards}`);
+    await chi.register();
+    members.push(chi.identity);
+    const cards = await harm.findUsers(members);
+    const keys = Object.fromEntries(members.map((name) => [name, cards[name]?.key ?? '']));
+    const toSome = await forge(id, harm, ({ sealed }) => ({
+      members: keys,
+      sealed: {
+        ...sealed,
+        [chi.identity]: seal(newKey(), keys[chi.identity] ?? ''),
+        [binh.identity]: seal(newKey(), keys[binh.identity] ?? ''),
+      },
+    }));
+    await harm.service.addTicket(id, toSome);
+    await group.update();
+    const order = await group.encrypt('5 mg');
+    const ofBinh = await binh.getGroup(id);
+    await assert.rejects(reads(binh, order));
+    if (isAnswered) {
+      const question = (await ofBinh?.encrypt('?')) ?? '';
+      assert.equal(await reads(anh, question, binh), '?');
+      assert.equal(await reads(binh, await group.encrypt('Đợi')), 'Đợi');
+    } else {
+      const channel = {
+        cid: id.slice('group_'.length),
+        state: { members: Object.fromEntries(members.map((member) => [member, {}])) },
+      };
+      await new KeySharing(anh, { groupOf: async () => group }).share(channel, () => {});
+      await ofBinh?.update();
+    }
+    assert.equal(await reads(binh, order), '5 mg');
+  }
+});
+
 test('who is let in later reads all, whatever a member calls his key', async () => {
   const { id, anh, binh, harm, group, reads } = await openWard();
   await harm.service.addTicket(id, await forge(id, harm, () => ({ id: '__defineGetter__' })));
@@ -352,26 +426,34 @@ test('who is let in later reads all, whatever a member calls his key', async () 
 test('who hides the history again and again doesn’t fill the chat with the keys that undo it', async () => {
   const { id, anh, binh, harm, group, reads } = await openWard();
   const cards = await anh.findUsers(members);
-  const sizes: number[] = [];
-  for (let round = 0; round < 20; round += 1) {
+  const ofBinh = await binh.getGroup(id);
+  const rounds = 20;
+  for (let round = 0; round < rounds; round += 1) {
     await harm.service.addTicket(id, await forge(id, harm, () => ({ previous: undefined })));
-    await group.update();
-    await group.add(cards);
-    const { tickets = [] } = (await anh.service.loadGroup(id)) ?? {};
-    assert.equal(tickets.length, 2 * round + 3);
-    sizes.push(JSON.stringify(tickets.at(-1)).length);
+    for (const one of [group, ofBinh]) {
+      await one?.update();
+      await one?.add(cards);
+    }
   }
-  assert.ok((sizes.at(-1) ?? 0) < (sizes[0] ?? 0) + 10, `${sizes}`);
+  const count = async () => (await anh.service.loadGroup(id))?.tickets.length;
+  // The first one, and Bình's
+  assert.equal(await count(), rounds + 2);
 
   const phone = await newPhone(binh);
-  const loaded = await phone.loadGroup(id, await phone.findUsers(anh.identity));
+  await phone.loadGroup(id, await phone.findUsers(anh.identity));
   assert.equal(await reads(phone), TEXT);
-  await loaded.add(cards);
-  assert.equal(
-    (await anh.service.loadGroup(id))?.tickets.length,
-    41,
-    'all is whole to others, too',
-  );
+  const sizes: number[] = [];
+  for (const name of ['chi', 'dung']) {
+    const newcomer = await restart(`${name} ${wards}`);
+    await newcomer.register();
+    members.push(newcomer.identity);
+    await ofBinh?.add(await binh.findUsers([newcomer.identity]));
+    await newcomer.loadGroup(id, await newcomer.findUsers(anh.identity));
+    assert.equal(await reads(newcomer), TEXT);
+    const { tickets = [] } = (await binh.service.loadGroup(id, 1)) ?? {};
+    sizes.push(JSON.stringify(tickets.at(-1)).length);
+  }
+  assert.ok((sizes[1] ?? 0) < 1000, `${sizes}`);
 });
 
 test('nobody makes a chat’s keys too large to be loaded on a slow line', async () => {

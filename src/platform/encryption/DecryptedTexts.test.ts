@@ -198,7 +198,9 @@ test('one phone lets newcomers in, and the next one soon if that does not', asyn
 test('whoever has a new key gets the history only once the doctor has been told', async () => {
   const done: unknown[] = [];
   const add = async (cards: object) => void done.push(Object.keys(cards));
-  getGroup.mockResolvedValue({ add, decrypt, isKnownTo: () => false, keepOnly: async () => {} });
+  const nothing = async () => {};
+  const group = { add, decrypt, isKnownTo: () => false, keepOnly: nothing, update: nothing };
+  getGroup.mockResolvedValue(group);
   findUsers.mockImplementation(async (identities: string[]) =>
     Object.fromEntries(
       identities.map((identity) => [identity, { identity, key: 'new', changed: identity === '7' }]),

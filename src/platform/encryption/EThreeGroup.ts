@@ -12,6 +12,7 @@ import { haveSameMembers, isOfOne, type Members } from './members';
 import { missingKey } from './missingKey';
 import type { PhoneKeys } from './PhoneKeys';
 import type { Card, Cards, GroupRecord, KeyService } from './records';
+import { writingKeys } from './writingKeys';
 
 /** What a group needs of the client that it belongs to. */
 type GroupOwner = {
@@ -29,6 +30,13 @@ const CIPHERTEXT = /^[\w-]{64,}$/;
 
 export const keysOf = (cards: Cards) =>
   Object.fromEntries(Object.values(cards).map(({ identity, key }) => [identity, key]));
+
+type Change = {
+  /** The doctor needs a key that he has made himself. */
+  isOwn?: boolean;
+  /** The last try */
+  refused?: { number: number; failure: Error };
+};
 
 type IsTrusted = (signers: Signer[]) => boolean;
 
@@ -73,9 +81,12 @@ export class EThreeGroup {
 
   async encrypt(text: string) {
     const { identity, privateKey } = this.owner;
-    const newest = this.keys.findLast(({ key }) => key);
-    if (!newest) throw new Error('The group has no key');
-    const { id, key } = newest;
+    const { agreed, own } = this.writingKeys;
+    // That holds up a text once, and only where somebody may have been given a wrong key.
+    if (!agreed && !own) await this.change((members) => members, { isOwn: true }).catch(() => {});
+    const chosen = agreed ?? own ?? this.writingKeys.own ?? this.keys.findLast((one) => one.key);
+    if (!chosen) throw new Error('The group has no key');
+    const { id, key } = chosen;
     return id + encryptSigned(text, this.signedParts(id, identity), privateKey, key);
   }
 
@@ -126,7 +137,10 @@ export class EThreeGroup {
     await this.refresh(isTrusted);
   }
 
-  /** Loads newer keys. If somebody has left the channel, makes a new key without him. */
+  /**
+   * Loads newer keys. Makes a new one if somebody has left the channel, or if a colleague has given this
+   * phone a wrong copy.
+   */
   update() {
     this.running ??= this.refreshAndRemove().finally(() => {
       this.running = undefined;
@@ -171,12 +185,8 @@ export class EThreeGroup {
     return this.id;
   }
 
-  /** Whether the newest key is the same for all members, and leads them to those before */
-  private get isWhole() {
-    const { key, isCut, fingerprint } = this.keys.at(-1) ?? {};
-    // An older app's first key has nothing by which a phone could tell it from a false one.
-    const isSure = !!fingerprint || numberOf(this.keys) > 1;
-    return !!key && !isCut && isSure;
+  private get writingKeys() {
+    return writingKeys(this.keys, this.owner.identity);
   }
 
   private keyOf(id: string) {
@@ -190,6 +200,7 @@ export class EThreeGroup {
   private async refreshAndRemove() {
     const { left } = await this.refresh();
     if (left.length > 0) await this.removeMembers(left);
+    else if (!this.keys.at(-1)?.key) await this.removeMembers([]).catch(() => {});
   }
 
   private async ask(from: number) {
@@ -263,10 +274,13 @@ export class EThreeGroup {
    */
   private async change(
     next: (members: Members) => Members,
-    refused?: { number: number; failure: Error },
+    { isOwn, refused }: Change = {},
   ): Promise<void> {
     const { id, owner } = this;
-    const isDone = () => haveSameMembers(this.members, next(this.members)) && this.isWhole;
+    const isDone = () => {
+      const { own, isWhole } = this.writingKeys;
+      return haveSameMembers(this.members, next(this.members)) && (!!own || (isWhole && !isOwn));
+    };
     if (isDone()) return;
     const { count } = await this.refresh();
     if (isDone()) return;
@@ -286,7 +300,7 @@ export class EThreeGroup {
       await owner.service.addTicket(id, signed);
     } catch (failure) {
       if ((failure as Error).name !== 'GroupTicketAlreadyExistsError') throw failure;
-      return this.change(next, { number, failure: failure as Error });
+      return this.change(next, { isOwn, refused: { number, failure: failure as Error } });
     }
     await this.keep([...before, groupKey]);
   }

@@ -28,7 +28,11 @@ export class KeySharing {
     const group = await this.texts.groupOf(channel);
     const members = Object.keys(channel.state.members);
     await group?.keepOnly(members);
-    const cards = await this.client.findUsers(members);
+    const [cards] = await Promise.all([
+      this.client.findUsers(members),
+      // Somebody may have shown that he lacks a key, and nothing else tells this phone of it.
+      group?.update().catch(() => {}),
+    ]);
     const replaced = members.filter((member) => cards[member]?.changed);
     if (replaced.length > 0) tellReplaced(replaced);
     if (!group) return;

@@ -12,6 +12,7 @@ export const changesBetween = (before: Members, members: Members): Changes => ({
 });
 
 export const withChanges = (before: Members, changes: Changes): Members => {
+  if (Object.keys(changes).length === 0) return before;
   const now = Object.entries({ ...before, ...changes });
   return Object.fromEntries(now.filter((entry): entry is [string, string] => !!entry[1]));
 };
@@ -30,4 +31,4 @@ export const signerOf = ({ author, members }: Listed & { author: string }, befor
 });
 
 export const haveSameMembers = (before: Members, members: Members) =>
-  Object.keys(changesBetween(before, members)).length === 0;
+  before === members || Object.keys(changesBetween(before, members)).length === 0;
