@@ -84,10 +84,27 @@ export class PeerLink {
     for (const track of stream.getTracks()) this.connection.addTrack(track, stream);
   }
 
+  /**
+   * Sends a track that may be withdrawn. It gets a place of its own: with `addTrack`, what the other end
+   * sends might share that, and end with it.
+   */
+  send(track: MediaStreamTrack, stream: MediaStream) {
+    const place: RTCRtpTransceiverInit = { direction: 'sendonly', streams: [stream] };
+    return this.connection.addTransceiver(track, place).sender;
+  }
+
+  /** Leaves the place to what is sent next: offers would grow with each shared screen, until none gets through. */
+  withdraw(sender: RTCRtpSender) {
+    const place = this.connection.getTransceivers().find((one) => one.sender === sender);
+    // An older app at the other end shares it after all.
+    if (place?.currentDirection === 'sendrecv') this.connection.removeTrack(sender);
+    else place?.stop();
+  }
+
   receive({ number, heard, wasAway, ...signal }: PeerSignal) {
     if (isEndless(signal.description?.sdp)) return;
-    if (wasAway) this.send({ heard: this.heard });
-    if (heard !== undefined) for (const missing of this.sent.slice(heard)) this.send(missing);
+    if (wasAway) this.pass({ heard: this.heard });
+    if (heard !== undefined) for (const missing of this.sent.slice(heard)) this.pass(missing);
     if (number !== undefined) {
       // It comes twice, or others before it were lost and all of them will come again.
       if (number !== this.heard + 1) return;
@@ -106,7 +123,7 @@ export class PeerLink {
 
   /** To be called when signals can be sent again. */
   resume() {
-    this.send({ wasAway: true, heard: this.heard });
+    this.pass({ wasAway: true, heard: this.heard });
     this.whileOpen(async () => this.repair());
   }
 
@@ -162,10 +179,10 @@ export class PeerLink {
   private tell(signal: PeerSignal) {
     const numbered = { ...signal, number: this.sent.length + 1 };
     this.sent.push(numbered);
-    this.send(numbered);
+    this.pass(numbered);
   }
 
-  private send(signal: PeerSignal) {
+  private pass(signal: PeerSignal) {
     const now = Date.now();
     if (now - this.minute.start > 60_000) this.minute = { start: now, length: 0 };
     if (this.minute.length > MOST_A_MINUTE) return;

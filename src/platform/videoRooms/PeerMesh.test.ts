@@ -7,7 +7,8 @@ const mockArrivals: Arrive[] = [];
 const mockSend = jest.fn(() => ({ replaceTrack() {} }));
 jest.mock('../media/PeerLink', () => ({
   PeerLink: class {
-    connection = { addEventListener() {}, addTrack: mockSend };
+    connection = { addEventListener() {} };
+    send = mockSend;
     constructor({ onTrack }: { onTrack: Arrive }) {
       mockArrivals.push(onTrack);
     }

@@ -118,7 +118,7 @@ export class PeerMesh {
     for (const { link, senders } of this.links.values()) {
       const sender = senders.get(trackId);
       senders.delete(trackId);
-      if (sender) link.connection.removeTrack(sender);
+      if (sender) link.withdraw(sender);
     }
   }
 
@@ -207,7 +207,7 @@ export class PeerMesh {
     if (sender) sender.replaceTrack(sent.track);
     else {
       const { link, senders } = this.linkTo(peerID);
-      sender = link.connection.addTrack(sent.track, sent.carrier);
+      sender = link.send(sent.track, sent.carrier);
       senders.set(trackId, sender);
       this.chooseDecoder(link);
     }
