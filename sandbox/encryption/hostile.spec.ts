@@ -407,6 +407,34 @@ test('who gets a wrong key with a newcomer reads all once a colleague has opened
   }
 });
 
+test('nobody keeps a colleague from writing by making keys faster than her phone can', async (t) => {
+  const { id, anh, binh, harm, reads } = await openWard();
+  const hide = async () => {
+    const toSome = await forge(id, harm, ({ members: all, sealed }) => ({
+      previous: undefined,
+      sealed: { ...sealed, [anh.identity]: seal(newKey(), all[anh.identity] ?? '') },
+    }));
+    await harm.service.addTicket(id, toSome);
+  };
+  await hide();
+  t.mock.timers.enable({ apis: ['Date', 'setTimeout'], now: Date.now() });
+  let tries = 0;
+  const service = keyServiceOf(binh.identity);
+  const slow = await restart(binh.identity, {
+    addTicket: async (...ticket) => {
+      tries += 1;
+      if (tries < 20) await hide();
+      t.mock.timers.tick(1000);
+      await service.addTicket(...ticket);
+    },
+  });
+  const group = await slow.getGroup(id);
+  await group?.update();
+  const order = (await group?.encrypt('Ngưng heparin')) ?? '';
+  assert.ok(tries < 10, `${tries}`);
+  assert.equal(await reads(anh, order, binh), 'Ngưng heparin');
+});
+
 test('who is let in later reads all, whatever a member calls his key', async () => {
   const { id, anh, binh, harm, group, reads } = await openWard();
   await harm.service.addTicket(id, await forge(id, harm, () => ({ id: '__defineGetter__' })));
@@ -571,6 +599,19 @@ const readAsOlderApp = async (id: string, { identity, privateKey }: Phone) => {
   }
   return keys;
 };
+
+test('one new key is enough where an older app has made the first', async () => {
+  const { anh, binh, harm } = await openWard();
+  const id = `group_messaging:older ${wards}`;
+  const cards = Object.values(await anh.findUsers(members));
+  const list = Object.fromEntries(cards.map(({ identity, key }) => [identity, key]));
+  const { signed } = makeTicket({ group: id, number: 1, before: [] }, anh, list);
+  const ticket = JSON.stringify({ ...JSON.parse(signed.ticket), fingerprint: undefined });
+  await anh.service.addTicket(id, { ticket, signature: sign(['ticket', ticket], anh.privateKey) });
+  const open = (phone: Phone) => phone.loadGroup(id, cards[0] as Card);
+  for (const group of await Promise.all([anh, binh, harm].map(open))) await group.encrypt(TEXT);
+  assert.equal((await anh.service.loadGroup(id))?.tickets.length, 2);
+});
 
 test('older apps and new ones share a group', async () => {
   const { id, anh, binh, harm: older, group, text, reads } = await openWard();

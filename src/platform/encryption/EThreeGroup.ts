@@ -1,3 +1,4 @@
+import { wait } from '../../utils/wait';
 import { decryptSigned, encryptSigned, ID_LENGTH, publicKeyOf } from './cipher';
 import {
   type GroupKey,
@@ -26,17 +27,16 @@ type GroupOwner = {
 /** In milliseconds: the server may learn of a new key a little late, so ask again after this. */
 const ASK_AGAIN_AFTER = 10_000;
 
+/** In milliseconds: a member who makes keys on and on is faster than a phone on a mobile line. */
+const LONGEST_WAIT = 5000;
+
 const CIPHERTEXT = /^[\w-]{64,}$/;
 
 export const keysOf = (cards: Cards) =>
   Object.fromEntries(Object.values(cards).map(({ identity, key }) => [identity, key]));
 
-type Change = {
-  /** The doctor needs a key that he has made himself. */
-  isOwn?: boolean;
-  /** The last try */
-  refused?: { number: number; failure: Error };
-};
+/** The last try */
+type Refused = { number: number; failure: Error };
 
 type IsTrusted = (signers: Signer[]) => boolean;
 
@@ -81,10 +81,7 @@ export class EThreeGroup {
 
   async encrypt(text: string) {
     const { identity, privateKey } = this.owner;
-    const { agreed, own } = this.writingKeys;
-    // That holds up a text once, and only where somebody may have been given a wrong key.
-    if (!agreed && !own) await this.change((members) => members, { isOwn: true }).catch(() => {});
-    const chosen = agreed ?? own ?? this.writingKeys.own ?? this.keys.findLast((one) => one.key);
+    const chosen = this.writingKeys.safe ?? (await this.makeSafeKey());
     if (!chosen) throw new Error('The group has no key');
     const { id, key } = chosen;
     return id + encryptSigned(text, this.signedParts(id, identity), privateKey, key);
@@ -197,6 +194,18 @@ export class EThreeGroup {
     return ['text', this.id, keyId, sender];
   }
 
+  /**
+   * Holds up a text once, and only where somebody may have been given a wrong key. If it can't be done
+   * now, the first key for the present members is the best there is.
+   */
+  private async makeSafeKey() {
+    const end = Date.now() + LONGEST_WAIT;
+    const isEnough = () => !!this.writingKeys.safe || Date.now() > end;
+    await Promise.race([this.renew(isEnough).catch(() => {}), wait(LONGEST_WAIT)]);
+    const { safe, present } = this.writingKeys;
+    return safe ?? present.find(({ key }) => key) ?? this.keys.findLast(({ key }) => key);
+  }
+
   private async refreshAndRemove() {
     const { left } = await this.refresh();
     if (left.length > 0) await this.removeMembers(left);
@@ -260,6 +269,11 @@ export class EThreeGroup {
     return keys;
   }
 
+  /** Makes another key for the same members, unless there is what is needed by now. */
+  private renew(isEnough: () => boolean) {
+    return this.change((members) => members, isEnough);
+  }
+
   private removeMembers(identities: string[]) {
     return this.change((members) =>
       Object.fromEntries(
@@ -274,13 +288,11 @@ export class EThreeGroup {
    */
   private async change(
     next: (members: Members) => Members,
-    { isOwn, refused }: Change = {},
+    isEnough = () => !!this.writingKeys.own || this.writingKeys.isWhole,
+    refused?: Refused,
   ): Promise<void> {
     const { id, owner } = this;
-    const isDone = () => {
-      const { own, isWhole } = this.writingKeys;
-      return haveSameMembers(this.members, next(this.members)) && (!!own || (isWhole && !isOwn));
-    };
+    const isDone = () => haveSameMembers(this.members, next(this.members)) && isEnough();
     if (isDone()) return;
     const { count } = await this.refresh();
     if (isDone()) return;
@@ -300,7 +312,7 @@ export class EThreeGroup {
       await owner.service.addTicket(id, signed);
     } catch (failure) {
       if ((failure as Error).name !== 'GroupTicketAlreadyExistsError') throw failure;
-      return this.change(next, { isOwn, refused: { number, failure: failure as Error } });
+      return this.change(next, isEnough, { number, failure: failure as Error });
     }
     await this.keep([...before, groupKey]);
   }

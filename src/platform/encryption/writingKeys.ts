@@ -2,18 +2,15 @@ import type { GroupKey } from './groupKeys';
 import { haveSameMembers } from './members';
 
 /**
- * The keys for the present members, of which one is enough. An older app's first key isn't among them:
- * it has nothing by which a phone could tell it from a false one.
+ * The keys for the present members, of which one is enough. Those of older apps aren't among them: they
+ * have nothing by which a phone could surely tell them from false ones.
  */
 const presentKeys = (keys: GroupKey[]) => {
-  const numbered = keys.map((key, index) => ({ ...key, number: key.number ?? index + 1 }));
-  const first = numbered.findLastIndex(
+  const first = keys.findLastIndex(
     ({ members, number }, index) =>
       number === 1 || !haveSameMembers(keys[index - 1]?.members ?? {}, members),
   );
-  return numbered
-    .slice(Math.max(first, 0))
-    .filter(({ fingerprint, number }) => fingerprint || number > 1);
+  return keys.slice(Math.max(first, 0)).filter(({ fingerprint }) => fingerprint);
 };
 
 /** With which keys a doctor may write. */
@@ -21,14 +18,17 @@ export const writingKeys = (keys: GroupKey[], identity: string) => {
   const present = presentKeys(keys);
   const held = present.filter(({ key }) => key);
   const isDoubted = held.some(({ isCut }, index) => index > 0 && isCut);
+  /**
+   * The first one, unless somebody has shown that he lacks it. With the newest, any member could keep
+   * a colleague from reading: he makes a key without need, with a wrong copy for her.
+   */
+  const agreed = isDoubted || held[0] !== present[0] ? undefined : held[0];
+  /** Of this one he knows that each member has the right copy. */
+  const own = held.findLast(({ author }) => author === identity);
   return {
-    /**
-     * The first one, unless somebody has shown that he lacks it. With the newest, any member could keep
-     * a colleague from reading: he makes a key without need, with a wrong copy for her.
-     */
-    agreed: isDoubted || held[0] !== present[0] ? undefined : held[0],
-    /** Of this one he knows that each member has the right copy. */
-    own: held.findLast(({ author }) => author === identity),
+    present,
+    own,
+    safe: agreed ?? own,
     /** Leads to all that was written before */
     isWhole: held.length > 0 && !held.at(-1)?.isCut,
   };
