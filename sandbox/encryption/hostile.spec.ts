@@ -371,7 +371,12 @@ test('nobody keeps a colleague from reading the others by giving her wrong keys 
 });
 
 test('who gets a wrong key with a newcomer reads all once a colleague has opened the chat, or answered', async () => {
-  for (const isAnswered of [false, true]) {
+  for (const [isAnswered, isRepeated] of [
+    [false, false],
+    [true, false],
+    [false, true],
+    [true, true],
+  ]) {
     const { id, anh, binh, harm, group, reads } = await openWard();
     const chi = await restart(`chi ${wards}`);
     await chi.register();
@@ -389,6 +394,12 @@ test('who gets a wrong key with a newcomer reads all once a colleague has opened
     await harm.service.addTicket(id, toSome);
     await group.update();
     const order = await group.encrypt('5 mg');
+    if (isRepeated) {
+      const again = await forge(id, harm, ({ sealed }) => ({
+        sealed: { ...sealed, [binh.identity]: seal(newKey(), keys[binh.identity] ?? '') },
+      }));
+      await harm.service.addTicket(id, again);
+    }
     const ofBinh = await binh.getGroup(id);
     await assert.rejects(reads(binh, order));
     if (isAnswered) {
@@ -401,9 +412,8 @@ test('who gets a wrong key with a newcomer reads all once a colleague has opened
         state: { members: Object.fromEntries(members.map((member) => [member, {}])) },
       };
       await new KeySharing(anh, { groupOf: async () => group }).share(channel, () => {});
-      await ofBinh?.update();
     }
-    assert.equal(await reads(binh, order), '5 mg');
+    assert.equal(await reads(await restart(binh.identity), order), '5 mg');
   }
 });
 

@@ -138,7 +138,7 @@ export class DecryptedTexts {
     // itself.
     await Promise.allSettled(strangers.map((id) => this.cards.find(id)));
     const group = await this.groupOf(channel);
-    await Promise.all(messages.map(({ text = '' }) => group?.findKeyFor(text)));
+    await Promise.all(messages.map(({ text = '', user }) => group?.findKeyFor(text, user?.id)));
   }
 
   private remember(message: Message, channel: Channel, result: DecryptedText) {

@@ -3,6 +3,7 @@ import { decryptSigned, encryptSigned, ID_LENGTH, publicKeyOf } from './cipher';
 import {
   type GroupKey,
   headOf,
+  learnKeys,
   numberOf,
   readGroupKeys,
   type Signer,
@@ -53,6 +54,9 @@ export class EThreeGroup {
   private keys: GroupKey[];
   private readonly owner: GroupOwner;
   private running?: Promise<void>;
+  private claiming?: Promise<void>;
+  /** The newest key when all tickets were last read again */
+  private learnedUpTo?: string;
   /**
    * By key id, when the server last lacked a key. For some old messages the key is lost, and we
    * must not ask again for each of them.
@@ -88,7 +92,7 @@ export class EThreeGroup {
   }
 
   async decrypt(ciphertext: string, sender: Card) {
-    const groupKey = await this.findKeyFor(ciphertext);
+    const groupKey = await this.findKeyFor(ciphertext, sender.identity);
     const senderKeys = [sender.key, ...sender.earlier].filter(
       (key) => key === groupKey.members[sender.identity],
     );
@@ -98,9 +102,9 @@ export class EThreeGroup {
 
   /**
    * The key that a text was encrypted with. Asks the server for newer ones if this phone doesn't
-   * have it.
+   * have it, and then the colleagues, unless the writer himself gave it a wrong copy.
    */
-  async findKeyFor(ciphertext: string) {
+  async findKeyFor(ciphertext: string, writer?: string) {
     if (!CIPHERTEXT.test(ciphertext)) throw new Error('The text is not encrypted');
     const id = ciphertext.slice(0, ID_LENGTH);
     const isMissing = Date.now() - (this.missing.get(id) ?? 0) < ASK_AGAIN_AFTER;
@@ -112,6 +116,8 @@ export class EThreeGroup {
         await this.update().catch((failure) => {
           if (!this.keyOf(id)) throw failure;
         });
+      const lacking = this.keys.find((key) => key.id === id && !key.key);
+      if (lacking && writer && !this.wrongdoers.has(writer)) await this.claim(lacking);
       if (!this.keyOf(id)) this.missing.set(id, Date.now());
     }
     const groupKey = this.keyOf(id);
@@ -134,10 +140,7 @@ export class EThreeGroup {
     await this.refresh(isTrusted);
   }
 
-  /**
-   * Loads newer keys. Makes a new one if somebody has left the channel, or if a colleague has given this
-   * phone a wrong copy.
-   */
+  /** Loads newer keys. If somebody has left the channel, makes a new key without him. */
   update() {
     this.running ??= this.refreshAndRemove().finally(() => {
       this.running = undefined;
@@ -186,6 +189,14 @@ export class EThreeGroup {
     return writingKeys(this.keys, this.owner.identity);
   }
 
+  /** Whoever has given this phone a wrong copy */
+  private get wrongdoers() {
+    const { identity, privateKey } = this.owner;
+    const ownKey = publicKeyOf(privateKey);
+    const wrong = this.keys.filter(({ key, members }) => !key && members[identity] === ownKey);
+    return new Set(wrong.map(({ author }) => author));
+  }
+
   private keyOf(id: string) {
     return this.keys.find((key) => key.id === id && key.key);
   }
@@ -209,7 +220,6 @@ export class EThreeGroup {
   private async refreshAndRemove() {
     const { left } = await this.refresh();
     if (left.length > 0) await this.removeMembers(left);
-    else if (!this.keys.at(-1)?.key) await this.removeMembers([]).catch(() => {});
   }
 
   private async ask(from: number) {
@@ -267,6 +277,32 @@ export class EThreeGroup {
     if (!isListed && !isOpen && !keys.some(({ key }) => key))
       throw new Error('Not a member of the group');
     return keys;
+  }
+
+  /** Colleagues have written with a key that this phone wasn't given, or wrongly. */
+  private claim(lacking: GroupKey) {
+    this.claiming ??= this.askOrLearn(lacking)
+      .catch(() => {})
+      .finally(() => {
+        this.claiming = undefined;
+      });
+    return this.claiming;
+  }
+
+  private async askOrLearn({ number = 0 }: GroupKey) {
+    // Whoever holds the key sees by a later one that doesn't lead there who lacks it, and hands it over.
+    const isAsked = () => {
+      const { wrongdoers, writingKeys: ours } = this;
+      const later = ours.present.filter((one) => one.key && (one.number ?? 0) > number);
+      return later.some(({ author }) => !wrongdoers.has(author));
+    };
+    if (!isAsked()) return this.renew(isAsked);
+    // What has come late may lead on to it, by a ticket that this phone has read before.
+    const newest = this.keys.at(-1)?.id;
+    if (this.learnedUpTo === newest) return;
+    const { tickets } = await this.ask(1);
+    await this.keep(learnKeys(this.keys, readGroupKeys(this.id, tickets, this.owner)));
+    this.learnedUpTo = newest;
   }
 
   /** Makes another key for the same members, unless there is what is needed by now. */

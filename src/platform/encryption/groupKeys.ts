@@ -162,3 +162,10 @@ export const readGroupKeys = (
   }
   return opened;
 };
+
+/** Fills in those that the phone still lacks. */
+export const learnKeys = (held: GroupKey[], found: GroupKey[]) =>
+  held.map((known) => {
+    const { key, isCut } = found.find(({ id }) => !known.key && id === known.id) ?? {};
+    return isRight({ known }, key) ? { ...known, key, isCut } : known;
+  });
