@@ -51,6 +51,18 @@ it('doesn’t begin to read what would stop the phone for minutes', async () => 
   expect(mockTake).toHaveBeenCalledTimes(1);
 });
 
+it('gives the browser only extras that it writes itself, and each once', async () => {
+  const MID = 'urn:ietf:params:rtp-hdrext:sdes:mid';
+  const usual = ['a=extmap-allow-mixed', 'm=video 9 UDP/TLS/RTP/SAVPF 96', `a=extmap:4 ${MID}`];
+  const sdp = [
+    ...['v=0', 'a=extmap:1 x1', `a=extmap:4 ${MID}`, ...usual],
+    ...[`a=extmap:5 ${MID}`, 'a=extmap:6/recvonly x2', `a=extmap:7  ${MID}`, 'a=mid:0', ''],
+  ].join('\r\n');
+  await new PeerLink(callbacks).receive({ description: { type: 'answer', sdp } });
+  const kept = ['v=0', ...usual, 'a=mid:0', ''].join('\r\n');
+  expect(mockTake).toHaveBeenLastCalledWith({ type: 'answer', sdp: kept });
+});
+
 it('sends no more than servers take, whatever the other end asks for', async () => {
   const send = jest.fn();
   const link = new PeerLink({ ...callbacks, send });

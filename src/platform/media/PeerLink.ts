@@ -1,6 +1,7 @@
 import { taskQueue } from '../../utils/taskQueue';
 import { isEndless } from './isEndless';
 import { RTCPeerConnection } from './webrtc';
+import { withUsualExtras } from './withUsualExtras';
 
 /** The signals between the two ends, sent over any connection that keeps their order */
 export type PeerSignal = {
@@ -163,9 +164,9 @@ export class PeerLink {
     this.sendDescription();
   }
 
-  private async receiveDescription(description: RTCSessionDescriptionInit) {
-    await this.connection.setRemoteDescription(description);
-    if (description.type !== 'offer') return;
+  private async receiveDescription({ type, sdp = '' }: RTCSessionDescriptionInit) {
+    await this.connection.setRemoteDescription({ type, sdp: withUsualExtras(sdp) });
+    if (type !== 'offer') return;
     if (!this.options.isPolite) this.isTurnOpen = false;
     await this.connection.setLocalDescription();
     this.sendDescription();
