@@ -49,6 +49,10 @@ it('doesn’t begin to read what would stop the phone for minutes', async () => 
   expect(mockTake).not.toHaveBeenCalled();
   await take('a=group:BUNDLE 0 1 2 3 4 5 6 7', ...media);
   expect(mockTake).toHaveBeenCalledTimes(1);
+
+  const screens = many(90, (index) => `${VIDEO}\r\na=mid:${index}`);
+  await take(`a=group:BUNDLE ${many(90, String).join(' ')}`, ...screens);
+  expect(mockTake).toHaveBeenCalledTimes(1);
 });
 
 it('gives the browser only extras that it writes itself, and each once', async () => {

@@ -1,8 +1,8 @@
 /**
- * Each screen that is shared anew adds two to those before, so a long meeting may need dozens. With
- * hundreds the app would stand still.
+ * Two phones send each other a few at a time. With a hundred, whoever came in again and again would keep the
+ * page standing still.
  */
-const MOST_MEDIA = 100;
+const MOST_MEDIA = 30;
 
 /**
  * A browser writes 200 lines about each, with 10,000 signs at most, and knows a handful of ways to report
