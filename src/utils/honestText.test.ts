@@ -4,7 +4,7 @@ import { honestText } from './honestText';
 it.each(['https://zeva.vn/a', 'tel:0901234567', 'mailto:lan@zeva.vn'])(
   'no text of a link to %s holds up the app',
   (address) => {
-    for (const part of ['a', 'a.', '0', '0 ', ' '])
+    for (const part of ['a', 'a.', '.', '@', '0', '0 ', ' '])
       endsSoon(() => honestText(part.repeat(500_000), address));
   },
 );
@@ -27,6 +27,7 @@ it.each([
   'Đơn ở BV.io/x',
   'zeva.vո',
   ...['·', '•', '․', '‧', '∙', '⋅', '・', '･', '。', '．', '｡', '﹒'].map((dot) => `zeva${dot}vn`),
+  ...['…', 'Đơn thuốc...', '.', '@', '👉', '.-'].map((start) => `${start}bv.vn/don-thuoc`),
   ...['‚', '„', '˳', 'ꓸ', '٠', '܂', ' .', '\u00a0.'].map((dot) => `zeva${dot}vn`),
 ])('a link that reads %s doesn’t hide where else it leads', (text) => {
   expect(honestText(text, 'https://evil.test')).toBe('https://evil.test');

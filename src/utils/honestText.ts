@@ -31,6 +31,9 @@ const DOT_LIKE =
   /[^\p{L}\p{N}\p{M}\s!-~«»“”‘’–—…°±×÷≤≥≈→←↑↓€™®©§]|[ꞏᐧ᛫ꓸꓹ٠۰]|(?<!\s)\s+\.(?=\p{L})/gu;
 const UNSEEN = /[\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}]/gu;
 
+/** Points and "@" that belong to no name, though they touch one: "…zeva.vn" */
+const LOOSE = /\.{2,}|(?<![\p{L}\d.@])[.@]+/gu;
+
 /** The letters of Vietnamese and French. Those of other alphabets may look just like them. */
 const FAMILIAR =
   /^[\w.:/àáảãạăằắẳẵặâầấẩẫậçđèéẻẽẹêềếểễệëìíỉĩịîïòóỏõọôồốổỗộơờớởỡợœùúủũụûüưừứửữựỳýỷỹỵÿ-]*$/iu;
@@ -85,7 +88,7 @@ export const honestText = (text: string, address: string, place?: Place) => {
       .replace(UNSEEN, '')
       .replace(/。/g, '.');
     const names = (kind: RegExp, isReal: (name: string) => boolean, words = seen) =>
-      words.match(kind)?.every(isReal) ?? true;
+      words.replace(LOOSE, ' ').match(kind)?.every(isReal) ?? true;
     const isSite = (site: string) => siteOf(site) === opened && FAMILIAR.test(site);
     return (
       names(SITE, isSite, seen.replace(DOT_LIKE, '.')) &&
