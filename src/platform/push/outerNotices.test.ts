@@ -74,3 +74,12 @@ test('what its doctor has tapped or put away doesn’t flash up again at the sig
   page.cancelAll();
   expect(show).not.toHaveBeenCalled();
 });
+
+test('no colleague finds a name for his group by which it takes the place of a patient', () => {
+  const page = openPage();
+  page.show(hoa);
+  // Looked for by a script, so that both had the same tag.
+  page.show({ ...hoa, title: 'BS. Nam (hlXaxL)', message: 'Tin nhắn mới!', playSound: false });
+  expect(titles()).toContain('Hoa');
+  page.cancelAll();
+});

@@ -1,14 +1,38 @@
+import { newUUID } from '../../utils/newUUID';
 import { JsonString } from '../../utils/text';
 
 const PLACE = 'notices';
+const SECRET = 'notices-secret';
 
 /** Hardly a browser shows more, and whoever stays signed in for weeks would see all of them go. */
 const MOST = 50;
 
-/** By which the browser knows a notice. It is stored, so it tells nobody what the notice says. */
+const store = (name: string, value: string) => {
+  try {
+    localStorage.setItem(name, value);
+  } catch {
+    // The browser is full: then they are closed by hand.
+  }
+};
+
+const newSecret = newUUID();
+
+/** The same in all tabs */
+const secret = () => {
+  const known = localStorage.getItem(SECRET);
+  if (known) return known;
+  store(SECRET, newSecret);
+  return newSecret;
+};
+
+/**
+ * By which the browser knows a notice. It is stored, so it tells nobody what the notice says. Without the
+ * secret, a colleague could call a group so that its messages take the place of a patient's notice.
+ */
 const tagOf = (id: string) => {
   let hash = 0;
-  for (let at = 0; at < id.length; at += 1) hash = Math.imul(hash ^ id.charCodeAt(at), 16_777_619);
+  for (const letter of (secret() + id).split(''))
+    hash = Math.imul(hash ^ letter.charCodeAt(0), 16_777_619);
   return String(hash);
 };
 
@@ -18,13 +42,7 @@ const own = new Map<string, Notification>();
 /** What may still stand there, the newest last */
 const read = () => JsonString<string[]>(localStorage.getItem(PLACE)) ?? [];
 
-const write = (kept: string[]) => {
-  try {
-    localStorage.setItem(PLACE, JSON.stringify(kept.slice(-MOST)));
-  } catch {
-    // The browser is full: then they are closed by hand.
-  }
-};
+const write = (kept: string[]) => store(PLACE, JSON.stringify(kept.slice(-MOST)));
 
 const isOf = (tag: string) => (kept: string) => kept.startsWith(`${tag} `);
 
@@ -69,6 +87,6 @@ export const outerNotices = {
   closeAll() {
     read().forEach(close);
     own.clear();
-    localStorage.removeItem(PLACE);
+    for (const name of [PLACE, SECRET]) localStorage.removeItem(name);
   },
 };
