@@ -1,6 +1,7 @@
 import { PeerLink } from './PeerLink';
 
 const mockTake = jest.fn();
+const mockAdd = jest.fn();
 const mockOpen = jest.fn();
 let mockOwn = 'v=0';
 jest.mock('./webrtc', () => ({
@@ -10,6 +11,7 @@ jest.mock('./webrtc', () => ({
     }
     addEventListener() {}
     setRemoteDescription = mockTake;
+    addIceCandidate = mockAdd;
     async setLocalDescription() {}
     localDescription = { toJSON: () => ({ type: 'offer', sdp: mockOwn }) };
   },
@@ -65,6 +67,27 @@ it('gives the browser only extras that it writes itself, and each once', async (
   await new PeerLink(callbacks).receive({ description: { type: 'answer', sdp } });
   const kept = ['v=0', ...usual, 'a=mid:0', ''].join('\r\n');
   expect(mockTake).toHaveBeenLastCalledWith({ type: 'answer', sdp: kept });
+});
+
+it('lets the browser compare a few hundred ways to the other end, not thousands', async () => {
+  const link = new PeerLink(callbacks);
+  const ways = Array.from(
+    { length: 300 },
+    (_, index) => `candidate:${index} 1 udp 1 10.0.0.1 9 typ host`,
+  );
+  const sdp = ['v=0', 'm=video 9 UDP/TLS/RTP/SAVPF 96', ...ways.map((way) => `a=${way}`)];
+  await link.receive({ description: { type: 'answer', sdp: sdp.join('\r\n') } });
+  const taken = (): string => mockTake.mock.lastCall?.[0].sdp;
+  expect(taken().match(/candidate/g)).toHaveLength(200);
+  await link.receive({ candidate: { candidate: 'candidate:500' } });
+  expect(mockAdd).not.toHaveBeenCalled();
+  // Each new offer names the old ones again.
+  await link.receive({ description: { type: 'answer', sdp: sdp.slice(0, 50).join('\r\n') } });
+  expect(taken()).toBe(sdp.slice(0, 50).join('\r\n'));
+  jest.useFakeTimers({ now: Date.now() + 60_000 });
+  await link.receive({ candidate: { candidate: 'candidate:500' } });
+  expect(mockAdd).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 it('sends no more than servers take, whatever the other end asks for', async () => {

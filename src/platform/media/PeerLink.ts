@@ -1,5 +1,6 @@
 import { taskQueue } from '../../utils/taskQueue';
 import { isEndless } from './isEndless';
+import { knownWays } from './knownWays';
 import { RTCPeerConnection } from './webrtc';
 import { withUsualExtras } from './withUsualExtras';
 
@@ -51,6 +52,7 @@ const waysBy = (iceServers: RTCIceServer[] = []): RTCConfiguration => ({
 /** A WebRTC connection that negotiates by itself whenever tracks are added or removed. */
 export class PeerLink {
   readonly connection: RTCPeerConnection;
+  private readonly ways = knownWays();
   private isClosed = false;
   /** Between a turn that was asked for or given and its offer */
   private isTurnOpen = false;
@@ -115,7 +117,8 @@ export class PeerLink {
       const { description, candidate, turn } = signal;
       const { isPolite } = this.options;
       if (description) await this.receiveDescription(description);
-      if (candidate) await this.connection.addIceCandidate(candidate);
+      if (candidate && this.ways.mayTake(candidate.candidate))
+        await this.connection.addIceCandidate(candidate);
       if (turn === 'wanted' && !isPolite) this.giveTurn();
       if (turn === 'given' && isPolite && this.isTurnOpen) await this.sendOffer();
       if (wasAway) this.repair();
@@ -165,7 +168,10 @@ export class PeerLink {
   }
 
   private async receiveDescription({ type, sdp = '' }: RTCSessionDescriptionInit) {
-    await this.connection.setRemoteDescription({ type, sdp: withUsualExtras(sdp) });
+    await this.connection.setRemoteDescription({
+      type,
+      sdp: this.ways.within(withUsualExtras(sdp)),
+    });
     if (type !== 'offer') return;
     if (!this.options.isPolite) this.isTurnOpen = false;
     await this.connection.setLocalDescription();
