@@ -371,12 +371,10 @@ test('nobody keeps a colleague from reading the others by giving her wrong keys 
 });
 
 test('who gets a wrong key with a newcomer reads all once a colleague has opened the chat, or answered', async () => {
-  for (const [isAnswered, isRepeated] of [
-    [false, false],
-    [true, false],
-    [false, true],
-    [true, true],
-  ]) {
+  const repeats = ['never', 'before she asks', 'after she has asked'];
+  for (const [isAnswered, repeated] of repeats.flatMap((one) =>
+    [false, true].map((is) => [is, one]),
+  )) {
     const { id, anh, binh, harm, group, reads } = await openWard();
     const chi = await restart(`chi ${wards}`);
     await chi.register();
@@ -394,14 +392,16 @@ test('who gets a wrong key with a newcomer reads all once a colleague has opened
     await harm.service.addTicket(id, toSome);
     await group.update();
     const order = await group.encrypt('5 mg');
-    if (isRepeated) {
+    const repeat = async () => {
       const again = await forge(id, harm, ({ sealed }) => ({
         sealed: { ...sealed, [binh.identity]: seal(newKey(), keys[binh.identity] ?? '') },
       }));
       await harm.service.addTicket(id, again);
-    }
+    };
+    if (repeated === 'before she asks') await repeat();
     const ofBinh = await binh.getGroup(id);
     await assert.rejects(reads(binh, order));
+    if (repeated === 'after she has asked') await repeat();
     if (isAnswered) {
       const question = (await ofBinh?.encrypt('?')) ?? '';
       assert.equal(await reads(anh, question, binh), '?');

@@ -23,6 +23,13 @@ export const writingKeys = (keys: GroupKey[], identity: string) => {
    * a colleague from reading: he makes a key without need, with a wrong copy for her.
    */
   const agreed = isDoubted || held[0] !== present[0] ? undefined : held[0];
+  /**
+   * Of each member the first one counts: whoever has given a colleague a wrong key could answer her
+   * question with another, and nobody else would.
+   */
+  const answers = held.filter(
+    ({ author }, index) => held.findIndex((one) => one.author === author) === index,
+  );
   /** Of this one he knows that each member has the right copy. */
   const own = held.findLast(({ author }) => author === identity);
   return {
@@ -30,6 +37,6 @@ export const writingKeys = (keys: GroupKey[], identity: string) => {
     own,
     safe: agreed ?? own,
     /** Leads to all that was written before */
-    isWhole: held.length > 0 && !held.at(-1)?.isCut,
+    isWhole: answers.length > 0 && !answers.at(-1)?.isCut,
   };
 };
