@@ -445,6 +445,19 @@ test('nobody keeps a colleague from writing by making keys faster than her phone
   assert.equal(await reads(anh, order, binh), 'Ngưng heparin');
 });
 
+test('a silent service holds up one text, where somebody says that he lacks a key, and not the next ones', async (t) => {
+  const { id, anh, binh, harm, reads } = await openWard();
+  await harm.service.addTicket(id, await forge(id, harm, () => ({ previous: undefined })));
+  await (await binh.getGroup(id))?.update();
+  const phone = await restart(binh.identity, { loadGroup: () => new Promise(() => {}) });
+  const group = await phone.getGroup(id);
+  t.mock.timers.enable({ apis: ['Date', 'setTimeout'], now: Date.now() });
+  const first = group?.encrypt('Ngưng heparin');
+  t.mock.timers.tick(5000);
+  assert.equal(await reads(anh, await first, binh), 'Ngưng heparin');
+  assert.equal(await reads(anh, await group?.encrypt('Ngay'), binh), 'Ngay');
+});
+
 test('who is let in later reads all, whatever a member calls his key', async () => {
   const { id, anh, binh, harm, group, reads } = await openWard();
   await harm.service.addTicket(id, await forge(id, harm, () => ({ id: '__defineGetter__' })));

@@ -55,6 +55,8 @@ export class EThreeGroup {
   private readonly owner: GroupOwner;
   private running?: Promise<void>;
   private claiming?: Promise<void>;
+  /** Texts wait for it. Kept until the service has answered */
+  private making?: Promise<void>;
   /** The newest key when all tickets were last read again */
   private learnedUpTo?: string;
   /**
@@ -85,9 +87,13 @@ export class EThreeGroup {
 
   async encrypt(text: string) {
     const { identity, privateKey } = this.owner;
-    const chosen = this.writingKeys.safe ?? (await this.makeSafeKey());
-    if (!chosen) throw new Error('The group has no key');
-    const { id, key } = chosen;
+    if (!this.writingKeys.safe) {
+      this.making ??= this.makeSafeKey();
+      await this.making;
+    }
+    const { best } = this.writingKeys;
+    if (!best) throw new Error('The group has no key');
+    const { id, key } = best;
     return id + encryptSigned(text, this.signedParts(id, identity), privateKey, key);
   }
 
@@ -206,15 +212,18 @@ export class EThreeGroup {
   }
 
   /**
-   * Holds up a text once, and only where somebody may have been given a wrong key. If it can't be done
-   * now, the first key for the present members is the best there is.
+   * Holds up a text only where somebody may have been given a wrong key, and no further one while the
+   * service is silent.
    */
-  private async makeSafeKey() {
+  private makeSafeKey() {
     const end = Date.now() + LONGEST_WAIT;
     const isEnough = () => !!this.writingKeys.safe || Date.now() > end;
-    await Promise.race([this.renew(isEnough).catch(() => {}), wait(LONGEST_WAIT)]);
-    const { safe, present } = this.writingKeys;
-    return safe ?? present.find(({ key }) => key) ?? this.keys.findLast(({ key }) => key);
+    const made = this.renew(isEnough)
+      .catch(() => {})
+      .finally(() => {
+        this.making = undefined;
+      });
+    return Promise.race([made, wait(LONGEST_WAIT)]);
   }
 
   private async refreshAndRemove() {

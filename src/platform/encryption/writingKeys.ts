@@ -32,10 +32,13 @@ export const writingKeys = (keys: GroupKey[], identity: string) => {
   );
   /** Of this one he knows that each member has the right copy. */
   const own = held.findLast(({ author }) => author === identity);
+  const safe = agreed ?? own;
   return {
     present,
     own,
-    safe: agreed ?? own,
+    safe,
+    /** If none is safe, the one that most are likely to have */
+    best: safe ?? held[0] ?? keys.findLast(({ key }) => key),
     /** Leads to all that was written before */
     isWhole: answers.length > 0 && !answers.at(-1)?.isCut,
   };
