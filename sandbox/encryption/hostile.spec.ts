@@ -7,9 +7,8 @@ import { addFormerKey, keyServiceOf, setChannelLookup } from './keyService.ts';
 import { memoryStorage } from './memoryStorage.ts';
 
 const { EThree } = await import('../../src/platform/encryption/EThree.ts');
-const { decrypt, encrypt, isSigned, newKey, publicKeyOf, seal, sign, unseal } = await import(
-  '../../src/platform/encryption/cipher.ts'
-);
+const { decrypt, encrypt, encryptSigned, isSigned, newKey, publicKeyOf, seal, sign, unseal } =
+  await import('../../src/platform/encryption/cipher.ts');
 const { makeTicket } = await import('../../src/platform/encryption/makeTicket.ts');
 const { KeySharing } = await import('../../src/platform/encryption/KeySharing.ts');
 const { readGroupKeys } = await import('../../src/platform/encryption/groupKeys.ts');
@@ -443,6 +442,22 @@ test('nobody keeps a colleague from writing by making keys faster than her phone
   const order = (await group?.encrypt('Ngưng heparin')) ?? '';
   assert.ok(tries < 10, `${tries}`);
   assert.equal(await reads(anh, order, binh), 'Ngưng heparin');
+});
+
+test('two members don’t make a colleague’s phone ask on and on for keys that she lacks', async () => {
+  const { id, anh, binh, harm, reads } = await openWard();
+  for (let round = 0; round < 20; round += 1) {
+    const toSome = await forge(id, harm, ({ members: all, sealed }) => ({
+      sealed: { ...sealed, [binh.identity]: seal(newKey(), all[binh.identity] ?? '') },
+    }));
+    await harm.service.addTicket(id, toSome);
+    const { id: newest = '', key = '' } = (await keysIn(id, anh)).at(-1) ?? {};
+    const parts = ['text', id, newest, anh.identity];
+    const text = newest + encryptSigned(TEXT, parts, anh.privateKey, key);
+    await assert.rejects(reads(binh, text));
+  }
+  const authors = (await keysIn(id, anh)).map(({ author }) => author);
+  assert.equal(authors.filter((author) => author === binh.identity).length, 1);
 });
 
 test('a silent service holds up one text, where somebody says that he lacks a key, and not the next ones', async (t) => {

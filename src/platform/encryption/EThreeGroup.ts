@@ -55,6 +55,7 @@ export class EThreeGroup {
   private readonly owner: GroupOwner;
   private running?: Promise<void>;
   private claiming?: Promise<void>;
+  private claimedAt = 0;
   /** Texts wait for it. Kept until the service has answered */
   private making?: Promise<void>;
   /** The newest key when all tickets were last read again */
@@ -288,9 +289,14 @@ export class EThreeGroup {
     return keys;
   }
 
-  /** Colleagues have written with a key that this phone wasn't given, or wrongly. */
+  /**
+   * Colleagues have written with a key that this phone wasn't given, or wrongly. Not for each: two
+   * members could make many, until the chat takes no more keys from this phone.
+   */
   private claim(lacking: GroupKey) {
-    this.claiming ??= this.askOrLearn(lacking)
+    if (this.claiming || Date.now() - this.claimedAt < ASK_AGAIN_AFTER) return this.claiming;
+    this.claimedAt = Date.now();
+    this.claiming = this.askOrLearn(lacking)
       .catch(() => {})
       .finally(() => {
         this.claiming = undefined;
