@@ -118,6 +118,24 @@ test('a newcomer reads the whole history, who has left reads nothing new', async
   await assert.rejects(em.loadGroup('ward', cards.dung));
 });
 
+test('a phone that lets somebody in for two reasons at once makes one key', async () => {
+  const { uyen, vy } = await register('uyen', 'vy');
+  const group = await uyen.createGroup('door', await uyen.findUsers(['uyen']));
+  const newcomer = { vy: await uyen.findUsers('vy') };
+  const { findCards } = uyen.service;
+  const adding: Promise<void>[] = [];
+  let asked = 0;
+  const askLate: KeyService['findCards'] = async (identities) => {
+    asked += 1;
+    if (asked === 2) await adding[0];
+    return findCards(identities);
+  };
+  Object.assign(uyen, { service: { ...keyServiceOf('uyen'), findCards: askLate } });
+  adding.push(group.add(newcomer), group.add(newcomer));
+  await Promise.all(adding);
+  assert.equal((await vy.service.loadGroup('door'))?.tickets.length, 2);
+});
+
 test('an answer on its way that is older than a text does not leave it unreadable', async () => {
   const { khanh } = await register('khanh', 'linh', 'minh', 'nga');
   const { minh, nga, ...cards } = await cardsOf(khanh, 'khanh', 'linh', 'minh', 'nga');

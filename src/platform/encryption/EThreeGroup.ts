@@ -351,6 +351,8 @@ export class EThreeGroup {
     // Nobody could check what is signed with a key that was replaced meanwhile.
     if (!(await owner.hasLocalPrivateKey()))
       throw new Error('The service knows the doctor by another key');
+    // The phone may have had another reason to do the same meanwhile.
+    if (isDone()) return;
     const before = this.keys;
     // A ticket that doesn't count may have taken the next place.
     const number = (refused ? count : numberOf(before)) + 1;
