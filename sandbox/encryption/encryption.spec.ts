@@ -136,6 +136,21 @@ test('a phone that lets somebody in for two reasons at once makes one key', asyn
   assert.equal((await vy.service.loadGroup('door'))?.tickets.length, 2);
 });
 
+test('a key whose own confirmation comes late takes nothing from what the phone has heard since', async () => {
+  const { xuan, yen } = await register('xuan', 'yen', 'zung');
+  const cards = await cardsOf(xuan, 'xuan', 'yen', 'zung');
+  const group = await xuan.createGroup('late', { xuan: cards.xuan });
+  const service = keyServiceOf('xuan');
+  const addTicket: KeyService['addTicket'] = async (...ticket) => {
+    await service.addTicket(...ticket);
+    await (await yen.loadGroup('late', cards.xuan)).add({ zung: cards.zung });
+    await group.update();
+  };
+  Object.assign(xuan, { service: { ...service, addTicket } });
+  await group.add({ yen: cards.yen });
+  assert.ok(group.isKnownTo(['xuan', 'yen', 'zung']));
+});
+
 test('an answer on its way that is older than a text does not leave it unreadable', async () => {
   const { khanh } = await register('khanh', 'linh', 'minh', 'nga');
   const { minh, nga, ...cards } = await cardsOf(khanh, 'khanh', 'linh', 'minh', 'nga');

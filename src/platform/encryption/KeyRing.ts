@@ -141,7 +141,8 @@ export class KeyRing {
       if ((failure as Error).name !== 'GroupTicketAlreadyExistsError') throw failure;
       return this.change(next, isEnough, { number, failure: failure as Error });
     }
-    await this.keep([...before, groupKey]);
+    // The phone may have read it at the service meanwhile, with what has come since.
+    if (!this.find(groupKey.id)) await this.keep([...this.keys, groupKey]);
   }
 
   private async ask(from: number) {
