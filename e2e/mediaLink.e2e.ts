@@ -102,6 +102,58 @@ test('a screen is seen however many were shared before it', async () => {
   assert.equal(await page.evaluate(share, 60), 63);
 });
 
+/**
+ * Runs in the page. An older app at the other end puts its picture into the place of one that it receives.
+ * Returns whether new frames of it come, before and after the one that it received has ended.
+ */
+const shareWithOlder = async () => {
+  const code: string = '/sandbox/rooms/code/src/platform/media/PeerLink.ts';
+  const { PeerLink } = (await import(code)) as typeof import('../src/platform/media/PeerLink.ts');
+  const canvas = document.createElement('canvas');
+  const brush = canvas.getContext('2d');
+  const painting = setInterval(() => brush?.fillRect(0, 0, canvas.width, canvas.height), 50);
+  const video = document.createElement('video');
+  video.muted = true;
+  const until = async (isSo: () => unknown) => {
+    for (let tries = 0; tries < 200 && !isSo(); tries += 1)
+      await new Promise((resolve) => setTimeout(resolve, 20));
+  };
+  const isMoving = async () => {
+    const frames = () => video.getVideoPlaybackQuality().totalVideoFrames;
+    const start = frames();
+    await until(() => frames() > start + 5);
+    return frames() > start + 5;
+  };
+
+  const received: MediaStreamTrack[][] = [[], []];
+  const links = received.map((tracks, index) => {
+    const send = (signal: object) => void links[1 - index]?.receive(structuredClone(signal));
+    const onTrack = (track: MediaStreamTrack) => tracks.push(track);
+    return new PeerLink({ isPolite: index === 0, send, onTrack, onAway() {} });
+  });
+  const [newer, older] = links;
+  const stream = canvas.captureStream();
+  const sender = newer?.send(stream.getTracks()[0] as never, stream);
+  await until(() => received[1]?.length);
+  older?.addStream(canvas.captureStream());
+  await until(() => received[0]?.length);
+  video.srcObject = new MediaStream(received[0] ?? []);
+  void video.play();
+  const isSeen = [await isMoving()];
+  if (sender) newer?.withdraw(sender);
+  const [place] = older?.connection.getTransceivers() ?? [];
+  await until(() => place?.currentDirection !== 'sendrecv');
+  isSeen.push(await isMoving());
+  clearInterval(painting);
+  for (const link of links) link.close();
+  return isSeen;
+};
+
+test('whoever still has an older app is seen, also once what he was shown has ended', async () => {
+  const page = await openPhone({ path: 'sandbox/rooms' });
+  assert.deepEqual(await page.evaluate(shareWithOlder), [true, true]);
+});
+
 test('whatever two ends begin to send while their line breaks and both negotiate, it arrives', async () => {
   const page = await openPhone({ path: 'sandbox/rooms' });
   const seeds = Array.from({ length: 40 }, (_, index) => index + 1);

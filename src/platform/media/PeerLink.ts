@@ -89,17 +89,15 @@ export class PeerLink {
 
   /**
    * Sends a track that may be withdrawn. It gets a place of its own: with `addTrack`, what the other end
-   * sends might share that, and end with it.
+   * sends might share that, and end with it. It stays open both ways, since an older app shares it after all.
    */
   send(track: MediaStreamTrack, stream: MediaStream) {
-    const place: RTCRtpTransceiverInit = { direction: 'sendonly', streams: [stream] };
-    return this.connection.addTransceiver(track, place).sender;
+    return this.connection.addTransceiver(track, { streams: [stream] }).sender;
   }
 
   /** Leaves the place to what is sent next: offers would grow with each shared screen, until none gets through. */
   withdraw(sender: RTCRtpSender) {
     const place = this.connection.getTransceivers().find((one) => one.sender === sender);
-    // An older app at the other end shares it after all.
     if (place?.currentDirection === 'sendrecv') this.connection.removeTrack(sender);
     else place?.stop();
   }
