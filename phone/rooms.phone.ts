@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { journeys } from '../e2e/app.ts';
 import { phones } from './phones.ts';
 
-const { address } = journeys();
+const { address, control } = journeys();
 const { signIn } = phones(address);
 
 const CAMERA = 'android.permission.CAMERA';
@@ -36,4 +36,27 @@ test('a speaker is seen in a conference, and leaves it', async () => {
   await phone.press(/^Rời hội thảo$/);
   await phone.press(/^Rời hội thảo$/);
   await phone.sees('Phòng hội thảo');
+});
+
+test('a speaker on a phone who leaves the stage and comes back is heard again', async () => {
+  const [speaker, guest] = await Promise.all([signIn(), signIn('conference@zeva.test')]);
+  for (const phone of [speaker, guest]) {
+    phone.openRoute('ConferenceDetail', { circle_id: 8601, isMember: true });
+    await phone.press(/^Phòng hội thảo$/);
+    await phone.sees('Kiều Khánh Vân');
+  }
+  const webrtc = guest.module<{ arrivingTracks: () => string[] }>('WebRTCModule');
+  const hearsSpeaker = (isExpected: boolean) =>
+    guest.until(() => webrtc.arrivingTracks().includes('audio') === isExpected);
+  const take = async (role: string) => {
+    await control('host-asks', { room: 'conference-8601', name: 'Nguyễn Minh Anh', what: role });
+    await speaker.press(/^Chấp nhận$/);
+  };
+  await speaker.press(/^Micro$/);
+  await hearsSpeaker(true);
+  await take('guest');
+  await hearsSpeaker(false);
+  await take('panelist');
+  await speaker.press(/^Micro$/);
+  await hearsSpeaker(true);
 });

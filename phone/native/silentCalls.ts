@@ -48,6 +48,7 @@ export const silentCalls: Record<string, string[] | 'all'> = {
     'mediaStreamAddTrack',
     'mediaStreamRemoveTrack',
     'mediaStreamRelease',
+    'mediaStreamTrackSetVolume',
   ],
   Vibration: ['vibrate', 'vibrateByPattern', 'cancel'],
 

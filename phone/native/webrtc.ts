@@ -12,6 +12,10 @@ import type { Done, NativeHost } from './records.ts';
 
 type Wish = { audio?: unknown; video?: unknown };
 type Description = { type: 'offer' | 'answer'; sdp: string };
+type NewPlace = {
+  trackId: string;
+  init: { streamIds: string[]; direction?: 'sendrecv' | 'sendonly' };
+};
 type Heard = { streams: MediaStream[]; transceiver: RTCRtpTransceiver };
 
 const SETTINGS = {
@@ -147,6 +151,11 @@ export const webrtc = ({ emit, later, onEnd }: NativeHost) => {
       },
       mediaStreamTrackRelease: (id: string) => void tracks.delete(id),
       openTracks: () => [...tracks.values()].map(({ kind }) => kind),
+      arrivingTracks: () =>
+        [...lines.values()]
+          .flatMap((line) => line.getTransceivers())
+          .filter(({ currentDirection }) => /^(sendrecv|recvonly)$/.test(currentDirection ?? ''))
+          .map(({ kind }) => kind),
 
       peerConnectionInit(settings: { iceServers?: RTCIceServer[] } | undefined, id: number) {
         const line = new RTCPeerConnection({ iceServers: settings?.iceServers ?? [] });
@@ -173,6 +182,21 @@ export const webrtc = ({ emit, later, onEnd }: NativeHost) => {
       peerConnectionRemoveTrack(id: number, sender: string) {
         lineOf(id).removeTrack(senderOf(id, sender));
         return true;
+      },
+      peerConnectionAddTransceiver(id: number, { trackId, init }: NewPlace) {
+        const line = lineOf(id);
+        const track = tracks.get(trackId);
+        if (!track) throw new Error(`No track ${trackId}`);
+        const streams = init.streamIds.map((id) => new MediaStream({ id, tracks: [track] }));
+        const added = line.addTransceiver(track, { direction: init.direction, streams });
+        const transceiverOrder = line.getTransceivers().indexOf(added);
+        return { transceiverOrder, transceiver: transceiverInfo(id, added) };
+      },
+      async transceiverStop(id: number, sender: string) {
+        const place = lineOf(id)
+          .getTransceivers()
+          .find((one) => idOf(one.sender) === sender);
+        place?.stop();
       },
       async senderReplaceTrack(id: number, sender: string, trackId: string | null) {
         await senderOf(id, sender).replaceTrack((trackId && tracks.get(trackId)) || null);
