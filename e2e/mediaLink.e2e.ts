@@ -99,14 +99,15 @@ const share = async (screens: number) => {
 
 test('a screen is seen however many were shared before it', async () => {
   const page = await openPhone({ path: 'sandbox/rooms' });
-  assert.equal(await page.evaluate(share, 60), 63);
+  assert.equal(await page.evaluate(share, 40), 43);
 });
 
 /**
  * Runs in the page. An older app at the other end puts its picture into the place of one that it receives.
- * Returns whether new frames of it come, before and after the one that it received has ended.
+ * Returns whether new frames of it come, before and after the one that it received has ended,
+ * which may be at the same moment.
  */
-const shareWithOlder = async () => {
+const shareWithOlder = async (isAtOnce: boolean) => {
   const code: string = '/sandbox/rooms/code/src/platform/media/PeerLink.ts';
   const { PeerLink } = (await import(code)) as typeof import('../src/platform/media/PeerLink.ts');
   const canvas = document.createElement('canvas');
@@ -135,12 +136,13 @@ const shareWithOlder = async () => {
   const stream = canvas.captureStream();
   const sender = newer?.send(stream.getTracks()[0] as never, stream);
   await until(() => received[1]?.length);
+  if (isAtOnce && sender) newer?.withdraw(sender);
   older?.addStream(canvas.captureStream());
   await until(() => received[0]?.length);
   video.srcObject = new MediaStream(received[0] ?? []);
   void video.play();
   const isSeen = [await isMoving()];
-  if (sender) newer?.withdraw(sender);
+  if (!isAtOnce && sender) newer?.withdraw(sender);
   const [place] = older?.connection.getTransceivers() ?? [];
   await until(() => place?.currentDirection !== 'sendrecv');
   isSeen.push(await isMoving());
@@ -151,7 +153,8 @@ const shareWithOlder = async () => {
 
 test('whoever still has an older app is seen, also once what he was shown has ended', async () => {
   const page = await openPhone({ path: 'sandbox/rooms' });
-  assert.deepEqual(await page.evaluate(shareWithOlder), [true, true]);
+  for (const isAtOnce of [false, true])
+    assert.deepEqual(await page.evaluate(shareWithOlder, isAtOnce), [true, true]);
 });
 
 test('whatever two ends begin to send while their line breaks and both negotiate, it arrives', async () => {

@@ -38,6 +38,9 @@ type Options = {
 const MOST_A_MINUTE = 2_000_000;
 const MOST_AT_ONCE = 190_000;
 
+/** Places in an offer, each some thousand characters long */
+const MOST_EMPTY = 3;
+
 const isRelay = ({ urls }: RTCIceServer) => [urls].flat().some((url) => /^turns?:/.test(url));
 
 /**
@@ -95,11 +98,17 @@ export class PeerLink {
     return this.connection.addTransceiver(track, { streams: [stream] }).sender;
   }
 
-  /** Leaves the place to what is sent next: offers would grow with each shared screen, until none gets through. */
+  /**
+   * Empty places are cleared away for what is sent next: offers would grow with each shared screen, until none
+   * gets through. Not at once, since an older app may just be putting something there.
+   */
   withdraw(sender: RTCRtpSender) {
-    const place = this.connection.getTransceivers().find((one) => one.sender === sender);
-    if (place?.currentDirection === 'sendrecv') this.connection.removeTrack(sender);
-    else place?.stop();
+    this.connection.removeTrack(sender);
+    const empty = this.connection
+      .getTransceivers()
+      // Phones keep those that are stopped, as inactive ones.
+      .filter((one) => one.currentDirection === 'inactive' && one.direction !== 'stopped');
+    if (empty.length >= MOST_EMPTY) for (const place of empty) place.stop();
   }
 
   receive({ number, heard, wasAway, ...signal }: PeerSignal) {
