@@ -123,7 +123,7 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
 });
 
 test('nobody buries an order below lines about new names of the chat, which stay for good', async () => {
-  const { client } = await connect('son.duong');
+  const { client } = await connect('thao.le');
   const channel = client.channel('messaging', 'nhieu-ten', { members: [LAN], name: '0' });
   await channel.watch();
   for (let number = 1; number <= 30; number += 1) await channel.update({ name: `${number}` });
