@@ -132,6 +132,26 @@ export type PhoneOptions = {
   path?: string;
 };
 
+/** The address of no request */
+const NOWHERE = /^nowhere:/;
+
+/**
+ * A request that begins just when the browser stops asking about each one is never sent: the app waits
+ * a minute for its answer. So once a journey has asked for that, it stays so until the journey's end.
+ */
+const keepAsking = (phone: BrowserContext) => {
+  const askAlways = phone.route.bind(phone, NOWHERE, () => {});
+  const mend = (opened: BrowserContext | Page) => {
+    const route = opened.route.bind(opened);
+    opened.route = async (...values) => {
+      await askAlways();
+      return route(...values);
+    };
+  };
+  mend(phone);
+  phone.on('page', mend);
+};
+
 /** Whose they are, for the phones that later journeys may go on with */
 const owners = new WeakMap<BrowserContext, string>();
 
@@ -226,6 +246,7 @@ const createJourneys = () => {
     });
     phones.add(context);
     context.setDefaultTimeout(PATIENCE);
+    keepAsking(context);
     context.on('page', (page) => collectFaults(page, faults));
     await context.addInitScript(reportMisnamed);
     await context.addInitScript(noteConnections);
