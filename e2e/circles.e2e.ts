@@ -6,7 +6,7 @@ import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 
-const { signIn, control } = journeys();
+const { signIn, control, closePhone } = journeys();
 
 const button = (page: Page, name: string | RegExp, exact = true) =>
   page.getByRole('button', { name, exact }).filter({ visible: true });
@@ -151,6 +151,8 @@ test('a circle can be left while its conference room is being made', async () =>
   await text(page, /^Bạn có thể chờ thêm hoặc quay lại/).waitFor();
   await button(page, 'Quay lại').last().click();
   await button(page, /^Tuyến giáp/).waitFor();
+  // After a minute without an answer it would tell a later journey that there is none.
+  await closePhone(page);
 });
 
 test('an invitation lets in who has asked to join, and says who is a member', async () => {
