@@ -20,7 +20,7 @@ export const RoomMessages = ({ messages, ...rows }: Props) => {
   const list = useRef<LegendListRef>(null);
   const lastOwn = messages.findLast(({ sender }) => sender?.isLocal)?.messageId;
   useEffect(() => {
-    if (lastOwn) void list.current?.scrollToEnd();
+    if (lastOwn) void list.current?.scrollToEnd({ animated: false });
   }, [lastOwn]);
   return (
     <View role="log" style={{ flex: 1 }}>
