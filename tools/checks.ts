@@ -3,55 +3,61 @@ import { globSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 
 /** Its commands run beside each other; `isFirstAlone` if they share what the first one has to make. */
-type Check = { name: string; commands: string[]; after?: Check; isFirstAlone?: boolean };
-type Result = { name: string; command: string; start: number; ok: boolean; output: string };
+type Check = {
+  name: string;
+  commands: string[];
+  after?: Check;
+  isFirstAlone?: boolean;
+  /** How much of a core one of its commands keeps busy, unless it is a whole one */
+  load?: number;
+};
+type Result = { check: Check; command: string; start: number; ok: boolean; output: string };
 
 /** A test that hangs, or leaves something running, holds up nobody. */
 const NODE_TEST = 'node --test --test-timeout=300000 --test-force-exit';
 
 /** They go through most screens, in a few lines. */
-const LONGEST = /everyScreen|slowLine/;
+const LONGEST = /everyScreen|slowLine|routes/;
 
 /**
  * Files whose journeys go on with the sandbox, browser and phone of those before them, in the order of
  * the alphabet: starting these takes longer than many a journey. None minds what the others have
- * changed. A file that isn't named here begins afresh.
+ * changed. A file that isn't named here begins afresh. What takes longest comes first.
  */
 const TOGETHER = [
-  'advice conferenceRoom qrScan',
-  'appointments composer monitoring',
-  'beds forum mediaLink',
+  'chatWithoutNetwork push session signIn',
   'careplanForm videoVisit workspaces',
-  'clinicVisits keyboard notices unsentMessages',
-  'conversation documents liveSessions',
-  'clinicalReference mdtRoom topicThread',
-  'messageActions patients workingTime',
   'chatStore conferences invoices',
+  'advice conferenceRoom qrScan',
+  'clinicVisits keyboard notices unsentMessages',
+  'appointments composer monitoring',
+  'calls history home invitations olderChat twoEditors',
+  'channel explore meetings topics',
+  'conversation documents liveSessions',
+  'messageActions patients workingTime',
+  'careplans circleDocuments gallery orders viewers',
   'careplanHub chatPeople onAir',
+  'account circles doubleTaps mdt medicalRecords sheets',
   'chatList joinByLink market',
   'booking circleChat',
-  'channel explore meetings topics',
-  'careplans circleDocuments gallery orders viewers',
-  'calls history home invitations olderChat twoEditors',
-  'account circles doubleTaps mdt medicalRecords sheets',
-  'chatWithoutNetwork push session signIn',
+  'clinicalReference mdtRoom topicThread',
+  'beds forum mediaLink',
 ].map((names) => names.split(' ').map((name) => `e2e/${name}.e2e.ts`));
 
-const lengthOf = (files: string[]) =>
-  files.reduce((sum, file) => sum + (LONGEST.test(file) ? 1e6 : statSync(file).size), 0);
+const lengthOf = (file: string) => (LONGEST.test(file) ? 1e6 : statSync(file).size);
 
 /**
  * One command for each file, or for those that go together. The long ones come first, so that all cores
  * are busy to the end.
  */
 const nodeTests = (pattern: string, together: string[][] = []) => {
-  const alone = globSync(pattern).filter((file) => !together.flat().includes(file));
-  return [...together, ...alone.map((file) => [file])]
-    .toSorted((one, other) => lengthOf(other) - lengthOf(one))
-    .map((files) => {
-      const options = files.length > 1 ? '--test-isolation=none ' : '';
-      return `${NODE_TEST} ${options}${files.join(' ')}`;
-    });
+  const alone = globSync(pattern)
+    .filter((file) => !together.flat().includes(file))
+    .toSorted((one, other) => lengthOf(other) - lengthOf(one));
+  return [...together, ...alone.map((file) => [file])].map((files) => {
+    const options = files.length > 1 ? '--test-isolation=none ' : '';
+    return `${NODE_TEST} ${options}${files.join(' ')}`;
+  });
 };
 
 const cores = availableParallelism();
@@ -87,26 +93,35 @@ const checks: Check[] = [
     name: 'journeys on phones without a screen',
     commands: nodeTests('phone/**/*.phone.ts'),
     after: phoneBuild,
+    load: 0.5,
   },
   {
     name: 'journeys in the browser',
     commands: nodeTests('e2e/**/*.e2e.ts', TOGETHER),
     after: build,
   },
-  { name: 'sandbox tests', commands: nodeTests('sandbox/**/*.spec.ts') },
+  { name: 'sandbox tests', commands: nodeTests('sandbox/**/*.spec.ts'), load: 0.5 },
 ];
 
-const waiting: { place: number; begin: () => void }[] = [];
+const waiting: { check: Check; begin: () => void }[] = [];
 let free = cores;
 
-/** Runs a command as soon as a core is free for it. */
-const run = async (name: string, command: string) => {
-  if (free > 0) free -= 1;
-  else
-    await new Promise<void>((begin) => {
-      waiting.push({ place: checks.findIndex((check) => check.name === name), begin });
-      waiting.sort((one, other) => one.place - other.place);
-    });
+const beginNext = () => {
+  while (free > 0) {
+    const next = waiting.shift();
+    if (!next) return;
+    free -= next.check.load ?? 1;
+    next.begin();
+  }
+};
+
+/** Runs a command as soon as a core isn't fully busy. */
+const run = async (check: Check, command: string) => {
+  await new Promise<void>((begin) => {
+    waiting.push({ check, begin });
+    waiting.sort((one, other) => checks.indexOf(one.check) - checks.indexOf(other.check));
+    beginNext();
+  });
   const start = Date.now();
   const result = await new Promise<Result>((resolve) => {
     const child = spawn('bash', ['-c', command], { stdio: ['ignore', 'pipe', 'pipe'] });
@@ -115,11 +130,10 @@ const run = async (name: string, command: string) => {
       stream.setEncoding('utf8').on('data', (chunk) => {
         output += chunk;
       });
-    child.on('close', (code) => resolve({ name, command, start, ok: code === 0, output }));
+    child.on('close', (code) => resolve({ check, command, start, ok: code === 0, output }));
   });
-  const next = waiting.shift();
-  if (next) next.begin();
-  else free += 1;
+  free += check.load ?? 1;
+  beginNext();
   return result;
 };
 
@@ -132,10 +146,11 @@ const countOf = (outcome: 'pass' | 'fail', { output }: Result) => {
 
 const finished = new Map<Check, Promise<Result[]>>();
 
-const runCheck = async ({ name, commands, after, isFirstAlone }: Check) => {
+const runCheck = async (check: Check) => {
+  const { name, commands, after, isFirstAlone } = check;
   const needed = (after && (await finished.get(after))) ?? [];
   if (needed.some(({ ok }) => !ok)) return [];
-  const runAll = (some: string[]) => Promise.all(some.map((command) => run(name, command)));
+  const runAll = (some: string[]) => Promise.all(some.map((command) => run(check, command)));
   const alone = isFirstAlone ? 1 : 0;
   const results = [
     ...(await runAll(commands.slice(0, alone))),
@@ -154,7 +169,7 @@ const results = (await Promise.all(finished.values())).flat();
 const FEW = 8;
 
 /** A busy machine can keep a journey waiting for too long, so a few that failed get another try after all others. */
-const failedJourneys = results.filter(({ name, ok }) => !ok && name.startsWith('journeys'));
+const failedJourneys = results.filter(({ check, ok }) => !ok && check.name.startsWith('journeys'));
 if (failedJourneys.reduce((sum, result) => sum + countOf('fail', result), 0) <= FEW)
   for (const first of failedJourneys) {
     // Why: a second try that succeeds would hide it.
@@ -162,7 +177,7 @@ if (failedJourneys.reduce((sum, result) => sum + countOf('fail', result), 0) <= 
     console.log(reasons.slice(0, 5000));
     const files = first.command.split(' ').filter((word) => word.endsWith('.ts'));
     const again = files.map(async (file) => {
-      const second = await run(first.name, `${NODE_TEST} ${file}`);
+      const second = await run(first.check, `${NODE_TEST} ${file}`);
       console.log(`${second.ok ? '✓' : '✗'} once more: ${file}`);
       return second;
     });
@@ -170,8 +185,8 @@ if (failedJourneys.reduce((sum, result) => sum + countOf('fail', result), 0) <= 
   }
 
 const failed = results.filter(({ ok }) => !ok);
-for (const { name, command, output } of failed)
-  console.log(`\n──── ${name}: ${command}\n${output.slice(-20_000)}`);
+for (const { check, command, output } of failed)
+  console.log(`\n──── ${check.name}: ${command}\n${output.slice(-20_000)}`);
 
 const passes = results.reduce((sum, result) => sum + countOf('pass', result), 0);
 // What breaks without a test counts as one.
