@@ -44,8 +44,6 @@ const TOGETHER = [
   'beds forum mediaLink',
 ].map((names) => names.split(' ').map((name) => `e2e/${name}.e2e.ts`));
 
-const lengthOf = (file: string) => (LONGEST.test(file) ? 1e6 : statSync(file).size);
-
 /**
  * One command for each file, or for those that go together. The long ones come first, so that all cores
  * are busy to the end.
@@ -53,8 +51,11 @@ const lengthOf = (file: string) => (LONGEST.test(file) ? 1e6 : statSync(file).si
 const nodeTests = (pattern: string, together: string[][] = []) => {
   const alone = globSync(pattern)
     .filter((file) => !together.flat().includes(file))
-    .toSorted((one, other) => lengthOf(other) - lengthOf(one));
-  return [...together, ...alone.map((file) => [file])].map((files) => {
+    .toSorted((one, other) => statSync(other).size - statSync(one).size);
+  const longest = alone.filter((file) => LONGEST.test(file));
+  const others = alone.filter((file) => !LONGEST.test(file));
+  const inOrder = [...longest.map((file) => [file]), ...together, ...others.map((file) => [file])];
+  return inOrder.map((files) => {
     const options = files.length > 1 ? '--test-isolation=none ' : '';
     return `${NODE_TEST} ${options}${files.join(' ')}`;
   });
