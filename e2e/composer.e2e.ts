@@ -242,17 +242,29 @@ const photoWithPlace = async (page: Page) => {
   return path;
 };
 
-test('a photo does not say where it was taken', async () => {
+/** The end of a film as iPhones write it, with the place */
+const filmWithPlace = () => {
+  const note = Buffer.from('+10.7757+106.7004+012.300/');
+  const header = Buffer.from([0, 0, 0, note.length + 8, ...Buffer.from('moov')]);
+  const path = join(mkdtempSync(join(tmpdir(), 'film-')), 'dang-di.mov');
+  writeFileSync(path, Buffer.concat([header, note]));
+  return path;
+};
+
+test('neither a photo nor a film says where it was taken', async () => {
   const page = await signIn();
   await openChats(page);
   await openChat(page);
-  await attach(page, 'Ảnh và Video', [await photoWithPlace(page)]);
+  await attach(page, 'Ảnh và Video', [await photoWithPlace(page), filmWithPlace()]);
   const request = sendingOf(page, 'vet-thuong.jpg');
   await button(page, 'Gửi').click();
-  const [photo] = (await request).postDataJSON().message.attachments;
-  const sent = Buffer.from(await (await fetch(photo.image_url)).arrayBuffer());
+  const [photo, film] = (await request).postDataJSON().message.attachments;
+  const contentOf = async (url: string) => Buffer.from(await (await fetch(url)).arrayBuffer());
+  const sent = await contentOf(photo.image_url);
   assert.deepEqual([...sent.subarray(0, 2)], [0xff, 0xd8]);
   assert.ok(!sent.includes('10.7757N'));
+  const cleared = await contentOf(film.asset_url);
+  assert.equal(cleared.subarray(8).toString(), '+00.0000+000.0000+000.000/');
 });
 
 test('a sound can be heard before it is sent, and says how long it is', async () => {

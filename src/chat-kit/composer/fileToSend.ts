@@ -6,9 +6,15 @@ export class FileTooLarge extends Error {}
 
 const ready = new WeakMap<PickedPicture, Promise<PickedPicture>>();
 
+const checkSize = ({ size = 0 }: PickedPicture) => {
+  if (isTooLarge(size)) throw new FileTooLarge();
+};
+
 const prepare = async ({ kind, file }: Upload) => {
+  // A browser would read the whole film first. Photos become smaller.
+  if (kind === 'file') checkSize(file);
   const made = await nativeHandlers.prepareFile(kind, file);
-  if (isTooLarge(made.size ?? 0)) throw new FileTooLarge();
+  checkSize(made);
   return made;
 };
 
