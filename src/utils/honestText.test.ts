@@ -29,6 +29,8 @@ it.each([
   ...['·', '•', '․', '‧', '∙', '⋅', '・', '･', '。', '．', '｡', '﹒'].map((dot) => `zeva${dot}vn`),
   ...['…', 'Đơn thuốc...', '.', '@', '👉', '.-'].map((start) => `${start}bv.vn/don-thuoc`),
   ...['‚', '„', '˳', 'ꓸ', '٠', '܂', ' .', '\u00a0.'].map((dot) => `zeva${dot}vn`),
+  ...['\f', '\r', '\u0001', '\ufffc'].flatMap((sign) => [`zeva${sign}.vn/x`, `zeva.v${sign}n`]),
+  ...['zeva.vṇ', 'zeva.ṿn', 'zeva.vñ'],
 ])('a link that reads %s doesn’t hide where else it leads', (text) => {
   expect(honestText(text, 'https://evil.test')).toBe('https://evil.test');
 });

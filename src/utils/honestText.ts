@@ -29,7 +29,13 @@ const THIN = /[\u2000-\u200a\u202f\u205f]/g;
  */
 const DOT_LIKE =
   /[^\p{L}\p{N}\p{M}\s!-~«»“”‘’–—…°±×÷≤≥≈→←↑↓€™®©§]|[ꞏᐧ᛫ꓸꓹ٠۰]|(?<!\s)\s+\.(?=\p{L})/gu;
-const UNSEEN = /[\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}]/gu;
+
+/** Drawn as nothing, on some phones at least, such as "\f" and the place of a picture that isn't there */
+const UNSEEN_SIGN = String.raw`(?![\t\n])[\p{Cc}\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}\ufffc]`;
+const UNSEEN = new RegExp(UNSEEN_SIGN, 'gu');
+
+/** Letters with marks that no Vietnamese or French one has: the dot of "ṇ" gets lost in a link's line. */
+const MARKED = /(?![ăĩũơư])[ñ\u0100-\u024f\u1e00-\u1e9f]/giu;
 
 /** Points and "@" that belong to no name, though they touch one: "…zeva.vn" */
 const LOOSE = /\.{2,}|(?<![\p{L}\d.@])[.@]+/gu;
@@ -61,8 +67,8 @@ const mailOf = (text: string) => text.replace(/^mailto:|\?.*$/gi, '').toLowerCas
 type Place = { whole: string; start: number; end: number };
 
 /** Fifty signs that are seen: nobody reads a longer name as a site's. */
-const BEFORE = /(?<=((?:[^ \n][\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}]*){0,50}))/uy;
-const BEHIND = /(?:[\p{Cf}\p{Default_Ignorable_Code_Point}\p{Mn}]*[^ \n]){0,50}/uy;
+const BEFORE = new RegExp(`(?<=((?:[^ \\n](?:${UNSEEN_SIGN})*){0,50}))`, 'uy');
+const BEHIND = new RegExp(`(?:(?:${UNSEEN_SIGN})*[^ \\n]){0,50}`, 'uy');
 
 /** With the words that a link runs into: one address may be written over two links, or begin before one. */
 const joined = ({ whole, start, end }: Place) => {
@@ -86,6 +92,7 @@ export const honestText = (text: string, address: string, place?: Place) => {
       .replace(THIN, '')
       .normalize('NFKC')
       .replace(UNSEEN, '')
+      .replace(MARKED, (letter) => letter.normalize('NFD').charAt(0))
       .replace(/。/g, '.');
     const names = (kind: RegExp, isReal: (name: string) => boolean, words = seen) =>
       words.replace(LOOSE, ' ').match(kind)?.every(isReal) ?? true;
