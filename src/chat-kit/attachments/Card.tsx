@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { openUrl } from '../../utils/files/openUrl';
-import { honestText } from '../../utils/honestText';
+import { honestAddress } from '../../utils/honestText';
+import { isOwnFile } from '../../utils/isOwnFile';
 import { pageAddress } from '../../utils/pageAddress';
 import { straightText } from '../../utils/tameText';
 import { chatTexts } from '../base/chatTexts';
@@ -22,11 +23,11 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
   const author_name = page && attachment.author_name;
   const picture = attachment.image_url ?? attachment.thumb_url;
   const address = page || picture;
-  /** The sender's phone has written the words. */
-  const honest = (words: string) => (address ? honestText(words, address) : words);
+  /** Above the words, which the sender's phone has written: they may name any other. */
+  const shownAddress = page || (picture && !isOwnFile(picture) ? picture : undefined);
   const author = (
     <Text numberOfLines={1} style={chatTexts.link}>
-      {honest(author_name ?? '')}
+      {author_name}
     </Text>
   );
 
@@ -59,20 +60,20 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
           !picture && !!page && { borderLeftColor: colors.accent_blue, borderLeftWidth: 2 },
         ]}
       >
-        {page ? (
+        {shownAddress ? (
           <Text numberOfLines={1} style={chatTexts.link}>
-            {honest(straightText(page))}
+            {honestAddress(straightText(shownAddress))}
           </Text>
         ) : null}
         {author_name && !picture ? author : null}
         {title ? (
           <Text numberOfLines={1} style={styles.text}>
-            {honest(title)}
+            {title}
           </Text>
         ) : null}
         {text ? (
           <Text numberOfLines={3} style={styles.text}>
-            {honest(text)}
+            {text}
           </Text>
         ) : null}
       </View>

@@ -63,45 +63,17 @@ it('shows emphasis, and links to pages only', () => {
 });
 
 it.each([
-  ['[https://zeva.vn/kq](https://zeva.vn.test/kq)', 'https://zeva.vn.test/kq'],
-  ['[**www.zeva.vn**](http://zeva.test)', 'http://zeva.test'],
-  ['[https://zeva.vn](https://www.zeva.vn/kq)', 'https://zeva.vn'],
-  ['[zeva.vn/don-thuoc](https://zeva.test/x)', 'https://zeva.test/x'],
-  ['[\u200bhttps://zeva.vn](https://zeva.test/x)', 'https://zeva.test/x'],
-  ['[Đơn ở **zeva**.vn](https://zeva.test/x)', 'https://zeva.test/x'],
-  ['[https://zeva.vn@zeva.test](https://zeva.test/x)', 'https://zeva.test/x'],
-  ['[zeva\u200a.v\u115fn](https://zeva.test/x)', 'https://zeva.test/x'],
-  ['[zeva.νn](https://zeva.test/x)', 'https://zeva.test/x'],
-  ['[zeva.health](https://zeva.test/x)', 'https://zeva.test/x'],
-  ['[Đơn ở ZEVA.Health](https://zeva.test/x)', 'https://zeva.test/x'],
-  ['[zeva.support](https://zeva.test/x)', 'https://zeva.test/x'],
-  ['[zeva.support](https://zeva.support/x)', 'zeva.support'],
-  // One address over two links, or begun before its link, or ended behind it
-  ['[zeva.](https://a.test)[vn/kq](https://a.test)', 'https://a.testhttps://a.test'],
-  ['Xem zeva[.vn/kq](https://a.test) nhé', 'Xem zevahttps://a.test nhé'],
-  [
-    `[zeva.](https://a.test)${'\u200b'.repeat(99)}[vn/kq](https://a.test)`,
-    /^https:..a.test\u200b+https/,
-  ],
-  ['[Đơn: zeva](https://a.test).**vn**/kq', 'https://a.test.vn/kq'],
-  ['zeva.vn: [đơn](https://a.test), [kq](https://b.test).', 'zeva.vn: đơn, kq.'],
-  ['www.zeva.vn,www.byt.vn', 'www.zeva.vn,www.byt.vn'],
-  // Cyrillic "е" and "а", then a Latin "ɡ" of linguists
-  ['Xem https://zеvа.vn/kq', 'Xem https://xn--zv-8kcs.vn/kq'],
-  ['[Đơn ở zеvа.vn](https://zеvа.vn/x)', 'https://xn--zv-8kcs.vn/x'],
-  ['https://ɡoogle.com', 'https://xn--oogle-qmc.com'],
-  ['Xem https://bệnh-viện-đức.vn/kq', 'Xem https://bệnh-viện-đức.vn/kq'],
-  ['[0901 234 567](tel:1900999999)', 'tel:1900999999'],
-  ['[+84 901.234.567 (12)](tel:0901234567)', '+84 901.234.567 (12)'],
-  ['[lan@zeva.vn](mailto:lan@zeva.test)', 'mailto:lan@zeva.test'],
-  ['[Lan@zeva.vn](mailto:lan@zeva.vn?subject=a@b.test)', 'Lan@zeva.vn'],
-  ['gửi minh.tran@zeva.vn nhé', 'gửi minh.tran@zeva.vn nhé'],
-  ['[Kết quả.pdf](https://zeva.test/1)', 'Kết quả.pdf'],
-  ['[TS.BS Lan, TP.HCM: kq.pdf](https://zeva.test/1)', 'TS.BS Lan, TP.HCM: kq.pdf'],
-  ['[bs.lan: nghỉ.Sau đó uống 2.5ml](https://zeva.test/1)', 'bs.lan: nghỉ.Sau đó uống 2.5ml'],
-  ['[ketqua.final.docx, v.v.](https://zeva.test/1)', 'ketqua.final.docx, v.v.'],
-])('%j shows no other site than it opens', (text, shownText) => {
+  ['[zeva.vn/don-thuoc](https://zeva.test/x)', 'zeva.vn/don-thuoc (zeva.test)', 'zeva.test'],
+  ['[Đơn ở **zeva**.vn](https://zeva.test/x)', 'Đơn ở zeva.vn (zeva.test)', 'zeva.test'],
+  ['Xem zeva[.vn/kq](https://a.test) nhé', 'Xem zeva.vn/kq (a.test) nhé', 'a.test'],
+  ['[~~5 ml~~ 10 ml](https://a.test/x)', '5 ml 10 ml (a.test)', 'a.test'],
+  ['[**www.zeva.vn**](http://zeva.vn/kq)', 'www.zeva.vn', 'www.zeva.vn'],
+  ['www.zeva.vn', 'www.zeva.vn', 'www.zeva.vn'],
+  ['[0901 234 567](tel:1900999999)', '0901 234 567 (1900999999)', '1900999999'],
+  ['gửi minh.tran@zeva.vn nhé', 'gửi minh.tran@zeva.vn nhé', 'minh.tran@zeva.vn'],
+])('%j reads %j, and only %j in it is a link', (text, shownText, linked) => {
   expect(shown(text)).toHaveTextContent(shownText);
+  expect(screen.getByRole('link')).toHaveTextContent(linked);
 });
 
 it.each([

@@ -1,5 +1,5 @@
 import MarkdownIt, { type Token } from 'markdown-it';
-import { honestText } from '../../utils/honestText';
+import { linkText, targetOf } from '../../utils/honestText';
 import { linkAddress } from '../../utils/linkAddress';
 import { struckText } from '../../utils/struckText';
 
@@ -65,28 +65,28 @@ parser.inline.ruler2.after('balance_pairs', 'emphasis within a line', ({ delimit
   return false;
 });
 
-parser.core.ruler.push('honest links', ({ tokens }) => {
-  for (const { children } of tokens) {
-    const whole = (children ?? []).map(({ content }) => content).join('');
-    let address = '';
-    let [start, end] = [0, 0];
-    /** Some of a link's text may be bold. */
+parser.core.ruler.push('honest links', ({ tokens, Token: NewToken }) => {
+  const wordsOf = (content: string) => Object.assign(new NewToken('text', '', 0), { content });
+  for (const block of tokens) {
+    let open: Token | undefined;
     let named: Token[] = [];
-    for (const token of children ?? []) {
-      end += token.content.length;
-      if (token.content) named.push(token);
+    block.children = (block.children ?? []).flatMap((token) => {
       if (token.type === 'link_open') {
-        address = linkAddress(String(token.attrGet('href'))) ?? '';
-        start = end;
+        open = token;
         named = [];
-      } else if (token.type === 'link_close') {
-        const written = whole.slice(start, end);
-        const isLabelled = token.markup !== 'linkify';
-        const honest = honestText(written, address, isLabelled ? { whole, start, end } : undefined);
-        if (honest === written) continue;
-        for (const [index, piece] of named.entries()) piece.content = index === 0 ? honest : '';
+        return [];
       }
-    }
+      if (!open) return [token];
+      if (token.type !== 'link_close') {
+        named.push(token);
+        return [];
+      }
+      const address = linkAddress(String(open.attrGet('href'))) ?? '';
+      const text = linkText(named.map(({ content }) => content).join(''), address);
+      const link = [open, wordsOf(text ?? targetOf(address)), token];
+      open = undefined;
+      return text ? link : [...named, wordsOf(' ('), ...link, wordsOf(')')];
+    });
   }
 });
 

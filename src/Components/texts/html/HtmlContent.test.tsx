@@ -54,17 +54,12 @@ it.each([
   ['a table without rows', '<table><thead><th>Na</thead><tbody><td>140</table>', 'Na140'],
   ['a form around rows', '<table><form><tr><td>Na</tr></form></table>', 'Na'],
   ['what follows an open table', '<table><tr><td>Na</td></tr><p>Kết luận</p>', 'NaKết luận'],
-  ['where a link leads', '<a href="https://a.vn/x">https://<b>b.vn</b></a>', 'https://a.vn/x'],
   [
-    'where links lead that write one address together',
-    '<a href="https://a.vn">b.</a><b><a href="https://a.vn">vn/x</a></b>',
-    'https://a.vnhttps://a.vn',
+    'where a link leads',
+    '<a href="https://a.vn/x">b.<s>vn</s>/x</a> <a href="https://a.vn/x">www.<b>a.vn</b></a>',
+    'b.vn/x (a.vn) www.a.vn',
   ],
-  [
-    'where a link leads that begins within an address',
-    '<p>xem.<br><a href="https://a.vn">đây</a> b<a href="https://a.vn">.vn/x</a></p>',
-    'xem.\nđây bhttps://a.vn',
-  ],
+  ['where a picture leads', '<a href="https://a.vn/x"><img src="x"></a>', ' (a.vn)'],
   ['what stands below lines without end', `Na${'<br>&#8206;'.repeat(9000)}140`, 'Na 140'],
   ['deep nesting', `${deep}Đáy`, 'Đáy'],
   ['nothing', ' ', ''],
@@ -131,17 +126,17 @@ it('opens web pages only, and leaves other links to the screen that asks for the
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   const html = `<p><a href="https://a.vn/x">Trang</a></p><p><a href="/contents/a" style="display:block">Mục</a></p>
     <p><a href=" javascript:x()">Bẫy</a></p><p><a href="tel:1">Số</a></p>`;
-  const press = () => {
-    for (const name of ['Trang', 'Mục', 'Bẫy', 'Số']) fireEvent.press(screen.getByText(name));
+  const press = (page: string) => {
+    for (const name of [page, 'Mục', 'Bẫy', 'Số']) fireEvent.press(screen.getByText(name));
   };
   const view = render(<HtmlContent html={html} />);
-  press();
+  press('a.vn');
   expect(open.mock.calls).toEqual([['https://a.vn/x']]);
 
   const onLink = jest.fn();
   view.unmount();
   render(<HtmlContent html={html} onLink={onLink} />);
-  press();
+  press('Trang');
   expect(onLink.mock.calls).toEqual([['https://a.vn/x'], ['/contents/a']]);
   expect(open).toHaveBeenCalledTimes(1);
 });

@@ -126,7 +126,7 @@ export default function HtmlContent(props: HtmlViewProps) {
       onElement: tame({ followsAll, isPlain, isOfColleague }),
       onDocument: (document: Document) => {
         freeLines(document);
-        honestLinks(document);
+        if (!followsAll) honestLinks(document);
       },
     }),
     [followsAll, isPlain, isOfColleague],

@@ -7,7 +7,7 @@ import {
   Text,
 } from '@native-html/render';
 import { endingOf } from '../../../utils/files/remoteFileName';
-import { honestText } from '../../../utils/honestText';
+import { linkText, targetOf } from '../../../utils/honestText';
 import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
 import { isOwnFile } from '../../../utils/isOwnFile';
 import { isWebAddress } from '../../../utils/isWebAddress';
@@ -44,34 +44,28 @@ export const freeLines = (document: Document) => {
     );
 };
 
-const holdsLink = (element: Element): boolean =>
-  element.children.some((child) => isDomElement(child) && (child.name === 'a' || holdsLink(child)));
+const holds = (element: Element, isSought: (name: string) => boolean): boolean =>
+  element.children.some(
+    (child) => isDomElement(child) && (isSought(child.name) || holds(child, isSought)),
+  );
 
 const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
   // A small reference number that is a link stays as it is.
-  if (holdsLink(element)) return;
+  if (holds(element, (name) => name === 'a')) return;
   for (const text of textsOf(element)) text.data = readableScript(kind, text.data);
   element.name = 'span';
 };
 
-/** A link that names another site than it opens shows where it leads. */
-const writeHonest = (link: Element, place: { whole: string; start: number; end: number }) => {
-  const written = textOf(link);
-  const honest = honestText(written, link.attribs.href ?? '', place);
-  const [text] = textsOf(link);
-  if (!text || honest === written) return;
-  text.data = honest;
-  text.parent = link;
-  link.children = [text];
+const fill = (element: Element, ...children: Element['children']) => {
+  for (const child of children) child.parent = element;
+  element.children = children;
 };
 
 /** In place of a picture that only the doctor may ask for */
 const linkTo = (picture: Element, address: string) => {
   picture.name = 'a';
   picture.attribs = { href: address };
-  const text = new Text(honestText(address, address));
-  text.parent = picture;
-  picture.children = [text];
+  fill(picture, new Text(address));
 };
 
 /** Frames around ordinary words. Of several pages in one text only the first would be shown. */
@@ -87,27 +81,21 @@ const models = new Map(
 
 export const isBlock = (name: string) => frames.test(name) || models.get(name) === 'block';
 
-/**
- * Only once all words are there: a link is read together with those beside it. One that the screen
- * handles itself leads to no other site.
- */
-export const honestLinks = (document: Document) => {
-  let whole = '';
-  const links: { link: Element; start: number; end: number }[] = [];
-  const read = (node: Node) => {
-    if (isDomText(node)) whole += node.data;
-    if (!isDomElement(node)) return;
-    const lineEnd = node.name === 'br' || isBlock(node.name) ? '\n' : '';
-    whole += lineEnd;
-    const start = whole.length;
-    node.children.forEach(read);
-    if (node.name === 'a' && isWebAddress(node.attribs.href))
-      links.push({ link: node, start, end: whole.length });
-    whole += lineEnd;
-  };
-  document.children.forEach(read);
-  for (const { link, ...place } of links) writeHonest(link, { whole, ...place });
+/** A link whose words or picture don't tell where it leads has that behind it. */
+const honestLink = (node: Node) => {
+  if (!isDomElement(node)) return;
+  node.children.forEach(honestLink);
+  const { href = '' } = node.attribs;
+  if (node.name !== 'a' || !isWebAddress(href)) return;
+  const text = holds(node, (name) => name === 'img') ? undefined : linkText(textOf(node), href);
+  if (text !== undefined) return fill(node, new Text(text));
+  const target = new Element('a', { href });
+  fill(target, new Text(targetOf(href)));
+  node.name = holds(node, isBlock) ? 'div' : 'span';
+  fill(node, ...node.children, new Text(' ('), target, new Text(')'));
 };
+
+export const honestLinks = (document: Document) => document.children.forEach(honestLink);
 
 /** Words that stand apart without a blank between them must not run together. */
 const standApart = (element: Element) => {

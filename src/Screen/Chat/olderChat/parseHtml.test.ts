@@ -21,24 +21,23 @@ test.each([
   ],
   // Cyrillic "е" and "а"
   ['www.zеvа.vn/x', ['xn--zv-8kcs.vn/x → www.zеvа.vn/x']],
-  ['<a href="https://zеvа.vn">zеvа.vn</a>', ['https://xn--zv-8kcs.vn → https://zеvа.vn']],
-  ['<a href="https://a.test">A</a> https://b.test', ['A → https://a.test |  https://b.test']],
-  ['<a href="https://a.test">https://b.test</a>', ['https://a.test → https://a.test']],
+  ['<a href="https://zеvа.vn">zеvа.vn</a>', ['xn--zv-8kcs.vn → https://zеvа.vn']],
   [
-    '<a href="https://a.test">b<i>.vn/x</i></a>',
-    ['https://a.test → https://a.test | i → https://a.test'],
+    '<a href="https://a.test">A</a> https://b.test',
+    ['A |  ( | a.test → https://a.test | ) |  https://b.test'],
   ],
   [
-    '<a href="https://a.test">zeva.</a><a href="https://a.test">vn/kq</a>, zeva<a href="https://a.test">.vn</a>',
-    [
-      'https://a.test → https://a.test | https://a.test → https://a.test | , zeva | https://a.test → https://a.test',
-    ],
+    '<a href="https://a.test"><s>5</s> b.vn</a>',
+    ['s 5 |  b.vn |  ( | a.test → https://a.test | )'],
   ],
   [
     '<a href="mailto:a@b.vn">a@b.vn</a>,<a href="mailto:c@b.vn">c@b.vn</a>',
     ['a@b.vn → mailto:a@b.vn | , | c@b.vn → mailto:c@b.vn'],
   ],
-  ['<p>Xong.</p><p><a href="https://a.test">xem</a></p>', ['Xong.', 'xem → https://a.test']],
+  [
+    '<p>Xong.</p><p><a href="https://a.test">xem</a></p>',
+    ['Xong.', 'xem |  ( | a.test → https://a.test | )'],
+  ],
   ['Kali < 3,5 và > 5 <b>gấp</b>', ['Kali < 3,5 và > 5  | b gấp']],
   ['<p>Hb <BT và K > 5, TSH <bình thường></p>', ['Hb <BT và K > 5, TSH <bình thường>']],
   ['a<script>alert(1)</script><style>p{}</style><!-- x -->b', ['ab']],

@@ -1,4 +1,4 @@
-import { honestText } from '../../../utils/honestText';
+import { honestAddress, linkText, targetOf } from '../../../utils/honestText';
 import { decodeReferences, readHtml } from '../../../utils/html';
 import { struckText } from '../../../utils/struckText';
 import { convertHTMLToText, undecoded } from '../../../utils/text';
@@ -13,8 +13,8 @@ export type Span = {
   link?: string;
 };
 
-/** With what stands in it, some of it perhaps bold, and where in the whole text */
-type Link = { address: string; named: Span[]; start: number; end: number };
+/** With what stands in it, some of it perhaps bold */
+type Link = { address: string; named: Span[] };
 
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/i;
 const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
@@ -42,14 +42,10 @@ export const parseHtml = (html: string) => {
   const lists: number[] = [];
   const findsLinks = !html.includes('<a href');
 
-  let whole = '';
-  const links: Link[] = [];
   /** The one around the text */
   let link: Link | undefined;
 
   const addText = (text: string) => {
-    whole += text;
-    if (link) link.end = whole.length;
     const look = {
       isBold: isIn('b', 'strong', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'),
       isItalic: isIn('i', 'em'),
@@ -61,7 +57,7 @@ export const parseHtml = (html: string) => {
       const found = index % 2 ? part : undefined;
       const span = {
         ...look,
-        text: found ? honestText(found, found) : part,
+        text: found ? honestAddress(found) : part,
         link: found ?? link?.address,
       };
       lines.at(-1)?.push(span);
@@ -69,12 +65,23 @@ export const parseHtml = (html: string) => {
     }
   };
 
+  const endLink = () => {
+    if (!link) return;
+    const { address, named } = link;
+    const text = linkText(named.map((span) => span.text).join(''), address);
+    if (text === undefined) {
+      for (const span of named) span.link = undefined;
+      link = undefined;
+      addText(' (');
+      lines.at(-1)?.push({ text: targetOf(address), link: address });
+      addText(')');
+    } else for (const [index, span] of named.entries()) span.text = index === 0 ? text : '';
+    link = undefined;
+  };
+
   for (const { text, tag, endsLine, attributes } of readHtml(html)) {
     addText(decodeReferences(text));
-    if (endsLine) {
-      whole += '\n';
-      lines.push([]);
-    }
+    if (endsLine) lines.push([]);
     const name = tag.replace('/', '');
     depth[name] = Math.max((depth[name] ?? 0) + (tag === name ? 1 : -1), 0);
     if (tag === 'ol') lists.push(1);
@@ -86,19 +93,13 @@ export const parseHtml = (html: string) => {
       lists.push(number && number + 1);
     }
     if (name === 'a') {
+      endLink();
       const [, ...values] = attributes.match(HREF) ?? [];
       const address = decodeReferences(values.find(Boolean) ?? '');
-      link = address ? { address, named: [], start: whole.length, end: whole.length } : undefined;
-      if (link) links.push(link);
+      link = address ? { address, named: [] } : undefined;
     }
   }
-  // Only once all words are there: a link is read together with those beside it.
-  for (const { named, address, ...place } of links) {
-    const written = named.map(({ text }) => text).join('');
-    const honest = honestText(written, address, { whole, ...place });
-    if (honest !== written)
-      for (const [index, span] of named.entries()) span.text = index === 0 ? honest : '';
-  }
+  endLink();
   const written = lines.filter((spans) => spans.some(({ text }) => text.trim()));
   return written.flat().length > MOST ? [[{ text: wordsOf(written) }]] : written;
 };

@@ -42,8 +42,8 @@ it('calls a link by where it leads', () => {
   // Cyrillic "е" and "а"
   expect(nameOf('', 'https://zеvа.vn/x')).toBe('https://xn--zv-8kcs.vn/x');
   expect(['Lịch trực', 'zeva.vn/lich-truc'].map((name) => nameOf(name))).toEqual([
-    'Lịch trực',
-    'https://zeva.test/x',
+    'zeva.test: Lịch trực',
+    'zeva.test: zeva.vn/lich-truc',
   ]);
 });
 

@@ -10,7 +10,7 @@ import {
   isImage,
 } from '../../../utils/files/fileTypes';
 import { withEnding } from '../../../utils/files/remoteFileName';
-import { honestText } from '../../../utils/honestText';
+import { linkText, targetOf } from '../../../utils/honestText';
 import { isOwnerOf } from '../records';
 
 /** One level of a circle's documents; 0 is the top. */
@@ -36,17 +36,20 @@ const failedStudy = {
 
 export const studyStateOf = (status: number) => studyStates[status] ?? failedStudy;
 
+/** The site comes first: a long name is cut. */
+const nameOfLink = (name: string, url: string) =>
+  linkText(name, url) ?? `${targetOf(url)}: ${name}`;
+
 /**
- * The entry without the empty records that may stand for what it isn't or doesn't have. A link is
- * called by its real address if it has no name, or one that tells another address, and a file has its
- * own ending: a program could pass for a paper.
+ * The entry without the empty records that may stand for what it isn't or doesn't have. The name of a link
+ * tells where it leads, and a file has its own ending: a program could pass for a paper.
  */
 export const entryOf = ({ folder, file }: CircleDocumentEntry): CircleDocumentEntry => {
   if (folder?.id || !file) return { folder };
   const { url, file_name } = file;
   const pac = file.pac?.id ? file.pac : undefined;
   const ending = pac ? undefined : getExtention(getFileName(file_name ?? ''))?.[0];
-  const name = url ? honestText(file.name || url, url) : withEnding(file.name, ending ?? '');
+  const name = url ? nameOfLink(file.name || url, url) : withEnding(file.name, ending ?? '');
   return { file: { ...file, name, pac } };
 };
 

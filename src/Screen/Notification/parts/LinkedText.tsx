@@ -1,6 +1,6 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { openUrl } from '../../../utils/files/openUrl';
-import { honestText } from '../../../utils/honestText';
+import { honestAddress } from '../../../utils/honestText';
 import { pageAddress } from '../../../utils/pageAddress';
 
 const LINK = /((?:https?:\/\/|\bwww\.)[^\s<>"]*[^\s<>".,;:!?)\]}'])/i;
@@ -19,7 +19,7 @@ export const LinkedText = ({ text, style, linkStyle }: Props) => {
         const open = () => openUrl(pageAddress(part)).catch(() => {});
         return (
           <Text key={key} role="link" onPress={open} style={linkStyle}>
-            {honestText(part, part)}
+            {honestAddress(part)}
           </Text>
         );
       })}
