@@ -67,39 +67,48 @@ const lose = async (seed: number) => {
   return lost;
 };
 
-/** Runs in the page. One end shares so many screens, one after the other, and both have a camera on. */
-const share = async (screens: number) => {
+/**
+ * Runs in the page. One end shares so many screens, one after the other, and both have a camera on. An older
+ * app looks for a place that it hasn't used, and leaves all others behind.
+ */
+const share = async ({ screens, isOlder }: { screens: number; isOlder: boolean }) => {
   const code: string = '/sandbox/rooms/code/src/platform/media/PeerLink.ts';
   const { PeerLink } = (await import(code)) as typeof import('../src/platform/media/PeerLink.ts');
   const canvas = document.createElement('canvas');
   canvas.getContext('2d');
-  const received: string[] = [];
+  const received = new Set<string>();
   const links = [true, false].map((isPolite, index) => {
     const send = (signal: object) => void links[1 - index]?.receive(structuredClone(signal));
-    const onTrack = (_: object, stream?: MediaStream) => received.push(stream?.id ?? '');
+    const onTrack = (_: object, stream?: MediaStream) => void received.add(stream?.id ?? '');
     return new PeerLink({ isPolite, send, onTrack, onAway() {} });
   });
   const [sharer, viewer] = links;
   const start = async (link = sharer) => {
     const stream = canvas.captureStream();
-    const sender = link?.send(stream.getTracks()[0] as never, stream);
-    for (let tries = 0; tries < 100 && !received.includes(stream.id); tries += 1)
+    const track = stream.getTracks()[0] as never;
+    const sender =
+      isOlder && link === sharer
+        ? link?.connection.addTrack(track, stream)
+        : link?.send(track, stream);
+    for (let tries = 0; tries < 100 && !received.has(stream.id); tries += 1)
       await new Promise((resolve) => setTimeout(resolve, 20));
     return sender;
   };
   for (const link of links) await start(link);
   for (let count = 0; count < screens; count += 1) {
     const sender = await start();
-    if (sender) sharer?.withdraw(sender);
+    if (sender && isOlder) sharer?.connection.removeTrack(sender);
+    else if (sender) sharer?.withdraw(sender);
   }
   await start(viewer);
   for (const link of links) link.close();
-  return received.length;
+  return received.size;
 };
 
-test('a screen is seen however many were shared before it', async () => {
+test('a screen is seen however many were shared before it, also by an older app', async () => {
   const page = await openPhone({ path: 'sandbox/rooms' });
-  assert.equal(await page.evaluate(share, 40), 43);
+  for (const isOlder of [false, true])
+    assert.equal(await page.evaluate(share, { screens: 40, isOlder }), 43);
 });
 
 /**

@@ -13,6 +13,7 @@ jest.mock('./webrtc', () => ({
     setRemoteDescription = mockTake;
     addIceCandidate = mockAdd;
     async setLocalDescription() {}
+    getTransceivers = () => [];
     localDescription = { toJSON: () => ({ type: 'offer', sdp: mockOwn }) };
   },
 }));

@@ -98,17 +98,9 @@ export class PeerLink {
     return this.connection.addTransceiver(track, { streams: [stream] }).sender;
   }
 
-  /**
-   * Empty places are cleared away for what is sent next: offers would grow with each shared screen, until none
-   * gets through. Not at once, since an older app may just be putting something there.
-   */
   withdraw(sender: RTCRtpSender) {
     this.connection.removeTrack(sender);
-    const empty = this.connection
-      .getTransceivers()
-      // Phones keep those that are stopped, as inactive ones.
-      .filter((one) => one.currentDirection === 'inactive' && one.direction !== 'stopped');
-    if (empty.length >= MOST_EMPTY) for (const place of empty) place.stop();
+    this.clearAway();
   }
 
   receive({ number, heard, wasAway, ...signal }: PeerSignal) {
@@ -183,6 +175,20 @@ export class PeerLink {
     if (!this.options.isPolite) this.isTurnOpen = false;
     await this.connection.setLocalDescription();
     this.sendDescription();
+    // An older app leaves that to the other end.
+    this.clearAway();
+  }
+
+  /**
+   * Makes room for what is sent next: with each shared screen another place is left empty, and offers would grow
+   * until none gets through. Not at once, since an older app may just be putting something there.
+   */
+  private clearAway() {
+    const empty = this.connection
+      .getTransceivers()
+      // Phones keep those that are stopped, as inactive ones.
+      .filter((one) => one.currentDirection === 'inactive' && one.direction !== 'stopped');
+    if (empty.length >= MOST_EMPTY) for (const place of empty) place.stop();
   }
 
   private sendDescription() {
