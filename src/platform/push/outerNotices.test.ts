@@ -83,3 +83,15 @@ test('no colleague finds a name for his group by which it takes the place of a p
   expect(titles()).toContain('Hoa');
   page.cancelAll();
 });
+
+test('no name of a group takes the place of another chat on every tenth computer', () => {
+  const page = openPage();
+  const chat = { ...hoa, title: 'Nguyễn Thị Hoa', playSound: false };
+  for (let computer = 0; computer < 100; computer += 1) {
+    stored.set('notices-secret', `${computer}`);
+    page.show(chat);
+    page.show({ ...chat, title: 'Ngu聹ễn耠䁔h廋 Ho聡' });
+    expect(titles()).toContain(chat.title);
+    page.cancelAll();
+  }
+});

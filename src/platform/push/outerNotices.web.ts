@@ -31,8 +31,11 @@ const secret = () => {
  */
 const tagOf = (id: string) => {
   let hash = 0;
-  for (const letter of (secret() + id).split(''))
+  for (const letter of (secret() + id).split('')) {
     hash = Math.imul(hash ^ letter.charCodeAt(0), 16_777_619);
+    // Otherwise some names would have the same tag with one secret in ten.
+    hash ^= hash >>> 15;
+  }
   return String(hash);
 };
 
