@@ -71,7 +71,7 @@ const lose = async (seed: number) => {
  * Runs in the page. One end shares so many screens, one after the other, and both have a camera on. An older
  * app looks for a place that it hasn't used, and leaves all others behind.
  */
-const share = async ({ screens, isOlder }: { screens: number; isOlder: boolean }) => {
+const share = async ({ screens, way }: { screens: number; way: string }) => {
   const code: string = '/sandbox/rooms/code/src/platform/media/PeerLink.ts';
   const { PeerLink } = (await import(code)) as typeof import('../src/platform/media/PeerLink.ts');
   const canvas = document.createElement('canvas');
@@ -83,13 +83,12 @@ const share = async ({ screens, isOlder }: { screens: number; isOlder: boolean }
     return new PeerLink({ isPolite, send, onTrack, onAway() {} });
   });
   const [sharer, viewer] = links;
+  const older = way === 'by an older app' ? sharer?.connection : undefined;
   const start = async (link = sharer) => {
     const stream = canvas.captureStream();
     const track = stream.getTracks()[0] as never;
     const sender =
-      isOlder && link === sharer
-        ? link?.connection.addTrack(track, stream)
-        : link?.send(track, stream);
+      older && link === sharer ? older.addTrack(track, stream) : link?.send(track, stream);
     for (let tries = 0; tries < 100 && !received.has(stream.id); tries += 1)
       await new Promise((resolve) => setTimeout(resolve, 20));
     return sender;
@@ -97,7 +96,8 @@ const share = async ({ screens, isOlder }: { screens: number; isOlder: boolean }
   for (const link of links) await start(link);
   for (let count = 0; count < screens; count += 1) {
     const sender = await start();
-    if (sender && isOlder) sharer?.connection.removeTrack(sender);
+    if (way === 'and then not looked at') await sender?.replaceTrack(null);
+    if (sender && older) older.removeTrack(sender);
     else if (sender) sharer?.withdraw(sender);
   }
   await start(viewer);
@@ -105,10 +105,10 @@ const share = async ({ screens, isOlder }: { screens: number; isOlder: boolean }
   return received.size;
 };
 
-test('a screen is seen however many were shared before it, also by an older app', async () => {
+test('a screen is seen however many were shared before it', async () => {
   const page = await openPhone({ path: 'sandbox/rooms' });
-  for (const isOlder of [false, true])
-    assert.equal(await page.evaluate(share, { screens: 40, isOlder }), 43);
+  for (const way of ['and looked at', 'and then not looked at', 'by an older app'])
+    assert.equal(await page.evaluate(share, { screens: 40, way }), 43, way);
 });
 
 /**

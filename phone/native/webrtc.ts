@@ -59,6 +59,10 @@ export const webrtc = ({ emit, later, onEnd }: NativeHost) => {
     if (!line) throw new Error(`No connection ${id}`);
     return line;
   };
+  const placeOf = (id: number, sender: string) =>
+    lineOf(id)
+      .getTransceivers()
+      .find((one) => idOf(one.sender) === sender);
   const senderOf = (id: number, sender: string) => {
     const found = lineOf(id)
       .getSenders()
@@ -192,11 +196,10 @@ export const webrtc = ({ emit, later, onEnd }: NativeHost) => {
         const transceiverOrder = line.getTransceivers().indexOf(added);
         return { transceiverOrder, transceiver: transceiverInfo(id, added) };
       },
-      async transceiverStop(id: number, sender: string) {
-        const place = lineOf(id)
-          .getTransceivers()
-          .find((one) => idOf(one.sender) === sender);
-        place?.stop();
+      transceiverStop: async (id: number, sender: string) => placeOf(id, sender)?.stop(),
+      async transceiverSetDirection(id: number, sender: string, direction: 'recvonly') {
+        placeOf(id, sender)?.setDirection(direction);
+        lineOf(id).onNegotiationneeded.execute();
       },
       async senderReplaceTrack(id: number, sender: string, trackId: string | null) {
         await senderOf(id, sender).replaceTrack((trackId && tracks.get(trackId)) || null);

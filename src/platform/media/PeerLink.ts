@@ -99,7 +99,10 @@ export class PeerLink {
   }
 
   withdraw(sender: RTCRtpSender) {
-    this.connection.removeTrack(sender);
+    const place = this.connection.getTransceivers().find((one) => one.sender === sender);
+    // `removeTrack` leaves a place open where nothing is sent just now, as nobody looks at it.
+    if (!sender.track && place?.direction === 'sendrecv') place.direction = 'recvonly';
+    else this.connection.removeTrack(sender);
     this.clearAway();
   }
 
