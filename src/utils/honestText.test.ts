@@ -16,6 +16,7 @@ it.each([
   ['zeva.vn', 'zeva.vn'],
   ['zeva.vn/don-thuoc', 'zeva.vn/don-thuoc'],
   ['https://zeva.vn@evil.test', undefined],
+  ['https://zeva.vn:99999', undefined],
   ['https://zeva.vn.evil.test', undefined],
   ['zeva.νn', undefined],
   ['Đơn ở zeva.vn', undefined],
@@ -42,10 +43,21 @@ it.each([
   ['https://ɡoogle.com', 'https://xn--oogle-qmc.com'],
   ['https://medIatec.vn/A', 'https://mediatec.vn/A'],
   ['https://zeva.vn@evil.test/x', 'https://evil.test/x'],
+  ['www.zeva.vn:1@evil.test/x', 'evil.test/x'],
+  ['https:///zeva.vn@evil.test/x', 'https:///evil.test/x'],
   [
     'https://zeva.vn.don-thuoc.khoa-noi.benh-vien.evil.test/x',
     'https://…n.don-thuoc.khoa-noi.benh-vien.evil.test/x',
   ],
 ])('the address %s reads as %s', (address, shown) => {
   expect(honestAddress(address)).toBe(shown);
+});
+
+it.each([
+  'https://zeva.vn:443@evil.test/x',
+  'zeva.vn:don-thuoc@evil.test',
+  'https:///zeva.vn@evil.test',
+  'https:zeva.vn@evil.test',
+])('%s is no text for a link to the site at its end', (text) => {
+  expect(linkText(text, 'https://evil.test/x')).toBeUndefined();
 });

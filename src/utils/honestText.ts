@@ -21,14 +21,17 @@ const readableSite = (written: string) => {
   return site.length > LONGEST ? `…${site.slice(-LONGEST)}` : site;
 };
 
-/** An address as its reader can tell it from others. */
+/** An address as its reader can tell it from others, without a name before its site ("zeva.vn:1@a.test") */
 export const honestAddress = (address: string) =>
   address.replace(
-    /^(https?:\/\/)?([^:/?#]+)/i,
+    /^(https?:[\\/]*)?(?:[^\\/?#]*@)?([^\\:/?#]+)/i,
     (_, scheme = '', site) => scheme + readableSite(site),
   );
 
 const pathless = (address: string) => address.replace(/^(tel|mailto):|\?.*$/gi, '');
+
+/** It begins with its site. */
+const PLAIN_ADDRESS = /^(https?:\/\/)?[^\s\\:/?#@]+(:\d+)?([/?#]\S*)?$/i;
 
 /** Without what stands for the country or the long distance */
 const numberOf = (text: string) => text.replace(/\D/g, '').replace(/^(0084|84|0)/, '');
@@ -36,9 +39,10 @@ const numberOf = (text: string) => text.replace(/\D/g, '').replace(/^(0084|84|0)
 /**
  * What a link from somebody else may read: its own address, or a part of it that names the same site,
  * number or mailbox. Nothing for other words. They could name another one, in a thousand ways that look
- * real, so they are no link: the `target` stands behind them and is one.
+ * real, so they are no link: the `target` stands behind them and is one. With no blank `between` it and the
+ * link before, both would read as one address: "zeva.vn/kq/" and "an.zip".
  */
-export const linkText = (text: string, address: string) => {
+export const linkText = (text: string, address: string, between = ' ') => {
   const written = text.trim();
   if (/^tel:/i.test(address))
     return /^[\d\s+().-]+$/.test(written) && numberOf(written) === numberOf(address)
@@ -46,9 +50,14 @@ export const linkText = (text: string, address: string) => {
       : undefined;
   if (/^mailto:/i.test(address))
     return written.toLowerCase() === pathless(address).toLowerCase() ? text : undefined;
-  const isAddress = /^\S+\.\S+$/.test(written) && siteOf(written) === siteOf(address);
-  return isAddress ? honestAddress(written) : undefined;
+  const site = PLAIN_ADDRESS.test(written) && siteOf(written);
+  const standsApart = /[ \n\xa0]/.test(between);
+  return site && site === siteOf(address) && standsApart ? honestAddress(written) : undefined;
 };
+
+/** For the clipboard, where it must still open */
+export const wholeTargetOf = (address: string) =>
+  /^(tel|mailto):/i.test(address) ? pathless(address) : address;
 
 export const targetOf = (address: string) =>
   /^(tel|mailto):/i.test(address) ? pathless(address) : readableSite(siteOf(address) ?? address);

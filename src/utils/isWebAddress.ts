@@ -3,4 +3,4 @@
  * first site is only pretended.
  */
 export const isWebAddress = (address?: string | null): address is string =>
-  /^https?:\/\/(?![^/?#\\]*@)\S/i.test(address ?? '');
+  /^https?:\/\/(?![/\\]*[^/?#\\]*@)\S/i.test(address ?? '');

@@ -15,7 +15,8 @@ const WIDTH = 256;
 
 /**
  * The preview of a page; a touch opens it in the phone's browser. Only below the page's address may it
- * look like one: a script could pass off its own words as what a colleague has written.
+ * look like one: a script could pass off its own words as what a colleague has written. The address alone
+ * looks like a link: an author may be called "zeva.vn".
  */
 export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
   const { type, title, text, og_scrape_url } = attachment;
@@ -26,7 +27,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
   /** Above the words, which the sender's phone has written: they may name any other. */
   const shownAddress = page || (picture && !isOwnFile(picture) ? picture : undefined);
   const author = (
-    <Text numberOfLines={1} style={chatTexts.link}>
+    <Text numberOfLines={1} style={chatTexts.strong}>
       {author_name}
     </Text>
   );

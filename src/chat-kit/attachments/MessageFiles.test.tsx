@@ -6,6 +6,7 @@ import { Linking } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
+import { chatTexts } from '../base/chatTexts';
 import { registerNativeHandlers } from '../base/nativeHandlers';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
 import { Avatar } from '../message/Avatar';
@@ -126,6 +127,12 @@ it('takes the words of a script for no colleague’s: only a page has an author'
   show({ og_scrape_url: 'Phạm Thị Ngọc Lan', ...words });
   const shown = screen.getAllByText(/Ngọc Lan/).map(({ props }) => props.children);
   expect(shown).toEqual(['http://Phạm Thị Ngọc Lan', 'Phạm Thị Ngọc Lan']);
+});
+
+it('lets only the address of a page look like a link, not an author who is called one', () => {
+  show({ og_scrape_url: 'https://a.test', author_name: 'zeva.vn/don-thuoc' });
+  expect(screen.getByText('https://a.test')).toHaveStyle(chatTexts.link);
+  expect(screen.getByText('zeva.vn/don-thuoc')).not.toHaveStyle({ color: chatTexts.link.color });
 });
 
 it('names a program as one, whatever its sender calls it', () => {

@@ -76,6 +76,12 @@ it.each([
   expect(screen.getByRole('link')).toHaveTextContent(linked);
 });
 
+it('never lets two links read as one address', () => {
+  expect(shown('[zeva.vn/kq](https://zeva.vn)/[an.zip](https://an.zip)')).toHaveTextContent(
+    'zeva.vn/kq/an.zip (an.zip)',
+  );
+});
+
 it.each([
   ['**Gấp**: K > 6,5 _ngay_', 'Gấp: K > 6,5 ngay'],
   ['> 180 mmHg\n2*3*5 ml', '> 180 mmHg\n2*3*5 ml'],
@@ -84,6 +90,8 @@ it.each([
   ['~~bỏ\nhết~~', '~~bỏ\nhết~~'],
   ['- 5 ml\n+ ceton', '- 5 ml\n+ ceton'],
   ['Xem https://byt.test/Ph%C3%A1c%20đồ.pdf', 'Xem https://byt.test/Ph%C3%A1c%20đồ.pdf'],
+  [`https://${'ho-so.'.repeat(9)}vn/x`, `https://${'ho-so.'.repeat(9)}vn/x`],
+  ['[Đơn](https://zeva.test/x)', 'Đơn (https://zeva.test/x)'],
 ])('copies %j without its emphasis only', (text, copied) => {
   expect(plainText(text)).toBe(copied);
 });

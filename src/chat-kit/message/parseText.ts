@@ -1,5 +1,5 @@
 import MarkdownIt, { type Token } from 'markdown-it';
-import { linkText, targetOf } from '../../utils/honestText';
+import { linkText, targetOf, wholeTargetOf } from '../../utils/honestText';
 import { linkAddress } from '../../utils/linkAddress';
 import { struckText } from '../../utils/struckText';
 
@@ -66,25 +66,36 @@ parser.inline.ruler2.after('balance_pairs', 'emphasis within a line', ({ delimit
 });
 
 parser.core.ruler.push('honest links', ({ tokens, Token: NewToken }) => {
-  const wordsOf = (content: string) => Object.assign(new NewToken('text', '', 0), { content });
+  /** `copied` goes to the clipboard: of a long site only the end is shown. */
+  const wordsOf = (content: string, copied = content) =>
+    Object.assign(new NewToken('text', '', 0), { content, meta: { copied } });
   for (const block of tokens) {
     let open: Token | undefined;
     let named: Token[] = [];
+    let between = ' ';
     block.children = (block.children ?? []).flatMap((token) => {
       if (token.type === 'link_open') {
         open = token;
         named = [];
         return [];
       }
-      if (!open) return [token];
+      if (!open) {
+        between += token.content;
+        return [token];
+      }
       if (token.type !== 'link_close') {
         named.push(token);
         return [];
       }
       const address = linkAddress(String(open.attrGet('href'))) ?? '';
-      const text = linkText(named.map(({ content }) => content).join(''), address);
-      const link = [open, wordsOf(text ?? targetOf(address)), token];
+      const written = named.map(({ content }) => content).join('');
+      const text = linkText(written, address, between);
+      const words = text
+        ? wordsOf(text, written)
+        : wordsOf(targetOf(address), wholeTargetOf(address));
+      const link = [open, words, token];
       open = undefined;
+      between = '';
       return text ? link : [...named, wordsOf(' ('), ...link, wordsOf(')')];
     });
   }
@@ -111,17 +122,16 @@ export const parseText = (text: string) => {
 };
 
 type Words = { text: string; isStruck?: boolean };
+type Piece = Pick<Token, 'tag' | 'nesting' | 'content' | 'meta'>;
 
-/**
- * The first words of a message, without the signs of emphasis. Of "~~5 ml~~ 10 ml" they still tell
- * which dose counts. `more` stands for what is cut off.
- */
-export const beginningOf = (text: string, length = Number.POSITIVE_INFINITY, more = '') => {
+const piecesOf = (text: string): Piece[] =>
+  parseText(text) ?? [{ tag: '', nesting: 0, content: text, meta: null }];
+
+const wordsIn = (pieces: Piece[], length = Number.POSITIVE_INFINITY, more = '') => {
   const words: Words[] = [];
   let left = length;
   let struck = 0;
-  const tokens = parseText(text) ?? [{ tag: '', nesting: 0, content: text }];
-  for (const { tag, nesting, content } of tokens) {
+  for (const { tag, nesting, content } of pieces) {
     if (tag === 's') struck += nesting;
     const part = content.slice(0, left);
     if (part) words.push({ text: part, isStruck: struck > 0 });
@@ -131,5 +141,20 @@ export const beginningOf = (text: string, length = Number.POSITIVE_INFINITY, mor
   return words;
 };
 
+/**
+ * The first words of a message, without the signs of emphasis. Of "~~5 ml~~ 10 ml" they still tell
+ * which dose counts. `more` stands for what is cut off.
+ */
+export const beginningOf = (text: string, length?: number, more?: string) =>
+  wordsIn(piecesOf(text), length, more);
+
 /** The text of a message without the signs of emphasis; every other sign stays. */
-export const plainText = (text: string) => struckText(beginningOf(text));
+export const plainText = (text: string) =>
+  struckText(
+    wordsIn(
+      piecesOf(text).map((piece) => ({
+        ...piece,
+        content: String(piece.meta?.copied ?? piece.content),
+      })),
+    ),
+  );

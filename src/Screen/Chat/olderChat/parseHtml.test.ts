@@ -27,6 +27,10 @@ test.each([
     ['A |  ( | a.test → https://a.test | ) |  https://b.test'],
   ],
   [
+    '<a href="https://a.vn">a.vn/</a><a href="https://an.zip">an.zip</a>',
+    ['a.vn/ → https://a.vn | an.zip |  ( | an.zip → https://an.zip | )'],
+  ],
+  [
     '<a href="https://a.test"><s>5</s> b.vn</a>',
     ['s 5 |  b.vn |  ( | a.test → https://a.test | )'],
   ],
@@ -68,6 +72,9 @@ test('a comparison has no tags and is copied whole', () => {
   expect(withoutTags('<p>Liều 5</p>\n<p>10<sup>3</sup> IU<br>x 2</p>')).toBe('Liều 5\n10³ IU\nx 2');
   expect(withoutTags('<p>Liều <s>10</s> 5 mg</p>')).toBe('Liều ~~10~~ 5 mg');
   expect(withoutTags('Liều 5<div>10 mg</div>')).toBe('Liều 5\n10 mg');
+  const address = `https://${'ho-so.'.repeat(9)}vn/x`;
+  expect(withoutTags(`Xem ${address}`)).toBe(`Xem ${address}`);
+  expect(withoutTags(`<a href="${address}">Đơn</a>`)).toBe(`Đơn (${address})`);
 });
 
 test('no text holds up the screen', () => {
