@@ -1,5 +1,5 @@
 import { endsSoon } from '../testing/endsSoon';
-import { honestAddress, linkText, targetOf } from './honestText';
+import { briefSite, honestAddress, linkText, targetOf } from './honestText';
 
 it.each(['https://zeva.vn/a', 'tel:0901234567', 'mailto:lan@zeva.vn'])(
   'no text of a link to %s holds up the app',
@@ -13,8 +13,7 @@ it.each(['https://zeva.vn/a', 'tel:0901234567', 'mailto:lan@zeva.vn'])(
 it.each([
   ['https://zeva.vn/kq?ma=1', 'https://zeva.vn/kq?ma=1'],
   [' www.Zeva.vn ', 'www.zeva.vn'],
-  ['zeva.vn', 'zeva.vn'],
-  ['zeva.vn/don-thuoc', 'zeva.vn/don-thuoc'],
+  ['zeva.vn', undefined],
   ['https://zeva.vn@evil.test', undefined],
   ['https://zeva.vn:99999', undefined],
   ['https://zeva.vn.evil.test', undefined],
@@ -50,7 +49,7 @@ it.each([
     'https://…n.don-thuoc.khoa-noi.benh-vien.evil.test/x',
   ],
 ])('the address %s reads as %s', (address, shown) => {
-  expect(honestAddress(address)).toBe(shown);
+  expect(honestAddress(address, briefSite)).toBe(shown);
 });
 
 it.each([

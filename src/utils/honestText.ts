@@ -2,7 +2,7 @@
 const FAMILIAR =
   /^[\w.àáảãạăằắẳẵặâầấẩẫậçđèéẻẽẹêềếểễệëìíỉĩịîïòóỏõọôồốổỗộơờớởỡợœùúủũụûüưừứửữựỳýỷỹỵÿ-]*$/u;
 
-/** In signs. The end of a site's name tells whose it is, and lines are cut at their end. */
+/** In signs */
 const LONGEST = 40;
 
 export const siteOf = (address: string) => {
@@ -17,32 +17,34 @@ export const siteOf = (address: string) => {
 /** In small letters, as an "I" looks like an "l", and by its registered name ("xn--…") if others look like it */
 const readableSite = (written: string) => {
   const small = written.normalize('NFC').toLowerCase();
-  const site = FAMILIAR.test(small) ? small : (siteOf(written) ?? written);
-  return site.length > LONGEST ? `…${site.slice(-LONGEST)}` : site;
+  return FAMILIAR.test(small) ? small : (siteOf(written) ?? written);
 };
 
+/** For a line that is cut at its end: the end of a site's name tells whose it is. */
+export const briefSite = (site: string) =>
+  site.length > LONGEST ? `…${site.slice(-LONGEST)}` : site;
+
 /** An address as its reader can tell it from others, without a name before its site ("zeva.vn:1@a.test") */
-export const honestAddress = (address: string) =>
+export const honestAddress = (address: string, shown = (site: string) => site) =>
   address.replace(
     /^(https?:[\\/]*)?(?:[^\\/?#]*@)?([^\\:/?#]+)/i,
-    (_, scheme = '', site) => scheme + readableSite(site),
+    (_, scheme = '', site) => scheme + shown(readableSite(site)),
   );
 
 const pathless = (address: string) => address.replace(/^(tel|mailto):|\?.*$/gi, '');
 
-/** It begins with its site. */
-const PLAIN_ADDRESS = /^(https?:\/\/)?[^\s\\:/?#@]+(:\d+)?([/?#]\S*)?$/i;
+/** It begins with its site, and as an address: behind another link, "an.zip" would read as its end. */
+const WHOLE_ADDRESS = /^(https?:\/\/|www\.)[^\s\\:/?#@]+(:\d+)?([/?#]\S*)?$/i;
 
 /** Without what stands for the country or the long distance */
 const numberOf = (text: string) => text.replace(/\D/g, '').replace(/^(0084|84|0)/, '');
 
 /**
- * What a link from somebody else may read: its own address, or a part of it that names the same site,
- * number or mailbox. Nothing for other words. They could name another one, in a thousand ways that look
- * real, so they are no link: the `target` stands behind them and is one. With no blank `between` it and the
- * link before, both would read as one address: "zeva.vn/kq/" and "an.zip".
+ * What a link from somebody else may read: an address of the same site, its number or mailbox. Nothing for
+ * other words. They could name another one, in a thousand ways that look real, so they are no link: the
+ * `target` stands behind them and is one.
  */
-export const linkText = (text: string, address: string, between = ' ') => {
+export const linkText = (text: string, address: string) => {
   const written = text.trim();
   if (/^tel:/i.test(address))
     return /^[\d\s+().-]+$/.test(written) && numberOf(written) === numberOf(address)
@@ -50,14 +52,9 @@ export const linkText = (text: string, address: string, between = ' ') => {
       : undefined;
   if (/^mailto:/i.test(address))
     return written.toLowerCase() === pathless(address).toLowerCase() ? text : undefined;
-  const site = PLAIN_ADDRESS.test(written) && siteOf(written);
-  const standsApart = /[ \n\xa0]/.test(between);
-  return site && site === siteOf(address) && standsApart ? honestAddress(written) : undefined;
+  const site = WHOLE_ADDRESS.test(written) && siteOf(written);
+  return site && site === siteOf(address) ? honestAddress(written) : undefined;
 };
-
-/** For the clipboard, where it must still open */
-export const wholeTargetOf = (address: string) =>
-  /^(tel|mailto):/i.test(address) ? pathless(address) : address;
 
 export const targetOf = (address: string) =>
   /^(tel|mailto):/i.test(address) ? pathless(address) : readableSite(siteOf(address) ?? address);

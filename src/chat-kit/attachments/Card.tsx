@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { openUrl } from '../../utils/files/openUrl';
-import { honestAddress } from '../../utils/honestText';
+import { briefSite, honestAddress } from '../../utils/honestText';
 import { isOwnFile } from '../../utils/isOwnFile';
 import { pageAddress } from '../../utils/pageAddress';
 import { straightText } from '../../utils/tameText';
@@ -63,7 +63,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
       >
         {shownAddress ? (
           <Text numberOfLines={1} style={chatTexts.link}>
-            {honestAddress(straightText(shownAddress))}
+            {honestAddress(straightText(shownAddress), briefSite)}
           </Text>
         ) : null}
         {author_name && !picture ? author : null}

@@ -1,5 +1,5 @@
 import MarkdownIt, { type Token } from 'markdown-it';
-import { linkText, targetOf, wholeTargetOf } from '../../utils/honestText';
+import { honestAddress, linkText, targetOf } from '../../utils/honestText';
 import { linkAddress } from '../../utils/linkAddress';
 import { struckText } from '../../utils/struckText';
 
@@ -66,36 +66,28 @@ parser.inline.ruler2.after('balance_pairs', 'emphasis within a line', ({ delimit
 });
 
 parser.core.ruler.push('honest links', ({ tokens, Token: NewToken }) => {
-  /** `copied` goes to the clipboard: of a long site only the end is shown. */
-  const wordsOf = (content: string, copied = content) =>
-    Object.assign(new NewToken('text', '', 0), { content, meta: { copied } });
+  const wordsOf = (content: string) => Object.assign(new NewToken('text', '', 0), { content });
   for (const block of tokens) {
     let open: Token | undefined;
     let named: Token[] = [];
-    let between = ' ';
     block.children = (block.children ?? []).flatMap((token) => {
       if (token.type === 'link_open') {
         open = token;
         named = [];
         return [];
       }
-      if (!open) {
-        between += token.content;
-        return [token];
-      }
+      if (!open) return [token];
       if (token.type !== 'link_close') {
         named.push(token);
         return [];
       }
       const address = linkAddress(String(open.attrGet('href'))) ?? '';
       const written = named.map(({ content }) => content).join('');
-      const text = linkText(written, address, between);
-      const words = text
-        ? wordsOf(text, written)
-        : wordsOf(targetOf(address), wholeTargetOf(address));
-      const link = [open, words, token];
+      // One that its writer has only typed leads to what it reads.
+      const isTyped = token.markup === 'linkify';
+      const text = linkText(written, address) ?? (isTyped ? honestAddress(written) : undefined);
+      const link = [open, wordsOf(text ?? targetOf(address)), token];
       open = undefined;
-      between = '';
       return text ? link : [...named, wordsOf(' ('), ...link, wordsOf(')')];
     });
   }
@@ -122,16 +114,17 @@ export const parseText = (text: string) => {
 };
 
 type Words = { text: string; isStruck?: boolean };
-type Piece = Pick<Token, 'tag' | 'nesting' | 'content' | 'meta'>;
 
-const piecesOf = (text: string): Piece[] =>
-  parseText(text) ?? [{ tag: '', nesting: 0, content: text, meta: null }];
-
-const wordsIn = (pieces: Piece[], length = Number.POSITIVE_INFINITY, more = '') => {
+/**
+ * The first words of a message, without the signs of emphasis. Of "~~5 ml~~ 10 ml" they still tell
+ * which dose counts. `more` stands for what is cut off.
+ */
+export const beginningOf = (text: string, length = Number.POSITIVE_INFINITY, more = '') => {
   const words: Words[] = [];
   let left = length;
   let struck = 0;
-  for (const { tag, nesting, content } of pieces) {
+  const tokens = parseText(text) ?? [{ tag: '', nesting: 0, content: text }];
+  for (const { tag, nesting, content } of tokens) {
     if (tag === 's') struck += nesting;
     const part = content.slice(0, left);
     if (part) words.push({ text: part, isStruck: struck > 0 });
@@ -141,20 +134,5 @@ const wordsIn = (pieces: Piece[], length = Number.POSITIVE_INFINITY, more = '') 
   return words;
 };
 
-/**
- * The first words of a message, without the signs of emphasis. Of "~~5 ml~~ 10 ml" they still tell
- * which dose counts. `more` stands for what is cut off.
- */
-export const beginningOf = (text: string, length?: number, more?: string) =>
-  wordsIn(piecesOf(text), length, more);
-
 /** The text of a message without the signs of emphasis; every other sign stays. */
-export const plainText = (text: string) =>
-  struckText(
-    wordsIn(
-      piecesOf(text).map((piece) => ({
-        ...piece,
-        content: String(piece.meta?.copied ?? piece.content),
-      })),
-    ),
-  );
+export const plainText = (text: string) => struckText(beginningOf(text));

@@ -62,12 +62,12 @@ it.each([
   [
     'where one of two links ends',
     '<a href="https://a.vn">a.vn/kq/</a><b><a href="https://an.zip">an.zip</a></b>',
-    'a.vn/kq/an.zip (an.zip)',
+    'a.vn/kq/ (a.vn)an.zip (an.zip)',
   ],
   [
     'links in a row of a table',
-    '<table><tr><td><a href="https://a.vn">a.vn</a></td><td><a href="https://b.vn">b.vn</a></table>',
-    'a.vnb.vn',
+    '<table><tr><td><a href="https://a.vn">www.a.vn</a></td><td><a href="https://b.vn">www.b.vn</a></table>',
+    'www.a.vnwww.b.vn',
   ],
   ['where a picture leads', '<a href="https://a.vn/x"><img src="x"></a>', ' (a.vn)'],
   ['what stands below lines without end', `Na${'<br>&#8206;'.repeat(9000)}140`, 'Na 140'],

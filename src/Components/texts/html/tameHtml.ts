@@ -82,28 +82,20 @@ const models = new Map(
 export const isBlock = (name: string) => frames.test(name) || models.get(name) === 'block';
 
 /** A link whose words or picture don't tell where it leads has that behind it. */
-export const honestLinks = (document: Document) => {
-  let between = ' ';
-  const read = (node: Node) => {
-    if (isDomText(node)) between += node.data;
-    if (!isDomElement(node)) return;
-    if (node.name === 'br' || isBlock(node.name)) between += '\n';
-    const { href = '' } = node.attribs;
-    const isLink = node.name === 'a' && isWebAddress(href);
-    const before = between;
-    node.children.forEach(read);
-    if (!isLink) return;
-    between = '';
-    const hasPicture = holds(node, (name) => name === 'img');
-    const text = hasPicture ? undefined : linkText(textOf(node), href, before);
-    if (text !== undefined) return fill(node, new Text(text));
-    const target = new Element('a', { href });
-    fill(target, new Text(targetOf(href)));
-    node.name = holds(node, isBlock) ? 'div' : 'span';
-    fill(node, ...node.children, new Text(' ('), target, new Text(')'));
-  };
-  document.children.forEach(read);
+const honestLink = (node: Node) => {
+  if (!isDomElement(node)) return;
+  node.children.forEach(honestLink);
+  const { href = '' } = node.attribs;
+  if (node.name !== 'a' || !isWebAddress(href)) return;
+  const text = holds(node, (name) => name === 'img') ? undefined : linkText(textOf(node), href);
+  if (text !== undefined) return fill(node, new Text(text));
+  const target = new Element('a', { href });
+  fill(target, new Text(targetOf(href)));
+  node.name = holds(node, isBlock) ? 'div' : 'span';
+  fill(node, ...node.children, new Text(' ('), target, new Text(')'));
 };
+
+export const honestLinks = (document: Document) => document.children.forEach(honestLink);
 
 /** Words that stand apart without a blank between them must not run together. */
 const standApart = (element: Element) => {

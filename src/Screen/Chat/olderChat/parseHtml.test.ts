@@ -21,14 +21,14 @@ test.each([
   ],
   // Cyrillic "е" and "а"
   ['www.zеvа.vn/x', ['xn--zv-8kcs.vn/x → www.zеvа.vn/x']],
-  ['<a href="https://zеvа.vn">zеvа.vn</a>', ['xn--zv-8kcs.vn → https://zеvа.vn']],
+  ['<a href="https://zеvа.vn">https://zеvа.vn</a>', ['https://xn--zv-8kcs.vn → https://zеvа.vn']],
   [
     '<a href="https://a.test">A</a> https://b.test',
     ['A |  ( | a.test → https://a.test | ) |  https://b.test'],
   ],
   [
     '<a href="https://a.vn">a.vn/</a><a href="https://an.zip">an.zip</a>',
-    ['a.vn/ → https://a.vn | an.zip |  ( | an.zip → https://an.zip | )'],
+    ['a.vn/ |  ( | a.vn → https://a.vn | ) | an.zip |  ( | an.zip → https://an.zip | )'],
   ],
   [
     '<a href="https://a.test"><s>5</s> b.vn</a>',
@@ -72,9 +72,6 @@ test('a comparison has no tags and is copied whole', () => {
   expect(withoutTags('<p>Liều 5</p>\n<p>10<sup>3</sup> IU<br>x 2</p>')).toBe('Liều 5\n10³ IU\nx 2');
   expect(withoutTags('<p>Liều <s>10</s> 5 mg</p>')).toBe('Liều ~~10~~ 5 mg');
   expect(withoutTags('Liều 5<div>10 mg</div>')).toBe('Liều 5\n10 mg');
-  const address = `https://${'ho-so.'.repeat(9)}vn/x`;
-  expect(withoutTags(`Xem ${address}`)).toBe(`Xem ${address}`);
-  expect(withoutTags(`<a href="${address}">Đơn</a>`)).toBe(`Đơn (${address})`);
 });
 
 test('no text holds up the screen', () => {

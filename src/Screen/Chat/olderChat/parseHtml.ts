@@ -1,4 +1,4 @@
-import { honestAddress, linkText, targetOf, wholeTargetOf } from '../../../utils/honestText';
+import { honestAddress, linkText, targetOf } from '../../../utils/honestText';
 import { decodeReferences, readHtml } from '../../../utils/html';
 import { struckText } from '../../../utils/struckText';
 import { convertHTMLToText, undecoded } from '../../../utils/text';
@@ -11,8 +11,6 @@ export type Span = {
   /** Taken back by its writer */
   isStruck?: boolean;
   link?: string;
-  /** What is copied in place of the text: of a long site only the end is shown. */
-  whole?: string;
 };
 
 /** With what stands in it, some of it perhaps bold */
@@ -23,10 +21,7 @@ const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
 
 export const hasTags = (text: string) => convertHTMLToText(text) !== text;
 
-const wordsOf = (lines: Span[][]) =>
-  lines
-    .map((spans) => struckText(spans.map((span) => ({ ...span, text: span.whole ?? span.text }))))
-    .join('\n');
+const wordsOf = (lines: Span[][]) => lines.map(struckText).join('\n');
 
 /** For the clipboard: the words stay as they are written, and the lines apart. */
 export const withoutTags = (html: string) => wordsOf(parseHtml(undecoded(html))).trim();
@@ -49,11 +44,8 @@ export const parseHtml = (html: string) => {
 
   /** The one around the text */
   let link: Link | undefined;
-  /** Since the last one */
-  let between = ' ';
 
   const addText = (text: string) => {
-    if (!link) between += text;
     const look = {
       isBold: isIn('b', 'strong', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'),
       isItalic: isIn('i', 'em'),
@@ -67,7 +59,6 @@ export const parseHtml = (html: string) => {
         ...look,
         text: found ? honestAddress(found) : part,
         link: found ?? link?.address,
-        whole: found,
       };
       lines.at(-1)?.push(span);
       link?.named.push(span);
@@ -77,27 +68,20 @@ export const parseHtml = (html: string) => {
   const endLink = () => {
     if (!link) return;
     const { address, named } = link;
-    const written = named.map((span) => span.text).join('');
-    const text = linkText(written, address, between);
+    const text = linkText(named.map((span) => span.text).join(''), address);
     if (text === undefined) {
       for (const span of named) span.link = undefined;
       link = undefined;
       addText(' (');
-      lines.at(-1)?.push({ text: targetOf(address), link: address, whole: wholeTargetOf(address) });
+      lines.at(-1)?.push({ text: targetOf(address), link: address });
       addText(')');
-    } else
-      for (const [index, span] of named.entries())
-        Object.assign(span, index ? { text: '' } : { text, whole: written });
+    } else for (const [index, span] of named.entries()) span.text = index === 0 ? text : '';
     link = undefined;
-    between = '';
   };
 
   for (const { text, tag, endsLine, attributes } of readHtml(html)) {
     addText(decodeReferences(text));
-    if (endsLine) {
-      between += '\n';
-      lines.push([]);
-    }
+    if (endsLine) lines.push([]);
     const name = tag.replace('/', '');
     depth[name] = Math.max((depth[name] ?? 0) + (tag === name ? 1 : -1), 0);
     if (tag === 'ol') lists.push(1);

@@ -10,7 +10,7 @@ import {
   isImage,
 } from '../../../utils/files/fileTypes';
 import { withEnding } from '../../../utils/files/remoteFileName';
-import { linkText, targetOf } from '../../../utils/honestText';
+import { briefSite, linkText, targetOf } from '../../../utils/honestText';
 import { isOwnerOf } from '../records';
 
 /** One level of a circle's documents; 0 is the top. */
@@ -38,7 +38,7 @@ export const studyStateOf = (status: number) => studyStates[status] ?? failedStu
 
 /** The site comes first: a long name is cut. */
 const nameOfLink = (name: string, url: string) =>
-  linkText(name, url) ?? `${targetOf(url)}: ${name}`;
+  linkText(name, url) ?? `${briefSite(targetOf(url))}: ${name}`;
 
 /**
  * The entry without the empty records that may stand for what it isn't or doesn't have. The name of a link
