@@ -69,7 +69,6 @@ it.each([
     '<table><tr><td><a href="https://a.vn">www.a.vn</a></td><td><a href="https://b.vn">www.b.vn</a></table>',
     'www.a.vnwww.b.vn',
   ],
-  ['where a picture leads', '<a href="https://a.vn/x"><img src="x"></a>', ' (a.vn)'],
   ['what stands below lines without end', `Na${'<br>&#8206;'.repeat(9000)}140`, 'Na 140'],
   ['deep nesting', `${deep}Đáy`, 'Đáy'],
   ['nothing', ' ', ''],
@@ -224,6 +223,13 @@ it('loads pictures that a colleague names from the own servers only', async () =
   expect(await screen.findAllByTestId('image-success')).toHaveLength(1);
   fireEvent.press(screen.getByText('https://evil.test/x.png'));
   expect(open).toHaveBeenLastCalledWith('https://evil.test/x.png');
+});
+
+it('says where a picture leads: any address may be drawn in it', () => {
+  jest.spyOn(Image, 'getSize').mockImplementation((_, onSize) => void onSize?.(600, 400));
+  const html = '<a href="https://a.vn/x"><img src="https://b.vn/a.png"></a>';
+  render(<HtmlContent html={html} />);
+  expect(screen.root).toHaveTextContent(' (a.vn)');
 });
 
 it('loads neither films nor hundreds of pictures because a colleague names them', async () => {
