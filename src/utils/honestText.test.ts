@@ -44,6 +44,7 @@ it.each([
   ['https://zeva.vn@evil.test/x', 'https://evil.test/x'],
   ['www.zeva.vn:1@evil.test/x', 'evil.test/x'],
   ['https:///zeva.vn@evil.test/x', 'https:///evil.test/x'],
+  ['https:///\t/zeva.vn:don-thuoc@evil.test/x', 'https:////evil.test/x'],
   [
     'https://zeva.vn.don-thuoc.khoa-noi.benh-vien.evil.test/x',
     'https://…n.don-thuoc.khoa-noi.benh-vien.evil.test/x',

@@ -24,12 +24,17 @@ const readableSite = (written: string) => {
 export const briefSite = (site: string) =>
   site.length > LONGEST ? `…${site.slice(-LONGEST)}` : site;
 
-/** An address as its reader can tell it from others, without a name before its site ("zeva.vn:1@a.test") */
+/**
+ * An address as its reader can tell it from others, without a name before its site ("zeva.vn:1@a.test"), nor
+ * line breaks and tabs, which browsers skip
+ */
 export const honestAddress = (address: string, shown = (site: string) => site) =>
-  address.replace(
-    /^(https?:[\\/]*)?(?:[^\\/?#]*@)?([^\\:/?#]+)/i,
-    (_, scheme = '', site) => scheme + shown(readableSite(site)),
-  );
+  address
+    .replace(/[\t\n\r]/g, '')
+    .replace(
+      /^(https?:[\\/]*)?(?:[^\\/?#]*@)?([^\\:/?#]+)/i,
+      (_, scheme = '', site) => scheme + shown(readableSite(site)),
+    );
 
 const pathless = (address: string) => address.replace(/^(tel|mailto):|\?.*$/gi, '');
 

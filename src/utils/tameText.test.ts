@@ -6,7 +6,8 @@ it.each([
   ['Kết \u202equả\u202c \u2067120 / 80\u2069', 'Kết quả 120 / 80'],
   [`Kali ${'a\u0301'}${'\u0302'.repeat(5000)} 6,8`, 'Kali a\u0301\u0302\u0302\u0302 6,8'],
   // A Hebrew colon: a mark behind it keeps the numbers in their order.
-  ['Insulin\u05c3 10 - 20 - 5', 'Insulin\u05c3\u200e 10 - 20 - 5'],
+  ['Insulin\u05c3 10 - 20 - 5', 'Insulin\u200e\u05c3\u200e 10 - 20 - 5'],
+  ['10 - 20 - 5 \u05c3', '10 - 20 - 5 \u200e\u05c3\u200e'],
 ])('%j reads as it is written', (text, shown) => {
   expect(tameText(text)).toBe(shown);
   expect(tameText(shown)).toBe(shown);

@@ -1,7 +1,10 @@
 /** Signs that turn the writing direction */
 const TURNS = /[\u061c\u070f\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
-/** Letters and marks that are written from right to left, and so turn the numbers behind them, too */
+/**
+ * Letters and marks that are written from right to left. They turn the numbers behind them, too, and as the
+ * first letter of a text all of it.
+ */
 const LEFTWARD =
   /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc\u{10800}-\u{10fff}\u{1e800}-\u{1efff}]+/gu;
 
@@ -18,7 +21,7 @@ const PLAIN = /^[\t\n\r -~\xa0-\u02ff\u1e00-\u1eff\u2010-\u2027]*$/;
 export const straightText = (text: string) =>
   PLAIN.test(text)
     ? text
-    : text.replace(TURNS, '').replace(LEFTWARD, '$&\u200e').replace(ACCENTS, '$1');
+    : text.replace(TURNS, '').replace(LEFTWARD, '\u200e$&\u200e').replace(ACCENTS, '$1');
 
 const LINE_END = /\r\n|[\n\v\f\r\u0085\u2028\u2029]/;
 const EMPTY = /^[\s\p{Default_Ignorable_Code_Point}]*$/u;
