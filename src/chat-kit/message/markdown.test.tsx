@@ -69,6 +69,12 @@ it.each([
   ['[~~5 ml~~ 10 ml](https://a.test/x)', '5 ml 10 ml (a.test)', 'a.test'],
   ['[**www.zeva.vn**](http://zeva.vn/kq)', 'www.zeva.vn', 'www.zeva.vn'],
   ['www.zeva.vn', 'www.zeva.vn', 'www.zeva.vn'],
+  // Cyrillic "е" and "а", behind a sign that nobody sees
+  [
+    'https://kq\u200c.zеvа.com',
+    'https://kq\u200c.zеvа.com (xn--kq-k1t.xn--zv-8kcs.com)',
+    'xn--kq-k1t.xn--zv-8kcs.com',
+  ],
   ['[0901 234 567](tel:1900999999)', '0901 234 567 (1900999999)', '1900999999'],
   ['gửi minh.tran@zeva.vn nhé', 'gửi minh.tran@zeva.vn nhé', 'minh.tran@zeva.vn'],
 ])('%j reads %j, and only %j in it is a link', (text, shownText, linked) => {

@@ -1,5 +1,5 @@
 import MarkdownIt, { type Token } from 'markdown-it';
-import { honestAddress, linkText, targetOf } from '../../utils/honestText';
+import { linkText, targetOf } from '../../utils/honestText';
 import { linkAddress } from '../../utils/linkAddress';
 import { struckText } from '../../utils/struckText';
 
@@ -82,10 +82,7 @@ parser.core.ruler.push('honest links', ({ tokens, Token: NewToken }) => {
         return [];
       }
       const address = linkAddress(String(open.attrGet('href'))) ?? '';
-      const written = named.map(({ content }) => content).join('');
-      // One that its writer has only typed leads to what it reads.
-      const isTyped = token.markup === 'linkify';
-      const text = linkText(written, address) ?? (isTyped ? honestAddress(written) : undefined);
+      const text = linkText(named.map(({ content }) => content).join(''), address);
       const link = [open, wordsOf(text ?? targetOf(address)), token];
       open = undefined;
       return text ? link : [...named, wordsOf(' ('), ...link, wordsOf(')')];
