@@ -12,10 +12,7 @@ import type { Done, NativeHost } from './records.ts';
 
 type Wish = { audio?: unknown; video?: unknown };
 type Description = { type: 'offer' | 'answer'; sdp: string };
-type NewPlace = {
-  trackId: string;
-  init: { streamIds: string[]; direction?: 'sendrecv' | 'sendonly' };
-};
+type NewPlace = { trackId: string; init: { streamIds: string[] } };
 type Heard = { streams: MediaStream[]; transceiver: RTCRtpTransceiver };
 
 const SETTINGS = {
@@ -192,7 +189,7 @@ export const webrtc = ({ emit, later, onEnd }: NativeHost) => {
         const track = tracks.get(trackId);
         if (!track) throw new Error(`No track ${trackId}`);
         const streams = init.streamIds.map((id) => new MediaStream({ id, tracks: [track] }));
-        const added = line.addTransceiver(track, { direction: init.direction, streams });
+        const added = line.addTransceiver(track, { streams });
         const transceiverOrder = line.getTransceivers().indexOf(added);
         return { transceiverOrder, transceiver: transceiverInfo(id, added) };
       },

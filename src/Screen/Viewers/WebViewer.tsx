@@ -10,8 +10,8 @@ import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { alert } from '../../utils/alert';
 import { getColor } from '../../utils/colors';
 import { openUrl } from '../../utils/files/openUrl';
-import { siteOf } from '../../utils/honestText';
 import { isWebAddress } from '../../utils/isWebAddress';
+import { siteOf } from '../../utils/linkText';
 import { WebPage } from './parts/WebPage';
 import type { ViewerParams } from './routes';
 

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { openUrl } from '../../utils/files/openUrl';
-import { briefSite, honestAddress } from '../../utils/honestText';
 import { isOwnFile } from '../../utils/isOwnFile';
+import { briefSite, honestAddress } from '../../utils/linkText';
 import { pageAddress } from '../../utils/pageAddress';
 import { straightText } from '../../utils/tameText';
 import { chatTexts } from '../base/chatTexts';

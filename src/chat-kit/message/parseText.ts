@@ -1,6 +1,6 @@
 import MarkdownIt, { type Token } from 'markdown-it';
-import { linkText, targetOf } from '../../utils/honestText';
 import { linkAddress } from '../../utils/linkAddress';
+import { linkText, targetOf } from '../../utils/linkText';
 import { struckText } from '../../utils/struckText';
 
 /**

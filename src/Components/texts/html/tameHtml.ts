@@ -7,10 +7,10 @@ import {
   Text,
 } from '@native-html/render';
 import { endingOf } from '../../../utils/files/remoteFileName';
-import { linkText, targetOf } from '../../../utils/honestText';
 import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
 import { isOwnFile } from '../../../utils/isOwnFile';
 import { isWebAddress } from '../../../utils/isWebAddress';
+import { linkText, targetOf } from '../../../utils/linkText';
 import { readableScript } from '../../../utils/readableScript';
 import { isEmptyLine, MOST_EMPTY_LINES, straightText } from '../../../utils/tameText';
 

@@ -1,5 +1,5 @@
-import { honestAddress, linkText, targetOf } from '../../../utils/honestText';
 import { decodeReferences, readHtml } from '../../../utils/html';
+import { honestAddress, linkText, targetOf } from '../../../utils/linkText';
 import { struckText } from '../../../utils/struckText';
 import { convertHTMLToText, undecoded } from '../../../utils/text';
 
@@ -68,15 +68,16 @@ export const parseHtml = (html: string) => {
   const endLink = () => {
     if (!link) return;
     const { address, named } = link;
-    const text = linkText(named.map((span) => span.text).join(''), address);
-    if (text === undefined) {
-      for (const span of named) span.link = undefined;
-      link = undefined;
-      addText(' (');
-      lines.at(-1)?.push({ text: targetOf(address), link: address });
-      addText(')');
-    } else for (const [index, span] of named.entries()) span.text = index === 0 ? text : '';
     link = undefined;
+    const text = linkText(named.map((span) => span.text).join(''), address);
+    if (text) {
+      for (const [index, span] of named.entries()) span.text = index === 0 ? text : '';
+      return;
+    }
+    for (const span of named) span.link = undefined;
+    addText(' (');
+    lines.at(-1)?.push({ text: targetOf(address), link: address });
+    addText(')');
   };
 
   for (const { text, tag, endsLine, attributes } of readHtml(html)) {

@@ -10,7 +10,7 @@ import {
   isImage,
 } from '../../../utils/files/fileTypes';
 import { withEnding } from '../../../utils/files/remoteFileName';
-import { briefSite, linkText, targetOf } from '../../../utils/honestText';
+import { briefSite, linkText, targetOf } from '../../../utils/linkText';
 import { isOwnerOf } from '../records';
 
 /** One level of a circle's documents; 0 is the top. */

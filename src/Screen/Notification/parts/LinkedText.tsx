@@ -1,6 +1,6 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { openUrl } from '../../../utils/files/openUrl';
-import { honestAddress } from '../../../utils/honestText';
+import { honestAddress } from '../../../utils/linkText';
 import { pageAddress } from '../../../utils/pageAddress';
 
 const LINK = /((?:https?:\/\/|\bwww\.)[^\s<>"]*[^\s<>".,;:!?)\]}'])/i;

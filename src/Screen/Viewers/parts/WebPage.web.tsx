@@ -6,9 +6,9 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { openLentTab } from '../../../utils/files/lentTabs.web';
-import { siteOf } from '../../../utils/honestText';
 import { isOwnAddress } from '../../../utils/isOwnAddress';
 import { isWebAddress } from '../../../utils/isWebAddress';
+import { siteOf } from '../../../utils/linkText';
 import type { WebPageProps } from './WebPage';
 
 /**

@@ -1,5 +1,5 @@
 import { endsSoon } from '../testing/endsSoon';
-import { briefSite, honestAddress, linkText, targetOf } from './honestText';
+import { briefSite, honestAddress, linkText, targetOf } from './linkText';
 
 it.each(['https://zeva.vn/a', 'tel:0901234567', 'mailto:lan@zeva.vn'])(
   'no text of a link to %s holds up the app',
