@@ -1,5 +1,5 @@
 import { endsSoon } from '../testing/endsSoon';
-import { briefSite, honestAddress, linkText, targetOf } from './linkText';
+import { honestAddress, linkText, targetOf } from './linkText';
 
 it.each(['https://zeva.vn/a', 'tel:0901234567', 'mailto:lan@zeva.vn'])(
   'no text of a link to %s holds up the app',
@@ -45,12 +45,8 @@ it.each([
   ['www.zeva.vn:1@evil.test/x', 'evil.test/x'],
   ['https:///zeva.vn@evil.test/x', 'https:///evil.test/x'],
   ['https:///\t/zeva.vn:don-thuoc@evil.test/x', 'https:////evil.test/x'],
-  [
-    'https://zeva.vn.don-thuoc.khoa-noi.benh-vien.evil.test/x',
-    'https://…n.don-thuoc.khoa-noi.benh-vien.evil.test/x',
-  ],
 ])('the address %s reads as %s', (address, shown) => {
-  expect(honestAddress(address, briefSite)).toBe(shown);
+  expect(honestAddress(address)).toBe(shown);
 });
 
 it.each([

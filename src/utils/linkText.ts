@@ -28,12 +28,12 @@ export const briefSite = (site: string) =>
  * An address as its reader can tell it from others, without a name before its site ("zeva.vn:1@a.test"), nor
  * line breaks and tabs, which browsers skip
  */
-export const honestAddress = (address: string, shown = (site: string) => site) =>
+export const honestAddress = (address: string) =>
   address
     .replace(/[\t\n\r]/g, '')
     .replace(
       /^(https?:[\\/]*)?(?:[^\\/?#]*@)?([^\\:/?#]+)/i,
-      (_, scheme = '', site) => scheme + shown(readableSite(site)),
+      (_, scheme = '', site) => scheme + readableSite(site),
     );
 
 const pathless = (address: string) => address.replace(/^(tel|mailto):|\?.*$/gi, '');

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { openUrl } from '../../utils/files/openUrl';
 import { isOwnFile } from '../../utils/isOwnFile';
-import { briefSite, honestAddress } from '../../utils/linkText';
+import { targetOf } from '../../utils/linkText';
 import { pageAddress } from '../../utils/pageAddress';
 import { straightText } from '../../utils/tameText';
 import { chatTexts } from '../base/chatTexts';
@@ -24,7 +24,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
   const author_name = page && attachment.author_name;
   const picture = attachment.image_url ?? attachment.thumb_url;
   const address = page || picture;
-  /** Above the words, which the sender's phone has written: they may name any other. */
+  /** Its site stands whole above the words, which the sender's phone has written: they may name any other. */
   const shownAddress = page || (picture && !isOwnFile(picture) ? picture : undefined);
   const author = (
     <Text numberOfLines={1} style={chatTexts.strong}>
@@ -62,9 +62,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
         ]}
       >
         {shownAddress ? (
-          <Text numberOfLines={1} style={chatTexts.link}>
-            {honestAddress(straightText(shownAddress), briefSite)}
-          </Text>
+          <Text style={chatTexts.link}>{straightText(targetOf(shownAddress))}</Text>
         ) : null}
         {author_name && !picture ? author : null}
         {title ? (

@@ -5,6 +5,7 @@ import type { ReactNode } from 'react';
 import { Linking } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
+import { siteOf } from '../../utils/linkText';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { registerNativeHandlers } from '../base/nativeHandlers';
@@ -130,8 +131,10 @@ it('takes the words of a script for no colleague’s: only a page has an author'
 });
 
 it('lets only the address of a page look like a link, not an author who is called one', () => {
-  show({ og_scrape_url: 'https://a.test', author_name: 'zeva.vn/don-thuoc' });
-  expect(screen.getByText('https://a.test')).toHaveStyle(chatTexts.link);
+  show({ og_scrape_url: 'https://khoa-noi.zeva.vn.a.test/x', author_name: 'zeva.vn/don-thuoc' });
+  const site = screen.getByText('khoa-noi.zeva.vn.a.test');
+  expect(site).toHaveStyle(chatTexts.link);
+  expect(site.props.numberOfLines).toBeUndefined();
   expect(screen.getByText('zeva.vn/don-thuoc')).not.toHaveStyle({ color: chatTexts.link.color });
 });
 
@@ -198,8 +201,12 @@ it('asks no foreign server for anything before the doctor does, who sees where a
   ]) {
     const { cover } = show(attachment);
     expect(screen.UNSAFE_queryAllByType(Photo)).toEqual([]);
-    fireEvent.press(screen.getByRole('link', { name: /evil\.test/ }));
-    expect(open.mock.lastCall?.[0]).toContain('evil.test');
+    fireEvent.press(screen.getByRole('link'));
+    const opened = open.mock.lastCall?.[0] ?? '';
+    expect(opened).toContain('evil.test');
+    // Of the last one that is "http", and leads nowhere.
+    const site = new RegExp(siteOf(opened) ?? 'none');
+    expect(screen.getByRole('link', { name: site })).toBeOnTheScreen();
     expect(cover.getState().gallery).toBeUndefined();
     expect(photosOf([{ ...message, attachments: [attachment] }])).toEqual([]);
     screen.unmount();
