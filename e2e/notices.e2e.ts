@@ -45,7 +45,14 @@ test('a doctor opens a notice of each group, which is read from then on', async 
 
   await button(page, /^Thông báo Hệ thống/).click();
   await button(page, /Tài liệu mới về đái tháo đường/).click();
-  await page.getByRole('link', { name: 'https://www.who.int/health-topics/diabetes' }).waitFor();
+  const address = 'https://www.who.int/health-topics/diabetes';
+  await page.context().route(address, (route) => route.fulfill({ body: 'WHO' }));
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('link', { name: address }).click();
+  const question = page.getByRole('alertdialog');
+  await question.getByText('www.who.int', { exact: true }).waitFor();
+  await question.getByRole('button', { name: 'Đồng ý' }).click();
+  await (await opened).waitForURL(address);
 });
 
 test('a doctor marks all notices as read', async () => {

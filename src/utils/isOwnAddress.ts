@@ -1,3 +1,4 @@
+import { parsedUrl } from './parsedUrl';
 import { settings } from './settings';
 
 const { production, development } = settings;
@@ -8,27 +9,19 @@ const roots = () => [
   ...[settings.meetingURL, settings.devMeetingURL, settings.joinURL],
 ];
 
-const parsed = (address: string) => {
-  try {
-    return new URL(address);
-  } catch {
-    return undefined;
-  }
-};
-
 /** Of a host the scheme may be missing. */
-const hostOf = (root: string) => parsed(root.replace(/^(?!https?:)/, 'https://'))?.hostname;
+const hostOf = (root: string) => parsedUrl(root.replace(/^(?!https?:)/, 'https://'))?.hostname;
 
 /**
  * Whether a page comes from the platform's own servers: those in the settings, and all subdomains
  * of its web site. File stores don't count, since anybody may have uploaded a page there.
  */
 export const isOwnAddress = (address: string) => {
-  const page = parsed(address);
+  const page = parsedUrl(address);
   if (!page || !/^https?:$/.test(page.protocol)) return false;
-  if (roots().some((root) => parsed(root)?.origin === page.origin)) return true;
+  if (roots().some((root) => parsedUrl(root)?.origin === page.origin)) return true;
   const stores = [...settings.fileRoots, settings.objectStore.root];
   if (stores.some((root) => hostOf(root) === page.hostname)) return false;
-  const site = parsed(settings.siteURL)?.hostname.replace(/^www\./, '');
+  const site = parsedUrl(settings.siteURL)?.hostname.replace(/^www\./, '');
   return page.protocol === 'https:' && page.hostname.endsWith(`.${site}`);
 };

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
-import { siteOf } from '../../utils/linkText';
+import { siteOf } from '../../utils/siteOf';
 import { WebPage } from './parts/WebPage';
 import type { ViewerParams } from './routes';
 

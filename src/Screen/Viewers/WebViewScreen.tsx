@@ -4,7 +4,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../Components/headers/BackHeader';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { getColor } from '../../utils/colors';
-import { siteOf } from '../../utils/linkText';
+import { siteOf } from '../../utils/siteOf';
 import { WebPage } from './parts/WebPage';
 import type { ViewerParams } from './routes';
 

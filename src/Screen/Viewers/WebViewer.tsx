@@ -11,7 +11,7 @@ import { alert } from '../../utils/alert';
 import { getColor } from '../../utils/colors';
 import { openUrl } from '../../utils/files/openUrl';
 import { isWebAddress } from '../../utils/isWebAddress';
-import { siteOf } from '../../utils/linkText';
+import { siteOf } from '../../utils/siteOf';
 import { WebPage } from './parts/WebPage';
 import type { ViewerParams } from './routes';
 

@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
-import { openUrl } from '../../utils/files/openUrl';
+import { askToOpen } from '../../utils/files/askToOpen';
 import { isOwnFile } from '../../utils/isOwnFile';
-import { targetOf } from '../../utils/linkText';
 import { pageAddress } from '../../utils/pageAddress';
-import { straightText } from '../../utils/tameText';
+import { siteOf } from '../../utils/siteOf';
 import { chatTexts } from '../base/chatTexts';
 import { colors } from '../base/theme';
 import { Icon } from '../icons/Icon';
@@ -19,13 +18,12 @@ const WIDTH = 256;
  * looks like a link: an author may be called "zeva.vn".
  */
 export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
-  const { type, title, text, og_scrape_url } = attachment;
-  const page = og_scrape_url && pageAddress(og_scrape_url);
+  const { type, title, text, og_scrape_url = '' } = attachment;
+  const page = siteOf(og_scrape_url) && pageAddress(og_scrape_url);
   const author_name = page && attachment.author_name;
   const picture = attachment.image_url ?? attachment.thumb_url;
   const address = page || picture;
-  /** Its site stands whole above the words, which the sender's phone has written: they may name any other. */
-  const shownAddress = page || (picture && !isOwnFile(picture) ? picture : undefined);
+  const site = address && (page || !isOwnFile(address)) ? siteOf(address) : undefined;
   const author = (
     <Text numberOfLines={1} style={chatTexts.strong}>
       {author_name}
@@ -33,7 +31,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
   );
 
   const open = () => {
-    if (address) openUrl(address).catch(() => console.warn("Don't know how to open the page"));
+    if (address) askToOpen(address);
   };
   return (
     <Pressable role="link" onPress={open} onLongPress={onLongPress} style={styles.card}>
@@ -61,9 +59,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
           !picture && !!page && { borderLeftColor: colors.accent_blue, borderLeftWidth: 2 },
         ]}
       >
-        {shownAddress ? (
-          <Text style={chatTexts.link}>{straightText(targetOf(shownAddress))}</Text>
-        ) : null}
+        {site ? <Text style={chatTexts.link}>{site}</Text> : null}
         {author_name && !picture ? author : null}
         {title ? (
           <Text numberOfLines={1} style={styles.text}>

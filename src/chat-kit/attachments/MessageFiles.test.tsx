@@ -5,7 +5,8 @@ import type { ReactNode } from 'react';
 import { Linking } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
-import { siteOf } from '../../utils/linkText';
+import { agree } from '../../testing/agree';
+import { siteOf } from '../../utils/siteOf';
 import { ChatContext, type ChatContextValue } from '../base/ChatContext';
 import { chatTexts } from '../base/chatTexts';
 import { registerNativeHandlers } from '../base/nativeHandlers';
@@ -92,12 +93,13 @@ it('tries a picture again after an outage that the chat’s own line has outlive
 
 it('takes a film for a file where nothing plays it, and a preview for the way to its page', () => {
   registerNativeHandlers({ Video: null });
+  agree();
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   show(film, { ...page, type: 'video' });
   fireEvent.press(screen.getByRole('button', { name: /2.mp4/ }));
   expect(openFile.mock.lastCall[1].title).toBe('2.mp4');
   fireEvent.press(screen.getByRole('link', { name: /Hướng dẫn/ }));
-  expect(open).toHaveBeenCalledWith('https://page');
+  expect(open).toHaveBeenCalledWith('https://page/');
 });
 
 it('lets the sender choose a moving picture before it is sent', async () => {
@@ -126,8 +128,7 @@ it('takes the words of a script for no colleague’s: only a page has an author'
   expect(screen.queryByText('Phạm Thị Ngọc Lan')).toBeNull();
   screen.unmount();
   show({ og_scrape_url: 'Phạm Thị Ngọc Lan', ...words });
-  const shown = screen.getAllByText(/Ngọc Lan/).map(({ props }) => props.children);
-  expect(shown).toEqual(['http://Phạm Thị Ngọc Lan', 'Phạm Thị Ngọc Lan']);
+  expect(screen.queryByText('Phạm Thị Ngọc Lan')).toBeNull();
 });
 
 it('lets only the address of a page look like a link, not an author who is called one', () => {
@@ -184,6 +185,7 @@ it('leaves room for the other messages, however high a moving picture is said to
 });
 
 it('asks no foreign server for anything before the doctor does, who sees where a tap leads', () => {
+  agree();
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const evil = 'https://evil.test/seen-by?doctor=7';
   const giphy = { fixed_height: { url: evil, width: '400', height: '200' } };

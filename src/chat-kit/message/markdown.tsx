@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, type TextStyle } from 'react-native';
 import type { ChatUser } from '../../platform/chat/records';
 import { FontPicker } from '../../utils/FontPicker';
-import { openUrl } from '../../utils/files/openUrl';
+import { askToOpen } from '../../utils/files/askToOpen';
 import { linkAddress } from '../../utils/linkAddress';
 import { colors } from '../base/theme';
 import { splitAtMentions } from '../texts/mentions';
@@ -25,8 +25,7 @@ type Surroundings = {
 
 const linkOf = (token: Token, { onLongPress }: Surroundings) => {
   const address = linkAddress(String(token.attrGet('href'))) ?? '';
-  const onPress = () => void openUrl(address).catch(() => {});
-  return { role: 'link' as const, onPress, onLongPress };
+  return { role: 'link' as const, onPress: () => askToOpen(address), onLongPress };
 };
 
 const withMentions = (text: string, users?: ChatUser[]) => {

@@ -1,6 +1,5 @@
-import MarkdownIt, { type Token } from 'markdown-it';
+import MarkdownIt from 'markdown-it';
 import { linkAddress } from '../../utils/linkAddress';
-import { linkText, targetOf } from '../../utils/linkText';
 import { struckText } from '../../utils/struckText';
 
 /**
@@ -63,31 +62,6 @@ parser.inline.ruler2.after('balance_pairs', 'emphasis within a line', ({ delimit
     if (between.some(({ content }) => content.includes('\n'))) start.end = -1;
   }
   return false;
-});
-
-parser.core.ruler.push('honest links', ({ tokens, Token: NewToken }) => {
-  const wordsOf = (content: string) => Object.assign(new NewToken('text', '', 0), { content });
-  for (const block of tokens) {
-    let open: Token | undefined;
-    let named: Token[] = [];
-    block.children = (block.children ?? []).flatMap((token) => {
-      if (token.type === 'link_open') {
-        open = token;
-        named = [];
-        return [];
-      }
-      if (!open) return [token];
-      if (token.type !== 'link_close') {
-        named.push(token);
-        return [];
-      }
-      const address = linkAddress(String(open.attrGet('href'))) ?? '';
-      const text = linkText(named.map(({ content }) => content).join(''), address);
-      const link = [open, wordsOf(text ?? targetOf(address)), token];
-      open = undefined;
-      return text ? link : [...named, wordsOf(' ('), ...link, wordsOf(')')];
-    });
-  }
 });
 
 /** A text beyond this length is taken as it is. */

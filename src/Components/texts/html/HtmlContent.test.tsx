@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image, Linking, StyleSheet, View } from 'react-native';
+import { agree } from '../../../testing/agree';
 import HtmlContent from './HtmlContent';
 
 const deep = '<div>'.repeat(100);
@@ -54,21 +55,6 @@ it.each([
   ['a table without rows', '<table><thead><th>Na</thead><tbody><td>140</table>', 'Na140'],
   ['a form around rows', '<table><form><tr><td>Na</tr></form></table>', 'Na'],
   ['what follows an open table', '<table><tr><td>Na</td></tr><p>Kết luận</p>', 'NaKết luận'],
-  [
-    'where a link leads',
-    '<a href="https://a.vn/x">b.<s>vn</s>/x</a> <a href="https://a.vn/x">www.<b>a.vn</b></a>',
-    'b.vn/x (a.vn) www.a.vn',
-  ],
-  [
-    'where one of two links ends',
-    '<a href="https://a.vn">a.vn/kq/</a><b><a href="https://an.zip">an.zip</a></b>',
-    'a.vn/kq/ (a.vn)an.zip (an.zip)',
-  ],
-  [
-    'links in a row of a table',
-    '<table><tr><td><a href="https://a.vn">www.a.vn</a></td><td><a href="https://b.vn">www.b.vn</a></table>',
-    'www.a.vnwww.b.vn',
-  ],
   ['what stands below lines without end', `Na${'<br>&#8206;'.repeat(9000)}140`, 'Na 140'],
   ['deep nesting', `${deep}Đáy`, 'Đáy'],
   ['nothing', ' ', ''],
@@ -132,6 +118,7 @@ it.each(['<s>', '<del>', '<span style="color: red; text-decoration: line-through
 );
 
 it('opens web pages only, and leaves other links to the screen that asks for them', () => {
+  agree();
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   const html = `<p><a href="https://a.vn/x">Trang</a></p><p><a href="/contents/a" style="display:block">Mục</a></p>
     <p><a href=" javascript:x()">Bẫy</a></p><p><a href="tel:1">Số</a></p>`;
@@ -139,7 +126,7 @@ it('opens web pages only, and leaves other links to the screen that asks for the
     for (const name of [page, 'Mục', 'Bẫy', 'Số']) fireEvent.press(screen.getByText(name));
   };
   const view = render(<HtmlContent html={html} />);
-  press('a.vn');
+  press('Trang');
   expect(open.mock.calls).toEqual([['https://a.vn/x']]);
 
   const onLink = jest.fn();
@@ -215,6 +202,7 @@ it('loads pictures that a colleague names from the own servers only', async () =
   getSize.mockImplementation((address, onSize, onError) =>
     address === 'data:,' ? void onError?.(new Error('No picture')) : void onSize?.(600, 400),
   );
+  agree();
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   const html =
     '<p>Xem <img src="https://evil.test/x.png"></p><img src="http://localhost:4000/a.png">' +
@@ -225,11 +213,13 @@ it('loads pictures that a colleague names from the own servers only', async () =
   expect(open).toHaveBeenLastCalledWith('https://evil.test/x.png');
 });
 
-it('says where a picture leads: any address may be drawn in it', () => {
+it('opens the page behind a picture', async () => {
+  agree();
   jest.spyOn(Image, 'getSize').mockImplementation((_, onSize) => void onSize?.(600, 400));
-  const html = '<a href="https://a.vn/x"><img src="https://b.vn/a.png"></a>';
-  render(<HtmlContent html={html} />);
-  expect(screen.root).toHaveTextContent(' (a.vn)');
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  render(<HtmlContent html='<a href="https://a.vn/x"><img src="https://b.vn/a.png"></a>' />);
+  fireEvent.press(await screen.findByTestId('image-success'));
+  expect(open).toHaveBeenLastCalledWith('https://a.vn/x');
 });
 
 it('loads neither films nor hundreds of pictures because a colleague names them', async () => {

@@ -1,5 +1,4 @@
 import {
-  type Document,
   HTMLContentModel,
   HTMLElementModel,
   type MixedStyleDeclaration,
@@ -12,7 +11,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { Colors } from '../../../utils/colors';
 import { FontPicker } from '../../../utils/FontPicker';
-import { openUrl } from '../../../utils/files/openUrl';
+import { askToOpen } from '../../../utils/files/askToOpen';
 import { withLines } from '../../../utils/html';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { normalize } from '../../../utils/normalize';
@@ -23,7 +22,7 @@ import { HtmlPicture } from './HtmlPicture';
 import { HtmlTable } from './HtmlTable';
 import { piecesOf, Turns } from './htmlPieces';
 import { ordinaryText } from './ordinaryText';
-import { freeLines, honestLinks, ignoredTags, tame } from './tameHtml';
+import { freeLines, ignoredTags, tame } from './tameHtml';
 
 const strong = { fontFamily: FontPicker.bold, fontWeight: 'normal' } as const;
 const title = (fontSize: number, marginTop: number) => ({
@@ -124,10 +123,7 @@ export default function HtmlContent(props: HtmlViewProps) {
   const visitors = useMemo(
     () => ({
       onElement: tame({ followsAll, isPlain, isOfColleague }),
-      onDocument: (document: Document) => {
-        freeLines(document);
-        if (!followsAll) honestLinks(document);
-      },
+      onDocument: freeLines,
     }),
     [followsAll, isPlain, isOfColleague],
   );
@@ -136,7 +132,7 @@ export default function HtmlContent(props: HtmlViewProps) {
       a: {
         onPress: (_: unknown, _address: string, { href = '' }: Record<string, string>) => {
           if (onLink) onLink(href);
-          else if (isWebAddress(href)) void openUrl(href).catch(() => {});
+          else if (isWebAddress(href)) askToOpen(href);
         },
       },
     }),

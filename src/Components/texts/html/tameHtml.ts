@@ -10,7 +10,6 @@ import { endingOf } from '../../../utils/files/remoteFileName';
 import { keptLines, ownLine, sideBySide, styledScript } from '../../../utils/html';
 import { isOwnFile } from '../../../utils/isOwnFile';
 import { isWebAddress } from '../../../utils/isWebAddress';
-import { linkText, targetOf } from '../../../utils/linkText';
 import { readableScript } from '../../../utils/readableScript';
 import { isEmptyLine, MOST_EMPTY_LINES, straightText } from '../../../utils/tameText';
 
@@ -80,22 +79,6 @@ const models = new Map(
 ).set('caption', 'block');
 
 export const isBlock = (name: string) => frames.test(name) || models.get(name) === 'block';
-
-/** A link whose words or picture don't tell where it leads has that behind it. */
-const honestLink = (node: Node) => {
-  if (!isDomElement(node)) return;
-  node.children.forEach(honestLink);
-  const { href = '' } = node.attribs;
-  if (node.name !== 'a' || !isWebAddress(href)) return;
-  const text = holds(node, (name) => name === 'img') ? undefined : linkText(textOf(node), href);
-  if (text !== undefined) return fill(node, new Text(text));
-  const target = new Element('a', { href });
-  fill(target, new Text(targetOf(href)));
-  node.name = holds(node, isBlock) ? 'div' : 'span';
-  fill(node, ...node.children, new Text(' ('), target, new Text(')'));
-};
-
-export const honestLinks = (document: Document) => document.children.forEach(honestLink);
 
 /** Words that stand apart without a blank between them must not run together. */
 const standApart = (element: Element) => {

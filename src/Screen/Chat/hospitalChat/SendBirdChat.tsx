@@ -5,7 +5,7 @@ import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { webChatAddress } from '../../../platform/hospitalChat/webChatAddress';
 import { useSession } from '../../../session/useSession';
-import { openUrl } from '../../../utils/files/openUrl';
+import { askToOpen } from '../../../utils/files/askToOpen';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { linkAddress } from '../../../utils/linkAddress';
 import { ChannelCode } from './parts/ChannelCode';
@@ -32,7 +32,7 @@ export default function SendBirdChat() {
     OPEN_HEALTH_RECORDS: ({ person_id }) => navigate('CareplanListNewFromChat', { person_id }),
     OPEN_LINK: ({ url }) => {
       const address = linkAddress(url);
-      if (address) openUrl(address).catch(() => {});
+      if (address) askToOpen(address);
     },
     OPEN_PDF: ({ url }) => {
       if (isWebAddress(url))

@@ -1,9 +1,9 @@
-import { openUrl } from '../../../utils/files/openUrl';
+import { askToOpen } from '../../../utils/files/askToOpen';
 import { linkAddress } from '../../../utils/linkAddress';
 
 /** Opens a link from a message. Some were stored with the end of their paragraph. */
-export const onLinking = async (link: string) => {
+export const onLinking = (link: string) => {
   const [target = ''] = link.split('</p>');
   const address = linkAddress(target);
-  if (address) await openUrl(address).catch(() => {});
+  if (address) askToOpen(address);
 };

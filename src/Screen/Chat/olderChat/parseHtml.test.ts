@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { agree } from '../../../testing/agree';
 import { endsSoon } from '../../../testing/endsSoon';
 import { onLinking } from './onLinking';
 import { hasTags, parseHtml, type Span, withoutTags } from './parseHtml';
@@ -19,29 +20,11 @@ test.each([
     '<p>Xem www.zeva.test/a?b=1&amp;c</p>',
     ['Xem  | www.zeva.test/a?b=1&c → www.zeva.test/a?b=1&c'],
   ],
-  // Cyrillic "е" and "а"
-  ['www.zеvа.vn/x', ['xn--zv-8kcs.vn/x → www.zеvа.vn/x']],
-  ['<a href="https://zеvа.vn">https://zеvа.vn</a>', ['https://xn--zv-8kcs.vn → https://zеvа.vn']],
   [
-    '<a href="https://a.test">A</a> https://b.test',
-    ['A |  ( | a.test → https://a.test | ) |  https://b.test'],
+    '<a href="https://a.test"><s>5</s> mg</a>. 10',
+    ['s 5 → https://a.test |  mg → https://a.test | . 10'],
   ],
-  [
-    '<a href="https://a.vn">a.vn/</a><a href="https://an.zip">an.zip</a>',
-    ['a.vn/ |  ( | a.vn → https://a.vn | ) | an.zip |  ( | an.zip → https://an.zip | )'],
-  ],
-  [
-    '<a href="https://a.test"><s>5</s> b.vn</a>',
-    ['s 5 |  b.vn |  ( | a.test → https://a.test | )'],
-  ],
-  [
-    '<a href="mailto:a@b.vn">a@b.vn</a>,<a href="mailto:c@b.vn">c@b.vn</a>',
-    ['a@b.vn → mailto:a@b.vn | , | c@b.vn → mailto:c@b.vn'],
-  ],
-  [
-    '<p>Xong.</p><p><a href="https://a.test">xem</a></p>',
-    ['Xong.', 'xem |  ( | a.test → https://a.test | )'],
-  ],
+  ['<a href="https://a.test">A</a> https://b.test', ['A → https://a.test |  https://b.test']],
   ['Kali < 3,5 và > 5 <b>gấp</b>', ['Kali < 3,5 và > 5  | b gấp']],
   ['<p>Hb <BT và K > 5, TSH <bình thường></p>', ['Hb <BT và K > 5, TSH <bình thường>']],
   ['a<script>alert(1)</script><style>p{}</style><!-- x -->b', ['ab']],
@@ -60,9 +43,10 @@ test.each([
   ['tel:0903112233', 'tel:0903112233'],
   ['javascript:alert(1)', undefined],
   ['https://zeva.vn@zeva.test', undefined],
-])('a tap on the link %s opens %s', async (link, address) => {
+])('a tap on the link %s opens %s', (link, address) => {
+  agree();
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
-  await onLinking(link);
+  onLinking(link);
   expect(open.mock.calls.flat()).toEqual([address].filter(Boolean));
 });
 

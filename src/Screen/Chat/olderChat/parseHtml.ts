@@ -1,5 +1,4 @@
 import { decodeReferences, readHtml } from '../../../utils/html';
-import { honestAddress, linkText, targetOf } from '../../../utils/linkText';
 import { struckText } from '../../../utils/struckText';
 import { convertHTMLToText, undecoded } from '../../../utils/text';
 
@@ -12,9 +11,6 @@ export type Span = {
   isStruck?: boolean;
   link?: string;
 };
-
-/** With what stands in it, some of it perhaps bold */
-type Link = { address: string; named: Span[] };
 
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/i;
 const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
@@ -43,7 +39,7 @@ export const parseHtml = (html: string) => {
   const findsLinks = !html.includes('<a href');
 
   /** The one around the text */
-  let link: Link | undefined;
+  let link: string | undefined;
 
   const addText = (text: string) => {
     const look = {
@@ -54,30 +50,8 @@ export const parseHtml = (html: string) => {
     const parts = findsLinks && !link ? text.split(ADDRESS) : [text];
     for (const [index, part] of parts.entries()) {
       if (!part) continue;
-      const found = index % 2 ? part : undefined;
-      const span = {
-        ...look,
-        text: found ? honestAddress(found) : part,
-        link: found ?? link?.address,
-      };
-      lines.at(-1)?.push(span);
-      link?.named.push(span);
+      lines.at(-1)?.push({ ...look, text: part, link: index % 2 ? part : link });
     }
-  };
-
-  const endLink = () => {
-    if (!link) return;
-    const { address, named } = link;
-    link = undefined;
-    const text = linkText(named.map((span) => span.text).join(''), address);
-    if (text) {
-      for (const [index, span] of named.entries()) span.text = index === 0 ? text : '';
-      return;
-    }
-    for (const span of named) span.link = undefined;
-    addText(' (');
-    lines.at(-1)?.push({ text: targetOf(address), link: address });
-    addText(')');
   };
 
   for (const { text, tag, endsLine, attributes } of readHtml(html)) {
@@ -94,13 +68,10 @@ export const parseHtml = (html: string) => {
       lists.push(number && number + 1);
     }
     if (name === 'a') {
-      endLink();
       const [, ...values] = attributes.match(HREF) ?? [];
-      const address = decodeReferences(values.find(Boolean) ?? '');
-      link = address ? { address, named: [] } : undefined;
+      link = decodeReferences(values.find(Boolean) ?? '') || undefined;
     }
   }
-  endLink();
   const written = lines.filter((spans) => spans.some(({ text }) => text.trim()));
   return written.flat().length > MOST ? [[{ text: wordsOf(written) }]] : written;
 };

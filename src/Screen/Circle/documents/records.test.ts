@@ -36,17 +36,6 @@ it.each([
   expect(entry.file?.name).toBe(shown);
 });
 
-it('calls a link by where it leads', () => {
-  const nameOf = (name: string, url = 'https://zeva.test/x') =>
-    entryOf(file({ name, url })).file?.name;
-  // Cyrillic "е" and "а"
-  expect(nameOf('', 'https://zеvа.vn/x')).toBe('https://xn--zv-8kcs.vn/x');
-  expect(['Lịch trực', 'zeva.vn/lich-truc'].map((name) => nameOf(name))).toEqual([
-    'zeva.test: Lịch trực',
-    'zeva.test: zeva.vn/lich-truc',
-  ]);
-});
-
 it('lets who made a thing and who owns the circle change it', () => {
   const circle = { created_by: 7 };
   const allowed = [5, 7, 9, undefined].map((user) => mayChange(folder, circle, user));

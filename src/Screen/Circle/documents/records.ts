@@ -10,7 +10,6 @@ import {
   isImage,
 } from '../../../utils/files/fileTypes';
 import { withEnding } from '../../../utils/files/remoteFileName';
-import { briefSite, linkText, targetOf } from '../../../utils/linkText';
 import { isOwnerOf } from '../records';
 
 /** One level of a circle's documents; 0 is the top. */
@@ -36,20 +35,16 @@ const failedStudy = {
 
 export const studyStateOf = (status: number) => studyStates[status] ?? failedStudy;
 
-/** The site comes first: a long name is cut. */
-const nameOfLink = (name: string, url: string) =>
-  linkText(name, url) ?? `${briefSite(targetOf(url))}: ${name}`;
-
 /**
- * The entry without the empty records that may stand for what it isn't or doesn't have. The name of a link
- * tells where it leads, and a file has its own ending: a program could pass for a paper.
+ * The entry without the empty records that may stand for what it isn't or doesn't have. A file has its own
+ * ending: a program could pass for a paper.
  */
 export const entryOf = ({ folder, file }: CircleDocumentEntry): CircleDocumentEntry => {
   if (folder?.id || !file) return { folder };
   const { url, file_name } = file;
   const pac = file.pac?.id ? file.pac : undefined;
   const ending = pac ? undefined : getExtention(getFileName(file_name ?? ''))?.[0];
-  const name = url ? nameOfLink(file.name || url, url) : withEnding(file.name, ending ?? '');
+  const name = url ? file.name || url : withEnding(file.name, ending ?? '');
   return { file: { ...file, name, pac } };
 };
 

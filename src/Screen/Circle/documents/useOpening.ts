@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { CircleAttachment } from '../../../api/records/circles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { askToOpen } from '../../../utils/files/askToOpen';
 import { isImage } from '../../../utils/files/fileTypes';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { openFile } from '../../Viewers/shared/openFile';
@@ -36,7 +37,10 @@ export const useOpening = () => {
       );
     else if (url && isImage(url))
       screen.navigate('ImageViewer', { canDownload: true, url, title: name });
-    else if (url) screen.navigate('WebViewer', { canOpenWeb: true, url, title: name || url });
+    else if (url)
+      askToOpen(url, (page) =>
+        screen.navigate('WebViewer', { canOpenWeb: true, url: page, title: name || url }),
+      );
   });
 
   return { isBusy, open };

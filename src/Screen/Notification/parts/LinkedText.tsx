@@ -1,6 +1,5 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
-import { openUrl } from '../../../utils/files/openUrl';
-import { honestAddress } from '../../../utils/linkText';
+import { askToOpen } from '../../../utils/files/askToOpen';
 import { pageAddress } from '../../../utils/pageAddress';
 
 const LINK = /((?:https?:\/\/|\bwww\.)[^\s<>"]*[^\s<>".,;:!?)\]}'])/i;
@@ -16,10 +15,10 @@ export const LinkedText = ({ text, style, linkStyle }: Props) => {
         const key = position;
         position += part.length;
         if (!LINK.test(part)) return part;
-        const open = () => openUrl(pageAddress(part)).catch(() => {});
+        const open = () => askToOpen(pageAddress(part));
         return (
           <Text key={key} role="link" onPress={open} style={linkStyle}>
-            {honestAddress(part)}
+            {part}
           </Text>
         );
       })}

@@ -43,9 +43,11 @@ test('only pages of the platform open within the app, where the camera may be us
   expect(opened()).toHaveLength(1);
   const pretended = settings.siteURL.replace(/^(https?:\/\/)/, '$1journal.test:80/');
   expect(mockMayLoad?.({ url: pretended, isTopFrame: true })).toBe(false);
+  const named = 'https://zeva.vn@journal.test/1';
+  expect(mockMayLoad?.({ url: named })).toBe(false);
   expect(mockMayLoad?.({ url: other })).toBe(false);
   expect(mockMayLoad?.({ url: other, isTopFrame: false })).toBe(true);
-  expect(opened()).toEqual([other, pretended, other]);
+  expect(opened()).toEqual([other, pretended, named, other]);
 });
 
 test('a page that an iPhone has ended in the background loads anew, once', async () => {

@@ -35,7 +35,7 @@ const OwnPage = ({ url, spinner, onMove }: WebPageProps) => {
   const [isLoaded, setIsLoaded] = useState(false);
   /** Android doesn't name the frame: it asks only about the page's own. */
   const mayLoad = (address: string, isTopFrame = true) => {
-    if (!isTopFrame || !isWebAddress(address) || isOwnAddress(address)) return true;
+    if (!isTopFrame || !/^https?:/i.test(address) || isOwnAddress(address)) return true;
     void openOutside(address);
     return false;
   };

@@ -8,7 +8,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { openLentTab } from '../../../utils/files/lentTabs.web';
 import { isOwnAddress } from '../../../utils/isOwnAddress';
 import { isWebAddress } from '../../../utils/isWebAddress';
-import { siteOf } from '../../../utils/linkText';
+import { siteOf } from '../../../utils/siteOf';
 import type { WebPageProps } from './WebPage';
 
 /**

@@ -4,15 +4,10 @@ import type { WebView } from 'react-native-webview';
 import { LastingWebView } from '../../../../Components/frame/LastingWebView';
 import { webChatOrigin } from '../../../../platform/hospitalChat/webChatAddress';
 import { Colors, getColor } from '../../../../utils/colors';
+import { parsedUrl } from '../../../../utils/parsedUrl';
 import type { WebChatViewProps } from './webChatViewProps';
 
-const isFromChat = (address: string) => {
-  try {
-    return new URL(address).origin === webChatOrigin;
-  } catch {
-    return false;
-  }
-};
+const isFromChat = (address: string) => parsedUrl(address)?.origin === webChatOrigin;
 
 export const WebChatView = ({ ref, address, onMessage, onFailure }: WebChatViewProps) => {
   const view = useRef<WebView<object>>(null);

@@ -1,0 +1,44 @@
+import { Linking } from 'react-native';
+import { agree } from '../../testing/agree';
+import { settings } from '../settings';
+import { askToOpen } from './askToOpen';
+
+const alert = agree();
+const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined as never);
+
+beforeEach(() => jest.clearAllMocks());
+
+it.each([
+  ['https://www.who.int/diabetes?a=1', 'www.who.int'],
+  // Cyrillic "е" and "а"
+  ['https://zеvа.vn/kq', 'xn--zv-8kcs.vn'],
+  ['https:/\\evil.test\\@zeva.vn/kq', 'evil.test'],
+  ['https://evil.test\t/kq', 'evil.test'],
+  [`https://zeva.vn.${'a'.repeat(30)}.test/kq`, `…${'a'.repeat(23)}.test`],
+])('names the site to which %j leads', (address, site) => {
+  askToOpen(address);
+  expect(alert.mock.calls.map(([, message]) => message)).toEqual([site]);
+  const opened = new URL(String(open.mock.lastCall?.[0]));
+  expect(opened.host.endsWith(site.replace('…', ''))).toBe(true);
+});
+
+it('leaves what the doctor doesn’t want closed', () => {
+  alert.mockImplementationOnce((_title, _message, buttons) => buttons?.at(0)?.onPress?.());
+  askToOpen('https://who.int');
+  expect(open).not.toHaveBeenCalled();
+});
+
+it.each([`${settings.siteURL}tin/1`, 'tel:0901234567', 'mailto:lan@zeva.vn'])(
+  'opens %s at once',
+  (address) => {
+    askToOpen(address);
+    expect(alert).not.toHaveBeenCalled();
+    expect(open).toHaveBeenCalledWith(address);
+  },
+);
+
+it.each(['https://zeva.vn:99999', 'javascript:alert(1)', 'zeva.vn'])('opens no %s', (address) => {
+  askToOpen(address);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(open).not.toHaveBeenCalled();
+});
