@@ -35,14 +35,19 @@ export const openedStore = {
     return modules;
   },
 
-  /** For the client that the screens have now, or for none */
+  /** For the client that the screens have now, or for none. After a failure it can be asked for again. */
   async follow(wanted: ChatClient | null, userId: string) {
     if (wanted === client) return;
     client = wanted;
     state.getState().store?.stop();
     state.setState({ store: undefined });
     if (!wanted) return;
-    const { chatDatabase, loss, ChatStore, keptFolder } = modules ?? (await openedStore.load());
+    const forget = (failure: unknown) => {
+      if (wanted === client) client = null;
+      throw failure;
+    };
+    const { chatDatabase, loss, ChatStore, keptFolder } =
+      modules ?? (await openedStore.load().catch(forget));
     if (wanted !== client) return;
     const store = new ChatStore(chatDatabase, wanted, userId, keptFolder);
     // First: what was written before a reload is in the file before the screens ask for it.

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { chatConnection } from '../../platform/chat/chatConnection';
 import { chatHost } from '../../platform/chat/chatHost';
@@ -15,11 +16,14 @@ export const storedChats: Service = {
   isLocal: true,
   setUp() {
     chatHost.loadStore = openedStore.load;
-    chatConnection.subscribe(({ chatClient }) =>
-      attempt('Stored chats', () =>
-        openedStore.follow(chatClient, String(currentSession()?.userID)),
-      ),
-    );
+    const follow = () =>
+      attempt('Stored chats', () => {
+        const { chatClient } = chatConnection.getState();
+        return openedStore.follow(chatClient, String(currentSession()?.userID));
+      });
+    chatConnection.subscribe(follow);
+    // In a browser the line may have broken before the store's code was loaded.
+    onlineManager.subscribe((isOnline) => isOnline && follow());
   },
   start: (session) => whenIdle(() => void chatConnection.openStored(session)),
   forgetsFirst: true,
