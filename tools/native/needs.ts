@@ -87,6 +87,12 @@ test('a web page that opens the app can’t pass for a push that the doctor has 
   assert.match(window, /onNewIntent\(.*\n *dropExtras\(intent\)\n *super\.onNewIntent\(/);
 });
 
+test('the licences of the packages go along with each copy of the app', () => {
+  for (const text of [android.file('app/src/main/assets/licences.txt'), ios.file('licences.txt')])
+    assert.match(text, /^react-native\n\nMIT License/m);
+  assert.match(ios.project, /licences\.txt in Resources/);
+});
+
 test('no backup takes the stored chats along', () => {
   assert.equal(android.application['android:allowBackup'], 'false');
   const start =

@@ -33,6 +33,7 @@ export const ios = {
     .sort(),
   entitlements: plist.parse(read(`ios/${iosName}/${iosName}.entitlements`)) as Values,
   podfile: read('ios/Podfile'),
+  project: read('ios/*.xcodeproj/project.pbxproj'),
   /** Any file beside Info.plist, such as "AppDelegate.swift" */
   file: (name: string) => read(`ios/${iosName}/${name}`),
 };
