@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { button, goBack, text } from './seen.ts';
 
-const { signIn, control, address } = journeys();
+const { signIn, closePhone, control, ask, address } = journeys();
 
 const CIRCLE = { circle_id: 8501, isMember: true };
 
@@ -116,4 +116,59 @@ test('the documents of a conference room are read only, and thousands scroll on'
     await page.waitForTimeout(100);
   }
   await furtherDown.waitFor();
+});
+
+test('of what colleagues have linked to, no page opens before its site was named', async () => {
+  const page = await openDocuments();
+  const tabs: string[] = [];
+  page.on('popup', (tab) => tabs.push(tab.url()));
+  const site = 'https://hue.test';
+  const headers = { 'Access-Control-Allow-Origin': '*' };
+  await page.context().route(`${site}/**`, (route) => route.fulfill({ body: 'Huế', headers }));
+  const links = { 'Thang điểm': `${site}/1`, 'Phác đồ mới': `${site}/2#.png` };
+  for (const [name, url] of Object.entries(links))
+    await ask(
+      'api/doctor/circle-attachment/create/single',
+      { circle_id: CIRCLE.circle_id, folder_id: 0, type: 2, name, url },
+      'lan.pham',
+    );
+  await goBack(page);
+  await button(page, 'Tài nguyên').click();
+
+  const saved = page.waitForEvent('download');
+  await button(page, /^Phác đồ mới/).click();
+  await button(page, 'Tải xuống').click();
+  assert.equal((await saved).suggestedFilename(), 'TaiLieu.jpg');
+  await goBack(page);
+  assert.deepEqual(tabs, []);
+
+  const isLoaded = () =>
+    page.evaluate(() =>
+      performance.getEntriesByType('resource').some(({ name }) => name.includes('/WebViewer-')),
+    );
+  assert.ok(await until(isLoaded));
+  // As in browsers that open a tab only right after a press
+  await page.evaluate(() => {
+    const opener = document.querySelector<HTMLIFrameElement>('iframe[hidden]')?.contentWindow;
+    if (!opener) throw new Error('Nothing opens tabs');
+    const { open } = opener;
+    const { port1, port2 } = new MessageChannel();
+    opener.open = () => null;
+    port1.onmessage = () => {
+      opener.open = () => null;
+    };
+    const allow = () => {
+      opener.open = open;
+      port2.postMessage('The press is over');
+    };
+    addEventListener('click', allow, true);
+  });
+  await button(page, /^Thang điểm/).click();
+  const question = page.getByRole('alertdialog');
+  await question.getByText('hue.test', { exact: true }).waitFor();
+  assert.deepEqual(tabs, []);
+  const opened = page.waitForEvent('popup');
+  await question.getByRole('button', { name: 'Đồng ý' }).click();
+  await (await opened).waitForURL(links['Thang điểm']);
+  await closePhone(page);
 });

@@ -19,6 +19,9 @@ const ways: { [From in Name]?: readonly (keyof typeof inAppRoutes)[] } = {
     'MarketDetail',
     // Whoever passes his device on signs out there, also without a network.
     'AccountScreen',
+    // Some browsers open another site's tab only right after a press: there is no time to load these.
+    'WebViewer',
+    'WebViewScreen',
   ],
   CareplanParticipatingDetail: [
     'VitalSigns',

@@ -10,6 +10,7 @@ import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../utils/files/downloadAndOpenFile';
 import { encodedUrl } from '../../utils/files/encodedUrl';
+import { endingOf } from '../../utils/files/remoteFileName';
 import { tell } from '../../utils/tell';
 import type { ViewerParams } from './routes';
 
@@ -26,7 +27,8 @@ const PDFViewer = () => {
       setIsDownloading(false);
       goBack();
     };
-    downloadAndOpenFile(address, end, { isKept: true, isAwaited: isInFront });
+    const ending = endingOf(address) || 'pdf';
+    downloadAndOpenFile(address, end, { ending, isKept: true, isAwaited: isInFront });
   };
 
   const giveUp = (failure: Error) => {

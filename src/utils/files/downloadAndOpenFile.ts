@@ -19,7 +19,8 @@ export const downloadAndOpenFile = (
   loadFromWeb(
     url,
     (address) =>
-      ending
+      // Whoever saves a picture gets no page instead, whatever address a colleague has given it.
+      ending || isKept
         ? viewFile(address, remoteFileName(name, ending), { isKept, isAwaited })
         : openUrl(address),
     () => isKept || isAwaited(),

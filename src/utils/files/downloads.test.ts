@@ -73,6 +73,16 @@ it('opens a file by its name and keeps what the doctor saves', async () => {
   expect(openUrl.mock.calls).toEqual([['https://zeva.vn/a%20b.dwg'], ['https://zeva.vn/pacs/7']]);
 });
 
+it('opens no page in place of a picture that the doctor saves, unless he agrees to its site', async () => {
+  openUrl.mockClear();
+  await open('https://evil.test/dang-nhap#.png', { isKept: true });
+  await open('https://evil.test/anh.zzz', { isKept: true });
+  expect(mockDisk.has('documents/TaiLieu.zzz')).toBe(true);
+  expect(jest.mocked(alert).mock.calls.map(([, site]) => site)).toContain('evil.test');
+  expect(openUrl).not.toHaveBeenCalled();
+  jest.mocked(alert).mockClear();
+});
+
 it('leaves the earlier file and a word when a transfer breaks off', async () => {
   await open('https://zeva.vn/a.pdf');
   await open('https://zeva.vn/broken.pdf');
