@@ -5,7 +5,8 @@ const { production, development } = settings;
 
 const roots = () => [
   ...[production, development].flatMap((set) => [set.baseURL, set.webURL, set.conversationURL]),
-  ...[settings.siteURL, settings.referenceURL, settings.termsURL, settings.privacyURL],
+  // Not that of the terms: they may lie on a site where anybody has pages.
+  ...[settings.siteURL, settings.referenceURL],
   ...[settings.meetingURL, settings.devMeetingURL, settings.joinURL],
 ];
 
