@@ -15,6 +15,8 @@ it.each([
   ['https:/\\evil.test\\@zeva.vn/kq', 'evil.test'],
   ['https://evil.test\t/kq', 'evil.test'],
   [`https://zeva.vn.${'a'.repeat(30)}.test/kq`, `…${'a'.repeat(23)}.test`],
+  ['https://a.xbenhviendakhoatinhhoabinh.vn', '…xbenhviendakhoatinhhoabinh.vn'],
+  ['https://xbenhviendakhoatinhhoabinh.vn', 'xbenhviendakhoatinhhoabinh.vn'],
 ])('names the site to which %j leads', (address, site) => {
   askToOpen(address);
   expect(alert.mock.calls.map(([, message]) => message)).toEqual([site]);

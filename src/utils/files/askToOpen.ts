@@ -11,6 +11,16 @@ const openAddress = (address: string) =>
 /** In signs: as much of a site's name as an alert shows in one line. Its end tells whose it is. */
 const LONGEST = 28;
 
+/** What somebody has registered, such as "hue.gov.vn": without its beginning it could be another's. */
+const REGISTERED = /[^.]+(\.[a-z]{2,3}){1,2}(:\d+)?$/;
+
+const briefSite = (host: string) => {
+  // No part of a name has more than 63 signs.
+  const end = host.slice(-80).match(REGISTERED)?.[0] ?? '';
+  const brief = host.slice(-Math.max(LONGEST, end.length));
+  return brief === host ? host : `…${brief}`;
+};
+
 /**
  * Opens what somebody else has linked to. The words of a link, and those around it, can name any site in ways
  * that look real. So the app itself names the one that opens, and the doctor decides.
@@ -23,12 +33,8 @@ export const askToOpen = (address: string, open: (address: string) => void = ope
   // As it was read here: other readers could find another site in it.
   const { href, host } = page;
   if (isOwnAddress(href)) return open(href);
-  alert(
-    translate('common.openInBrowser'),
-    host.length > LONGEST ? `…${host.slice(-LONGEST)}` : host,
-    [
-      { text: translate('common.cancel'), style: 'cancel' },
-      { text: translate('common.ok'), onPress: () => open(href) },
-    ],
-  );
+  alert(translate('common.openInBrowser'), briefSite(host), [
+    { text: translate('common.cancel'), style: 'cancel' },
+    { text: translate('common.ok'), onPress: () => open(href) },
+  ]);
 };
