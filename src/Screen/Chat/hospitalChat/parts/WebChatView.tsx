@@ -9,9 +9,19 @@ import type { WebChatViewProps } from './webChatViewProps';
 
 const isFromChat = (address: string) => parsedUrl(address)?.origin === webChatOrigin;
 
+/** Whatever this list leaves out would open in the phone's browser without a question. */
+const ALL = ['*'];
+
 export const WebChatView = ({ ref, address, onMessage, onFailure }: WebChatViewProps) => {
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
+
+  /** A link in the page opens like those that the page asks for. Android names no frame. */
+  const mayLoad = (url: string, isTopFrame = true) => {
+    if (isFromChat(url)) return true;
+    if (isTopFrame) onMessage(JSON.stringify({ key: 'OPEN_LINK', url }));
+    return !isTopFrame && url === 'about:blank';
+  };
 
   return (
     <LastingWebView
@@ -19,9 +29,10 @@ export const WebChatView = ({ ref, address, onMessage, onFailure }: WebChatViewP
       source={{ uri: address }}
       cacheEnabled={false}
       webviewDebuggingEnabled={false}
-      originWhitelist={[webChatOrigin]}
-      // The list also lets in hosts whose names only begin like that. Android names no frame.
-      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) => !isTopFrame || isFromChat(url)}
+      originWhitelist={ALL}
+      // Links that want a window of their own come here, too.
+      setSupportMultipleWindows={false}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => mayLoad(url, isTopFrame)}
       startInLoadingState
       renderLoading={() => (
         <ActivityIndicator size="large" color={getColor('main-color')} style={styles.cover} />
