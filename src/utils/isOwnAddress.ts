@@ -14,8 +14,8 @@ const roots = () => [
 const hostOf = (root: string) => parsedUrl(root.replace(/^(?!https?:)/, 'https://'))?.hostname;
 
 /**
- * Whether a page comes from the platform's own servers: those in the settings, and all subdomains
- * of its web site. File stores don't count, since anybody may have uploaded a page there.
+ * Whether a page comes from the platform's own servers: those in the settings, and its web site
+ * with all subdomains. File stores don't count, since anybody may have uploaded a page there.
  */
 export const isOwnAddress = (address: string) => {
   const page = parsedUrl(address);
@@ -24,5 +24,5 @@ export const isOwnAddress = (address: string) => {
   const stores = [...settings.fileRoots, settings.objectStore.root];
   if (stores.some((root) => hostOf(root) === page.hostname)) return false;
   const site = parsedUrl(settings.siteURL)?.hostname.replace(/^www\./, '');
-  return page.protocol === 'https:' && page.hostname.endsWith(`.${site}`);
+  return page.protocol === 'https:' && `.${page.hostname}`.endsWith(`.${site}`);
 };

@@ -39,6 +39,17 @@ it.each([`${settings.siteURL}tin/1`, 'tel:0901234567', 'mailto:lan@zeva.vn'])(
   },
 );
 
+it.each(['http://www.zeva.vn/tin', 'https://zeva.vn/tin'])(
+  'opens the platform’s own site by %s without a question',
+  (address) => {
+    const site = jest.replaceProperty(settings, 'siteURL', 'https://www.zeva.vn/');
+    askToOpen(address);
+    site.restore();
+    expect(alert).not.toHaveBeenCalled();
+    expect(open).toHaveBeenCalledWith(address.replace('http:', 'https:'));
+  },
+);
+
 it.each(['https://zeva.vn:99999', 'javascript:alert(1)', 'zeva.vn'])('opens no %s', (address) => {
   askToOpen(address);
   expect(alert).toHaveBeenCalledTimes(1);

@@ -32,7 +32,9 @@ export const askToOpen = (address: string, open: (address: string) => void = ope
   if (!page || !/^https?:$/.test(page.protocol)) return void showAlert('utils.alertAddress');
   // As it was read here: other readers could find another site in it.
   const { href, host } = page;
-  if (isOwnAddress(href)) return open(href);
+  // Of "www.zeva.vn" a chat makes an unencrypted address.
+  const own = [href, href.replace(/^http:/, 'https:')].find(isOwnAddress);
+  if (own) return open(own);
   alert(translate('common.openInBrowser'), briefSite(host), [
     { text: translate('common.cancel'), style: 'cancel' },
     { text: translate('common.ok'), onPress: () => open(href) },
