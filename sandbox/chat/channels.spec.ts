@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { crc32, deflateSync } from 'node:zlib';
+import { Resvg } from '@resvg/resvg-js';
 import type { ChatRequestError } from '../../src/platform/chat/records.ts';
 import { drawingOf } from '../papers/drawings.ts';
 import { shrunk } from '../papers/pictures.ts';
@@ -481,6 +482,23 @@ test('pictures tell their size, come smaller on request and are found again', as
   assert.deepEqual([results.length, results[0]?.message.attachments?.[0]?.image_url], [2, file]);
   const initials = await fetch(`${address()}/files/random_png/?name=N%20A&size=40`);
   assert.equal(initials.headers.get('content-type'), 'image/png');
+});
+
+test('a photo is seen when it comes smaller, whatever kind it is', async () => {
+  const table = '01'.padEnd(34, '0');
+  const jpeg = [
+    ...['ffd8', `ffdb004300${'01'.repeat(64)}`, 'ffc0000b080008000801011100'],
+    ...[`ffc4001400${table}`, `ffc4001410${table}`, 'ffda0008010100003f003f', 'ffd9'],
+  ].join('');
+  const small = await shrunk(Buffer.from(jpeg, 'hex'), { width: 4, height: 4 });
+  const href = `data:image/png;base64,${Buffer.from(small ?? []).toString('base64')}`;
+  const frame = 'xmlns="http://www.w3.org/2000/svg" width="4" height="4"';
+  const { pixels } = new Resvg(`<svg ${frame}><image href="${href}"/></svg>`).render();
+  assert.deepEqual([...pixels.subarray(0, 4)], [128, 128, 128, 255]);
+
+  // This server can't make it smaller.
+  const webp = '524946461c000000574542505650384c0f0000002f0fc003000710fd8ffe0722a2ff0100';
+  assert.equal(await shrunk(Buffer.from(webp, 'hex'), { width: 4, height: 4 }), undefined);
 });
 
 test('no phone loads megabytes for a thumbnail, whatever a colleague has put into it', async () => {

@@ -6,14 +6,25 @@ import { taskQueue } from '../../src/utils/taskQueue.ts';
 type Size = { width: number; height: number };
 
 /** How each kind begins. What a sender calls it says nothing: browsers look at the content, too. */
-const BEGINNING = /^(\x89PNG|GIF8|\xff\xd8|RIFF.{4}WEBP)/s;
+const BEGINNINGS = { png: /^\x89PNG/, gif: /^GIF8/, jpeg: /^\xff\xd8/, webp: /^RIFF.{4}WEBP/s };
 
-export const isPicture = (content: Uint8Array) =>
-  BEGINNING.test(Buffer.from(content.subarray(0, 12)).toString('latin1'));
+const kindOf = (content: Uint8Array) => {
+  const beginning = Buffer.from(content.subarray(0, 12)).toString('latin1');
+  return Object.entries(BEGINNINGS).find(([, pattern]) => pattern.test(beginning))?.[0];
+};
 
-/** Whatever is named here, the content tells. */
-const hrefOf = (content: Uint8Array) =>
-  `data:image/png;base64,${Buffer.from(content).toString('base64')}`;
+export const isPicture = (content: Uint8Array) => !!kindOf(content);
+
+const isWebP = (content: Uint8Array) => kindOf(content) === 'webp';
+
+/**
+ * Under the name of another kind a picture tells its size, but nothing of it is drawn. A WebP is never
+ * drawn here, and tells its size only so.
+ */
+const hrefOf = (content: Uint8Array) => {
+  const kind = isWebP(content) ? 'png' : kindOf(content);
+  return `data:image/${kind};base64,${Buffer.from(content).toString('base64')}`;
+};
 
 const framed = (content: Uint8Array, frame: string, size = '') =>
   `<svg xmlns="http://www.w3.org/2000/svg" ${frame}>
@@ -91,6 +102,9 @@ export const HEAVIEST_PICTURE = 5_000_000;
 const isHeavy = (content: Uint8Array, { width, height }: Size) =>
   content.length > (isMoving(content) ? HEAVIEST_PICTURE : 4 * width * height + 100_000);
 
+/** In bytes: a WebP up to here is shown as it came. */
+const HEAVIEST_WEBP = 1_000_000;
+
 /**
  * Fits the picture into this size and keeps its shape; nothing if it is no larger. That may take
  * seconds, in which the server goes on answering.
@@ -99,6 +113,7 @@ export const shrunk = async (content: Uint8Array, { width, height }: Size, sende
   const own = sizeOf(content);
   const scale = own ? Math.min(width / own.width, height / own.height, 1) : 1;
   if (!own || (scale === 1 && !isHeavy(content, own))) return undefined;
+  if (isWebP(content) && content.length < HEAVIEST_WEBP) return undefined;
   const box = `width="${Math.ceil(own.width * scale)}" height="${Math.ceil(own.height * scale)}"`;
   const draw = () => renderAsync(framed(content, box, box));
   const drawing = await queueOf(sender)(() => inTurn(draw));
