@@ -43,8 +43,11 @@ test('a saved profile is the same person everywhere, with the uploaded picture',
   // Nobody would see the rest.
   form.set('name', ` Nguyễn Minh Anh${'\u2003 '.repeat(90)}Thư`);
   assert.equal((await post('api/doctor/me', form)).body.data.name, 'Nguyễn Minh Anh Thư');
-  form.set('name', 'Lê Thế Thông');
-  assert.equal((await post('api/doctor/me', form)).status, 200, 'he is no system (“hệ thống”)');
+  // Neither a system (“hệ thống”) nor the platform
+  for (const name of ['Lê Thế Thông', 'J.-P. Perez Evaristo']) {
+    form.set('name', name);
+    assert.equal((await post('api/doctor/me', form)).status, 200, name);
+  }
   form.set('name', 'Lê Thảo');
   assert.equal((await post('api/doctor/me', form)).status, 200);
   form.set('name', 'Lê Thảo'.repeat(1000));

@@ -22,7 +22,7 @@ const isCutTo = (name: string, other: string) => {
 };
 
 /** Words, with nothing around them: what stands in brackets or behind a comma is overlooked. */
-const IS_NAME = /^[\p{L}\p{M}\d]+((\. ?|[ '’-])[\p{L}\p{M}\d]+)*$/u;
+const IS_NAME = /^[\p{L}\p{M}\d]+((\.[ -]?|[ '’-])[\p{L}\p{M}\d]+)*$/u;
 
 /** Whether it has signs that nobody sees or heeds, or letters that look like others */
 const isDeceptive = (name: string) =>
@@ -30,9 +30,15 @@ const isDeceptive = (name: string) =>
   /[\p{C}\p{Default_Ignorable_Code_Point}]/u.test(name) ||
   (/\p{Script=Latin}/u.test(name) && /[^\P{L}a-zæœ]/u.test(withoutAccents(name)));
 
+const HOUSE = 'zeva|benhvien|quantrivien|admin';
+
+/** In one word, or from the beginning of one on: there is many a "Perez Eva". */
+const namesHouse = (word: string, index: number, words: string[]) =>
+  word.match(HOUSE) || words.slice(index).join('').match(`^(${HOUSE})`);
+
 /** As somebody whose notices and messages colleagues would take for a word of their hospital */
 const isOfHouse = (name: string) =>
-  /zeva|benhvien|quantrivien|admin/.test(nameKey(name)) ||
+  wordsOf(name).some(namesHouse) ||
   // As whole words: there is many a "Thế Thông".
   /\b(phong ?kham|he ?thong)\b/.test(wordsOf(name).join(' ')) ||
   organisations.some((house) => nameKey(house.name) === nameKey(name));
