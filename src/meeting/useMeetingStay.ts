@@ -1,3 +1,4 @@
+import { useDoctor } from '../session/useDoctor';
 import { useSession } from '../session/useSession';
 import { updateDataMeet } from '../store/actions';
 import { closedMeeting } from '../store/closedMeeting';
@@ -14,7 +15,8 @@ type Options = {
 
 /** The doctor's stay in the meeting of `meetInfo` */
 export const useMeetingStay = ({ askForToken, roomName, guard }: Options) => {
-  const { userID = 0, name = '', avatar } = useSession() ?? {};
+  const { userID = 0 } = useSession() ?? {};
+  const { name = '', user } = useDoctor();
   const info = useAppSelector((state) => state.meetReducer.meetInfo);
   const stay = useRoom({
     findPass: async () => (await askForToken(userID)).token,
@@ -22,7 +24,7 @@ export const useMeetingStay = ({ askForToken, roomName, guard }: Options) => {
     roomName,
     isAmongEquals: true,
     name,
-    metadata: JSON.stringify({ userID, avatar: avatar ?? '', isHandRaised: false }),
+    metadata: JSON.stringify({ userID, avatar: user.avatar ?? '', isHandRaised: false }),
     isAudioEnabled: !!info.isAudioEnabled,
     isVideoEnabled: !!info.isVideoEnabled,
   });

@@ -1,7 +1,10 @@
 import { useDoctorInfo } from './useDoctorInfo';
 import { useSession } from './useSession';
 
-/** The signed-in doctor. Until his profile is there, his session tells who he is. */
+/**
+ * The signed-in doctor as he is called now. Until his profile is there, his session tells who he was when he
+ * signed in.
+ */
 export const useDoctor = () => {
   const session = useSession();
   const doctorInfo = useDoctorInfo();

@@ -18,7 +18,7 @@ import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
 import { type RoomEnd, useRoom } from '../../meeting/useRoom';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { usePageTitle } from '../../navigation/usePageTitle';
-import { useSession } from '../../session/useSession';
+import { useDoctor } from '../../session/useDoctor';
 import { showAlert } from '../../utils/showAlert';
 import { useIsWide } from '../../utils/useOwnWidth';
 import { askForDevices } from './askForDevices';
@@ -41,7 +41,7 @@ export default function TopicVisit() {
   const { params } = useRoute<RouteProp<VideoVisitParams, 'MainScreen2'>>();
   const { roomDetail, patientDetail: patient, isAudioEnabled, isVideoEnabled } = params;
   usePageTitle(t('common.online'));
-  const { name = '' } = useSession() ?? {};
+  const { name = '' } = useDoctor();
   const [focusedId, setFocusedId] = useState<string>();
   const [isLeaving, setLeaving] = useState(false);
   const { isWide, onLayout } = useIsWide();

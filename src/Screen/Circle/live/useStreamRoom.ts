@@ -1,6 +1,7 @@
 import { viewerGuard } from '../../../meeting/RoomGuard';
 import { useRoom } from '../../../meeting/useRoom';
 import { useRoomChat } from '../../../meeting/useRoomChat';
+import { useDoctor } from '../../../session/useDoctor';
 import { useSession } from '../../../session/useSession';
 import { takePass } from './streamPass';
 
@@ -9,11 +10,12 @@ const RECORDER = '__internal_recorder';
 
 /** The room behind a stream: who watches, what they write, and whether there is something to see. */
 export const useStreamRoom = (roomId: string) => {
-  const { userID = 0, name = '', avatar } = useSession() ?? {};
+  const { userID = 0 } = useSession() ?? {};
+  const { name = '', user } = useDoctor();
   const room = useRoom({
     findPass: () => takePass(roomId, userID),
     name,
-    metadata: JSON.stringify({ avatar: avatar ?? '', isHandRaised: false }),
+    metadata: JSON.stringify({ avatar: user.avatar ?? '', isHandRaised: false }),
     guard: viewerGuard,
   });
   return {

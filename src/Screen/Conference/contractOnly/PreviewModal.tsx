@@ -4,7 +4,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { DeviceSwitch } from '../../../meeting/DeviceSwitch';
 import { PREVIEW, useCameraPreview } from '../../../meeting/useCameraPreview';
 import { VideoTile } from '../../../meeting/VideoTile';
-import { useSession } from '../../../session/useSession';
+import { useDoctor } from '../../../session/useDoctor';
 import { useRoomSettings } from '../../../store/roomSettings';
 import { Colors } from '../../../utils/colors';
 import { PersonPicture } from '../room/parts/PersonPicture';
@@ -25,7 +25,7 @@ type Props = { role: string; join: () => void };
  * here.
  */
 export const PreviewModal = ({ role, join }: Props) => {
-  const { name = '' } = useSession() ?? {};
+  const { name = '' } = useDoctor();
   const settings = useRoomSettings();
   const speaks = isSpeaker(role);
   const isSeen = speaks && settings.isVideoEnabled;

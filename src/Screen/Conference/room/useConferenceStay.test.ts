@@ -6,7 +6,10 @@ import { useConferenceStay } from './useConferenceStay';
 jest.mock('../../../meeting/useRoom', () => ({ useRoom: jest.fn() }));
 jest.mock('../../../meeting/useLeaveQuestion', () => ({ useLeaveQuestion: jest.fn() }));
 jest.mock('../../../session/useSession', () => ({
-  useSession: () => ({ userID: 9, avatar: 'doctors/anh.png' }),
+  useSession: () => ({ userID: 9, name: 'Minh Anh', avatar: 'doctors/old.png' }),
+}));
+jest.mock('../../../session/useDoctorInfo', () => ({
+  useDoctorInfo: () => ({ name: 'TS. Minh Anh', user: { avatar: 'doctors/anh.png' } }),
 }));
 
 const enter = () => {
@@ -35,9 +38,10 @@ const roleOf = (isLocal: boolean): RoomEvent => ({
   peer: { isLocal } as Peer,
 });
 
-test('others in the room are told the whole address of his picture', () => {
+test('others in the room see his present name, and are told the whole address of his picture', () => {
   enter();
-  const { metadata = '' } = jest.mocked(useRoom).mock.lastCall?.[0] ?? {};
+  const { name, metadata = '' } = jest.mocked(useRoom).mock.lastCall?.[0] ?? {};
+  expect(name).toBe('TS. Minh Anh');
   expect(JSON.parse(metadata).avatar).toMatch(/^https?:.+\/storage\/doctors\/anh\.png$/);
 });
 

@@ -4,6 +4,7 @@ import { useLeaveQuestion } from '../../../meeting/useLeaveQuestion';
 import { useRoom } from '../../../meeting/useRoom';
 import { useRoomChat } from '../../../meeting/useRoomChat';
 import type { RoomEvent, TrackKind } from '../../../platform/videoRooms/records';
+import { useDoctor } from '../../../session/useDoctor';
 import { useSession } from '../../../session/useSession';
 import { tuningOf, useRoomSettings } from '../../../store/roomSettings';
 import { avatarUrl } from '../../../utils/avatarUrl';
@@ -49,7 +50,8 @@ const requestIn = (change: RoomEvent): HostRequest | undefined => {
  * rooms.
  */
 export const useConferenceStay = ({ room_token, room_id, role }: VideoConferenceRoom) => {
-  const { userID = 0, name = '', avatar } = useSession() ?? {};
+  const { userID = 0 } = useSession() ?? {};
+  const { name = '', user } = useDoctor();
   const pass = useRef<string | undefined>(room_token);
   const [part, setPart] = useState<OpenPart>();
   /** The doctor comes back to it from whatever he opens meanwhile. */
@@ -79,7 +81,7 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
   };
 
   // Members who aren't in this app don't know where its pictures are stored.
-  const picture = avatar ? avatarUrl(avatar).uri : '';
+  const picture = user.avatar ? avatarUrl(user.avatar).uri : '';
   const metadata = JSON.stringify({ avatar: picture, isHandRaised: false });
   const settings = useRoomSettings();
   const { isAudioEnabled, isVideoEnabled } = settings;
