@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { ChatChannel } from '../../src/platform/chat/ChatChannel.ts';
-import type { ChatMessage } from '../../src/platform/chat/records.ts';
+import type { ChatEvent, ChatMessage } from '../../src/platform/chat/records.ts';
 import type { Database } from '../../src/platform/chatStore/database.ts';
 import { until } from '../testServer.ts';
 import { idOf, listChannels } from './testPhones.ts';
@@ -148,6 +148,44 @@ test('while another tab sleeps with the file, messages still go out once and in 
   await until(async () => (await app.store.countUnsent()) === 0);
   assert.equal(await app.store.countUnsent(), 0);
   assert.deepEqual(ownTexts(there).slice(-3), ['Insulin 10 đơn vị', 'Không, 5', 'Trước ăn']);
+});
+
+test('so do those of two tabs while a third one sleeps with the file', async () => {
+  const there = await atPartner();
+  let isAwake = Promise.resolve();
+  let file: Database | undefined;
+  const hearers: ((event: ChatEvent) => void)[] = [];
+  const openTab = async (name: string, other: number) => {
+    const app = await startApp(name, (own): Database => {
+      file ??= own;
+      const shared = file;
+      return {
+        initializeDatabase: (user) => shared.initializeDatabase(user),
+        deleteDatabase: (user) => shared.deleteDatabase(user),
+        executeSqlBatch: (...batch) => isAwake.then(() => shared.executeSqlBatch(...batch)),
+        tellTabs: (_, event) => setImmediate(() => hearers[other]?.(structuredClone(event))),
+        hearTabs: (_, hear) => {
+          hearers[1 - other] = hear;
+        },
+      };
+    });
+    await app.goOnline();
+    await listChannels(app.client);
+    return { app, here: app.client.channel('messaging', there.id) };
+  };
+  const [one, two] = [await openTab('tab', 1), await openTab('other tab', 0)];
+  await control('fail', { path: '/messages', status: '0' });
+  let wake = () => {};
+  isAwake = new Promise((resolve) => {
+    wake = resolve;
+  });
+  await write(one.app, one.here, 'Insulin 10 đơn vị');
+  await write(two.app, two.here, 'Không, 5');
+  await write(one.app, one.here, 'Trước ăn');
+  await control('fail', { path: '/messages', status: '' });
+  await until(() => ownTexts(there).at(-1) === 'Trước ăn');
+  assert.deepEqual(ownTexts(there).slice(-3), ['Insulin 10 đơn vị', 'Không, 5', 'Trước ăn']);
+  wake();
 });
 
 const tables = ['reactions', 'messages', 'pendingTasks', 'members', 'channels', 'userSyncStatus'];
