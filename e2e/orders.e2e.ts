@@ -115,6 +115,26 @@ test('a payment survives a blocked window and a slow bank', async () => {
   await answer(page, 'Thanh toán thành công');
 });
 
+test('the payment page opens in no tab of another site, whatever name that has taken', async () => {
+  const page = await signIn();
+  const url = `${address().replace('localhost', '127.0.0.1')}/khuyen-cao`;
+  await page.context().route(url, (route) => route.fulfill({ body: 'Khuyến cáo' }));
+  const opened = page.waitForEvent('popup');
+  await openRoute(page, 'WebViewer', { title: 'Khuyến cáo', url });
+  const strange = await opened;
+  await strange.waitForURL(url);
+  await page.route('**/request_payment_mobile', async (route) => {
+    const { orderId } = route.request().postDataJSON();
+    await strange.evaluate((name) => Object.assign(window, { name }).name, `payment of ${orderId}`);
+    await route.continue();
+  });
+  const payment = await buyOnline(page);
+  await text(payment, '75,000đ').waitFor();
+  assert.equal(strange.url(), url);
+  await payment.close();
+  await strange.close();
+});
+
 test('a doctor looks through his orders and cancels one, though the answer gets lost', async () => {
   const page = await signIn();
   await openOrders(page);

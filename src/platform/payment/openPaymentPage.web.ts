@@ -1,12 +1,19 @@
 import { translate } from '../../i18n/i18n';
 import { alert } from '../../utils/alert';
+import { newUUID } from '../../utils/newUUID';
 import { type OnepayResult, resultIn } from './records';
+
+/**
+ * A tab whose name another site's page had guessed would get the payment page, and that site could then
+ * put its own in its place.
+ */
+const secret = newUUID();
 
 /**
  * The payments of an order share one tab, so a second one replaces the first. Another order has its
  * own: the end of one page must not be taken for that of the other.
  */
-const openTab = (page: string, order: number) => window.open(page, `payment of ${order}`);
+const openTab = (page: string, order: number) => window.open(page, `payment of ${order} ${secret}`);
 
 /**
  * If the browser has blocked the tab, asks the doctor to press a button, since a tab may only be
