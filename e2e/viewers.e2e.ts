@@ -87,6 +87,27 @@ test('a document of thousands of pages opens at once, and can be read on to its 
   await page.getByRole('img', { name: 'Trang 1101/1101' }).waitFor();
 });
 
+test('a document opens in the app, whatever its address ends in: in a tab its script could ask for the password', async () => {
+  const page = await signIn();
+  const paper = new PDFDocument();
+  paper.end();
+  const body = await buffer(paper);
+  const tabs: Page[] = [];
+  page.on('popup', (tab) => tabs.push(tab));
+  for (const ending of ['pdf', 'docx']) {
+    const link = `logos/lich-truc.${ending}`;
+    await page.route(`**/${link}`, (route) =>
+      route.fulfill({ body, contentType: 'application/pdf' }),
+    );
+    const documents = [{ id: 1, type: 1, name: '', content: 'Lịch trực', link }];
+    await openRoute(page, 'BaseDocument', { documents });
+    await page.getByText('Lịch trực').last().click();
+    await page.getByRole('img', { name: 'Trang 1/1' }).waitFor();
+    for (const _ of ['document', 'list']) await goBack(page);
+  }
+  assert.deepEqual(tabs, []);
+});
+
 test('a picture is zoomed by wheel, fingers and double click', async () => {
   const page = await openFolder();
   await button(page, /^Biểu đồ đường huyết/).click();

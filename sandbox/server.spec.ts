@@ -63,10 +63,19 @@ test('nothing that was uploaded runs in a browser, whatever its sender calls it'
     return (await fetch(file)).headers;
   };
   for (const type of [
-    ...['image/png', 'application/pdf', 'video/mp4', 'audio/mp4'],
-    ...['text/html', 'image/svg+xml', 'video/x+xml', 'application/xhtml+xml', 'text/xml', ''],
+    ...['image/png', 'video/mp4', 'audio/mp4'],
+    // A script in a document may open dialogs, which browsers head with the site's name.
+    ...[
+      'application/pdf',
+      'text/html',
+      'image/svg+xml',
+      'video/x+xml',
+      'application/xhtml+xml',
+      'text/xml',
+      '',
+    ],
   ]) {
-    const isShown = /png|pdf|mp4/.test(type);
+    const isShown = /png|mp4/.test(type);
     for (const headers of [
       await upload(type, 'api/go/core/files/requestUpload', token),
       await upload(type, `api/chat/channels/${channels[0].channel.cid}/files`, chat),

@@ -66,8 +66,7 @@ const withoutEmptyLists = (_: string, value: unknown) =>
   Array.isArray(value) && value.length === 0 ? null : value;
 
 /** A browser may show these, whoever has uploaded them. All else may hold a script. */
-const HARMLESS =
-  /^(image\/(avif|bmp|gif|hei[cf]|jpe?g|png|webp)|(audio|video)\/[\w.-]+|application\/pdf)$/;
+const HARMLESS = /^(image\/(avif|bmp|gif|hei[cf]|jpe?g|png|webp)|(audio|video)\/[\w.-]+)$/;
 
 const SAVED = {
   'Content-Disposition': 'attachment',

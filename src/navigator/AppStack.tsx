@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { useLoadedAhead } from '../Components/frame/useLoadedAhead';
 import { Chat } from '../chat-kit/base/Chat';
 import { useAppContext } from '../navigation/AppContext';
+import { navigate } from '../navigation/navigationService';
 import { idOf } from '../navigation/route';
 import { loadChatClient } from '../platform/chat/getChatClient';
 import { openedStore } from '../platform/chatStore/openedStore';
@@ -12,6 +13,7 @@ import LoginScreen from '../Screen/Login/LoginScreen';
 import { openFile } from '../Screen/Viewers/shared/openFile';
 import { useSession } from '../session/useSession';
 import { useAppSelector } from '../store/store';
+import { documentViewer } from '../utils/files/documentViewer';
 import { type InAppParams, inAppRoutes } from './routes';
 import { screenOf } from './screenOf';
 import { stackOf } from './stackOf';
@@ -19,6 +21,8 @@ import { stackProps } from './stackProps';
 import { TabBar } from './TabBar';
 
 const Stack = createNativeStackNavigator<InAppParams>();
+
+documentViewer.open = (url) => navigate('PDFViewer', { url });
 
 const screens = Object.entries(inAppRoutes).map(([name, entry]) => ({
   name: name as keyof InAppParams,

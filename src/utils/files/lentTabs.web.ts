@@ -2,7 +2,7 @@
 const LINE = 'papers';
 
 /** The tab closes with the doctor's session. */
-export const lendTab = (tab?: Window | null) => {
+const lendTab = (tab?: Window | null) => {
   if (tab) new BroadcastChannel(LINE).addEventListener('message', () => tab.close());
   return tab;
 };

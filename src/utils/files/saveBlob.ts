@@ -2,7 +2,7 @@
 const HAND_OVER = 60_000;
 
 /** A temporary address (object URL) for the content */
-export const temporaryUrl = (content: Blob) => {
+const temporaryUrl = (content: Blob) => {
   const address = URL.createObjectURL(content);
   setTimeout(() => URL.revokeObjectURL(address), HAND_OVER);
   return address;

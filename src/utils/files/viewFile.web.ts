@@ -1,32 +1,27 @@
+import { documentViewer } from './documentViewer';
 import { fetchBlob } from './fetchBlob';
-import { lendTab } from './lentTabs.web';
-import { saveBlob, temporaryUrl } from './saveBlob';
+import { saveBlob } from './saveBlob';
 import type { ViewOptions } from './viewOptions';
 
 /** Pages and drawings are left out: a script in them would run as a part of the app. */
-const SHOWN = /^(application\/pdf|image\/(png|jpeg|gif|webp))$/;
+const SHOWN = /^image\/(png|jpeg|gif|webp)$/;
 
-/** The browsers of iPhones and iPads may show no more than the first page of a paper in a frame. */
-const cutsFrames = () => /^Apple/.test(navigator.vendor) && navigator.maxTouchPoints > 0;
-
-/** The tab isn't named after the paper: the browser's history would keep that for whoever comes next. */
-const openTab = (content: Blob, name: string) => {
-  const isPicture = content.type.startsWith('image/');
-  if (!isPicture && cutsFrames()) return lendTab(window.open(temporaryUrl(content)));
+/** The tab isn't named after the picture: the browser's history would keep that for whoever comes next. */
+const openTab = (content: Blob, alt: string) => {
   const tab = window.open('/paper.html') as (Window & typeof globalThis) | null;
   tab?.addEventListener('load', () => {
     const { document, URL } = tab;
-    const paper = Object.assign(document.createElement(isPicture ? 'img' : 'iframe'), {
-      // Of that tab, or it would go with this one.
-      src: URL.createObjectURL(content),
-      [isPicture ? 'alt' : 'title']: name,
-    });
-    document.body.append(paper);
+    // Of that tab, or it would go with this one.
+    const src = URL.createObjectURL(content);
+    document.body.append(Object.assign(document.createElement('img'), { src, alt }));
   });
   return tab;
 };
 
-/** A tab of its own for what the browser can show; everything else goes to its downloads. */
+/**
+ * A tab of its own for a picture, the app's viewer for a PDF document: the browser's own would run a script
+ * in it, which could ask for the password in the platform's name. Everything else goes to the downloads.
+ */
 export const viewFile = async (
   url: string,
   name: string,
@@ -34,6 +29,7 @@ export const viewFile = async (
 ) => {
   const content = await fetchBlob(url);
   if (!isKept && !isAwaited()) return;
+  if (!isKept && content.type === 'application/pdf') return documentViewer.open(url);
   const isShown = !isKept && SHOWN.test(content.type) && openTab(content, name);
   if (!isShown) saveBlob(content, name);
 };

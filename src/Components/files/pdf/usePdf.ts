@@ -19,7 +19,8 @@ export const usePdf = ({ url, onError }: PdfViewProps) => {
     let isShown = true;
     let close = () => {};
     const load = async () => {
-      if (!isWebAddress(url)) throw new Error('No web address');
+      // Or one that the doctor has just picked
+      if (!url.startsWith('blob:') && !isWebAddress(url)) throw new Error('No web address');
       const { openPdf } = await import('./openPdf');
       if (!isShown) return;
       const opened = openPdf(url);
