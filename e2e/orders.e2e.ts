@@ -131,8 +131,9 @@ test('the payment page opens in no tab of another site, whatever name that has t
   const payment = await buyOnline(page);
   await text(payment, '75,000đ').waitFor();
   assert.equal(strange.url(), url);
-  await payment.close();
   await strange.close();
+  await button(payment, 'Thẻ bị từ chối').click();
+  await answer(page, 'Thanh toán thất bại');
 });
 
 test('a doctor looks through his orders and cancels one, though the answer gets lost', async () => {
