@@ -87,6 +87,30 @@ test('a document of thousands of pages opens at once, and can be read on to its 
   await page.getByRole('img', { name: 'Trang 1101/1101' }).waitFor();
 });
 
+test('a document whose patterns take hours to draw can be left at once', async () => {
+  const page = await signIn();
+  const paper = new PDFDocument();
+  const tile = { Type: 'Pattern', PatternType: 1, PaintType: 1, TilingType: 1, XStep: 9, YStep: 9 };
+  // Each is painted with the one before, a hundred times.
+  for (let level = 0; level < 5; level += 1) {
+    const Resources = { Pattern: { ...paper.page.patterns } };
+    const pattern = paper.ref({ ...tile, BBox: [0, 0, 9, 9], Resources });
+    pattern.end(level ? `/Pattern cs ${'/P scn 0 0 9 9 re f '.repeat(100)}` : '0 0 9 9 re f');
+    paper.page.patterns.P = pattern;
+  }
+  paper.addContent('/Pattern cs /P scn 0 0 500 500 re f').end();
+  const body = await buffer(paper);
+  const url = `${address()}/storage/patterns.pdf`;
+  await page.route(url, (route) => route.fulfill({ body, contentType: 'application/pdf' }));
+  await openRoute(page, 'PDFScreen', { url });
+  const sheet = page.getByRole('img', { name: 'Trang 1/1' });
+  await sheet.waitFor();
+  // Until it is being drawn
+  await page.waitForTimeout(1000);
+  await goBack(page);
+  await sheet.waitFor({ state: 'detached' });
+});
+
 test('a document opens in the app, whatever its address ends in: in a tab its script could ask for the password', async () => {
   const page = await signIn();
   const paper = new PDFDocument();

@@ -1,5 +1,5 @@
 /// <reference types="expo/types/metro-require" />
-import { getDocument, PDFWorker } from 'pdfjs-dist/legacy/build/pdf.mjs';
+import { GlobalWorkerOptions, getDocument, PDFWorker } from 'pdfjs-dist/legacy/build/pdf.mjs';
 
 /** Scanners pack their pages in ways that a browser can't unpack by itself. */
 const codecs: Record<string, string> = {
@@ -15,9 +15,14 @@ class Codecs {
   }
 }
 
-/** Opens a document in a worker of its own, which ends when the document is closed. */
+/**
+ * Opens a document in workers of its own, which end when the document is closed. One reads it, one draws it:
+ * two kilobytes may hold patterns that take hours to draw, and the app would stand still.
+ */
 export const openPdf = (url: string) => {
   const port = new Worker(new URL('./worker', import.meta.url), { type: 'module' });
+  const painter = new Worker(new URL('./painter', import.meta.url), { type: 'module' });
+  GlobalWorkerOptions.rendererPorts = [painter];
   const broken = new Promise<never>((_, reject) => {
     port.onerror = () => reject(new Error('The worker has failed'));
   });
@@ -28,6 +33,9 @@ export const openPdf = (url: string) => {
   });
   return {
     pdf: Promise.race([task.promise, broken]),
-    close: () => void task.destroy().finally(() => port.terminate()),
+    close: () => {
+      void task.destroy().finally(() => port.terminate());
+      painter.terminate();
+    },
   };
 };
