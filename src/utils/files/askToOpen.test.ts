@@ -11,17 +11,15 @@ beforeEach(() => jest.clearAllMocks());
 it.each([
   ['https://www.who.int/diabetes?a=1', 'www.who.int'],
   // Cyrillic "е" and "а"
-  ['https://zеvа.vn/kq', 'xn--zv-8kcs.vn'],
+  ['https://zеvа.vn/kq', 'xn\u2011\u2011zv\u20118kcs.vn'],
   ['https:/\\evil.test\\@zeva.vn/kq', 'evil.test'],
   ['https://evil.test\t/kq', 'evil.test'],
-  [`https://zeva.vn.${'a'.repeat(30)}.test/kq`, `…${'a'.repeat(23)}.test`],
-  ['https://a.xbenhviendakhoatinhhoabinh.vn', '…xbenhviendakhoatinhhoabinh.vn'],
-  ['https://xbenhviendakhoatinhhoabinh.vn', 'xbenhviendakhoatinhhoabinh.vn'],
+  ['https://kham-benh-truc-tuyen-zeva.vn/kq', 'kham\u2011benh\u2011truc\u2011tuyen\u2011zeva.vn'],
 ])('names the site to which %j leads', (address, site) => {
   askToOpen(address);
   expect(alert.mock.calls.map(([, message]) => message)).toEqual([site]);
   const opened = new URL(String(open.mock.lastCall?.[0]));
-  expect(opened.host.endsWith(site.replace('…', ''))).toBe(true);
+  expect(opened.host).toBe(site.replaceAll('\u2011', '-'));
 });
 
 it('leaves what the doctor doesn’t want closed', () => {

@@ -8,19 +8,6 @@ import { openUrl } from './openUrl';
 const openAddress = (address: string) =>
   void openUrl(address).catch(() => void showAlert('utils.alertAddress'));
 
-/** In signs: as much of a site's name as an alert shows in one line. Its end tells whose it is. */
-const LONGEST = 28;
-
-/** What somebody has registered, such as "hue.gov.vn": without its beginning it could be another's. */
-const REGISTERED = /[^.]+(\.[a-z]{2,3}){1,2}(:\d+)?$/;
-
-const briefSite = (host: string) => {
-  // No part of a name has more than 63 signs.
-  const end = host.slice(-80).match(REGISTERED)?.[0] ?? '';
-  const brief = host.slice(-Math.max(LONGEST, end.length));
-  return brief === host ? host : `…${brief}`;
-};
-
 /**
  * Opens what somebody else has linked to. The words of a link, and those around it, can name any site in ways
  * that look real. So the app itself names the one that opens, and the doctor decides.
@@ -35,7 +22,8 @@ export const askToOpen = (address: string, open: (address: string) => void = ope
   // Of "www.zeva.vn" a chat makes an unencrypted address.
   const own = [href, href.replace(/^http:/, 'https:')].find(isOwnAddress);
   if (own) return open(own);
-  alert(translate('common.openInBrowser'), briefSite(host), [
+  // At a usual hyphen the line could end, and the rest would read like another site.
+  alert(translate('common.openInBrowser'), host.replaceAll('-', '\u2011'), [
     { text: translate('common.cancel'), style: 'cancel' },
     { text: translate('common.ok'), onPress: () => open(href) },
   ]);
