@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { journeys } from './app.ts';
+import { navigatorOf, openRoute } from './appObjects.ts';
+import { openScreen, opens } from './openScreen.ts';
 
-const { signInAnew } = journeys();
+const { signIn, signInAnew } = journeys();
 
 test("the browser's back button goes back one screen at a time", async () => {
   const page = await signInAnew('conference@zeva.test');
@@ -28,4 +30,21 @@ test("the browser's back button goes back one screen at a time", async () => {
   await page.waitForFunction(
     () => !document.querySelector('[role=tab][aria-selected=true]')?.textContent?.includes('Tài'),
   );
+});
+
+test("the browser's back button still works after more screens than its history holds", async () => {
+  const page = await signIn();
+  await (await navigatorOf(page)).evaluate((navigator) => {
+    for (let depth = 1; depth <= 55; depth += 1)
+      navigator?.navigate('UTDDetail', { slug: 'tang-huyet-ap', depth });
+  });
+  await opens(page, 'UTDDetail');
+  await openRoute(page, 'ChatStack');
+  const { name } = await openScreen(page);
+  assert.notEqual(name, 'UTDDetail');
+  await openRoute(page, 'AppointmentScreen');
+  await opens(page, 'AppointmentScreen');
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await opens(page, name);
 });

@@ -5,6 +5,12 @@ import { tellBackPress } from '../utils/onBackPress.web';
 
 type State = NavigationState | PartialState<NavigationState>;
 
+/**
+ * Of the fifty entries that browsers keep for a tab, those that the app uses. Going back to one that
+ * was dropped does nothing, without a word.
+ */
+const MOST_ENTRIES = 40;
+
 /** How many steps back there are from the screen that is shown, those below it included. */
 const depthOf = (state?: State): number => {
   if (!state) return 0;
@@ -30,8 +36,8 @@ const closeLayer = () => {
 const load = Date.now();
 
 /**
- * Keeps one entry in the browser's history for each open screen, so that the browser's back button
- * works like the app's.
+ * Keeps an entry in the browser's history for each open screen, as far as it has room, so that the
+ * browser's back button works like the app's.
  */
 export const useBrowserHistory = () => {
   useEffect(() => {
@@ -45,7 +51,7 @@ export const useBrowserHistory = () => {
       // Going back takes a moment, and an entry added meanwhile would come at the wrong place: closing
       // the last screen would then lead out of the app.
       if (isFollowing) return;
-      const depth = depthOf(navigationRef.getRootState());
+      const depth = Math.min(depthOf(navigationRef.getRootState()), MOST_ENTRIES);
       if (depth < entry) {
         isFollowing = true;
         window.history.go(depth - entry);
