@@ -176,3 +176,26 @@ it('moves a patient for as long as a colleague has said meanwhile, unless he was
   await press('button', 'Select');
   expect(alert.mock.lastCall?.[1]).toMatch(/changed this stay \(state: Discharge\)/);
 });
+
+it('keeps the bed of a patient who is still to come free for others when he gets another one', async () => {
+  const stay = {
+    ID: 18,
+    status: 2,
+    date_in: '2026-12-24T09:00:00',
+    date_out: '2026-12-26T10:00:00',
+    bed: { ID: 9, name: '201-2' },
+    room: { ID: 20, name: 'Phòng 201' },
+  };
+  const getListRoomBedToCreate = jest.fn().mockResolvedValue(pageOf(bed));
+  const switchBed = jest.fn().mockResolvedValue(answer({ data: { ID: 19 } }));
+  const getReservationDetail = async () => answer({ data: stay });
+  const requests = { getListRoomBedToCreate, switchBed, getReservationDetail };
+  const params = { patient, reservation: stay, isSwitchBedAction: true };
+  await openScreen(AssignBed, requests, params);
+  const span = { from: '2026-12-24 09:00', to: '2026-12-26 10:00' };
+  expect(getListRoomBedToCreate).toHaveBeenLastCalledWith(expect.objectContaining(span));
+  await press('radio', /305-2/);
+  await press('button', 'Select');
+  const times = { date_in: '2026-12-24 09:00', date_out: '2026-12-26 10:00' };
+  expect(switchBed).toHaveBeenCalledWith(expect.objectContaining(times));
+});

@@ -19,6 +19,7 @@ import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { isRunning, nextHalfHour, type Span, toMinute, wholeRows } from '../records';
 import { explained, nowInSeconds } from '../stay/queries';
 import { Keys, reloadWard } from '../wardKeys';
+import { startOfMove } from './records';
 
 /** The workspace's patients who can be given a bed. */
 export const usePatientsForBed = (keyword: string) => {
@@ -58,14 +59,17 @@ export const useFreeBeds = ({ timeIn, timeOut }: Span, ownBed?: Id) => {
 type Assignment = {
   patient: ReservationPatient;
   bed: FreeBed;
-  /** Absent for a move, which begins at the next half hour after it is sent. */
+  /** Absent for a move, whose beginning depends on when it is sent. */
   timeIn?: Dayjs;
   timeOut: Dayjs;
   /** The stay that a move ends */
   previous?: Reservation;
 };
 
-const bodyOf = ({ patient, bed, timeIn, timeOut }: Assignment, clinic: Id): ReservationBody => ({
+const bodyOf = (
+  { patient, bed, previous, timeIn = previous && startOfMove(previous), timeOut }: Assignment,
+  clinic: Id,
+): ReservationBody => ({
   workspace_id: clinic,
   room_id: bed.room_id,
   bed_id: bed.id,

@@ -8,9 +8,10 @@ import { showAlert } from '../../../utils/showAlert';
 import { tell } from '../../../utils/tell';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logWardEvent } from '../logWardEvent';
-import { nextHalfHour, type Span } from '../records';
+import type { Span } from '../records';
 import { bedRefusalText, tellHeldBed, tellRefusal } from '../refusals';
 import { useAssignBed } from './queries';
+import { startOfMove } from './records';
 
 /** Sends the chosen bed; what was chosen stays until the server has said yes. */
 export const useAssignment = (patient: ReservationPatient, previous?: Reservation) => {
@@ -20,7 +21,7 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
   const screen = useOwnScreen();
 
   const assign = useOneAtATime(async (bed: FreeBed, { timeIn, timeOut }: Span) => {
-    if (previous && !nextHalfHour().isBefore(timeOut))
+    if (previous && !startOfMove(previous).isBefore(timeOut))
       return showAlert('RoomBedScreen.timeOutGreaterTimeIn');
     setSending(true);
     const late = lateNews({ matter: 'RoomBedScreen.bedRegistration', name: patient.name }, screen);
